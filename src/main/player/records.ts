@@ -1,0 +1,336 @@
+/**
+ * What the game server says about a player, in the form it travels: keys are texts, counts are absolute.
+ * The server keeps and the client reads the same records.
+ */
+
+/** A record keyed by an id or a slot number as text. */
+export type Keyed<T> = Record<string, T>;
+
+export type Flag = 0 | 1;
+
+export interface ItemRecord {
+  id: string;
+  /** The new total, never an increase. */
+  count: number;
+}
+
+export type ItemList = Keyed<ItemRecord>;
+
+export interface EquipAttributeRecord {
+  /** Attribute type: a row of the attribute descriptions. */
+  id: string;
+  count: number;
+  is_extra?: Flag;
+}
+
+export interface EquipSpecialAttributeRecord {
+  id: string;
+  count: number;
+  isLock: Flag;
+}
+
+export interface EquipPlace {
+  type: number;
+  planId: number;
+}
+
+/** Equal pieces share one record and are counted. */
+export interface EquipmentRecord {
+  id: string;
+  uid: string;
+  count: number;
+  isLock: Flag;
+  /** Where the piece is worn, by plan and slot: "2_5". */
+  planList: Keyed<EquipPlace>;
+  /** By line number and attribute: "1_basic_atk". */
+  attributes: Keyed<EquipAttributeRecord>;
+  specialAttribute: EquipSpecialAttributeRecord | Record<string, never>;
+}
+
+export interface EquipSlotRecord {
+  type: number;
+  level: number;
+}
+
+export interface EquipmentPart {
+  typeList: Keyed<EquipSlotRecord>;
+  planNameList: Keyed<string>;
+  equipmentPlan: Keyed<Keyed<EquipmentRecord | Record<string, never>>>;
+  selectPlan: number;
+}
+
+/** The answer to "equipment_list": every piece the player owns, by uid. */
+export interface EquipmentListPart extends EquipmentPart {
+  equipmentList: Keyed<EquipmentRecord>;
+}
+
+export interface GemPlace {
+  planId: number;
+  type: number;
+  slotId: number;
+}
+
+export interface GemRecord {
+  id: string;
+  uid: string;
+  count: number;
+  isLock: Flag;
+  /** The equipment slot that it fits. */
+  type: number;
+  quality: number;
+  /** The sockets that it fills, by plan, slot and socket: "2_5_3". */
+  planList: Keyed<GemPlace>;
+}
+
+export interface GemPart {
+  gemSyntheticNum: number;
+  gemPlan: Keyed<Keyed<Keyed<GemRecord>>>;
+}
+
+/** The answer to "gem_list": every gem the player owns, by uid. */
+export interface GemListPart extends GemPart {
+  gemList: Keyed<GemRecord>;
+}
+
+export interface SkillRecord {
+  id: string;
+  /** 0: unlocked, never raised. */
+  level: number;
+}
+
+export interface SkillsPart {
+  list: Keyed<SkillRecord>;
+}
+
+export interface SkinRecord {
+  skinId: string;
+  isUsed: boolean;
+  isEnable: boolean;
+  star: number;
+  planList: Keyed<{ planId: number }>;
+}
+
+export interface SkinSkillSlot {
+  /** 0 marks an empty slot. */
+  skillId: string | 0;
+  isLock: Flag;
+}
+
+export interface SkinPart {
+  useSkillPlan: number;
+  useSkill: Keyed<Keyed<SkinSkillSlot>>;
+  skinList: Keyed<SkinRecord>;
+}
+
+export interface WallSkillSlot {
+  skillId: string | 0;
+}
+
+export interface WallPart {
+  level: number;
+  useSkinId: string;
+  isUnLock: boolean;
+  skillList: Keyed<SkillRecord>;
+  skinList: Keyed<{ id: string; level: number }>;
+  useSkill: Keyed<Keyed<WallSkillSlot>>;
+  selectSkillPlan: number;
+}
+
+/** The result of one campaign level. */
+export interface LevelRecord {
+  levelId: number;
+  time: number;
+  hpRate: number;
+  passCount: number;
+  pipeCount: number;
+  pickReward1: boolean;
+  pickReward2: boolean;
+  pickReward3: boolean;
+}
+
+export interface PhantomBuff {
+  id: string;
+  weight: number;
+}
+
+export interface PhantomMonster {
+  id: string;
+  maxHp: number;
+  maxHarm: number;
+  maxLevel: number;
+  refreshCount: number;
+  /** When this boss began, in seconds. */
+  time: number;
+  buffList: (PhantomBuff | PhantomBuff[])[];
+}
+
+export interface PhantomPart {
+  monsterId: string;
+  /** Attempts left. */
+  count: number;
+  /** The fight under way, "" without one. */
+  uid: string;
+  pickList: Keyed<boolean>;
+  monsterList: Keyed<PhantomMonster>;
+}
+
+export interface TasksPart {
+  TeamRaid: { teamRaidUid?: string };
+  phatom: PhantomPart & { historyMaxLevel: number; boxPickList: Keyed<boolean> };
+}
+
+export interface ArenaPart {
+  currentRank: number;
+  maxRank: number;
+  resetMaxRank: number;
+  arenaCount: number;
+  buyCount: number;
+  buy_challenge_num: number;
+  heros: Keyed<unknown>;
+  skills: Keyed<unknown>;
+  wall: Keyed<unknown>;
+}
+
+export interface HeroSlotRecord {
+  type: number;
+  level: number;
+  unlock: boolean;
+  heroInfo: Keyed<unknown>;
+}
+
+export interface SkillAchievementRecord {
+  isFinish: boolean;
+  isPicked: boolean;
+}
+
+export interface HeadRecord {
+  id: string;
+  /** Seconds; 0 or -1 without an end. */
+  endTime: number;
+}
+
+export interface HeadInfo {
+  avatarList: Keyed<HeadRecord>;
+  frameList: Keyed<HeadRecord>;
+}
+
+export interface GlobalPart {
+  frame: string;
+  avatar: string;
+  max_level: number;
+  max_sweep_level: number;
+  sweepCount: number;
+  /** Abyss attempts left today. */
+  abysmCount: number;
+  abysmHistoryMax: number;
+  abysmTodayStart: number;
+  /** The campaign level that is being fought, 0 without one. */
+  fightLevel: number;
+  watchAdCount: number;
+  recharge_gift_total: number;
+  /** Ends and picks in seconds. */
+  monthcard: number;
+  monthcard_special: number;
+  monthcardpick: number;
+  monthcard_sub?: boolean;
+  monthcard_special_sub?: boolean;
+  PlayerTitle: number;
+  PlayerTitlePrivilege?: unknown;
+  CornucopiaActive: number;
+  CornucopiaPicked: number;
+  friendSendCount: number;
+  friendPickCount: number;
+  EliteAssistType: number;
+  EliteAssistTimes: number;
+  /** The plan chosen for team raids: 1 equipment, 2 lineup, 3 skin. */
+  TeamRaid: Keyed<{ planId: number }>;
+  shopNewExchange: Keyed<{ id: string; count: number; time: number }>;
+  AdStageCoin: { coin?: number };
+  headerInfo: HeadInfo;
+  adList: Keyed<{ count: number }>;
+}
+
+/** The whole player, as "global_get_character" tells it. */
+export interface CharacterRecord {
+  id: number;
+  account: string;
+  /** Empty until the client has chosen a name. */
+  name: string;
+  avatar: string;
+  /** Seconds. */
+  create: number;
+  login: number;
+  level: number;
+  platFrom: string;
+  recharge: number;
+  global: GlobalPart;
+  items: ItemList;
+  equipment: EquipmentPart;
+  gem: GemPart;
+  skills: SkillsPart;
+  skin: SkinPart;
+  wall: WallPart;
+  pve: Keyed<LevelRecord>;
+  tasks: TasksPart;
+  arena: ArenaPart;
+  hero: { typeList: Keyed<HeroSlotRecord> };
+  achievement: { SkillAchieve: Keyed<SkillAchievementRecord> };
+  studio: Keyed<unknown>;
+  lineup: Keyed<unknown>;
+  guild: Keyed<unknown>;
+}
+
+export interface MailRecord {
+  id: string;
+  isRead: boolean;
+  /** Seconds; 0 without an end. */
+  expire: number;
+  type: string;
+  owner: number;
+  time: number;
+  /** A `MailContent` as JSON text. */
+  content: string;
+}
+
+export interface MailContent {
+  title?: string;
+  text?: string;
+  count?: number;
+  hour?: number;
+  cd_key?: string;
+  rank?: number;
+  rankKey?: string;
+  frame?: number;
+  items?: { id: string; count: number }[];
+}
+
+export interface NoticeRecord {
+  playerName: string;
+  source: number;
+  category: number;
+  itemId?: string;
+  quality: number;
+}
+
+/** What a reply may grant: items and slot levels as new totals, gems and equipment as additions. */
+export interface RewardFields {
+  items?: ItemList;
+  gemList?: GemRecord[] | Keyed<GemRecord>;
+  gems?: GemRecord[] | Keyed<GemRecord>;
+  equipmentList?: EquipmentRecord[] | Keyed<EquipmentRecord>;
+  equipments?: EquipmentRecord[] | Keyed<EquipmentRecord>;
+  heroList?: Keyed<HeroSlotRecord>;
+  frameList?: string[];
+  typeList?: Keyed<EquipSlotRecord>;
+  res?: Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>[];
+}
+
+/** Every answer of the game server: `r` 0 is good. */
+export interface Reply extends RewardFields {
+  r: number;
+  msg?: string;
+}
+
+export interface CharacterReply extends Reply {
+  character: CharacterRecord;
+}
