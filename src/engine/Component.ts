@@ -1,0 +1,142 @@
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+
+// biome-ignore lint/suspicious/noExplicitAny: constructors of every shape are looked up here
+export type ClassOf<T> = abstract new (...args: any[]) => T;
+
+/**
+ * Behaviour on a node. The steps are ordinary methods: callers may run them again by hand,
+ * subclasses call `super`, and a class's step can be replaced on its prototype.
+ */
+export class Component {
+  /** Empty before the component is added and after it is destroyed. */
+  node: Node;
+  /** Names of the fields that the layout filled; a copy of the node gets them too. */
+  layoutFields?: readonly string[];
+
+  private _enabled = true;
+  private loaded = false;
+  private running = false;
+  private started = false;
+  private destroyed = false;
+  /** Place in the stage's list of updates, -1 when not listed. */
+  updateSlot = -1;
+
+  /** Runs once, when the node is first live. */
+  onLoad(): void {}
+  onEnable(): void {}
+  /** Runs once, before the first update. */
+  start(): void {}
+  update(_dt: number): void {}
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  /** Takes over what a layout can set. Widgets add their own fields. */
+  copyFrom(_source: this): void {}
+
+  /** Node name and class, such as "WallLeft<BoxCollider>". */
+  get name(): string {
+    return `${this.node?.name ?? ''}<${this.constructor.name}>`;
+  }
+
+  get isValid(): boolean {
+    return !this.destroyed;
+  }
+
+  get enabled(): boolean {
+    return this._enabled;
+  }
+
+  set enabled(value: boolean) {
+    this._enabled = value;
+    this.refresh();
+  }
+
+  /** Enabled, on a node that is live. */
+  get isRunning(): boolean {
+    return this.running;
+  }
+
+  addComponent<T extends Component>(type: new () => T): T {
+    return this.node.addComponent(type);
+  }
+
+  getComponent<T>(type: ClassOf<T>): T | null {
+    return this.node?.getComponent(type) ?? null;
+  }
+
+  /**
+   * Calls back on game time: first after `delay`, then every `interval` seconds, `repeat` times more.
+   * Scheduling the same function again replaces its old schedule. Pauses while the node is hidden.
+   */
+  schedule(
+    callback: (dt: number) => void,
+    interval = 0,
+    repeat = Number.POSITIVE_INFINITY,
+    delay = interval,
+  ): void {
+    stage.timers.add(this, callback, interval, repeat, delay);
+  }
+
+  scheduleOnce(callback: (dt: number) => void, delay = 0): void {
+    stage.timers.add(this, callback, 0, 0, delay);
+  }
+
+  unschedule(callback: (dt: number) => void): void {
+    stage.timers.remove(this, callback);
+  }
+
+  unscheduleAllCallbacks(): void {
+    stage.timers.removeAll(this);
+  }
+
+  /** The component is gone at once: not found, deaf, without a node. */
+  destroy(): void {
+    if (this.destroyed) return;
+    this.destroyed = true;
+    const node = this.node;
+    node?.detachComponent(this);
+    if (this.running) this.halt();
+    stage.timers.removeAll(this);
+    if (this.loaded) this.onDestroy();
+    this.node = undefined as unknown as Node;
+  }
+
+  /** Called by the node when it goes live. */
+  load(): void {
+    if (this.loaded || this.destroyed || !this.node.isLive) return;
+    this.loaded = true;
+    this.onLoad();
+  }
+
+  /** Brings running in line with the node and the enabled switch. */
+  refresh(): void {
+    const should = this._enabled && this.loaded && !this.destroyed && this.node.isLive;
+    if (should === this.running) return;
+    if (!should) {
+      this.halt();
+      return;
+    }
+    this.running = true;
+    if (!this.started) stage.queueStart(this);
+    if (this.update !== Component.prototype.update) stage.addUpdate(this);
+    this.onEnable();
+  }
+
+  /** Called by the stage before the first update. */
+  runStart(): void {
+    if (this.started || !this.running) return;
+    this.started = true;
+    this.start();
+  }
+
+  get isStarted(): boolean {
+    return this.started;
+  }
+
+  private halt(): void {
+    this.running = false;
+    stage.removeUpdate(this);
+    this.onDisable();
+  }
+}

@@ -1,0 +1,509 @@
+import type { ClassOf, Component } from '#engine/Component';
+import { Change, drawing } from '#engine/drawing';
+import { EventBus, type Listener } from '#engine/EventBus';
+import { Matrix, type Point } from '#engine/Matrix';
+import { stage } from '#engine/Stage';
+
+const scratch: Point = { x: 0, y: 0 };
+
+/**
+ * One thing on the screen: a place in the tree, a transform, a size, and components.
+ * Points count from the parent's anchor, y upwards, angles in degrees against the clock.
+ * Code may subclass nodes and keep own fields on them.
+ */
+export class Node {
+  name: string;
+  readonly components: Component[] = [];
+  readonly children: Node[] = [];
+  /** What the renderer keeps for the node. */
+  view: unknown;
+  /** Bits of `Change` not yet drawn. */
+  changes = 0;
+
+  private _parent: Node | null = null;
+  private _active = true;
+  private _live = false;
+  private _destroyed = false;
+  private _x = 0;
+  private _y = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _angle = 0;
+  private _width = 100;
+  private _height = 100;
+  private _anchorX = 0.5;
+  private _anchorY = 0.5;
+  private _opacity = 255;
+  private events?: EventBus;
+  private captures?: EventBus;
+  private readonly matrix = new Matrix();
+  private moved = true;
+  private parentVersion = -1;
+
+  constructor(name = 'Node') {
+    this.name = name;
+  }
+
+  // The tree
+
+  get parent(): Node | null {
+    return this._parent;
+  }
+
+  set parent(parent: Node | null) {
+    if (parent) parent.addChild(this);
+    else this.removeFromParent();
+  }
+
+  get isValid(): boolean {
+    return !this._destroyed;
+  }
+
+  /** The own switch; the node shows when all nodes above are on too. */
+  get active(): boolean {
+    return this._active;
+  }
+
+  set active(active: boolean) {
+    if (active === this._active) return;
+    this._active = active;
+    this.changed(Change.Visibility);
+    if (active && this._parent?._live) this.goLive();
+    else if (!active && this._live) this.leaveStage();
+  }
+
+  /** In the scene and active up to the root. */
+  get isLive(): boolean {
+    return this._live;
+  }
+
+  addChild(child: Node): void {
+    this.insertChild(child, this.children.length);
+  }
+
+  /** Moving a live node to another live parent keeps its components running. */
+  insertChild(child: Node, index: number): void {
+    if (child._destroyed) throw new Error(`Node "${child.name}" was destroyed and can't be added again`);
+    const old = child._parent;
+    if (old) {
+      const at = old.children.indexOf(child);
+      old.children.splice(at, 1);
+      old.changed(Change.Tree);
+    }
+    child._parent = this;
+    child.parentVersion = -1;
+    this.children.splice(Math.max(0, Math.min(index, this.children.length)), 0, child);
+    this.changed(Change.Tree);
+    if (this._live && child._active && !child._live) child.goLive();
+    else if (!this._live && child._live) child.leaveStage();
+    if (old !== this) {
+      this.emit('child-added', child);
+      child.emit('parent-changed', old);
+    }
+  }
+
+  removeFromParent(): void {
+    const parent = this._parent;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.changed(Change.Tree);
+    this._parent = null;
+    this.parentVersion = -1;
+    if (this._live) this.leaveStage();
+    parent.emit('child-removed', this);
+    this.emit('parent-changed', parent);
+  }
+
+  removeAllChildren(): void {
+    for (const child of [...this.children]) child.removeFromParent();
+  }
+
+  destroyAllChildren(): void {
+    for (const child of [...this.children]) child.destroy();
+  }
+
+  /** Place among the children of the parent; the last one draws on top. */
+  get siblingIndex(): number {
+    return this._parent ? this._parent.children.indexOf(this) : 0;
+  }
+
+  set siblingIndex(index: number) {
+    const siblings = this._parent?.children;
+    if (!siblings) return;
+    const to = Math.max(0, Math.min(index < 0 ? siblings.length + index : index, siblings.length - 1));
+    const from = siblings.indexOf(this);
+    if (to === from) return;
+    siblings.splice(from, 1);
+    siblings.splice(to, 0, this);
+    this._parent!.changed(Change.Tree);
+  }
+
+  moveToTop(): void {
+    this.siblingIndex = -1;
+  }
+
+  /** Call after sorting `children` in place. */
+  childrenSorted(): void {
+    this.changed(Change.Tree);
+  }
+
+  getChildByName(name: string): Node | null {
+    for (const child of this.children) if (child.name === name) return child;
+    return null;
+  }
+
+  /** Follows names such as "bg/title/label". */
+  getChildByPath(path: string): Node | null {
+    let node: Node | null = this;
+    for (const name of path.split('/')) {
+      if (!name) continue;
+      node = node.getChildByName(name);
+      if (!node) return null;
+    }
+    return node;
+  }
+
+  /** The first node of that name anywhere below, depth first. */
+  find(name: string): Node | null {
+    for (const child of this.children) {
+      const found = child.name === name ? child : child.find(name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  isChildOf(other: Node): boolean {
+    for (let node = this._parent; node; node = node._parent) if (node === other) return true;
+    return false;
+  }
+
+  /** The node, all below and their components are gone at once. */
+  destroy(): void {
+    if (this._destroyed) return;
+    this.removeFromParent();
+    this.dispose();
+  }
+
+  private dispose(): void {
+    if (this._destroyed) return;
+    this._destroyed = true;
+    for (const component of [...this.components]) component.destroy();
+    for (const child of [...this.children]) {
+      child._parent = null;
+      child.dispose();
+    }
+    this.children.length = 0;
+    this.events = undefined;
+    this.captures = undefined;
+    drawing.destroyed?.(this);
+  }
+
+  // Components
+
+  /** On a live node the component loads and is enabled inside the call. */
+  addComponent<T extends Component>(type: new () => T): T {
+    const component = new type();
+    component.node = this;
+    this.components.push(component);
+    this.changed(Change.Content);
+    if (this._live) {
+      component.load();
+      if (component.isValid) component.refresh();
+    }
+    return component;
+  }
+
+  /** Finds subclasses too. Classes are told apart by identity, since several share a name. */
+  getComponent<T>(type: ClassOf<T>): T | null {
+    for (const component of this.components) if (component instanceof type) return component as T;
+    return null;
+  }
+
+  getComponents<T>(type: ClassOf<T>): T[] {
+    return this.components.filter((c) => c instanceof type) as T[];
+  }
+
+  /** Looks at the node itself, then depth first below. */
+  getComponentInChildren<T>(type: ClassOf<T>): T | null {
+    const own = this.getComponent(type);
+    if (own) return own;
+    for (const child of this.children) {
+      const found = child.getComponentInChildren(type);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  getComponentsInChildren<T>(type: ClassOf<T>, out: T[] = []): T[] {
+    for (const component of this.components) if (component instanceof type) out.push(component as T);
+    for (const child of this.children) child.getComponentsInChildren(type, out);
+    return out;
+  }
+
+  removeComponent(target: Component | ClassOf<Component>): void {
+    const component = typeof target === 'function' ? this.getComponent(target) : target;
+    if (component?.node === this) component.destroy();
+  }
+
+  /** Takes a destroyed component off the list; only the component calls it. */
+  detachComponent(component: Component): void {
+    const at = this.components.indexOf(component);
+    if (at >= 0) this.components.splice(at, 1);
+    this.events?.offOwner(component);
+    this.captures?.offOwner(component);
+    this.changed(Change.Content);
+  }
+
+  // Events
+
+  /** Touches come as "touch-start", "touch-move", "touch-end" and "touch-cancel" with a `Touch`. */
+  on(type: string, listener: Listener, owner?: unknown, capture = false): void {
+    if (capture) (this.captures ??= new EventBus()).on(type, listener, owner);
+    else (this.events ??= new EventBus()).on(type, listener, owner);
+  }
+
+  once(type: string, listener: Listener, owner?: unknown): void {
+    (this.events ??= new EventBus()).once(type, listener, owner);
+  }
+
+  /** Without a listener, every listener of the type goes. */
+  off(type: string, listener?: Listener, owner?: unknown, capture = false): void {
+    (capture ? this.captures : this.events)?.off(type, listener, owner);
+  }
+
+  emit(type: string, ...args: unknown[]): void {
+    this.events?.emit(type, ...args);
+  }
+
+  emitCapture(type: string, ...args: unknown[]): void {
+    this.captures?.emit(type, ...args);
+  }
+
+  hasListener(type: string): boolean {
+    return this.events?.has(type) ?? false;
+  }
+
+  // Place, size and look
+
+  get x(): number {
+    return this._x;
+  }
+  set x(x: number) {
+    if (x === this._x) return;
+    this._x = x;
+    this.place();
+  }
+
+  get y(): number {
+    return this._y;
+  }
+  set y(y: number) {
+    if (y === this._y) return;
+    this._y = y;
+    this.place();
+  }
+
+  setPosition(x: number, y: number): void {
+    if (x === this._x && y === this._y) return;
+    this._x = x;
+    this._y = y;
+    this.place();
+  }
+
+  get scaleX(): number {
+    return this._scaleX;
+  }
+  set scaleX(value: number) {
+    if (value === this._scaleX) return;
+    this._scaleX = value;
+    this.place();
+  }
+
+  get scaleY(): number {
+    return this._scaleY;
+  }
+  set scaleY(value: number) {
+    if (value === this._scaleY) return;
+    this._scaleY = value;
+    this.place();
+  }
+
+  setScale(x: number, y = x): void {
+    if (x === this._scaleX && y === this._scaleY) return;
+    this._scaleX = x;
+    this._scaleY = y;
+    this.place();
+  }
+
+  get angle(): number {
+    return this._angle;
+  }
+  set angle(degrees: number) {
+    if (degrees === this._angle) return;
+    this._angle = degrees;
+    this.place();
+  }
+
+  get width(): number {
+    return this._width;
+  }
+  set width(width: number) {
+    this.setSize(width, this._height);
+  }
+
+  get height(): number {
+    return this._height;
+  }
+  set height(height: number) {
+    this.setSize(this._width, height);
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this._width && height === this._height) return;
+    this._width = width;
+    this._height = height;
+    this.changed(Change.Content);
+    this.emit('resized');
+  }
+
+  get anchorX(): number {
+    return this._anchorX;
+  }
+  get anchorY(): number {
+    return this._anchorY;
+  }
+
+  setAnchor(x: number, y: number): void {
+    if (x === this._anchorX && y === this._anchorY) return;
+    this._anchorX = x;
+    this._anchorY = y;
+    this.changed(Change.Content);
+  }
+
+  /** From 0 to 255, for the node and all below. */
+  get opacity(): number {
+    return this._opacity;
+  }
+  set opacity(opacity: number) {
+    const value = Math.max(0, Math.min(255, opacity));
+    if (value === this._opacity) return;
+    this._opacity = value;
+    this.changed(Change.Visibility);
+  }
+
+  /** From the node's own space into the world, whose origin is the screen's lower left corner. */
+  get world(): Matrix {
+    const { matrix, _parent: parent } = this;
+    const outer = parent?.world;
+    const version = outer ? outer.version : 0;
+    if (!this.moved && version === this.parentVersion) return matrix;
+    this.moved = false;
+    this.parentVersion = version;
+    this.writeLocal(matrix);
+    if (outer) {
+      const { a, b, c, d, tx, ty } = matrix;
+      matrix.a = outer.a * a + outer.c * b;
+      matrix.b = outer.b * a + outer.d * b;
+      matrix.c = outer.a * c + outer.c * d;
+      matrix.d = outer.b * c + outer.d * d;
+      matrix.tx = outer.a * tx + outer.c * ty + outer.tx;
+      matrix.ty = outer.b * tx + outer.d * ty + outer.ty;
+    }
+    matrix.version = ++versions;
+    return matrix;
+  }
+
+  get worldPosition(): Point {
+    const { tx, ty } = this.world;
+    return { x: tx, y: ty };
+  }
+
+  setWorldPosition(x: number, y: number): void {
+    if (this._parent) this._parent.world.applyInverse(x, y, scratch);
+    else {
+      scratch.x = x;
+      scratch.y = y;
+    }
+    this.setPosition(scratch.x, scratch.y);
+  }
+
+  toWorld(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    return this.world.apply(x, y, out);
+  }
+
+  toLocal(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    return this.world.applyInverse(x, y, out);
+  }
+
+  /** Whether a point of the world lies within the node's size. */
+  contains(worldX: number, worldY: number): boolean {
+    const { x, y } = this.toLocal(worldX, worldY, scratch);
+    const left = -this._anchorX * this._width;
+    const bottom = -this._anchorY * this._height;
+    return x >= left && y >= bottom && x <= left + this._width && y <= bottom + this._height;
+  }
+
+  /** Tells the renderer; widgets call it with `Change.Content`. */
+  changed(change: number): void {
+    if (!drawing.enabled) return;
+    if (this.changes === 0) drawing.changed.push(this);
+    this.changes |= change;
+  }
+
+  /** Makes the node the root of all that lives. */
+  becomeRoot(): void {
+    this.goLive();
+  }
+
+  private place(): void {
+    this.moved = true;
+    this.changed(Change.Transform);
+  }
+
+  private writeLocal(matrix: Matrix): void {
+    if (this._angle === 0) {
+      matrix.a = this._scaleX;
+      matrix.b = 0;
+      matrix.c = 0;
+      matrix.d = this._scaleY;
+    } else {
+      const radians = (this._angle * Math.PI) / 180;
+      const cos = Math.cos(radians);
+      const sin = Math.sin(radians);
+      matrix.a = cos * this._scaleX;
+      matrix.b = sin * this._scaleX;
+      matrix.c = -sin * this._scaleY;
+      matrix.d = cos * this._scaleY;
+    }
+    matrix.tx = this._x;
+    matrix.ty = this._y;
+  }
+
+  /** First the whole branch counts as live, then all components load, then they are enabled. */
+  private goLive(): void {
+    const branch: Node[] = [];
+    this.enterStage(branch);
+    for (const node of branch) for (const component of [...node.components]) component.load();
+    for (const node of branch) {
+      for (const component of [...node.components]) if (component.isValid) component.refresh();
+    }
+  }
+
+  private enterStage(branch: Node[]): void {
+    this._live = true;
+    branch.push(this);
+    for (const child of this.children) if (child._active) child.enterStage(branch);
+  }
+
+  private leaveStage(): void {
+    this._live = false;
+    for (const component of [...this.components]) if (component.isValid) component.refresh();
+    for (const child of [...this.children]) if (child._live) child.leaveStage();
+  }
+}
+
+let versions = 0;
+
+stage.root = new Node('Stage');
+stage.root.setAnchor(0, 0);
+stage.root.becomeRoot();

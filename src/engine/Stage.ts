@@ -1,0 +1,122 @@
+import type { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+import { Timers } from '#engine/Timers';
+
+/** A system that works once a frame, such as tweens, animations or contacts. */
+export type FrameSystem = (dt: number) => void;
+
+/**
+ * The running game: the root of all live nodes and the frame.
+ * One frame: pending starts, updates, timers of components, tweens and animations, contacts, drawing.
+ */
+class Stage {
+  /** Set by the module of Node, which needs the stage itself. */
+  root: Node;
+  /** Factor on the time of every frame. */
+  timeScale = 1;
+  /** Frames that the browser is asked for each second. */
+  frameRate = 60;
+  /** Seconds of game time since the start. */
+  time = 0;
+  frame = 0;
+  paused = false;
+  readonly timers = new Timers();
+
+  private starts: Component[] = [];
+  private updates: (Component | undefined)[] = [];
+  private holes = 0;
+  private readonly motion: FrameSystem[] = [];
+  private readonly contacts: FrameSystem[] = [];
+  private readonly draw: FrameSystem[] = [];
+
+  /** Registers a system for its place in the frame. */
+  addSystem(phase: 'motion' | 'contacts' | 'draw', system: FrameSystem): void {
+    this[phase].push(system);
+  }
+
+  /** Advances the game by `seconds` of real time. Drawing goes on while the game is paused. */
+  step(seconds: number): void {
+    if (!this.paused) {
+      const dt = seconds * this.timeScale;
+      this.time += dt;
+      this.frame++;
+      this.runStarts();
+      this.runUpdates(dt);
+      this.timers.step(dt);
+      for (const system of this.motion) system(dt);
+      for (const system of this.contacts) system(dt);
+    }
+    for (const system of this.draw) system(seconds);
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  queueStart(component: Component): void {
+    this.starts.push(component);
+  }
+
+  addUpdate(component: Component): void {
+    component.updateSlot = this.updates.length;
+    this.updates.push(component);
+  }
+
+  removeUpdate(component: Component): void {
+    if (component.updateSlot < 0) return;
+    this.updates[component.updateSlot] = undefined;
+    component.updateSlot = -1;
+    this.holes++;
+  }
+
+  /** Starting one component may bring others to life; they start in the same frame. */
+  private runStarts(): void {
+    for (let i = 0; i < this.starts.length; i++) guarded(() => this.starts[i].runStart());
+    this.starts.length = 0;
+  }
+
+  private runUpdates(dt: number): void {
+    const { updates } = this;
+    const count = updates.length;
+    for (let i = 0; i < count; i++) {
+      const component = updates[i];
+      if (!component?.isStarted) continue;
+      try {
+        component.update(dt);
+      } catch (error) {
+        report(error);
+      }
+    }
+    if (this.holes > 32) this.compact();
+  }
+
+  private compact(): void {
+    let to = 0;
+    for (const component of this.updates) {
+      if (!component) continue;
+      component.updateSlot = to;
+      this.updates[to++] = component;
+    }
+    this.updates.length = to;
+    this.holes = 0;
+  }
+}
+
+/** One faulty component must not stop the frame for all others. */
+function guarded(work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    report(error);
+  }
+}
+
+function report(error: unknown): void {
+  console.error(error);
+}
+
+export const stage = new Stage();

@@ -1,0 +1,70 @@
+import type { Component } from '#engine/Component';
+
+interface Timer {
+  owner: Component;
+  callback: (dt: number) => void;
+  interval: number;
+  repeat: number;
+  /** Time until the next call. */
+  left: number;
+  /** Time since the last call. */
+  passed: number;
+  gone: boolean;
+}
+
+/** The schedules of components. They run on game time and rest while the component's node is hidden. */
+export class Timers {
+  private readonly byOwner = new Map<Component, Timer[]>();
+
+  add(
+    owner: Component,
+    callback: (dt: number) => void,
+    interval: number,
+    repeat: number,
+    delay: number,
+  ): void {
+    this.remove(owner, callback);
+    const timer: Timer = { owner, callback, interval, repeat, left: delay, passed: 0, gone: false };
+    const list = this.byOwner.get(owner);
+    if (list) list.push(timer);
+    else this.byOwner.set(owner, [timer]);
+  }
+
+  remove(owner: Component, callback: (dt: number) => void): void {
+    const list = this.byOwner.get(owner);
+    const at = list?.findIndex((t) => t.callback === callback) ?? -1;
+    if (!list || at < 0) return;
+    list[at].gone = true;
+    if (list.length === 1) this.byOwner.delete(owner);
+    else this.byOwner.set(owner, list.toSpliced(at, 1));
+  }
+
+  removeAll(owner: Component): void {
+    for (const timer of this.byOwner.get(owner) ?? []) timer.gone = true;
+    this.byOwner.delete(owner);
+  }
+
+  step(dt: number): void {
+    for (const [owner, list] of [...this.byOwner]) {
+      if (owner.node && !owner.isRunning) continue;
+      for (const timer of list) if (!timer.gone) this.advance(timer, dt);
+    }
+  }
+
+  /** A long frame makes up for the calls that it skipped, except for schedules of every frame. */
+  private advance(timer: Timer, dt: number): void {
+    timer.left -= dt;
+    timer.passed += dt;
+    while (timer.left <= 0 && !timer.gone) {
+      const passed = timer.passed;
+      timer.passed = 0;
+      timer.left += timer.interval;
+      if (timer.repeat-- <= 0) this.remove(timer.owner, timer.callback);
+      timer.callback.call(timer.owner, passed);
+      if (timer.interval <= 0) {
+        timer.left = 0;
+        return;
+      }
+    }
+  }
+}

@@ -1,0 +1,136 @@
+import { type ClassOf, Component } from '#engine/Component';
+import { Node } from '#engine/Node';
+
+/** Where a node stands and how it looks; all sizes in points. */
+export interface Place {
+  name?: string;
+  x?: number;
+  y?: number;
+  /** Width and height. */
+  w?: number;
+  h?: number;
+  anchor?: readonly [number, number];
+  scale?: number | readonly [number, number];
+  angle?: number;
+  opacity?: number;
+  /** Off: the node waits hidden. */
+  active?: boolean;
+}
+
+/** One node of a layout: pure data until it is built. */
+export interface Piece {
+  readonly place: Place;
+  readonly parts: readonly Part[];
+  readonly ties: readonly Tie[];
+  readonly children: readonly Piece[];
+}
+
+/** A component of a piece. `set` runs right after the component is added, before anything loads. */
+export interface Part<T extends Component = Component> {
+  readonly type: new () => T;
+  readonly set?: (component: T, node: Node) => void;
+  readonly enabled?: boolean;
+}
+
+/** A field or a handler of the screen's component that this node fills. */
+export interface Tie {
+  readonly owner: Owner;
+  readonly apply: (owner: Component, node: Node) => void;
+}
+
+/** Stands for the component that a piece's fields and handlers belong to. */
+export class Owner {
+  constructor(readonly type: new () => Component) {}
+}
+
+/** Names of the fields of C that hold a V. */
+export type FieldFor<C, V> = {
+  [K in keyof C]-?: V extends NonNullable<C[K]> ? K : never;
+}[keyof C] &
+  string;
+
+/** Names of the fields of C that hold a list of V. */
+export type ListFor<C, V> = {
+  [K in keyof C]-?: NonNullable<C[K]> extends readonly (infer U)[] ? (V extends U ? K : never) : never;
+}[keyof C] &
+  string;
+
+/** Names of the methods of C that a tap can call with (event, data). */
+export type MethodOf<C> = {
+  [K in keyof C]-?: C[K] extends (...args: never[]) => unknown ? K : never;
+}[keyof C] &
+  string;
+
+/** What a node hands to the screen's component: its widget W or itself, alone or at the end of a list. */
+export interface Ties<C, W> {
+  as?: FieldFor<C, W>;
+  in?: ListFor<C, W>;
+  node?: FieldFor<C, Node>;
+  nodeIn?: ListFor<C, Node>;
+}
+
+/** Makes the nodes of a piece, with all components added and all ties applied, before anything loads. */
+export function build(piece: Piece): Node {
+  const owners = new Map<Owner, Component>();
+  const pending: [Tie, Node][] = [];
+  const node = make(piece, owners, pending);
+  for (const [tie, target] of pending) {
+    const owner = owners.get(tie.owner);
+    if (!owner)
+      throw new Error(`"${target.name}" belongs to ${tie.owner.type.name}, which this layout doesn't hold`);
+    tie.apply(owner, target);
+  }
+  return node;
+}
+
+function make(piece: Piece, owners: Map<Owner, Component>, pending: [Tie, Node][]): Node {
+  const node = new Node(piece.place.name ?? 'Node');
+  position(node, piece.place);
+  for (const part of piece.parts) {
+    const component = node.addComponent(part.type);
+    if (part.enabled === false) component.enabled = false;
+    const owner = ownerOf.get(part);
+    if (owner) owners.set(owner, component);
+    part.set?.(component, node);
+  }
+  for (const child of piece.children) node.addChild(make(child, owners, pending));
+  for (const tie of piece.ties) pending.push([tie, node]);
+  return node;
+}
+
+function position(node: Node, place: Place): void {
+  node.setPosition(place.x ?? 0, place.y ?? 0);
+  node.setSize(place.w ?? 100, place.h ?? 100);
+  if (place.anchor) node.setAnchor(place.anchor[0], place.anchor[1]);
+  if (typeof place.scale === 'number') node.setScale(place.scale);
+  else if (place.scale) node.setScale(place.scale[0], place.scale[1]);
+  if (place.angle) node.angle = place.angle;
+  if (place.opacity !== undefined) node.opacity = place.opacity;
+  if (place.active === false) node.active = false;
+}
+
+const ownerOf = new WeakMap<Part, Owner>();
+
+/** The component of a screen as a part of its root piece. */
+export function ownerPart<C extends Component>(owner: Owner, set?: (component: C) => void): Part<C> {
+  const part: Part<C> = { type: owner.type as new () => C, set };
+  ownerOf.set(part as unknown as Part, owner);
+  return part;
+}
+
+/** Fills a field of the owner, or adds to a list field. */
+export function fill(owner: Component, field: string, value: unknown, toList = false): void {
+  const fields = owner as unknown as Record<string, unknown>;
+  if (toList) fields[field] = [...((fields[field] as unknown[] | undefined) ?? []), value];
+  else fields[field] = value;
+  if (!owner.layoutFields?.includes(field)) owner.layoutFields = [...(owner.layoutFields ?? []), field];
+}
+
+/** The widget of a node that a tie hands over. */
+export function widgetOf<T extends Component>(node: Node, type: ClassOf<T>): T {
+  const widget = node.getComponent(type);
+  if (!widget) throw new Error(`"${node.name}" has no ${type.name}`);
+  return widget;
+}
+
+export { Component, Node };
