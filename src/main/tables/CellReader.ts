@@ -1,0 +1,54 @@
+import { NumberUtil } from '#main/core/NumberUtil';
+import { StringUtil } from '#main/core/StringUtil';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** Reads the cells of one row. An empty cell gives the default; one that can't be read gives it too, and a line in the log. */
+export class CellReader {
+  constructor(
+    private readonly table: string,
+    private readonly row: TableRow,
+  ) {}
+
+  int(column: string, fallback = 0): number {
+    return this.checked(column, NumberUtil.stringToInt(this.row[column], Number.NaN), fallback);
+  }
+
+  float(column: string, fallback = 0): number {
+    return this.checked(column, NumberUtil.stringToFloat(this.row[column], Number.NaN), fallback);
+  }
+
+  text(column: string, fallback = ''): string {
+    return StringUtil.stringConvert(this.row[column], fallback);
+  }
+
+  /** The text of a translated column in the run's language, "" when there is none. */
+  translated(column: string): string {
+    return TranslateConfigs.GetTranslateString(this.table, column, this.row._id) ?? '';
+  }
+
+  /** The elements of a list cell; `T` is what the table's format promises. */
+  list<T>(column: string): readonly T[] {
+    const cell = this.row[column];
+    if (Array.isArray(cell)) return cell;
+    if (!isEmpty(cell)) this.report(column, 'is no list; it is taken as empty');
+    return [];
+  }
+
+  private checked(column: string, value: number, fallback: number): number {
+    if (!Number.isNaN(value)) return value;
+    if (!isEmpty(this.row[column])) this.report(column, `is no number; ${fallback} is used`);
+    return fallback;
+  }
+
+  private report(column: string, fault: string): void {
+    const cell = JSON.stringify(this.row[column]);
+    console.error(
+      `Static data: table "${this.table}", row "${this.row._id}", column "${column}": ${cell} ${fault}.`,
+    );
+  }
+}
+
+function isEmpty(cell: unknown): boolean {
+  return cell === undefined || cell === null || cell === '' || cell === false;
+}

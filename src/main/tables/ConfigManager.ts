@@ -1,0 +1,66 @@
+import type { TranslateRow } from '#main/lang/TranslateConfigs';
+import type { ConfigRow } from '#main/tables/ConfigRow';
+import { ExcelTranslate } from '#main/tables/ExcelTranslate';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** The whole static data: table name to rows, beside "version" and "translate". */
+export type StaticData = Record<string, unknown>;
+
+/** Holds the static data for the run and hands out a table's rows by name. */
+export class ConfigManager {
+  private static instance?: ConfigManager;
+  configJson: StaticData | undefined;
+
+  static get Instance(): ConfigManager {
+    ConfigManager.instance ??= new ConfigManager();
+    return ConfigManager.instance;
+  }
+
+  /** Copies a table's rows into `target` by id. Empty cells are left out; lists and objects stay shared. */
+  static initByNameNoFunc(name: string, target: Record<string, ConfigRow>): void {
+    for (const row of ConfigManager.Instance.GetConfigByName(name) ?? []) {
+      const copy = {} as ConfigRow;
+      for (const column in row) {
+        const cell = row[column];
+        if (cell !== null && cell !== undefined) copy[column] = cell;
+      }
+      target[copy._id] = copy;
+    }
+  }
+
+  loadJson(data: StaticData): void {
+    this.configJson = data;
+    this.updateJson(data);
+  }
+
+  /** Replaces the tables that `data` holds. Empty tables and anything that is no table change nothing. */
+  updateJson(data: StaticData): StaticData {
+    this.configJson ??= {};
+    for (const [name, rows] of Object.entries(data)) {
+      if (!Array.isArray(rows) || rows.length === 0) continue;
+      if (name === 'translate') {
+        ExcelTranslate.Inst.init(dropBadRows(name, 'id', rows) as TranslateRow[]);
+      } else {
+        this.configJson[name] = dropBadRows(name, '_id', rows);
+      }
+    }
+    return this.configJson;
+  }
+
+  /** The store's own rows, which readers must not change. */
+  GetConfigByName(name: string): readonly TableRow[] | undefined {
+    return this.configJson?.[name] as TableRow[] | undefined;
+  }
+}
+
+/** Takes rows without an id out of the table itself, so that every later reader may trust what is left. */
+function dropBadRows(table: string, key: string, rows: unknown[]): unknown[] {
+  const good = rows.filter((row) => (row as Record<string, unknown> | null)?.[key] != null);
+  if (good.length < rows.length) {
+    console.error(
+      `Static data: table "${table}" has ${rows.length - good.length} rows without "${key}"; they are left out.`,
+    );
+    rows.splice(0, rows.length, ...good);
+  }
+  return rows;
+}

@@ -1,0 +1,22 @@
+import type { TableRow } from '#main/tables/TableRow';
+
+/**
+ * A table whose rows are parsed once and then found by key. Keys are strict: the number 101 and the text "101" differ.
+ * A repeated key replaces the earlier row in its place.
+ */
+export abstract class RowTable<Key, Data extends { id: Key }> {
+  protected readonly map = new Map<Key, Data>();
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    for (const row of rows) {
+      const data = this.read(row);
+      this.map.set(data.id, data);
+    }
+  }
+
+  getDataById(id: Key): Data | undefined {
+    return this.map.get(id);
+  }
+
+  protected abstract read(row: TableRow): Data;
+}
