@@ -10,6 +10,8 @@ export type StaticData = Record<string, unknown>;
 export class ConfigManager {
   private static instance?: ConfigManager;
   configJson: StaticData | undefined;
+  /** Tables that a reader asked for and found without rows. */
+  readonly missingTables = new Set<string>();
 
   static get Instance(): ConfigManager {
     ConfigManager.instance ??= new ConfigManager();
@@ -49,7 +51,9 @@ export class ConfigManager {
 
   /** The store's own rows, which readers must not change. */
   GetConfigByName(name: string): readonly TableRow[] | undefined {
-    return this.configJson?.[name] as TableRow[] | undefined;
+    const rows = this.configJson?.[name] as TableRow[] | undefined;
+    if (!rows?.length) this.missingTables.add(name);
+    return rows;
   }
 }
 

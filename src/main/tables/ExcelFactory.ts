@@ -1,4 +1,5 @@
 import type { JsonAsset } from '#engine/assets';
+import { ExcelMConfig } from '#main/tables/ExcelMConfig';
 import type { TableRow } from '#main/tables/TableRow';
 
 type RowReader = (rows: readonly TableRow[]) => void;
@@ -6,7 +7,9 @@ type RowReader = (rows: readonly TableRow[]) => void;
 /** Hands each table of the static data, and each data file of the "excel" bundle, to the reader that owns it. */
 export class ExcelFactory {
   /** Tables with a typed reader, by name. */
-  private static readonly readers: Readonly<Record<string, RowReader>> = {};
+  private static readonly readers: Readonly<Record<string, RowReader>> = {
+    Config: (rows) => ExcelMConfig.Inst.parsingJsonData(rows),
+  };
 
   private static readonly fileReaders: Readonly<Record<string, (asset: JsonAsset) => void>> = {};
 
