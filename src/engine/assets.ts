@@ -1,3 +1,4 @@
+import type { MotionTrack } from '#engine/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Picture } from '#engine/Picture';
 
@@ -46,9 +47,10 @@ export class AudioClip extends Asset {
 export class AnimationClip extends Asset {
   /** Seconds. */
   duration = 0;
+  loop = false;
   frames: readonly SpriteFrame[] = [];
-  motion?: unknown;
-  events: { time: number; method: string; args: readonly unknown[] }[] = [];
+  motion: readonly MotionTrack[] = [];
+  events: readonly { time: number; method: string; args: readonly unknown[] }[] = [];
 }
 
 export type AssetType<T extends Asset> = new (bundle: string, path: string, name?: string) => T;

@@ -1,0 +1,109 @@
+import { Component } from '#engine/Component';
+import { EventBus, type Listener } from '#engine/EventBus';
+import { type Pose, type PoseName, poses } from '#engine/poses';
+import { stage } from '#engine/Stage';
+
+/** One motion of a figure. Its length holds without a screen too, since rules wait for it. */
+export interface SkeletonClip {
+  /** Seconds. */
+  duration: number;
+  pose: PoseName;
+  events?: readonly { time: number; name: string }[];
+}
+
+/** "start" comes inside the call that plays a clip, "complete" at the end of every round, "event" with its name. */
+export type SkeletonEvent = 'start' | 'complete' | 'event';
+
+/** A figure with named motions, drawn as one picture that bobs, tilts and lunges. */
+export class Skeleton extends Component {
+  clips: Readonly<Record<string, SkeletonClip>> = {};
+  timeScale = 1;
+  paused = false;
+  /** Tint over the figure. */
+  color = '#ffffff';
+  /** How the figure is drawn at this moment; the renderer reads it. */
+  readonly pose: Pose = { x: 0, y: 0, angle: 0, scaleX: 1, scaleY: 1 };
+  /** Seconds of white flash left after a hit. */
+  flashLeft = 0;
+
+  private readonly events = new EventBus();
+  private clipName = '';
+  private clip: SkeletonClip | null = null;
+  private loop = false;
+  private time = 0;
+
+  /** The clip that plays, or "". */
+  get playing(): string {
+    return this.clipName;
+  }
+
+  /** Plays a clip from its beginning. A figure without that clip keeps what it does. */
+  play(name: string, loop = false): void {
+    const clip = this.clips[name];
+    if (!clip) return;
+    this.clip = clip;
+    this.clipName = name;
+    this.loop = loop;
+    this.time = 0;
+    this.events.emit('start', name);
+  }
+
+  /** Ends the motion and leaves the figure as it stands. */
+  clear(): void {
+    this.clip = null;
+    this.clipName = '';
+  }
+
+  flash(seconds = 0.1): void {
+    this.flashLeft = seconds;
+  }
+
+  on(event: SkeletonEvent, listener: Listener, owner?: unknown): void {
+    this.events.on(event, listener, owner);
+  }
+
+  off(event: SkeletonEvent, listener?: Listener, owner?: unknown): void {
+    this.events.off(event, listener, owner);
+  }
+
+  override onEnable(): void {
+    running.add(this);
+  }
+
+  override onDisable(): void {
+    running.delete(this);
+  }
+
+  override copyFrom(source: this): void {
+    this.clips = source.clips;
+    this.timeScale = source.timeScale;
+    this.color = source.color;
+  }
+
+  /** Called once a frame. */
+  advance(dt: number): void {
+    if (this.flashLeft > 0) this.flashLeft -= dt;
+    const { clip } = this;
+    if (!clip || this.paused) return;
+    const from = this.time;
+    this.time += dt * this.timeScale;
+    for (const { time, name } of clip.events ?? []) {
+      if (time >= from && time < this.time) this.events.emit('event', name);
+    }
+    if (this.clip !== clip) return;
+    if (this.time >= clip.duration) {
+      this.time = this.loop ? this.time % clip.duration : clip.duration;
+      if (!this.loop) this.clip = null;
+      poses[clip.pose](this.time / clip.duration, this.pose);
+      this.events.emit('complete', this.clipName);
+      return;
+    }
+    poses[clip.pose](this.time / clip.duration, this.pose);
+  }
+}
+
+const running = new Set<Skeleton>();
+
+stage.addSystem('motion', (dt) => {
+  for (const skeleton of [...running]) if (skeleton.isRunning) skeleton.advance(dt);
+});
