@@ -3,7 +3,7 @@ import { Collider } from '#engine/Collider';
 export class BoxCollider extends Collider {
   private _width = 100;
   private _height = 100;
-  private readonly local = new Float64Array(8);
+  private readonly local = new Float64Array([-50, -50, 50, -50, 50, 50, -50, 50]);
 
   get width(): number {
     return this._width;
@@ -15,6 +15,9 @@ export class BoxCollider extends Collider {
   setSize(width: number, height: number): void {
     this._width = width;
     this._height = height;
+    const x = width / 2;
+    const y = height / 2;
+    this.local.set([-x, -y, x, -y, x, y, -x, y]);
     this.reshaped();
   }
 
@@ -24,9 +27,6 @@ export class BoxCollider extends Collider {
   }
 
   protected override place(): void {
-    const x = this._width / 2;
-    const y = this._height / 2;
-    this.local.set([-x, -y, x, -y, x, y, -x, y]);
     this.placeCorners(this.local);
   }
 }

@@ -11,10 +11,11 @@ interface Pair {
   frame: number;
 }
 
-/** The colliders of one group, with their bounds side by side for the quick test. */
+/** The colliders of one group, kept sorted from bottom to top: few change places between two frames. */
 class Group {
   readonly members: Collider[] = [];
-  bounds = new Float64Array(64);
+  /** Height of the tallest member. */
+  tallest = 0;
   /** Bits of the groups that this one meets. */
   meets = 0;
 
@@ -22,15 +23,20 @@ class Group {
 
   sync(): void {
     const { members } = this;
-    if (this.bounds.length < members.length * 4) this.bounds = new Float64Array(members.length * 8);
-    const { bounds } = this;
-    for (let i = 0, at = 0; i < members.length; i++) {
+    this.tallest = 0;
+    for (let i = 0; i < members.length; i++) {
       const member = members[i];
       member.sync();
-      bounds[at++] = member.left;
-      bounds[at++] = member.bottom;
-      bounds[at++] = member.right;
-      bounds[at++] = member.top;
+      const { bottom } = member;
+      if (member.top - bottom > this.tallest) this.tallest = member.top - bottom;
+      let to = i;
+      while (to > 0 && members[to - 1].bottom > bottom) {
+        members[to] = members[to - 1];
+        members[to].slot = to;
+        to--;
+      }
+      members[to] = member;
+      member.slot = to;
     }
   }
 }
@@ -89,21 +95,21 @@ class Contacts {
     this.begun.length = 0;
   }
 
+  /** Both lists rise together, so each collider only looks at those of its own height. */
   private search(one: Group, two: Group): void {
-    const a = one.bounds;
-    const b = two.bounds;
-    const count = two.members.length * 4;
+    const others = two.members;
     const same = one === two;
+    let from = 0;
     for (let i = 0; i < one.members.length; i++) {
-      const left = a[i * 4];
-      const bottom = a[i * 4 + 1];
-      const right = a[i * 4 + 2];
-      const top = a[i * 4 + 3];
-      for (let at = same ? i * 4 + 4 : 0; at < count; at += 4) {
-        if (b[at] > right || b[at + 2] < left || b[at + 1] > top || b[at + 3] < bottom) continue;
-        const first = one.members[i];
-        const second = two.members[at >> 2];
-        if (first.node !== second.node && overlap(first, second)) this.meet(first, second);
+      const a = one.members[i];
+      const { left, right, bottom, top } = a;
+      const lowest = bottom - two.tallest;
+      while (from < others.length && others[from].bottom < lowest) from++;
+      for (let j = same ? i + 1 : from; j < others.length; j++) {
+        const b = others[j];
+        if (b.bottom > top) break;
+        if (b.top < bottom || b.left > right || b.right < left) continue;
+        if (a.node !== b.node && overlap(a, b)) this.meet(a, b);
       }
     }
   }
