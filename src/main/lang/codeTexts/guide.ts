@@ -1,0 +1,63 @@
+import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+
+/** What the guide says. */
+export const guide = {
+  castle_factory_guide_1: ['工坊已经准备就绪，快来看看吧！', 'The workshop is ready. Come and take a look!'],
+  castle_factory_guide_2: [
+    '新的工坊需要解锁后才能开始运作',
+    'The new workshop requires unlocking before it can begin operations',
+  ],
+  castle_factory_guide_3: [
+    '工坊运作一段时间后即可领取奖励，观看视频可立即领取',
+    'The workshop yields rewards after working for a while, or at once by watching a video',
+  ],
+  wallguide_1: ['信使送来了新的城墙机关！', 'A messenger has brought new devices for the walls!'],
+  wallguide_2: ['将机关拖到战场上即可使用', 'Drag a device onto the battlefield to use it'],
+  wallguide_3: ['每种机关都有独特的效果，善加利用吧！', 'Each device has its own effect. Use them well!'],
+  gemstone_guide_1: [
+    '获得了宝石宝箱钥匙，快去开启宝箱吧！',
+    "You've got a gem chest key. Go and open the chest!",
+  ],
+  gemstone_guide_2: ['获得了新的宝石，镶嵌到装备上吧！', "You've got new gems. Socket them into your gear!"],
+  gemstone_guide_3: [
+    '每个装备部位都可以镶嵌对应的宝石',
+    'Each equipment slot can be socketed with a corresponding gem.',
+  ],
+  gemstone_guide_4: ['收集更多宝石，让自己变得更强！', 'Collect more gems to grow even stronger!'],
+  guide_monster_note: [
+    '特性：速度快，脆弱；可提升攻击频率！',
+    'Traits: Fast, fragile; can increase attack frequency!',
+  ],
+  guide_skill_card_note: [
+    '选择强化技能卡，提升战斗能力。',
+    'Select an enhanced skill card to boost combat abilities.',
+  ],
+  guide_dialog_3001_1: [
+    '前哨是黑暗势力登陆的第一站，战斗异常激烈。',
+    'The outpost is the first landing point for dark forces, where battles rage fiercely.',
+  ],
+  guide_dialog_3001_2: [
+    '海岸前哨附近发现敌军，急需支援！',
+    'Enemy forces have been spotted near the coastal outpost. Reinforcements are urgently needed!',
+  ],
+  guide_dialog_3002_1: [
+    '黑暗势力派出了先锋部队！前线的斥候已经为我们收集了情报！',
+    "The dark forces have dispatched their vanguard! We've gathered intelligence on them from our frontline scouts!",
+  ],
+  guide_dialog_3002_2: [
+    '有了这些情报，我们就能更好地对付它们！',
+    'With this intelligence, we can fight them more effectively!',
+  ],
+  guide_dialog_3003_1: [
+    '怪物正在冲击城墙！准备战斗！',
+    'Monsters are charging the city walls! Prepare for battle!',
+  ],
+  guide_dialog_3004_1: [
+    '击败怪物可以获得经验，积累足够的经验就能强化已有的法术！',
+    'Defeating monsters grants experience points. Accumulate enough to enhance your existing spells!',
+  ],
+  guide_dialog_3005_1: [
+    '选择合适的强化，让技能更强大、更华丽！',
+    'Choose the right enhancements to make your skills stronger and more spectacular!',
+  ],
+} satisfies Record<string, TextPair>;
