@@ -1,6 +1,7 @@
 import { NumberUtil } from '#main/core/NumberUtil';
 import { StringUtil } from '#main/core/StringUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { ItemNumStruct } from '#main/tables/ItemNumStruct';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** Reads the cells of one row. An empty cell gives the default; one that can't be read gives it too, and a line in the log. */
@@ -25,6 +26,22 @@ export class CellReader {
   /** The text of a translated column in the run's language, "" when there is none. */
   translated(column: string): string {
     return TranslateConfigs.GetTranslateString(this.table, column, this.row._id) ?? '';
+  }
+
+  /** An item-stack list: `{id, count, rtype}` each. */
+  stacks(column: string): ItemNumStruct[] {
+    return this.list<{ id?: unknown }>(column).map((item) => {
+      const stack = new ItemNumStruct();
+      stack.parsingJson(item);
+      return stack;
+    });
+  }
+
+  /** A list that its readers need at least one element of. */
+  filledList<T>(column: string): readonly T[] {
+    const list = this.list<T>(column);
+    if (list.length === 0) this.report(column, 'needs at least one element');
+    return list;
   }
 
   /** The elements of a list cell; `T` is what the table's format promises. */

@@ -6,10 +6,13 @@ import type { TableRow } from '#main/tables/TableRow';
  */
 export abstract class RowTable<Key, Data extends { id: Key }> {
   protected readonly map = new Map<Key, Data>();
+  /** Every row in table order, a repeated key included. */
+  protected readonly rows: Data[] = [];
 
   parsingJsonData(rows: readonly TableRow[]): void {
     for (const row of rows) {
       const data = this.read(row);
+      this.rows.push(data);
       this.map.set(data.id, data);
     }
   }
@@ -19,4 +22,9 @@ export abstract class RowTable<Key, Data extends { id: Key }> {
   }
 
   protected abstract read(row: TableRow): Data;
+
+  protected clear(): void {
+    this.map.clear();
+    this.rows.length = 0;
+  }
 }

@@ -1,0 +1,16 @@
+import type { AbyssReward } from '#main/tables/AbyssRewards';
+import { CellReader } from '#main/tables/CellReader';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** What a layer pays when it is cleared for the first time. */
+export class MAbyssVictoryNewExcelData {
+  id: number;
+  reward: readonly AbyssReward[];
+
+  parsingData(row: TableRow): this {
+    const cells = new CellReader('AbyssVictoryNew', row);
+    this.id = cells.int('_id');
+    this.reward = cells.list('reward');
+    return this;
+  }
+}

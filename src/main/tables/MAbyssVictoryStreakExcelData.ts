@@ -1,0 +1,17 @@
+import type { AbyssReward } from '#main/tables/AbyssRewards';
+import { CellReader } from '#main/tables/CellReader';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** What a run pays that reaches a layer. */
+export class MAbyssVictoryStreakExcelData {
+  /** The layer. */
+  id: number;
+  reward: readonly AbyssReward[];
+
+  parsingData(row: TableRow): this {
+    const cells = new CellReader('AbyssVictoryStreak', row);
+    this.id = cells.int('_id');
+    this.reward = cells.list('reward');
+    return this;
+  }
+}

@@ -1,0 +1,18 @@
+import { drawWeighted } from '#main/tables/drawWeighted';
+import { MMonsterWeight } from '#main/tables/MMonsterWeight';
+
+/** Draws the monsters of a wave. */
+export class MMonsterGenerator {
+  readonly monsters: readonly MMonsterWeight[];
+
+  constructor(cells: readonly unknown[]) {
+    this.monsters = cells.map((cell) => new MMonsterWeight(cell));
+  }
+
+  /** 0 when no monster has a weight. */
+  getOneMonsterId(): number {
+    return drawWeighted(this.monsters, weightOf)?.id ?? 0;
+  }
+}
+
+const weightOf = (monster: MMonsterWeight): number => monster.weight;
