@@ -226,6 +226,8 @@ export interface GlobalPart {
   abysmTodayStart: number;
   /** The campaign level that is being fought, 0 without one. */
   fightLevel: number;
+  /** From when the next stamina point counts, in seconds. */
+  recovery_time: number;
   watchAdCount: number;
   recharge_gift_total: number;
   /** Ends and picks in seconds. */

@@ -1,0 +1,36 @@
+import type { RequestListener } from 'node:http';
+import type { PacketCodec } from '#server/socket/PacketCodec';
+
+export interface ServerListing {
+  id: number;
+  name: string;
+  /** 3 is listed first. */
+  status: number;
+  /** ISO time of the opening. */
+  createTime: string;
+}
+
+/** All that one game server needs to know to start. */
+export interface ServerSettings {
+  /** 0 takes any free port. */
+  port: number;
+  /** Where the players' records live. */
+  dataFolder: string;
+  /** The static data object: rows by table name. */
+  tables: Readonly<Record<string, unknown>>;
+  /** The newest client version. */
+  version: string;
+  /** Shared with the client: it seals battle results. */
+  integrityKey: string;
+  /** The built client's folder, or a handler that serves the client from its sources. */
+  client?: string | RequestListener;
+  /** Allows commands that hand out things, and the advanced sample player. */
+  developer?: boolean;
+  /** Hours from universal time; the machine's own without it. */
+  timeZone?: number;
+  servers?: readonly ServerListing[];
+  /** Speaks the long connection's packets; without one the long connection stays off. */
+  codec?: PacketCodec;
+  /** A whole number from 0 up to but not including `count`. */
+  chance?: (count: number) => number;
+}

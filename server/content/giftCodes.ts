@@ -1,0 +1,15 @@
+import type { Stack } from '#server/StaticTables';
+
+export interface GiftCode {
+  /** In capitals. */
+  code: string;
+  /** A player redeems one code of each kind. */
+  kind: string;
+  reward: readonly Stack[];
+}
+
+export const giftCodes: readonly GiftCode[] = [
+  { code: 'WELCOME', kind: 'welcome', reward: [{ id: '10001', count: 100 }] },
+  { code: 'HELLO', kind: 'welcome', reward: [{ id: '10002', count: 10_000 }] },
+  { code: 'THEWALLHOLDS', kind: 'wall', reward: [{ id: '20002', count: 30 }] },
+];

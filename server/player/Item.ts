@@ -1,0 +1,2 @@
+/** Items that rules know by name. */
+export const Item = { diamond: '10001', coin: '10002', exp: '20001', stamina: '20002' } as const;

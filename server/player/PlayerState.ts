@@ -1,0 +1,57 @@
+import type {
+  CharacterRecord,
+  EquipmentPart,
+  EquipmentRecord,
+  GemPart,
+  GemRecord,
+  Keyed,
+  MailRecord,
+} from '#main/player/records';
+import type { Stack } from '#server/StaticTables';
+
+/** What a player has on one server, as it lies on the disk. New features add their own part here. */
+export interface PlayerState {
+  account: string;
+  /** Worn pieces and inlaid gems stand once, in `equipments` and `gems`, and name their places themselves. */
+  character: Omit<CharacterRecord, 'equipment' | 'gem'> & {
+    equipment: Omit<EquipmentPart, 'equipmentPlan'>;
+    gem: Omit<GemPart, 'gemPlan'>;
+  };
+  /** By uid. */
+  equipments: Keyed<EquipmentRecord>;
+  gems: Keyed<GemRecord>;
+  mails: MailRecord[];
+  /** The start of the day that the daily counters belong to. */
+  day: number;
+  /** The abyss run under way. */
+  inAbyss: boolean;
+  /** What the last won battle gave, until an ad has doubled it. */
+  doubleable: Stack[];
+  usedCodes: string[];
+}
+
+export const PLANS = [1, 2, 3];
+export const SLOTS = [1, 2, 3, 4, 5, 6];
+
+export function equipmentPart({ character, equipments }: PlayerState): EquipmentPart {
+  const equipmentPlan: EquipmentPart['equipmentPlan'] = {};
+  for (const plan of PLANS) equipmentPlan[plan] = Object.fromEntries(SLOTS.map((slot) => [slot, {}]));
+  for (const piece of Object.values(equipments)) {
+    for (const { planId, type } of Object.values(piece.planList)) equipmentPlan[planId][type] = piece;
+  }
+  return { ...character.equipment, equipmentPlan };
+}
+
+export function gemPart({ character, gems }: PlayerState): GemPart {
+  const gemPlan: GemPart['gemPlan'] = {};
+  for (const plan of PLANS) gemPlan[plan] = Object.fromEntries(SLOTS.map((slot) => [slot, {}]));
+  for (const gem of Object.values(gems)) {
+    for (const { planId, type, slotId } of Object.values(gem.planList)) gemPlan[planId][type][slotId] = gem;
+  }
+  return { ...character.gem, gemPlan };
+}
+
+/** The whole player as clients know it. */
+export function characterOf(player: PlayerState): CharacterRecord {
+  return { ...player.character, equipment: equipmentPart(player), gem: gemPart(player) };
+}

@@ -1,0 +1,19 @@
+import { randomUUID } from 'node:crypto';
+import type { MailContent } from '#main/player/records';
+import type { World } from '#server/commands/command';
+import type { PlayerState } from '#server/player/PlayerState';
+
+const KEPT_DAYS = 30;
+
+/** Puts a mail into a player's box. Clients word the mails of known types themselves. */
+export function sendMail(player: PlayerState, { clock }: World, type: string, content: MailContent): void {
+  player.mails.push({
+    id: randomUUID(),
+    isRead: false,
+    expire: clock.now + KEPT_DAYS * 86400,
+    type,
+    owner: player.character.id,
+    time: clock.now,
+    content: JSON.stringify(content),
+  });
+}

@@ -1,0 +1,55 @@
+import type { World } from '#server/commands/command';
+import { Item } from '#server/player/Item';
+import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
+import type { StaticTables } from '#server/StaticTables';
+
+/** The player's level follows from the experience; each level reached unlocks its skills. */
+export function followLevel({ character }: PlayerState, tables: StaticTables): void {
+  const exp = character.items[Item.exp]?.count ?? 0;
+  const reached = tables.rows('PlayerLevel').findLast((row) => Number(row.expSum) <= exp);
+  character.level = Number(reached?._id ?? 0);
+  for (const { level, unlockSkills } of tables.rows('SkillUnlock')) {
+    const id = String(unlockSkills);
+    if (Number(level) <= character.level) character.skills.list[id] ??= { id, level: 0 };
+  }
+}
+
+/** A plan that opens starts with the pieces of plan 1 in its empty slots. */
+function fillPlan(player: PlayerState, planId: number): void {
+  const pieces = Object.values(player.equipments);
+  for (const type of SLOTS) {
+    if (pieces.some(({ planList }) => planList[`${planId}_${type}`])) continue;
+    const first = pieces.find(({ planList }) => planList[`1_${type}`]);
+    if (first) first.planList[`${planId}_${type}`] = { type, planId };
+  }
+}
+
+/** Notes a passed campaign level and opens what opens with it. */
+export function passLevel(player: PlayerState, { tables }: World, levelId: number, unhurt: boolean): void {
+  const { global, wall } = player.character;
+  if (unhurt) global.max_sweep_level = Math.max(global.max_sweep_level, levelId);
+  if (levelId <= global.max_level) return;
+  const openings = {
+    2: tables.setting('Equipment_plan2_open', 17),
+    3: tables.setting('Equipment_plan3_open', 20),
+  };
+  for (const planId of PLANS.slice(1) as (2 | 3)[]) {
+    if (global.max_level < openings[planId] && levelId >= openings[planId]) fillPlan(player, planId);
+  }
+  global.max_level = levelId;
+  wall.isUnLock ||= levelId >= tables.setting('Wall_Open', 0);
+}
+
+/** Sets what is counted by the day back to its start. */
+export function startDay(player: PlayerState, { clock, tables }: World): void {
+  if (player.day === clock.today) return;
+  player.day = clock.today;
+  const { global } = player.character;
+  global.sweepCount = 0;
+  global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
+  global.abysmTodayStart = 1;
+  global.friendSendCount = 0;
+  global.friendPickCount = 0;
+  global.EliteAssistTimes = 0;
+  global.adList = {};
+}
