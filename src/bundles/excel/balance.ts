@@ -1,0 +1,30 @@
+/**
+ * How strong a player is expected to be who plays the campaign in order. Monster numbers follow these curves;
+ * gear, wall and skill prices should lead players along them.
+ */
+
+/** The attack with which a player in starter gear enters the first battle. */
+export const startAttack = 60;
+
+/** Wall hit points before any upgrade. */
+export const startWallHp = 3000;
+
+export const lastLevel = 70;
+
+/** The player's attack on reaching a campaign level, as a multiple of the starting one. */
+export const attackGrowth = (level: number): number => 1.075 ** (level - 1);
+
+/** What permanent skill levels add on top of attack. */
+export const skillGrowth = (level: number): number => 1 + 0.045 * (level - 1);
+
+/** Hit points of the campaign's monsters as a multiple of their table value. */
+export const monsterHpGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
+
+/** Attack of the campaign's monsters as a multiple of their table value: walls grow more slowly than weapons. */
+export const monsterAttackGrowth = (level: number): number => 1 + 0.07 * (level - 1);
+
+/** Rounds to two leading digits, so that prices and rewards read well. */
+export function round2(value: number): number {
+  const step = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);
+  return Math.round(value / step) * step;
+}

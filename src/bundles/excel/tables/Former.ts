@@ -1,0 +1,25 @@
+import { table, text } from '#bundles/excel/table';
+
+/** The lines that tell a new player the story, in order. */
+export default table('Former', [
+  {
+    _id: 1,
+    desc: text('很久以前，王国的尽头有一座小城。', 'Long ago, a small town stood at the end of the kingdom.'),
+  },
+  { _id: 2, desc: text('城墙不高，灯火却从不熄灭。', 'Its walls were low, but its lights never went out.') },
+  {
+    _id: 3,
+    desc: text(
+      '直到有一天，黯影王座苏醒，怪物如潮水般涌来。',
+      'Then the Throne of Shadow woke, and monsters came like a tide.',
+    ),
+  },
+  {
+    _id: 4,
+    desc: text(
+      '士兵撤退了，只有一位老法师留在城头。',
+      'The soldiers left. One old wizard stayed on the wall.',
+    ),
+  },
+  { _id: 5, desc: text('他说：“今晚，这里由我来守。”', '“Tonight,” he said, “I keep the watch.”') },
+]);

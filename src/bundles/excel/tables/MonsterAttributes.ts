@@ -1,0 +1,24 @@
+import { monsters } from '#bundles/excel/monsters';
+import { table } from '#bundles/excel/table';
+
+/** What each monster does in a fight, on any map. */
+export default table(
+  'MonsterAttributes',
+  monsters.map((monster) => ({
+    _id: monster.id,
+    name: monster.name.en,
+    desc2: monster.skill,
+    type: monster.rank,
+    hp: monster.hp,
+    attack: monster.attack,
+    attackSpeed: monster.every ?? 2,
+    attackDistance: monster.reach ?? 0,
+    moveSpeedY: monster.speed,
+    moveSpeedx: monster.slant ? 30 : 0,
+    evasion: monster.evasion ?? 0,
+    defense: monster.defense ?? 0,
+    exp: 1,
+    monstertype: monster.style,
+    buffDebuff: monster.affixes ?? [],
+  })),
+);

@@ -1,0 +1,10 @@
+export { default as Area } from '#bundles/excel/tables/Area';
+export { default as Config } from '#bundles/excel/tables/Config';
+export { default as Former } from '#bundles/excel/tables/Former';
+export { default as LevelBox } from '#bundles/excel/tables/LevelBox';
+export { default as Levels } from '#bundles/excel/tables/Levels';
+export { default as LevelWaves } from '#bundles/excel/tables/LevelWaves';
+export { default as MonsterAttributes } from '#bundles/excel/tables/MonsterAttributes';
+export { default as MonsterBuff } from '#bundles/excel/tables/MonsterBuff';
+export { default as MonsterList } from '#bundles/excel/tables/MonsterList';
+export { default as Story } from '#bundles/excel/tables/Story';
