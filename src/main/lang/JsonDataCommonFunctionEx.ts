@@ -1,0 +1,1 @@
+export { textByIndex } from '#main/lang/textByKey';

@@ -1,0 +1,151 @@
+import type { JsonAsset } from '#engine/assets';
+import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { Core } from '#main/core/Core';
+import { GlobalData } from '#main/core/GlobalData';
+import { deviceDescription, needsDefaultFont } from '#main/lang/device';
+import { fixedTexts } from '#main/lang/fixedTexts';
+import { Language_ch } from '#main/lang/language_ch';
+import { Language_en } from '#main/lang/language_en';
+
+export type LanguageCode = 'cn' | 'en' | 'kr' | 'tw';
+
+/** Values for "{name}" places; a single text or number fills "{val}". */
+export type FormatValues = string | number | object;
+
+/** A label that shows the text of a key. */
+interface KeyLabel {
+  readonly string: string;
+  set text(key: string);
+}
+
+/** What the font rule changes on a label or a rich text. */
+interface FontHolder {
+  font: unknown;
+  fontFamily: string;
+}
+
+/** The texts of one key. */
+export type TextEntry = Partial<Record<LanguageCode, string>>;
+
+/** The texts of the user interface by key, in the one language of the run. */
+export class Language {
+  /** Chosen once, by the launch address. Screens compare it and end picture names with it. */
+  readonly currentLanguage: LanguageCode;
+  translate?: Readonly<Record<string, TextEntry>>;
+  isInit = false;
+  /** Labels that asked for their text before the texts were there. */
+  before: KeyLabel[] = [];
+  /** English for the fixed Chinese texts of layouts. */
+  readonly h: Readonly<Record<string, string>> = fixedTexts;
+  private _forceDefaultFont?: boolean;
+
+  constructor() {
+    this.currentLanguage = this.hasOption('en') ? 'en' : 'cn';
+    GlobalData.g_currentLanguage = this.currentLanguage === 'en' ? Language_en : Language_ch;
+  }
+
+  /** Loads the texts, then translates the labels that are waiting for them. */
+  async initData(): Promise<void> {
+    const asset = await Core.res.loadAsync<JsonAsset>('lang');
+    this.translate = asset?.json as Record<string, TextEntry> | undefined;
+    this.isInit = true;
+    const waiting = this.before;
+    this.before = [];
+    for (const label of waiting) label.text = label.string;
+  }
+
+  /** The key itself when there is no such text. */
+  getValue(key: string): string {
+    const entry = this.entry(key);
+    return entry ? entry[this.currentLanguage] || entry.cn || '' : key;
+  }
+
+  /** Fills the text of a key, or a ready text, with values. `percent` multiplies each by 100. */
+  format(key: string | null | undefined, values?: FormatValues | null, percent = false): string {
+    if (!key) return '';
+    const text = this.getValue(key);
+    if (values === undefined || values === null) return text;
+    const named = (typeof values === 'object' ? values : { val: values }) as Record<string, unknown>;
+    return text.replace(/\{([^}]*)\}/g, (place, name: string) => {
+      const value = named[name] ?? place;
+      return String(percent ? Number(value) * 100 : value);
+    });
+  }
+
+  hasKey(key: string): boolean {
+    return this.entry(key) !== undefined;
+  }
+
+  /** Whether the launch address asks for exactly this and nothing else. */
+  hasOption(option: string): boolean {
+    const query = globalThis.location?.search?.slice(1);
+    return !!query && query === option;
+  }
+
+  get separator(): string {
+    return { en: ',', kr: ', ', cn: '、', tw: '、' }[this.currentLanguage];
+  }
+
+  get space(): string {
+    return this.currentLanguage === 'kr' ? ' ' : '';
+  }
+
+  get endSign(): string {
+    return this.currentLanguage === 'kr' ? '.' : '。';
+  }
+
+  getMoney(): string {
+    return this.format(BuildConfig.BuildType === EnumBuildType.CN ? '￥' : '$');
+  }
+
+  formatConditionColor(text: string, token: string, met: boolean): string {
+    return text.replace(token, met ? '0x00FF00' : '0xFF0000');
+  }
+
+  /** The inside of the first tag. */
+  getmatchId(text: string): string {
+    return text.match(/<[^>]*>/)?.[0].replace(/[<>]/g, '') ?? '';
+  }
+
+  /** Turns "[color=red]...[/color]" into font tags. */
+  formatContext(text: string, enabled = true): string {
+    return enabled ? this.formatContext1(text) : text;
+  }
+
+  formatContext1(text: string, recolor = true): string {
+    return text.replace(/\[([^\]]*)\]/g, (_, inside: string) => {
+      if (inside.includes('/')) return '</font>';
+      return `<font ${recolor ? inside.replace('red', '0xFF0000') : inside}>`;
+    });
+  }
+
+  formatWithId(text: string, replace?: (place: string) => string): string {
+    return replace ? text.replace(/\{[^>]*>/g, (place) => replace(place)) : text;
+  }
+
+  /** Some devices draw the game's fonts wrongly; they get a font of the system. */
+  applyDefaultFontIfNeeded(text: FontHolder): void {
+    if (!this.shouldForceDefaultFont()) return;
+    text.font = null;
+    text.fontFamily = BuildConfig.BuildType === EnumBuildType.CN ? 'sans-serif' : 'Arial';
+  }
+
+  shouldForceDefaultFont(): boolean {
+    this._forceDefaultFont ??= this._isHuaweiP30Device();
+    return this._forceDefaultFont;
+  }
+
+  _isHuaweiP30Device(): boolean {
+    return needsDefaultFont(this._collectDeviceInfo());
+  }
+
+  _collectDeviceInfo(): string {
+    return deviceDescription();
+  }
+
+  private entry(key: string): TextEntry | undefined {
+    return this.translate && Object.hasOwn(this.translate, key) ? this.translate[key] : undefined;
+  }
+}
+
+export const lang = new Language();
