@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { iconDrawings } from './tools/iconDrawings';
+import { iconDrawings } from './tools/iconDrawings.ts';
 
 export default defineConfig({
   base: './',

@@ -51,8 +51,8 @@ export interface IconLayer extends Paint {
 export interface BoxLayer extends Paint {
   /** Corner radius. */
   radius: number;
-  /** Left, top, width, height; the whole picture by default. */
-  area?: readonly [number, number, number, number];
+  /** Distance from the picture's edges: left, top, right, bottom. */
+  inset?: readonly [number, number, number, number];
   /** Strength of the light upper edge, from 0 to 1. */
   shine?: number;
   /** Height of the dark lower edge. */

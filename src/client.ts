@@ -1,0 +1,4 @@
+import '#engine/Node';
+import { Display } from '#engine/render/Display';
+
+await new Display().open(document.body);

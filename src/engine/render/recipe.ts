@@ -1,0 +1,248 @@
+import {
+  type BoxLayer,
+  type Colors,
+  drawingOf,
+  type IconLayer,
+  type Layer,
+  OUTLINE,
+  type Paint,
+  type Picture,
+  type TextLayer,
+} from '#engine/Picture';
+import { fontOf } from '#engine/render/fonts';
+
+type Context = CanvasRenderingContext2D;
+
+/** Where a layer's colours run, in the points of its picture. */
+interface Span {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+const ICON_SPACE = 512;
+const SHADOW = 'rgba(18, 12, 34, 0.38)';
+
+/** Draws a picture with `density` pixels a point. The canvas includes the bleed on every side. */
+export function drawPicture(picture: Picture, density: number): HTMLCanvasElement {
+  const bleed = picture.bleed ?? 0;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil((picture.width + 2 * bleed) * density));
+  canvas.height = Math.max(1, Math.ceil((picture.height + 2 * bleed) * density));
+  const context = canvas.getContext('2d')!;
+  context.scale(density, density);
+  context.translate(bleed, bleed);
+  context.lineJoin = 'round';
+  for (const layer of picture.layers) {
+    context.save();
+    context.globalAlpha = layer.alpha ?? 1;
+    drawLayer(context, layer, picture, density);
+    context.restore();
+  }
+  return canvas;
+}
+
+/** The same boxes around another size: their gradients and edges then fit without stretching. */
+export function resized(picture: Picture, width: number, height: number): Picture {
+  return { ...picture, width, height };
+}
+
+function drawLayer(context: Context, layer: Layer, picture: Picture, density: number): void {
+  if ('icon' in layer) drawIcon(context, layer, picture, density);
+  else if ('text' in layer) drawText(context, layer, picture);
+  else if ('path' in layer) {
+    const all: Span = { left: 0, top: 0, right: picture.width, bottom: picture.height };
+    drawShape(context, new Path2D(layer.path), layer, all, density);
+  } else drawBox(context, layer, picture, density);
+}
+
+function drawIcon(context: Context, layer: IconLayer, picture: Picture, density: number): void {
+  const drawing = drawingOf(layer.icon);
+  if (!drawing) {
+    reportMissing(layer.icon);
+    return;
+  }
+  const size = layer.size ?? Math.min(picture.width, picture.height);
+  const scale = size / ICON_SPACE;
+  const matrix = new DOMMatrix()
+    .translate(layer.x ?? picture.width / 2, layer.y ?? picture.height / 2)
+    .rotate(layer.angle ?? 0)
+    .scale(layer.flip ? -scale : scale, scale)
+    .translate(-ICON_SPACE / 2, -ICON_SPACE / 2);
+  const path = new Path2D();
+  path.addPath(new Path2D(drawing), matrix);
+  const x = layer.x ?? picture.width / 2;
+  const y = layer.y ?? picture.height / 2;
+  const span: Span = { left: x - size / 2, top: y - size / 2, right: x + size / 2, bottom: y + size / 2 };
+  if (layer.cut !== undefined) {
+    context.beginPath();
+    context.rect(
+      -picture.width,
+      -picture.height,
+      picture.width * 3,
+      picture.height + span.top + size * layer.cut,
+    );
+    context.clip();
+  }
+  drawShape(context, path, layer, span, density);
+  if (size >= 56 && layer.fill) lightenTop(context, path, size, density);
+}
+
+/** Halo, hard shadow, thick dark line and fill, one over the other. */
+function drawShape(context: Context, path: Path2D, paint: Paint, span: Span, density: number): void {
+  const line = (paint.outline ?? 0) * 2;
+  context.lineWidth = line;
+  if (paint.glow) {
+    context.save();
+    context.shadowColor = paint.glow;
+    context.shadowBlur = (paint.glowSize ?? 24) * density;
+    context.fillStyle = paint.glow;
+    for (let i = 0; i < 2; i++) context.fill(path);
+    context.restore();
+  }
+  if (paint.drop) {
+    context.save();
+    context.translate(0, paint.drop);
+    context.fillStyle = context.strokeStyle = SHADOW;
+    context.fill(path);
+    context.restore();
+  }
+  if (line) {
+    context.strokeStyle = paint.outlineColor ?? OUTLINE;
+    context.stroke(path);
+  }
+  if (paint.fill) {
+    context.fillStyle = gradient(context, paint.fill, span, paint.radial);
+    context.fill(path);
+  }
+}
+
+/** A thin light edge on everything that faces up. */
+function lightenTop(context: Context, path: Path2D, size: number, density: number): void {
+  const { width, height } = context.canvas;
+  const layer = document.createElement('canvas');
+  layer.width = width;
+  layer.height = height;
+  const edge = layer.getContext('2d')!;
+  edge.setTransform(context.getTransform());
+  edge.fillStyle = '#fff';
+  edge.fill(path);
+  edge.globalCompositeOperation = 'destination-out';
+  edge.translate(0, Math.max(1.5 / density, size * 0.014));
+  edge.fill(path);
+  context.save();
+  context.setTransform(1, 0, 0, 1, 0, 0);
+  context.globalAlpha *= 0.45;
+  context.drawImage(layer, 0, 0);
+  context.restore();
+}
+
+function drawBox(context: Context, layer: BoxLayer, picture: Picture, density: number): void {
+  const [left, top, right, bottom] = layer.inset ?? [0, 0, 0, 0];
+  const line = layer.outline ?? 0;
+  const width = picture.width - left - right;
+  const height = picture.height - top - bottom;
+  const radius = Math.min(layer.radius, width / 2, height / 2);
+  const outer = roundBox(left, top, width, height, radius);
+  if (layer.glow || layer.drop) {
+    drawShape(context, outer, { ...layer, outline: 0, fill: undefined }, NOWHERE, density);
+  }
+  if (line) {
+    context.fillStyle = layer.outlineColor ?? OUTLINE;
+    context.fill(outer);
+  }
+  if (!layer.fill) return;
+  const x = left + line;
+  const y = top + line;
+  const w = width - 2 * line;
+  const h = height - 2 * line;
+  const inner = roundBox(x, y, w, h, Math.max(0, radius - line));
+  context.save();
+  context.clip(inner);
+  context.fillStyle = gradient(
+    context,
+    layer.fill,
+    { left: x, top: y, right: x + w, bottom: y + h },
+    layer.radial,
+  );
+  context.fillRect(x, y, w, h);
+  if (layer.lip) edge(context, x, y, w, h, radius - line, -layer.lip, 'rgba(20, 10, 30, 0.24)');
+  if (layer.shine) edge(context, x, y, w, h, radius - line, 4, `rgba(255, 255, 255, ${layer.shine})`);
+  context.restore();
+}
+
+/** Colours what the box leaves free when it moves by `shift`. */
+function edge(
+  context: Context,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  radius: number,
+  shift: number,
+  color: string,
+): void {
+  const path = new Path2D();
+  path.rect(x - 2, y - 2, w + 4, h + 4);
+  path.addPath(roundBox(x, y + shift, w, h, Math.max(0, radius)));
+  context.fillStyle = color;
+  context.fill(path, 'evenodd');
+}
+
+function drawText(context: Context, layer: TextLayer, picture: Picture): void {
+  context.translate(layer.x ?? picture.width / 2, layer.y ?? picture.height / 2);
+  context.rotate(((layer.angle ?? 0) * Math.PI) / 180);
+  context.font = fontOf(layer.size, 800);
+  context.textAlign = 'center';
+  context.textBaseline = 'middle';
+  if (layer.glow) {
+    context.shadowColor = layer.glow;
+    context.shadowBlur = (layer.glowSize ?? 24) * context.getTransform().a;
+  }
+  if (layer.outline) {
+    context.lineWidth = layer.outline * 2;
+    context.strokeStyle = layer.outlineColor ?? OUTLINE;
+    context.strokeText(layer.text, 0, 0);
+    if (layer.drop) context.strokeText(layer.text, 0, layer.drop);
+  }
+  context.shadowColor = 'transparent';
+  const half = layer.size / 2;
+  context.fillStyle = gradient(context, layer.fill ?? ['#fff'], {
+    left: 0,
+    right: 0,
+    top: -half,
+    bottom: half,
+  });
+  context.fillText(layer.text, 0, 0);
+}
+
+function gradient(context: Context, colors: Colors, span: Span, radial = false): string | CanvasGradient {
+  if (colors.length === 1) return colors[0];
+  const { left, top, right, bottom } = span;
+  const x = (left + right) / 2;
+  const y = top + (bottom - top) * 0.42;
+  const reach = Math.hypot(right - left, bottom - top) * 0.56;
+  const ramp = radial
+    ? context.createRadialGradient(x, y, 0, x, y, reach)
+    : context.createLinearGradient(0, top, 0, bottom);
+  colors.forEach((color, i) => {
+    ramp.addColorStop(i / (colors.length - 1), color);
+  });
+  return ramp;
+}
+
+function roundBox(x: number, y: number, width: number, height: number, radius: number): Path2D {
+  const path = new Path2D();
+  path.roundRect(x, y, Math.max(0, width), Math.max(0, height), radius);
+  return path;
+}
+
+const NOWHERE: Span = { left: 0, top: 0, right: 0, bottom: 0 };
+const reported = new Set<string>();
+
+function reportMissing(icon: string): void {
+  if (reported.has(icon)) return;
+  reported.add(icon);
+  console.warn(`No drawing is called "${icon}"`);
+}
