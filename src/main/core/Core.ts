@@ -1,0 +1,38 @@
+import type { Node } from '#engine/Node';
+import type { AudioManager } from '#main/core/AudioManager';
+import type { BuildTimeConstants } from '#main/core/BuildTimeConstants';
+import type { GameConfig } from '#main/core/GameConfig';
+import type { GameQueryConfig } from '#main/core/GameQueryConfig';
+import type { GuideService } from '#main/core/GuideService';
+import type { GuiService } from '#main/core/GuiService';
+import type { HttpService } from '#main/core/HttpService';
+import { Logger } from '#main/core/Logger';
+import { MessageManager } from '#main/core/MessageManager';
+import type { RedPointCtrl } from '#main/core/RedPointView';
+import { ResLoader } from '#main/core/ResLoader';
+import { StorageManager } from '#main/core/StorageManager';
+import type { TimerManager } from '#main/core/TimerManager';
+
+/** The client's settings. The game root fills the fields at its start. */
+export class Config {
+  btc: BuildTimeConstants;
+  game: GameConfig;
+  query: GameQueryConfig;
+}
+
+/** Where everybody finds the shared services. Those without a value here come with the game root. */
+export class Core {
+  static log = Logger;
+  static config = new Config();
+  static message = MessageManager.Instance;
+  static storage = new StorageManager();
+  static timer: TimerManager;
+  static audio: AudioManager;
+  static gui: GuiService;
+  static res = new ResLoader();
+  static persistRootNode: Node;
+  static http: HttpService;
+  static redPoint: RedPointCtrl;
+  /** Absent until the guide has been set up. */
+  static guide: GuideService;
+}

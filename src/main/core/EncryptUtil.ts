@@ -1,0 +1,90 @@
+import { cbc } from '@noble/ciphers/aes.js';
+import {
+  bytesToHex,
+  bytesToUtf8,
+  concatBytes,
+  hexToBytes,
+  randomBytes,
+  utf8ToBytes,
+} from '@noble/ciphers/utils.js';
+import { hmac } from '@noble/hashes/hmac.js';
+import { md5 } from '@noble/hashes/legacy.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+
+interface Cipher {
+  ciphertext: Uint8Array;
+  iv: Uint8Array;
+  salt: Uint8Array;
+}
+
+/** Digests, and AES-256-CBC with key and vector derived from a passphrase and a fresh salt. */
+export class EncryptUtil {
+  /** The passphrase. */
+  static key = '';
+  /** The configured vector. Ciphers use the derived one. */
+  static iv: Uint8Array | undefined;
+
+  /** How a cipher is written: {"ct": Base64, "iv": hexadecimal, "s": hexadecimal}. */
+  static readonly JsonFormatter = {
+    stringify({ ciphertext, iv, salt }: Cipher): string {
+      return JSON.stringify({ ct: toBase64(ciphertext), iv: bytesToHex(iv), s: bytesToHex(salt) });
+    },
+    parse(text: string): Cipher {
+      const { ct, iv, s } = JSON.parse(text);
+      return { ciphertext: fromBase64(ct), iv: hexToBytes(iv), salt: hexToBytes(s) };
+    },
+  };
+
+  static md5(text: string): string {
+    return bytesToHex(md5(utf8ToBytes(text)));
+  }
+
+  static initCrypto(key: string, iv: string): void {
+    EncryptUtil.key = key;
+    try {
+      const digits = iv.match(/../g) ?? [];
+      EncryptUtil.iv = Uint8Array.from(digits, (pair) => Number.parseInt(pair, 16));
+    } catch (error) {
+      console.error('初始化加密库 initCrypto iv 解析失败: ', error);
+      throw error;
+    }
+  }
+
+  static aesEncrypt(text: string, _key?: string, _iv?: string): string {
+    const salt = randomBytes(8);
+    const { key, iv } = derive(salt);
+    return EncryptUtil.JsonFormatter.stringify({
+      ciphertext: cbc(key, iv).encrypt(utf8ToBytes(text)),
+      iv,
+      salt,
+    });
+  }
+
+  /** Throws on a text that wasn't encrypted with the present passphrase. */
+  static aesDecrypt(text: string, _key?: string, _iv?: string): string {
+    const { ciphertext, salt } = EncryptUtil.JsonFormatter.parse(text);
+    const { key, iv } = derive(salt);
+    return bytesToUtf8(cbc(key, iv).decrypt(ciphertext));
+  }
+
+  /** The signature of a payment request. */
+  static calcPaySign(data: string, key: string, prefix: string): string {
+    return bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(`${prefix}&${data}`)));
+  }
+}
+
+/** OpenSSL's EVP_BytesToKey with MD5 and one round: 32 bytes of key, 16 bytes of vector. */
+function derive(salt: Uint8Array): { key: Uint8Array; iv: Uint8Array } {
+  const secret = concatBytes(utf8ToBytes(EncryptUtil.key), salt);
+  const first = md5(secret);
+  const second = md5(concatBytes(first, secret));
+  return { key: concatBytes(first, second), iv: md5(concatBytes(second, secret)) };
+}
+
+function toBase64(bytes: Uint8Array): string {
+  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+}
+
+function fromBase64(text: string): Uint8Array {
+  return Uint8Array.from(atob(text), (char) => char.charCodeAt(0));
+}

@@ -1,0 +1,13 @@
+import { ModuleBase } from '#main/core/ModuleBase';
+import { Utils } from '#main/core/Utils';
+
+/** A module that takes over the fields of plain data. */
+export class Entity extends ModuleBase {
+  inject(data: object | null | undefined): void {
+    Utils.injectProp(this, data, (target, name, value) => this.onInject(target, name, value));
+  }
+
+  onInject(target: object, name: string, value: unknown): void {
+    (target as Record<string, unknown>)[name] = value;
+  }
+}

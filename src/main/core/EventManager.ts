@@ -1,0 +1,123 @@
+import { gameEvents, type Listener } from '#engine/EventBus';
+
+interface RegisterItem {
+  eventName: string;
+  callback: Listener;
+  thisObj: unknown;
+  once: boolean;
+}
+
+interface Group {
+  enable: boolean;
+  items: RegisterItem[];
+}
+
+/** Named groups of listeners on the game's shared events, switched on and off as one. */
+export class EventManager {
+  private static inst?: EventManager;
+
+  static get instance(): EventManager {
+    EventManager.inst ??= new EventManager();
+    return EventManager.inst;
+  }
+
+  private readonly _groups = new Map<string, Group>();
+
+  /** `_target` and `_priority` are part of the call but decide nothing. */
+  register(
+    groupName: string,
+    _target: unknown,
+    eventName: string,
+    callback: Listener,
+    thisObj: unknown,
+    _priority = 0,
+  ): void {
+    this.add(groupName, { eventName, callback, thisObj, once: false });
+  }
+
+  registerOnce(
+    groupName: string,
+    _target: unknown,
+    eventName: string,
+    callback: Listener,
+    thisObj: unknown,
+    _priority = 0,
+  ): void {
+    this.add(groupName, { eventName, callback, thisObj, once: true });
+  }
+
+  /** The group forgets the listener too, or it would keep every closed screen in memory. */
+  unRegister(
+    groupName: string,
+    _target: unknown,
+    eventName: string,
+    callback: Listener,
+    thisObj: unknown,
+    _priority = 0,
+  ): void {
+    gameEvents.off(eventName, callback, thisObj);
+    const items = this._groups.get(groupName)?.items ?? [];
+    const at = items.findIndex(
+      (i) => i.eventName === eventName && i.callback === callback && i.thisObj === thisObj,
+    );
+    if (at >= 0) items.splice(at, 1);
+  }
+
+  enable(groupName: string): void {
+    const group = this.group(groupName);
+    if (group.enable) return;
+    group.enable = true;
+    for (const item of group.items) this.addEventListener(item);
+  }
+
+  disable(groupName: string): void {
+    const group = this._groups.get(groupName);
+    if (!group?.enable) return;
+    group.enable = false;
+    for (const item of group.items) this.removeEventListener(item);
+  }
+
+  /** The same with the group named after an object's class. */
+  registerOn(object: object, target: unknown, eventName: string, callback: Listener, thisObj: unknown): void {
+    this.register(object.constructor.name, target, eventName, callback, thisObj);
+  }
+
+  enableOn(object: object): void {
+    this.enable(object.constructor.name);
+  }
+
+  disableOn(object: object): void {
+    this.disable(object.constructor.name);
+  }
+
+  addEventListener(item: RegisterItem): void {
+    if (item.once) gameEvents.once(item.eventName, item.callback, item.thisObj);
+    else gameEvents.on(item.eventName, item.callback, item.thisObj);
+  }
+
+  removeEventListener(item: RegisterItem): void {
+    gameEvents.off(item.eventName, item.callback, item.thisObj);
+  }
+
+  dump(): void {
+    for (const [name, { enable, items }] of this._groups) {
+      console.log(`${name}[${items.length}]: ${enable ? '● enable' : '○ disable'}`);
+      console.log(items.map((item) => item.eventName).join(','));
+    }
+  }
+
+  private add(groupName: string, item: RegisterItem): void {
+    const group = this.group(groupName);
+    group.items.push(item);
+    if (group.enable) this.addEventListener(item);
+  }
+
+  private group(name: string): Group {
+    let group = this._groups.get(name);
+    if (!group) {
+      group = { enable: false, items: [] };
+      this._groups.set(name, group);
+    }
+    return group;
+  }
+}

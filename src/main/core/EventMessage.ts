@@ -1,0 +1,8 @@
+/** What the game root tells on `Core.message`. */
+export const EventMessage = {
+  /** The app is shown again. */
+  GAME_ENTER: 'EventMessage.GAME_ENTER',
+  /** The app was hidden. */
+  GAME_EXIT: 'EventMessage.GAME_EXIT',
+  GAME_RESIZE: 'EventMessage.GAME_RESIZE',
+} as const;

@@ -1,0 +1,5 @@
+/** Data cells hold numbers as numbers or as text; 5 equals "5". */
+export function looseEquals(a: unknown, b: unknown): boolean {
+  // biome-ignore lint/suspicious/noDoubleEquals: the loose comparison is the point
+  return a == b;
+}
