@@ -1,60 +1,12 @@
-import type { MotionTrack } from '#engine/FrameAnimation';
+import { type AnimationClip, type Asset, JsonAsset, SpriteFrame, TextAsset } from '#engine/Asset';
+import { AssetBundle } from '#engine/AssetBundle';
 import type { Node } from '#engine/Node';
 import type { Picture } from '#engine/Picture';
 
-/** Something loaded from a bundle. `id` is unique for the run. */
-export class Asset {
-  readonly id: string;
+export * from '#engine/Asset';
+export type { AssetBundle as Bundle } from '#engine/AssetBundle';
 
-  /** `name` is the last piece of the path. */
-  constructor(
-    readonly bundle: string,
-    readonly path: string,
-    readonly name = path.slice(path.lastIndexOf('/') + 1),
-  ) {
-    this.id = `${new.target.name}:${bundle}:${path}`;
-  }
-}
-
-export class JsonAsset extends Asset {
-  json: unknown;
-}
-
-export class TextAsset extends Asset {
-  text = '';
-}
-
-/** A layout that can be built any number of times. */
-export class Prefab extends Asset {
-  create: () => Node;
-}
-
-/** A picture; the renderer draws it once into a texture when it is first shown. */
-export class SpriteFrame extends Asset {
-  picture: Picture;
-  width = 0;
-  height = 0;
-}
-
-/** A sound as the numbers from which it is synthesised; music is a list of notes. */
-export class AudioClip extends Asset {
-  sound: unknown;
-  /** Seconds. */
-  duration = 0;
-}
-
-/** Pictures shown one after the other, or a motion of the node, with events on the way. */
-export class AnimationClip extends Asset {
-  /** Seconds. */
-  duration = 0;
-  loop = false;
-  frames: readonly SpriteFrame[] = [];
-  motion: readonly MotionTrack[] = [];
-  events: readonly { time: number; method: string; args: readonly unknown[] }[] = [];
-}
-
-export type AssetType<T extends Asset> = new (bundle: string, path: string, name?: string) => T;
-
+/** Called once, with an error or with what was asked for. */
 export type Done<T> = (error: Error | null, asset?: T) => void;
 export type Progress = (finished: number, total: number, item: string) => void;
 
@@ -64,40 +16,114 @@ export interface BundleContent {
   json?: Record<string, unknown>;
   texts?: Record<string, string>;
   sounds?: Record<string, { sound: unknown; duration: number }>;
-  clips?: Record<string, Omit<Partial<AnimationClip>, 'id'>>;
+  /** `pictures` are paths of the same bundle, shown one after the other. */
+  clips?: Record<string, Partial<Omit<AnimationClip, keyof Asset>> & { pictures?: readonly string[] }>;
   /** The picture at a path, made from the bundle's table and its folder rules. */
   picture?(path: string): Picture | undefined;
   /** Every picture path that the table names, for folder loads. */
   picturePaths?(): Iterable<string>;
 }
 
-/** One lazily loaded bundle. A sprite frame may be asked for with or without the ending "/spriteFrame". */
-export interface Bundle {
-  readonly name: string;
-  load<T extends Asset>(path: string, type: AssetType<T> | null, done: Done<T>): void;
-  loadDir<T extends Asset>(
-    folder: string,
-    type: AssetType<T> | null,
-    progress: Progress | null,
-    done: Done<T[]>,
-  ): void;
-  get<T extends Asset>(path: string, type?: AssetType<T> | null): T | null;
-  release(path: string, type?: AssetType<Asset> | null): void;
-  /** Paths under a folder. */
-  list(folder: string, type?: AssetType<Asset> | null): string[];
+export type BundleLoader = () => Promise<{ default: BundleContent }>;
+
+/** Measures an image from a server; the renderer sets it. */
+export type ImageProbe = (url: string) => Promise<{ width: number; height: number }>;
+
+/** The game's bundles by name. Each is loaded when it is first asked for. */
+class Assets {
+  imageProbe: ImageProbe | null = null;
+
+  private readonly loaders = new Map<string, BundleLoader>();
+  private readonly bundles = new Map<string, AssetBundle>();
+  private readonly loading = new Map<string, Promise<AssetBundle>>();
+  private readonly loaded = new Map<string, Asset>();
+
+  /** Tells how each bundle is loaded; the launch code calls it, and tests with their own. */
+  install(bundles: Record<string, BundleLoader>): void {
+    for (const name in bundles) this.loaders.set(name, bundles[name]);
+  }
+
+  /** The bundle, if it is loaded. */
+  bundle(name: string): AssetBundle | null {
+    return this.bundles.get(name) ?? null;
+  }
+
+  /** All bundles are built with the client, so every version is the current one. */
+  loadBundle(name: string, done: Done<AssetBundle>, _options?: { version?: string }): void {
+    this.open(name).then(
+      (bundle) => queueMicrotask(() => done(null, bundle)),
+      (error) => queueMicrotask(() => done(error)),
+    );
+  }
+
+  /** The bundle forgets its assets and is opened anew when next asked for. */
+  removeBundle(name: string): void {
+    this.bundles.get(name)?.releaseAll();
+    this.bundles.delete(name);
+  }
+
+  /** An asset at once, from a bundle that is loaded. */
+  take<T extends Asset>(
+    bundle: string,
+    path: string,
+    type: new (bundle: string, path: string, name?: string) => T,
+  ): T | null {
+    return this.bundle(bundle)?.take(path, type) ?? null;
+  }
+
+  /** Loads from any address; `ext` names the kind when the address has no ending. */
+  loadRemote<T extends Asset>(url: string, options: { ext?: string } | null, done: Done<T>): void {
+    this.fetchRemote(url, options?.ext ?? endingOf(url)).then(
+      (asset) => queueMicrotask(() => done(null, asset as T)),
+      (error) => queueMicrotask(() => done(error)),
+    );
+  }
+
+  releaseById(id: string): void {
+    this.loaded.delete(id);
+  }
+
+  /** Everything loaded so far, by id. */
+  get cache(): ReadonlyMap<string, Asset> {
+    return this.loaded;
+  }
+
+  private open(name: string): Promise<AssetBundle> {
+    const open = this.bundles.get(name);
+    if (open) return Promise.resolve(open);
+    const pending = this.loading.get(name) ?? this.openNow(name).finally(() => this.loading.delete(name));
+    this.loading.set(name, pending);
+    return pending;
+  }
+
+  private async openNow(name: string): Promise<AssetBundle> {
+    const loader = this.loaders.get(name);
+    if (!loader) throw new Error(`There is no bundle "${name}"`);
+    const { default: content } = await loader();
+    const bundle = new AssetBundle(name, content, this.loaded);
+    this.bundles.set(name, bundle);
+    return bundle;
+  }
+
+  private async fetchRemote(url: string, ending: string): Promise<Asset> {
+    const known = this.loaded.get(`SpriteFrame:remote:${url}`);
+    if (known) return known;
+    if (/^\.?(png|jpe?g|webp|gif)$/i.test(ending)) {
+      const size = this.imageProbe ? await this.imageProbe(url) : { width: 100, height: 100 };
+      const frame = Object.assign(new SpriteFrame('remote', url), size, { url });
+      this.loaded.set(frame.id, frame);
+      return frame;
+    }
+    const reply = await fetch(url);
+    if (!reply.ok) throw new Error(`${url} answers with ${reply.status}`);
+    if (/^\.?json$/i.test(ending))
+      return Object.assign(new JsonAsset('remote', url), { json: await reply.json() });
+    return Object.assign(new TextAsset('remote', url), { text: await reply.text() });
+  }
 }
 
-/** The game's bundles by name. */
-export interface Assets {
-  /** Tells how each bundle is loaded; called once by the launch code. */
-  install(bundles: Record<string, () => Promise<{ default: BundleContent }>>): void;
-  /** The bundle, if it is loaded. */
-  bundle(name: string): Bundle | null;
-  loadBundle(name: string, done: Done<Bundle>): void;
-  removeBundle(name: string): void;
-  /** Loads from any address; `as` names the kind when the address has no extension. */
-  loadRemote<T extends Asset>(url: string, options: { ext?: string } | null, done: Done<T>): void;
-  releaseById(id: string): void;
-  /** Everything loaded so far, by id. */
-  readonly cache: ReadonlyMap<string, Asset>;
+function endingOf(url: string): string {
+  return /\.(\w+)(?:[?#]|$)/.exec(url)?.[1] ?? '';
 }
+
+export const assets = new Assets();

@@ -1,0 +1,57 @@
+import type { Asset } from '#engine/assets';
+import type { Color } from '#engine/color';
+import { drawn } from '#engine/setting';
+import { type TextStyle, textMetrics, wrapText } from '#engine/textMetrics';
+import { Widget } from '#engine/Widget';
+
+/**
+ * What happens to a text that doesn't fit: the node follows the text; it is cut off; the letters shrink;
+ * the text wraps at the node's width and the node grows downwards.
+ */
+export type Overflow = 'none' | 'clamp' | 'shrink' | 'resize-height';
+
+/** A text in one style. */
+export class Label extends Widget {
+  @drawn string = '';
+  @drawn fontSize = 36;
+  /** Distance between lines; 0 follows the size of the letters. */
+  @drawn lineHeight = 0;
+  @drawn color: Color = '#ffffff';
+  @drawn outlineColor: Color = '#1b1730';
+  /** 0: no outline. */
+  @drawn outlineWidth = 0;
+  @drawn bold = true;
+  @drawn italic = false;
+  @drawn underline = false;
+  @drawn align: 'left' | 'center' | 'right' = 'center';
+  @drawn verticalAlign: 'top' | 'center' | 'bottom' = 'center';
+  @drawn overflow: Overflow = 'none';
+  /** Whether clamped and shrunk texts may break into lines. */
+  @drawn wrap = true;
+  /** The game's own font; without it a font of the system is used. */
+  @drawn font: Asset | null = null;
+  @drawn useSystemFont = true;
+  /** A font of the system; "" is the game's usual one. */
+  @drawn fontFamily = '';
+  /** Drawn from ready letters: for numbers that change every frame. */
+  @drawn bitmap = false;
+
+  /** The text as it is broken into lines. */
+  get lines(): readonly string[] {
+    const free = this.overflow === 'none' || (this.overflow !== 'resize-height' && !this.wrap);
+    return wrapText(this.string, this.style, free ? undefined : this.node.width);
+  }
+
+  get style(): TextStyle {
+    return { fontSize: this.fontSize, bold: this.bold, fontFamily: this.fontFamily };
+  }
+
+  /** Width of the text on one line. */
+  get textWidth(): number {
+    return textMetrics.width(this.string, this.style);
+  }
+
+  get linePitch(): number {
+    return this.lineHeight || this.fontSize * 1.25;
+  }
+}

@@ -1,0 +1,91 @@
+/** The device's plain key-value store, as browsers have it. */
+export interface KeyValueStore {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+  clear(): void;
+}
+
+const isBrowser = typeof document !== 'undefined';
+
+class MemoryStore implements KeyValueStore {
+  private readonly values = new Map<string, string>();
+
+  getItem(key: string): string | null {
+    return this.values.get(key) ?? null;
+  }
+  setItem(key: string, value: string): void {
+    this.values.set(key, String(value));
+  }
+  removeItem(key: string): void {
+    this.values.delete(key);
+  }
+  clear(): void {
+    this.values.clear();
+  }
+}
+
+/** A browser may refuse its store; the run then keeps its values for itself. */
+function openStore(): KeyValueStore {
+  try {
+    if (isBrowser && globalThis.localStorage) return globalThis.localStorage;
+  } catch {
+    // Refused.
+  }
+  return new MemoryStore();
+}
+
+export const storage: KeyValueStore = openStore();
+
+/** How the running code was built. */
+export const buildFlags: Readonly<Record<string, boolean>> = {
+  NATIVE: false,
+  WECHAT: false,
+  BYTEDANCE: false,
+  HTML5: isBrowser,
+  EDITOR: false,
+  PREVIEW: false,
+  DEV: !isBrowser || !!import.meta.env?.DEV,
+  DEBUG: !isBrowser || !!import.meta.env?.DEV,
+};
+
+const agent = globalThis.navigator?.userAgent ?? '';
+
+/** What the game may ask of the device. Tests set the fields. */
+export const system = {
+  isBrowser,
+  isNative: false,
+  isMobile: /Android|iPhone|iPad|Mobile/i.test(agent),
+  os: osOf(agent),
+  platform: isBrowser ? 'web' : 'node',
+  userAgent: agent,
+  language: globalThis.navigator?.language ?? 'zh-CN',
+  /** The address of the page with its query; "" without one. */
+  get url(): string {
+    return globalThis.location?.href ?? '';
+  },
+  openUrl(url: string): void {
+    globalThis.open?.(url, '_blank', 'noopener');
+  },
+  /** Whether the text reached the clipboard. */
+  async copyText(text: string): Promise<boolean> {
+    try {
+      await globalThis.navigator.clipboard.writeText(text);
+      return true;
+    } catch {
+      return false;
+    }
+  },
+  /** Starts the whole client anew. */
+  restart(): void {
+    globalThis.location?.reload();
+  },
+};
+
+function osOf(userAgent: string): 'android' | 'ios' | 'windows' | 'macos' | 'linux' | 'unknown' {
+  if (/Android/i.test(userAgent)) return 'android';
+  if (/iPhone|iPad|iPod/i.test(userAgent)) return 'ios';
+  if (/Windows/i.test(userAgent)) return 'windows';
+  if (/Mac OS/i.test(userAgent)) return 'macos';
+  return /Linux/i.test(userAgent) ? 'linux' : 'unknown';
+}
