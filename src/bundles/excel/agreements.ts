@@ -1,0 +1,26 @@
+/** Texts that the settings screen opens, each in both languages. */
+export const introduction = `游戏介绍
+
+怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合法术，守住城墙的每一寸。
+适合 8 岁以上玩家。请注意休息，合理安排游戏时间。
+
+About the game
+
+Monsters pour out of the valley, and your wizard stands on the wall. Pick cards, combine spells, and hold every stone of it.
+For players aged 8 and up. Take breaks, and look after your eyes.`;
+
+export const userAgreement = `用户协议
+
+本游戏在您自己的设备和您选择的服务器上运行。请友善对待其他玩家，不要使用会影响他人的程序。
+
+User agreement
+
+The game runs on your own device and on the server that you choose. Be kind to other players, and use no program that spoils the game for them.`;
+
+export const privacyTerms = `隐私条款
+
+服务器保存您的账号名、角色名和游戏进度，以便您下次继续。您可以随时要求删除账号，相关数据会一并删除。
+
+Privacy terms
+
+The server keeps your account name, your character's name and your progress, so that you can go on next time. You can have your account deleted at any time, and this data with it.`;

@@ -1,0 +1,23 @@
+import { introduction, privacyTerms, userAgreement } from '#bundles/excel/agreements';
+import guide from '#bundles/excel/config/guide';
+import skillPrefab from '#bundles/excel/config/skill_prefab';
+import trigger from '#bundles/excel/config/trigger';
+import { staticData } from '#bundles/excel/staticData';
+import type { BundleContent } from '#engine/assets';
+
+export default {
+  json: {
+    'config/trigger': trigger,
+    'config/skill_prefab': skillPrefab,
+    'config/guide': guide,
+    /** The copy that the client falls back on when it runs without a server's tables; built when asked for. */
+    get 'all/all-config'() {
+      return staticData();
+    },
+  },
+  texts: {
+    'xieyi/jishao': introduction,
+    'xieyi/yonghu': userAgreement,
+    'xieyi/yinsi': privacyTerms,
+  },
+} satisfies BundleContent;
