@@ -2,7 +2,7 @@ import { NumberUtil } from '#main/core/NumberUtil';
 import { StringUtil } from '#main/core/StringUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ItemNumStruct } from '#main/tables/ItemNumStruct';
-import type { TableRow } from '#main/tables/TableRow';
+import type { Cells, TableRow } from '#main/tables/TableRow';
 
 /** Reads the cells of one row. An empty cell gives the default; one that can't be read gives it too, and a line in the log. */
 export class CellReader {
@@ -30,18 +30,26 @@ export class CellReader {
 
   /** An item-stack list: `{id, count, rtype}` each. */
   stacks(column: string): ItemNumStruct[] {
-    return this.list<{ id?: unknown }>(column).map((item) => {
+    return this.objects(column).map((item) => {
       const stack = new ItemNumStruct();
       stack.parsingJson(item);
       return stack;
     });
   }
 
-  /** A list that its readers need at least one element of. */
-  filledList<T>(column: string): readonly T[] {
+  /** The objects of a list cell. */
+  objects<T = Cells>(column: string): readonly T[] {
     const list = this.list<T>(column);
-    if (list.length === 0) this.report(column, 'needs at least one element');
-    return list;
+    const objects = list.filter((element) => typeof element === 'object' && element !== null);
+    if (objects.length < list.length) this.report(column, 'holds more than objects; the rest is left out');
+    return objects;
+  }
+
+  /** The objects of a list cell whose readers need at least one. */
+  filledList(column: string): readonly Cells[] {
+    const objects = this.objects(column);
+    if (objects.length === 0) this.report(column, 'needs at least one element');
+    return objects;
   }
 
   /** The elements of a list cell; `T` is what the table's format promises. */

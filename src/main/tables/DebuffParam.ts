@@ -37,7 +37,7 @@ export class DebuffParam {
     this.percentage = NumberUtil.stringToFloat(obj.percentage, 1000);
     this.distance = NumberUtil.stringToFloat(obj.distance);
     this.traction = NumberUtil.stringToFloat(obj.traction);
-    this.tractionForce = NumberUtil.stringToFloat(obj.amplitude ?? obj.tractionForce);
+    this.tractionForce = NumberUtil.stringToFloat(obj.amplitude || obj.tractionForce);
     this.time = NumberUtil.stringToFloat(obj.time);
     this.interval = NumberUtil.stringToFloat(obj.interval);
     this.count = NumberUtil.stringToFloat(obj.count);

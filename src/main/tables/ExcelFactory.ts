@@ -1,32 +1,93 @@
 import type { JsonAsset } from '#engine/assets';
+import { ExcelGuide } from '#main/tables/ExcelGuide';
+import { ExcelMAbyssBoss } from '#main/tables/ExcelMAbyssBoss';
+import { ExcelMAbyssBuffGrade } from '#main/tables/ExcelMAbyssBuffGrade';
+import { ExcelMAbyssBuffLevel } from '#main/tables/ExcelMAbyssBuffLevel';
+import { ExcelMAbyssLevels } from '#main/tables/ExcelMAbyssLevels';
+import { ExcelMAbyssLevelWaves } from '#main/tables/ExcelMAbyssLevelWaves';
+import { ExcelMAbyssVictoryNew } from '#main/tables/ExcelMAbyssVictoryNew';
+import { ExcelMAbyssVictoryStreak } from '#main/tables/ExcelMAbyssVictoryStreak';
 import { ExcelMConfig } from '#main/tables/ExcelMConfig';
+import { ExcelMLevel } from '#main/tables/ExcelMLevel';
+import { ExcelMLevelBox } from '#main/tables/ExcelMLevelBox';
+import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
+import { ExcelMMapArea } from '#main/tables/ExcelMMapArea';
+import { ExcelMMapFormer } from '#main/tables/ExcelMMapFormer';
+import { ExcelMMapStory } from '#main/tables/ExcelMMapStory';
+import { ExcelMMonster } from '#main/tables/ExcelMMonster';
+import { ExcelMMonsterAttributes } from '#main/tables/ExcelMMonsterAttributes';
+import { ExcelMMonsterBuff } from '#main/tables/ExcelMMonsterBuff';
+import { ExcelMPhantomBuff } from '#main/tables/ExcelMPhantomBuff';
+import { ExcelMPhantomBuff2 } from '#main/tables/ExcelMPhantomBuff2';
+import { ExcelMPhantomDebuff } from '#main/tables/ExcelMPhantomDebuff';
+import { ExcelMPhantomLevel } from '#main/tables/ExcelMPhantomLevel';
+import { ExcelMPhantomMonster } from '#main/tables/ExcelMPhantomMonster';
+import { ExcelMPhantomRewards } from '#main/tables/ExcelMPhantomRewards';
+import { ExcelMSkillDebuff } from '#main/tables/ExcelMSkillDebuff';
+import { ExcelMSkillProbability } from '#main/tables/ExcelMSkillProbability';
+import { ExcelMSkills } from '#main/tables/ExcelMSkills';
+import { ExcelMSkillUnlock } from '#main/tables/ExcelMSkillUnlock';
+import { ExcelMSkillUpgrade } from '#main/tables/ExcelMSkillUpgrade';
+import { ExcelMSkillUpgradeConsumption } from '#main/tables/ExcelMSkillUpgradeConsumption';
+import { ExcelMSkillUpgradeEffect } from '#main/tables/ExcelMSkillUpgradeEffect';
+import { ExcelSkillPrefabs } from '#main/tables/ExcelSkillPrefabs';
+import { ExcelTriggers } from '#main/tables/ExcelTriggers';
 import type { TableRow } from '#main/tables/TableRow';
 
 type RowReader = (rows: readonly TableRow[]) => void;
 
-/** Hands each table of the static data, and each data file of the "excel" bundle, to the reader that owns it. */
+/** Tables with a typed reader, by name. */
+const TABLES: Readonly<Record<string, RowReader>> = {
+  Config: (rows) => ExcelMConfig.Inst.parsingJsonData(rows),
+  Levels: (rows) => ExcelMLevel.Inst.parsingJsonData(rows),
+  LevelBox: (rows) => ExcelMLevelBox.Inst.parsingJsonData(rows),
+  LevelWaves: (rows) => ExcelMLevelWave.Inst.parsingJsonData(rows),
+  Area: (rows) => ExcelMMapArea.Inst.parsingJsonData(rows),
+  Former: (rows) => ExcelMMapFormer.Inst.parsingJsonData(rows),
+  Story: (rows) => ExcelMMapStory.Inst.parsingJsonData(rows),
+  MonsterList: (rows) => ExcelMMonster.Inst.parsingJsonData(rows),
+  MonsterAttributes: (rows) => ExcelMMonsterAttributes.Inst.parsingJsonData(rows),
+  MonsterBuff: (rows) => ExcelMMonsterBuff.Inst.parsingJsonData(rows),
+  AbyssLevels: (rows) => ExcelMAbyssLevels.Inst.parsingJsonData(rows),
+  AbyssBoss: (rows) => ExcelMAbyssBoss.Inst.parsingJsonData(rows),
+  AbyssVictoryNew: (rows) => ExcelMAbyssVictoryNew.Inst.parsingJsonData(rows),
+  AbyssVictoryStreak: (rows) => ExcelMAbyssVictoryStreak.Inst.parsingJsonData(rows),
+  AbyssLevelWaves: (rows) => ExcelMAbyssLevelWaves.Inst.parsingJsonData(rows),
+  AbyssBuffLevel: (rows) => ExcelMAbyssBuffLevel.Inst.parsingJsonData(rows),
+  AbyssBuffGrade: (rows) => ExcelMAbyssBuffGrade.Inst.parsingJsonData(rows),
+  phatommonster: (rows) => ExcelMPhantomMonster.Inst.parsingJsonData(rows),
+  phatombuff: (rows) => ExcelMPhantomBuff.Inst.parsingJsonData(rows),
+  phatombuff2: (rows) => ExcelMPhantomBuff2.Inst.parsingJsonData(rows),
+  phatomdebuff: (rows) => ExcelMPhantomDebuff.Inst.parsingJsonData(rows),
+  phatomlevels: (rows) => ExcelMPhantomLevel.Inst.parsingJsonData(rows),
+  phatomrewards: (rows) => ExcelMPhantomRewards.Inst.parsingJsonData(rows),
+  Skill: (rows) => ExcelMSkills.Inst.parsingJsonData(rows),
+  SkillDebuff: (rows) => ExcelMSkillDebuff.Inst.parsingJsonData(rows),
+  Skillprobability: (rows) => ExcelMSkillProbability.Inst.parsingJsonData(rows),
+  SkillUnlock: (rows) => ExcelMSkillUnlock.Inst.parsingJsonData(rows),
+  SkillUpgrade: (rows) => ExcelMSkillUpgrade.Inst.parsingJsonData(rows),
+  SkillUpgradeConsumption: (rows) => ExcelMSkillUpgradeConsumption.Inst.parsingJsonData(rows),
+  SkillUpgradeEffect: (rows) => ExcelMSkillUpgradeEffect.Inst.parsingJsonData(rows),
+};
+
+/** Data files of the "excel" bundle, by name. */
+const FILES: Readonly<Record<string, (asset: JsonAsset) => void>> = {
+  trigger: (asset) => ExcelTriggers.Inst.init(asset),
+  skill_prefab: (asset) => ExcelSkillPrefabs.Inst.init(asset),
+  guide: (asset) => ExcelGuide.Inst.init(asset),
+};
+
+/** Hands each table of the static data, and each data file, to the reader that owns it. */
 export class ExcelFactory {
-  /** Tables with a typed reader, by name. */
-  private static readonly readers: Readonly<Record<string, RowReader>> = {
-    Config: (rows) => ExcelMConfig.Inst.parsingJsonData(rows),
-  };
-
-  private static readonly fileReaders: Readonly<Record<string, (asset: JsonAsset) => void>> = {};
-
-  static get tableNames(): string[] {
-    return Object.keys(ExcelFactory.readers);
-  }
+  static readonly tableNames: readonly string[] = Object.keys(TABLES);
 
   /** A name without a typed reader is left alone: untyped tables read the store themselves. */
   static jsonToClassFactory(name: string, rows: unknown): void {
-    if (Object.hasOwn(ExcelFactory.readers, name) && Array.isArray(rows)) ExcelFactory.readers[name](rows);
+    if (Object.hasOwn(TABLES, name) && Array.isArray(rows)) TABLES[name](rows);
   }
 
   static excelConfigFactory(asset: JsonAsset): void {
-    const read = Object.hasOwn(ExcelFactory.fileReaders, asset.name)
-      ? ExcelFactory.fileReaders[asset.name]
-      : undefined;
-    if (read) read(asset);
+    if (Object.hasOwn(FILES, asset.name)) FILES[asset.name](asset);
     else console.error(`未解析的配置表: ${asset.name}!`);
   }
 }

@@ -6,8 +6,12 @@ import type { TableRow } from '#main/tables/TableRow';
 export class ExcelMPhantomLevel extends RowTable<string, MPhantomLevel> {
   static readonly Inst = new ExcelMPhantomLevel();
 
-  get maxLevel(): number {
-    return this.rows.length;
+  /** The last level. */
+  maxLevel = 0;
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    super.parsingJsonData(rows);
+    this.maxLevel = rows.length;
   }
 
   protected read(row: TableRow): MPhantomLevel {

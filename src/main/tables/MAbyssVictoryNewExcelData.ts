@@ -10,7 +10,7 @@ export class MAbyssVictoryNewExcelData {
   parsingData(row: TableRow): this {
     const cells = new CellReader('AbyssVictoryNew', row);
     this.id = cells.int('_id');
-    this.reward = cells.list('reward');
+    this.reward = cells.objects<AbyssReward>('reward');
     return this;
   }
 }

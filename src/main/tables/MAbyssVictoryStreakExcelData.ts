@@ -11,7 +11,7 @@ export class MAbyssVictoryStreakExcelData {
   parsingData(row: TableRow): this {
     const cells = new CellReader('AbyssVictoryStreak', row);
     this.id = cells.int('_id');
-    this.reward = cells.list('reward');
+    this.reward = cells.objects<AbyssReward>('reward');
     return this;
   }
 }

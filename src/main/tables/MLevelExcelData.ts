@@ -1,9 +1,7 @@
 import { NumberUtil } from '#main/core/NumberUtil';
 import { CellReader } from '#main/tables/CellReader';
 import { ItemNumStruct } from '#main/tables/ItemNumStruct';
-import type { TableRow } from '#main/tables/TableRow';
-
-type Cells = Readonly<Record<string, unknown>>;
+import type { Cells, TableRow } from '#main/tables/TableRow';
 
 /** An item given once; the weights are those of its equipment and gem draws. */
 export interface MLevelDropItem {
@@ -74,12 +72,12 @@ export class MLevelExcelData {
     this.rewardThree = cells.stacks('rewardThree');
     this.rewardFour = cells.stacks('rewardFour');
     this.rewardFive = row.rewardFive;
-    this.rewardFiveItem = cells.list<Cells>('rewardFiveItem').map(dropItem);
+    this.rewardFiveItem = cells.objects('rewardFiveItem').map(dropItem);
     this.rewardFiveRate = row.rewardFiveRate;
     this.rewardSix = cells.stacks('rewardSix');
     this.giftPack = cells.text('giftPack');
     this.levelBg = cells.text('levelBg', 'bg01');
-    this.monstersPos = cells.list<Cells>('monstersPos').map(position);
+    this.monstersPos = cells.objects('monstersPos').map(position);
     this.AdCoin = cells.int('AdCoin');
     return this;
   }

@@ -26,7 +26,7 @@ export class MLevelWaveExcelData {
     this.value = cells.int('value');
     this.monsterNum = cells.int('monsterNum');
     this.hpAdd = cells.int('hpAdd');
-    this.monster = new MMonsterGenerator(cells.list('monster'));
+    this.monster = new MMonsterGenerator(cells.objects('monster'));
     this.boss = cells.int('boss');
     return this;
   }

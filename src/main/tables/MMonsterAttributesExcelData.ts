@@ -42,7 +42,7 @@ export class MMonsterAttributesExcelData {
     this.defense = cells.int('defense');
     this.exp = cells.int('exp');
     this.monstertype = cells.int('monstertype');
-    this.debuffs = MMonsterDebuffExcelData.parseList(cells.list('buffDebuff'));
+    this.debuffs = MMonsterDebuffExcelData.parseList(cells.objects('buffDebuff'));
     return this;
   }
 }

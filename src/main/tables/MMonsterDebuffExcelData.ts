@@ -1,7 +1,6 @@
 import { NumberUtil } from '#main/core/NumberUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-
-type Cells = Readonly<Record<string, unknown>>;
+import type { Cells } from '#main/tables/TableRow';
 
 const PLACEHOLDERS = [
   'count',
@@ -42,8 +41,8 @@ export class MMonsterDebuffExcelData {
   value: number;
 
   /** A list cell, one buff for each element. */
-  static parseList(cells: readonly unknown[]): MMonsterDebuffExcelData[] {
-    return cells.map((cell) => new MMonsterDebuffExcelData().parsingData((cell ?? {}) as Cells));
+  static parseList(cells: readonly Cells[]): MMonsterDebuffExcelData[] {
+    return cells.map((cell) => new MMonsterDebuffExcelData().parsingData(cell));
   }
 
   parsingData(obj: Cells): this {
@@ -93,7 +92,8 @@ export class MMonsterDebuffExcelData {
   }
 }
 
+/** Ids are written as texts; a number in their place names no skill. */
 function skillIds(cell: unknown): number | number[] | undefined {
   if (Array.isArray(cell)) return cell.map((id) => NumberUtil.stringToInt(id));
-  return typeof cell === 'string' || typeof cell === 'number' ? NumberUtil.stringToInt(cell) : undefined;
+  return typeof cell === 'string' ? NumberUtil.stringToInt(cell) : undefined;
 }

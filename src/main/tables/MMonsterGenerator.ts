@@ -1,11 +1,12 @@
 import { drawWeighted } from '#main/tables/drawWeighted';
 import { MMonsterWeight } from '#main/tables/MMonsterWeight';
+import type { Cells } from '#main/tables/TableRow';
 
 /** Draws the monsters of a wave. */
 export class MMonsterGenerator {
   readonly monsters: readonly MMonsterWeight[];
 
-  constructor(cells: readonly unknown[]) {
+  constructor(cells: readonly Cells[]) {
     this.monsters = cells.map((cell) => new MMonsterWeight(cell));
   }
 

@@ -23,7 +23,7 @@ export class MPhantomBuff {
     this.name = cells.translated('name');
     this.desc = cells.translated('desc');
     if (kind === PhantomBuffKind.Buff2) {
-      this.buffGrade1 = MMonsterDebuffExcelData.parseList(cells.list('buffGrade1'));
+      this.buffGrade1 = MMonsterDebuffExcelData.parseList(cells.objects('buffGrade1'));
     } else {
       this.buffGrade1 = MMonsterDebuffExcelData.parseList(cells.filledList('buffGrade1'));
       this.desc = this.buffGrade1[0]?.makeDesc(this.desc) ?? this.desc;

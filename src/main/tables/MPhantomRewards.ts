@@ -16,7 +16,7 @@ export class MPhantomRewards {
     this.id = cells.text('_id');
     this.bossLevel = cells.int('bosslevel');
     this.rewards = cells
-      .list<{ id: string; count: number }>('reward')
+      .objects<{ id: string; count: number }>('reward')
       .map(({ id, count }) => new ItemNumStruct(id, 0, count));
     this.itemBoxRewards = cells.text('itemBox_rewards');
     return this;

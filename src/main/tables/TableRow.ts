@@ -3,3 +3,6 @@ export interface TableRow {
   readonly _id: string;
   readonly [column: string]: unknown;
 }
+
+/** An object inside a cell or a data file. */
+export type Cells = Readonly<Record<string, unknown>>;
