@@ -7,48 +7,76 @@ import {
   readdirSync,
   readFileSync,
   renameSync,
-  writeSync,
+  rmSync,
+  writeFileSync,
 } from 'node:fs';
 import { join } from 'node:path';
 
 /**
- * Keeps one text a key, each in a file of its own. `put` returns when the text is on the disk, and a file
+ * Keeps one JSON text a key, each in a file of its own. `put` returns when the text is on the disk, and a file
  * always holds a whole text: the old one or the new one.
  */
 export class RecordStore {
   private readonly texts = new Map<string, string>();
+  private readonly journal: string;
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
+    this.journal = join(folder, 'together.journal');
+    for (const file of readdirSync(folder).filter((name) => name.endsWith('.json'))) {
+      const { key, record } = JSON.parse(readFileSync(join(folder, file), 'utf8'));
+      this.texts.set(key, JSON.stringify(record));
+    }
+    this.finishTogether();
   }
 
-  /** The number of records ever made. */
   get size(): number {
-    return readdirSync(this.folder).filter((file) => file.endsWith('.json')).length;
+    return this.texts.size;
+  }
+
+  get keys(): Iterable<string> {
+    return this.texts.keys();
   }
 
   get(key: string): string | undefined {
-    if (!this.texts.has(key)) {
-      const text = readIfThere(this.file(key));
-      if (text === undefined) return undefined;
-      this.texts.set(key, text);
-    }
     return this.texts.get(key);
   }
 
   put(key: string, text: string): void {
-    const file = this.file(key);
+    this.write(this.file(key), `{"key":${JSON.stringify(key)},"record":${text}}`);
+    this.texts.set(key, text);
+  }
+
+  /** Puts several texts of which either all or none outlive a crash. */
+  putTogether(records: ReadonlyMap<string, string>): void {
+    if (records.size > 1) this.write(this.journal, JSON.stringify([...records]));
+    for (const [key, text] of records) this.put(key, text);
+    if (records.size > 1) rmSync(this.journal);
+  }
+
+  private finishTogether(): void {
+    let records: [string, string][];
+    try {
+      records = JSON.parse(readFileSync(this.journal, 'utf8'));
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return;
+      throw error;
+    }
+    for (const [key, text] of records) this.put(key, text);
+    rmSync(this.journal);
+  }
+
+  private write(file: string, text: string): void {
     const draft = `${file}.new`;
     const handle = openSync(draft, 'w');
     try {
-      writeSync(handle, text);
+      writeFileSync(handle, text);
       fsyncSync(handle);
     } finally {
       closeSync(handle);
     }
     renameSync(draft, file);
     this.syncFolder();
-    this.texts.set(key, text);
   }
 
   /** Players choose their account texts, so these never become file names. */
@@ -62,14 +90,5 @@ export class RecordStore {
     const handle = openSync(this.folder, 'r');
     fsyncSync(handle);
     closeSync(handle);
-  }
-}
-
-function readIfThere(file: string): string | undefined {
-  try {
-    return readFileSync(file, 'utf8');
-  } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
-    throw error;
   }
 }

@@ -1,14 +1,6 @@
 import type { RequestListener } from 'node:http';
+import type { ServerListRecord } from '#main/player/records';
 import type { PacketCodec } from '#server/socket/PacketCodec';
-
-export interface ServerListing {
-  id: number;
-  name: string;
-  /** 3 is listed first. */
-  status: number;
-  /** ISO time of the opening. */
-  createTime: string;
-}
 
 /** All that one game server needs to know to start. */
 export interface ServerSettings {
@@ -20,15 +12,15 @@ export interface ServerSettings {
   tables: Readonly<Record<string, unknown>>;
   /** The newest client version. */
   version: string;
-  /** Shared with the client: it seals battle results. */
-  integrityKey: string;
+  /** The text that seals battle results, shared with clients at the login; made up and kept without it. */
+  integrityKey?: string;
   /** The built client's folder, or a handler that serves the client from its sources. */
   client?: string | RequestListener;
   /** Allows commands that hand out things, and the advanced sample player. */
   developer?: boolean;
   /** Hours from universal time; the machine's own without it. */
   timeZone?: number;
-  servers?: readonly ServerListing[];
+  servers?: readonly ServerListRecord[];
   /** Speaks the long connection's packets; without one the long connection stays off. */
   codec?: PacketCodec;
   /** A whole number from 0 up to but not including `count`. */

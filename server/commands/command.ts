@@ -1,7 +1,6 @@
 import type { Reply } from '#main/player/records';
 import type { Announcements } from '#server/Announcements';
 import type { PlayerState } from '#server/player/PlayerState';
-import { ReplyCode } from '#server/Refusal';
 import type { ServerClock } from '#server/ServerClock';
 import type { StaticTables } from '#server/StaticTables';
 import { type Data, type Fields, record } from '#server/shape';
@@ -20,7 +19,9 @@ export interface World {
 export interface Call extends World {
   /** A draft of the player's record: kept when the handler returns, dropped when it refuses or fails. */
   player: PlayerState;
-  /** Sends a push over the long connection once the record is safe, to one account or to everybody. */
+  /** A draft of somebody else's record, kept or dropped together with the player's own. */
+  other(account: string): PlayerState | undefined;
+  /** Sends a push over the long connection once the records are safe, to one account or to everybody. */
   push(tag: number, body: object, account?: string): void;
 }
 
@@ -29,6 +30,8 @@ export type Answer = Omit<Reply, 'r'> & Record<string, unknown>;
 
 export interface Command {
   run(data: unknown, call: Call): Answer;
+  /** Hands out things for testing: answered in developer mode only. */
+  developerOnly?: boolean;
 }
 
 /** Commands by name. One module holds the commands of one family. */
@@ -46,4 +49,5 @@ export function command<F extends Fields>(
   return { run: (data, call) => run(check(data ?? {}, 'data'), call) ?? {} };
 }
 
-export const good = (answer: Answer): Reply => ({ r: ReplyCode.Good, ...answer });
+export const developerOnly = (family: CommandFamily): CommandFamily =>
+  Object.fromEntries(Object.entries(family).map(([name, { run }]) => [name, { run, developerOnly: true }]));

@@ -336,3 +336,51 @@ export interface Reply extends RewardFields {
 export interface CharacterReply extends Reply {
   character: CharacterRecord;
 }
+
+/** A game server as the list before the login shows it. */
+export interface ServerListRecord {
+  id: number;
+  name: string;
+  /** 3 is listed first. */
+  status: number;
+  /** ISO time of the opening. */
+  createTime: string;
+}
+
+export interface ServerListReply {
+  serverList: ServerListRecord[];
+  userData: {
+    lastServer?: number;
+    /** By server id. */
+    characters: Keyed<{ name: string; level: number; maxLevel: number }>;
+  };
+}
+
+export interface LoginServerRecord extends ServerListRecord {
+  host: string;
+  port: number;
+  interfacePort: number;
+  gmPort: number;
+  dlogPort: number;
+  gid: string;
+  gmHost: string;
+  intranetHost: string;
+  statusDetail: string;
+  testFlag: number;
+  /** Empty: the server has no long connection. */
+  longHost: string;
+  longPort: number;
+}
+
+export interface LoginReply {
+  token: string;
+  /** Hours from universal time. */
+  timezone: number;
+  serverTime: number;
+  accountId: string;
+  registerId: number;
+  isFirst: boolean;
+  /** The text that ends the digest of every battle result. */
+  integrityKey: string;
+  server: LoginServerRecord;
+}

@@ -1,0 +1,104 @@
+import type { LoginReply, ServerListReply } from '#main/player/records';
+import type { Accounts } from '#server/Accounts';
+import { notices } from '#server/content/notices';
+import type { Realm } from '#server/Realm';
+import type { ServerClock } from '#server/ServerClock';
+import type { StaticTables } from '#server/StaticTables';
+
+/** Clients without a channel log in under this name, with an account typed by the player. */
+const TYPED_ACCOUNT = 'debug';
+
+export interface Address {
+  host: string;
+  port: number;
+}
+
+/** Answers what clients ask before they play: versions, servers, notices, and the login. */
+export class LoginDesk {
+  constructor(
+    private readonly realms: ReadonlyMap<number, Realm>,
+    private readonly accounts: Accounts,
+    private readonly clock: ServerClock,
+    private readonly tables: StaticTables,
+    private readonly version: string,
+    private readonly integrityKey: string,
+    private readonly hasLongConnection: boolean,
+  ) {}
+
+  serverInfo({ host, port }: Address) {
+    const here = `http://${host}:${port}`;
+    return {
+      version: this.version,
+      test: here,
+      official: here,
+      audit: here,
+      develop: here,
+      isAudit: false,
+      wxAdUnitId01: '',
+      wxAdUnitId02: '',
+    };
+  }
+
+  tableVersion() {
+    return { version: this.tables.version };
+  }
+
+  clientVersion() {
+    return { version: this.version, hotUrl: '', hotType: 1, useServerConfig: true, isPass: false };
+  }
+
+  notices() {
+    return { list: notices };
+  }
+
+  serverList({ open_id }: Record<string, unknown>): ServerListReply {
+    const account = String(open_id ?? '');
+    const characters: ServerListReply['userData']['characters'] = {};
+    for (const realm of this.realms.values()) {
+      const character = realm.find(account)?.character;
+      if (!character) continue;
+      const { name, level, global } = character;
+      characters[realm.listing.id] = { name, level, maxLevel: global.max_level };
+    }
+    return {
+      serverList: [...this.realms.values()].map(({ listing }) => listing),
+      userData: { lastServer: this.accounts.lastServer(account), characters },
+    };
+  }
+
+  logIn(fields: Record<string, unknown>, { host, port }: Address): LoginReply | { error_code: string } {
+    const account = String(fields.uid || fields.code || '').trim();
+    const realm = this.realms.get(Number(fields.sid));
+    if (fields.sdk !== TYPED_ACCOUNT) return { error_code: 'unknown channel' };
+    if (!/^[^\p{Cc}]{1,64}$/u.test(account)) return { error_code: 'no account' };
+    if (!realm) return { error_code: 'query fail' };
+    if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
+
+    const { token, registerId, isFirst } = this.accounts.logIn(account, realm.listing.id);
+    realm.enter(account, TYPED_ACCOUNT);
+    return {
+      token,
+      timezone: this.clock.timeZone,
+      serverTime: this.clock.now,
+      accountId: account,
+      registerId,
+      isFirst,
+      integrityKey: this.integrityKey,
+      server: {
+        ...realm.listing,
+        host,
+        port,
+        interfacePort: port,
+        gmPort: port,
+        dlogPort: port,
+        gid: '1',
+        gmHost: host,
+        intranetHost: host,
+        statusDetail: '',
+        testFlag: 0,
+        longHost: this.hasLongConnection ? host : '',
+        longPort: port,
+      },
+    };
+  }
+}

@@ -1,0 +1,88 @@
+import type { Reply, ServerListRecord } from '#main/player/records';
+import type { Call, World } from '#server/commands/command';
+import { commands } from '#server/commands/index';
+import { advancedPlayer } from '#server/player/advancedPlayer';
+import { newPlayer } from '#server/player/newPlayer';
+import type { PlayerState } from '#server/player/PlayerState';
+import { startDay } from '#server/player/progress';
+import type { RecordStore } from '#server/RecordStore';
+import { Refusal, ReplyCode } from '#server/Refusal';
+import { Malformed } from '#server/shape';
+
+/** In developer mode this account starts as a player who has come a long way. */
+const ADVANCED_ACCOUNT = 'advanced';
+
+export type Push = Call['push'];
+
+/** One game server of the list: its players, and the commands at work on their records. */
+export class Realm {
+  /** Where pushes go; nowhere until the long connection listens. */
+  onPush: Push = () => {};
+
+  constructor(
+    readonly listing: ServerListRecord,
+    private readonly world: World,
+    private readonly store: RecordStore,
+    private readonly developer: boolean,
+  ) {}
+
+  find(account: string): PlayerState | undefined {
+    const text = this.store.get(account);
+    return text === undefined ? undefined : JSON.parse(text);
+  }
+
+  /** Notes a login; a newcomer's record begins here. */
+  enter(account: string, platform: string): void {
+    const player = this.find(account) ?? this.begin(account, platform);
+    player.character.login = this.world.clock.now;
+    this.store.put(account, JSON.stringify(player));
+  }
+
+  /** Runs one command of a logged-in player. The reply goes out after all that it tells is on the disk. */
+  run(account: string, name: string, data: unknown): Reply {
+    const command = commands.get(name);
+    if (!command || (command.developerOnly && !this.developer)) {
+      return { r: ReplyCode.UnknownCommand, msg: `There is no command ${name}` };
+    }
+    const drafts = new Map<string, PlayerState>();
+    const pushes: Parameters<Push>[] = [];
+    const draft = (key: string): PlayerState | undefined => {
+      const player = drafts.get(key) ?? this.find(key);
+      if (player && !drafts.has(key)) {
+        drafts.set(key, player);
+        startDay(player, this.world);
+      }
+      return player;
+    };
+    const player = draft(account);
+    if (!player) return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in first' };
+    try {
+      const push: Push = (...message) => pushes.push(message);
+      const answer = command.run(data, { ...this.world, player, other: draft, push });
+      const reply: Reply = { r: ReplyCode.Good, ...answer };
+      this.keep(drafts);
+      for (const message of pushes) this.onPush(...message);
+      return reply;
+    } catch (error) {
+      if (error instanceof Refusal) return { r: error.code, msg: error.message };
+      if (error instanceof Malformed) return { r: ReplyCode.Malformed, msg: error.message };
+      console.error(`Command ${name} failed:`, error);
+      return { r: ReplyCode.Broken, msg: 'The server could not do this' };
+    }
+  }
+
+  private begin(account: string, platform: string): PlayerState {
+    const newcomer = { id: this.listing.id * 1_000_000 + this.store.size + 1, account, platform };
+    const isAdvanced = this.developer && account === ADVANCED_ACCOUNT;
+    return isAdvanced ? advancedPlayer(newcomer, this.world) : newPlayer(newcomer, this.world);
+  }
+
+  private keep(drafts: ReadonlyMap<string, PlayerState>): void {
+    const changed = new Map<string, string>();
+    for (const [account, player] of drafts) {
+      const text = JSON.stringify(player);
+      if (text !== this.store.get(account)) changed.set(account, text);
+    }
+    this.store.putTogether(changed);
+  }
+}

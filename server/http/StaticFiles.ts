@@ -1,0 +1,63 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, resolve, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+  '.woff2': 'font/woff2',
+};
+const packed = new Set(['.png', '.woff2']);
+
+interface ReadyFile {
+  plain: Buffer;
+  small?: Buffer;
+}
+
+/** Serves a built client from its folder, compressed once and kept in memory. */
+export class StaticFiles {
+  private readonly root: string;
+  private readonly ready = new Map<string, Promise<ReadyFile | undefined>>();
+
+  constructor(folder: string) {
+    this.root = resolve(folder);
+  }
+
+  /** Answers whether there is such a file. */
+  async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    const file = resolve(this.root, `.${path === '/' ? '/index.html' : path}`);
+    if (!file.startsWith(this.root + sep)) return false;
+    if (!this.ready.has(file)) this.ready.set(file, prepare(file));
+    const found = await this.ready.get(file);
+    if (!found) {
+      this.ready.delete(file);
+      return false;
+    }
+    const small = /\bgzip\b/.test(String(request.headers['accept-encoding'])) ? found.small : undefined;
+    response.writeHead(200, {
+      'Content-Type': types[extname(file)] ?? 'application/octet-stream',
+      // The build names files in "assets" after their content.
+      'Cache-Control': path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      Vary: 'Accept-Encoding',
+      ...(small && { 'Content-Encoding': 'gzip' }),
+    });
+    response.end(request.method === 'HEAD' ? undefined : (small ?? found.plain));
+    return true;
+  }
+}
+
+async function prepare(file: string): Promise<ReadyFile | undefined> {
+  try {
+    const plain = await readFile(file);
+    return { plain, small: packed.has(extname(file)) ? undefined : await promisify(gzip)(plain) };
+  } catch {
+    return undefined;
+  }
+}
