@@ -1,0 +1,28 @@
+import { Singleton } from '#main/core/Singleton';
+
+export interface GemstoneExcelData {
+  id: number;
+  gemSign: number;
+  triggerId: number;
+  attrIndex: number;
+  name: string;
+  icon: string;
+  quality: number;
+  equipPos: number;
+  attr1: number;
+  attr2: number;
+  attr3: number;
+  attr4: number;
+  attr5: number;
+}
+
+/** Older gems. The data files of this older form are gone, so every lookup finds nothing. */
+export class ExcelGemstones extends Singleton<ExcelGemstones>() {
+  getGemstoneDataByID(_id: number): GemstoneExcelData | undefined {
+    return undefined;
+  }
+
+  getGemstoneDataList(): readonly GemstoneExcelData[] {
+    return [];
+  }
+}
