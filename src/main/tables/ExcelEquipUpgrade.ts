@@ -1,0 +1,26 @@
+import { EquipUpgradeExcelData } from '#main/tables/EquipUpgradeExcelData';
+import { RowTable } from '#main/tables/RowTable';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** What the upgrade levels of equipment slots cost and bring. */
+export class ExcelEquipUpgrade extends RowTable<number, EquipUpgradeExcelData> {
+  static readonly Inst = new ExcelEquipUpgrade();
+  levelMax = 0;
+
+  init(rows: readonly TableRow[]): void {
+    this.parsingJsonData(rows);
+    for (const level of this.map.keys()) this.levelMax = Math.max(this.levelMax, level);
+  }
+
+  getAllEquipUpgradeData(): ReadonlyMap<number, EquipUpgradeExcelData> {
+    return this.map;
+  }
+
+  getEquipUpgradeDataById(level: number): EquipUpgradeExcelData | undefined {
+    return this.map.get(level);
+  }
+
+  protected read(row: TableRow): EquipUpgradeExcelData {
+    return new EquipUpgradeExcelData(row);
+  }
+}

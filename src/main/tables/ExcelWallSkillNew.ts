@@ -1,0 +1,39 @@
+import { looseEquals } from '#main/core/looseEquals';
+import { ExcelWallSkillNewData } from '#main/tables/ExcelWallSkillNewData';
+import { RowTable } from '#main/tables/RowTable';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** The skill types that each kind of list shows. */
+const TYPES_OF_KIND: Readonly<Record<string, readonly number[]>> = { 1: [1, 2], 3: [3] };
+
+/** The skills of the wall. */
+export class ExcelWallSkillNew extends RowTable<string, ExcelWallSkillNewData> {
+  static readonly Inst = new ExcelWallSkillNew();
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    this.clear();
+    super.parsingJsonData(rows);
+  }
+
+  getExcelWallSkillDataByKey(id: string): ExcelWallSkillNewData | undefined {
+    return this.map.get(id);
+  }
+
+  getAll(): readonly ExcelWallSkillNewData[] {
+    return this.rows;
+  }
+
+  /** 1: skills with a button in battle; 3: those without. */
+  getWallSkillsByType(kind: number | string): ExcelWallSkillNewData[] {
+    const types = TYPES_OF_KIND[kind];
+    return types ? this.rows.filter(({ skilltype }) => types.includes(skilltype)) : [];
+  }
+
+  getWallSkillIdByItemId(itemId: string | number): string | null {
+    return this.rows.find(({ skillitemid }) => looseEquals(skillitemid, itemId))?.id ?? null;
+  }
+
+  protected read(row: TableRow): ExcelWallSkillNewData {
+    return new ExcelWallSkillNewData().parsingData(row);
+  }
+}

@@ -1,0 +1,34 @@
+import { ExcelWallUpgradeData } from '#main/tables/ExcelWallUpgradeData';
+import { RowTable } from '#main/tables/RowTable';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** The levels of the wall. */
+export class ExcelWallUpgrade extends RowTable<string, ExcelWallUpgradeData> {
+  static readonly Inst = new ExcelWallUpgrade();
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    this.clear();
+    super.parsingJsonData(rows);
+  }
+
+  getWallUpgradeDataByKey(level: string): ExcelWallUpgradeData | undefined {
+    return this.map.get(level);
+  }
+
+  getWallUpgradeData(): ReadonlyMap<string, ExcelWallUpgradeData> {
+    return this.map;
+  }
+
+  /** The wall skills that the levels up to this one have opened. */
+  getWallSkillByLevel(level: number | string): string[] {
+    const skills: string[] = [];
+    for (const { id, unlockSkill } of this.map.values()) {
+      if (unlockSkill && Number.parseInt(id, 10) <= Number(level)) skills.push(unlockSkill);
+    }
+    return skills;
+  }
+
+  protected read(row: TableRow): ExcelWallUpgradeData {
+    return new ExcelWallUpgradeData().parsingData(row);
+  }
+}

@@ -1,0 +1,32 @@
+import { NumberUtil } from '#main/core/NumberUtil';
+import { CellReader } from '#main/tables/CellReader';
+import type { TableRow } from '#main/tables/TableRow';
+
+/** One card combination of a skill, recorded when its card is chosen in a battle. */
+export class MSyntheticAtlasData {
+  id: string;
+  /** The skill that the combination belongs to. */
+  initialSkills: number;
+  /** The card that completes it. */
+  skillID: number;
+  preSkill: number[];
+  /** Cards that exclude the combination's card. */
+  skillsMutuallyExclusive: number[];
+  reward: { id: string; count: number }[];
+  hide: number;
+
+  parsingData(row: TableRow): this {
+    const cells = new CellReader('SyntheticAtlas', row);
+    const ids = (column: string) => cells.list(column).map((id) => NumberUtil.stringToInt(id));
+    this.id = row._id;
+    this.initialSkills = cells.int('initialSkills');
+    this.skillID = cells.int('skillID');
+    this.preSkill = ids('preSkill');
+    this.skillsMutuallyExclusive = ids('skillsMutuallyExclusive');
+    this.reward = cells
+      .list<{ id: string; count: unknown }>('reward')
+      .map(({ id, count }) => ({ id, count: NumberUtil.stringToInt(count) }));
+    this.hide = cells.int('hide');
+    return this;
+  }
+}
