@@ -40,6 +40,10 @@ export class FrameAnimation extends Component {
     return Array.from(this.states.values(), (state) => state.clip);
   }
 
+  get allStates(): readonly AnimationState[] {
+    return [...this.states.values()];
+  }
+
   addClip(clip: AnimationClip, name = clip.name): AnimationState {
     const state = new AnimationState(name, clip);
     this.states.set(name, state);
