@@ -4,7 +4,6 @@ import type { BuildTimeConstants } from '#main/core/BuildTimeConstants';
 import type { GameConfig } from '#main/core/GameConfig';
 import type { GameQueryConfig } from '#main/core/GameQueryConfig';
 import type { GuideService } from '#main/core/GuideService';
-import type { GuiService } from '#main/core/GuiService';
 import type { HttpService } from '#main/core/HttpService';
 import { Logger } from '#main/core/Logger';
 import { MessageManager } from '#main/core/MessageManager';
@@ -12,6 +11,7 @@ import type { RedPointCtrl } from '#main/core/RedPointView';
 import { ResLoader } from '#main/core/ResLoader';
 import { StorageManager } from '#main/core/StorageManager';
 import type { TimerManager } from '#main/core/TimerManager';
+import type { LayerManager } from '#main/ui/LayerManager';
 
 /** The client's settings. The game root fills the fields at its start. */
 export class Config {
@@ -28,7 +28,7 @@ export class Core {
   static storage = new StorageManager();
   static timer: TimerManager;
   static audio: AudioManager;
-  static gui: GuiService;
+  static gui: LayerManager;
   static res = new ResLoader();
   static persistRootNode: Node;
   static http: HttpService;

@@ -94,7 +94,8 @@ export class Logger {
   static stack(depth: number): string {
     const lines = (new Error().stack ?? '').split('\n');
     if (lines.length <= depth + 1) return '';
-    const [name, location] = lines[depth].slice(7).split(' ');
+    const [name, ...rest] = lines[depth].slice(7).split(' ');
+    const location = rest.at(-1);
     if (!location) return '';
     const parts = name.split('.');
     if (parts.length === 2) return `[${parts[0]}->${parts[1]}]`;

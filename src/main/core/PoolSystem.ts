@@ -94,7 +94,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     const key = keyOf(bundleName, path);
     const pool = this._nodes.get(key);
     if (pool && DebugSwitch.isDebugging) console.log('[PoolSystem>getNode:156]>>节点命中:', pool.length, key);
-    const idle = pool?.pop();
+    const idle = takeValid(pool);
     if (idle) {
       completion(null, idle);
       return;
@@ -144,6 +144,13 @@ export class PoolSystem extends Singleton<PoolSystem>() {
 
 function keyOf(bundleName: string, path: string): string {
   return `${bundleName}_${path}`;
+}
+
+/** A node that was destroyed while it lay idle is no good to anybody. */
+function takeValid(pool: Node[] | undefined): Node | undefined {
+  let node = pool?.pop();
+  while (node && !node.isValid) node = pool!.pop();
+  return node;
 }
 
 function emptyName(): Error {
