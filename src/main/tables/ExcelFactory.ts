@@ -1,4 +1,13 @@
 import type { JsonAsset } from '#engine/assets';
+import { ExcelAD } from '#main/tables/ExcelAD';
+import { ExcelEquipAttribute } from '#main/tables/ExcelEquipAttribute';
+import { ExcelEquipAttributeDesc } from '#main/tables/ExcelEquipAttributeDesc';
+import { ExcelEquipment } from '#main/tables/ExcelEquipment';
+import { ExcelEquipmentDefault } from '#main/tables/ExcelEquipmentDefault';
+import { ExcelEquipSpecialAttribute } from '#main/tables/ExcelEquipSpecialAttribute';
+import { ExcelEquipUpgrade } from '#main/tables/ExcelEquipUpgrade';
+import { ExcelGemIcon } from '#main/tables/ExcelGemIcon';
+import { ExcelGems } from '#main/tables/ExcelGems';
 import { ExcelGuide } from '#main/tables/ExcelGuide';
 import { ExcelMAbyssBoss } from '#main/tables/ExcelMAbyssBoss';
 import { ExcelMAbyssBuffGrade } from '#main/tables/ExcelMAbyssBuffGrade';
@@ -7,7 +16,10 @@ import { ExcelMAbyssLevels } from '#main/tables/ExcelMAbyssLevels';
 import { ExcelMAbyssLevelWaves } from '#main/tables/ExcelMAbyssLevelWaves';
 import { ExcelMAbyssVictoryNew } from '#main/tables/ExcelMAbyssVictoryNew';
 import { ExcelMAbyssVictoryStreak } from '#main/tables/ExcelMAbyssVictoryStreak';
+import { ExcelMCircleLevel } from '#main/tables/ExcelMCircleLevel';
+import { ExcelMCircleRunes } from '#main/tables/ExcelMCircleRunes';
 import { ExcelMConfig } from '#main/tables/ExcelMConfig';
+import { ExcelMItem } from '#main/tables/ExcelMItem';
 import { ExcelMLevel } from '#main/tables/ExcelMLevel';
 import { ExcelMLevelBox } from '#main/tables/ExcelMLevelBox';
 import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
@@ -23,15 +35,30 @@ import { ExcelMPhantomDebuff } from '#main/tables/ExcelMPhantomDebuff';
 import { ExcelMPhantomLevel } from '#main/tables/ExcelMPhantomLevel';
 import { ExcelMPhantomMonster } from '#main/tables/ExcelMPhantomMonster';
 import { ExcelMPhantomRewards } from '#main/tables/ExcelMPhantomRewards';
+import { ExcelMPlayerHead } from '#main/tables/ExcelMPlayerHead';
+import { ExcelMPlayerLevel } from '#main/tables/ExcelMPlayerLevel';
+import { ExcelMPlayerSkin } from '#main/tables/ExcelMPlayerSkin';
+import { ExcelMPlayerTitle } from '#main/tables/ExcelMPlayerTitle';
+import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
 import { ExcelMSkillDebuff } from '#main/tables/ExcelMSkillDebuff';
 import { ExcelMSkillProbability } from '#main/tables/ExcelMSkillProbability';
+import { ExcelMSkillStrengthen } from '#main/tables/ExcelMSkillStrengthen';
 import { ExcelMSkills } from '#main/tables/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/ExcelMSkillUnlock';
 import { ExcelMSkillUpgrade } from '#main/tables/ExcelMSkillUpgrade';
 import { ExcelMSkillUpgradeConsumption } from '#main/tables/ExcelMSkillUpgradeConsumption';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/ExcelMSkillUpgradeEffect';
+import { ExcelMSkinSkill } from '#main/tables/ExcelMSkinSkill';
+import { ExcelMSound } from '#main/tables/ExcelMSound';
+import { ExcelMSyntheticAtlas } from '#main/tables/ExcelMSyntheticAtlas';
 import { ExcelSkillPrefabs } from '#main/tables/ExcelSkillPrefabs';
 import { ExcelTriggers } from '#main/tables/ExcelTriggers';
+import { ExcelWallSkillConsume } from '#main/tables/ExcelWallSkillConsume';
+import { ExcelWallSkillNew } from '#main/tables/ExcelWallSkillNew';
+import { ExcelWallSkillUpgrade } from '#main/tables/ExcelWallSkillUpgrade';
+import { ExcelWallSkin } from '#main/tables/ExcelWallSkin';
+import { ExcelWallSkinSkill } from '#main/tables/ExcelWallSkinSkill';
+import { ExcelWallUpgrade } from '#main/tables/ExcelWallUpgrade';
 import type { TableRow } from '#main/tables/TableRow';
 
 type RowReader = (rows: readonly TableRow[]) => void;
@@ -68,6 +95,33 @@ const TABLES: Readonly<Record<string, RowReader>> = {
   SkillUpgrade: (rows) => ExcelMSkillUpgrade.Inst.parsingJsonData(rows),
   SkillUpgradeConsumption: (rows) => ExcelMSkillUpgradeConsumption.Inst.parsingJsonData(rows),
   SkillUpgradeEffect: (rows) => ExcelMSkillUpgradeEffect.Inst.parsingJsonData(rows),
+  SkillStrengthen: (rows) => ExcelMSkillStrengthen.Inst.parsingJsonData(rows),
+  SyntheticAtlas: (rows) => ExcelMSyntheticAtlas.Inst.parsingJsonData(rows),
+  SkinSkill: (rows) => ExcelMSkinSkill.Inst.parsingJsonData(rows),
+  Equipment: (rows) => ExcelEquipment.Inst.init(rows),
+  EquipmentDefault: (rows) => ExcelEquipmentDefault.Inst.init(rows),
+  EquipUpgrade: (rows) => ExcelEquipUpgrade.Inst.init(rows),
+  EquipAttribute: (rows) => ExcelEquipAttribute.Inst.init(rows),
+  EquipAttributeDesc: (rows) => ExcelEquipAttributeDesc.Inst.init(rows),
+  EquipSpecialAttribute: (rows) => ExcelEquipSpecialAttribute.Inst.init(rows),
+  Gem: (rows) => ExcelGems.Inst.init(rows),
+  GemIcon: (rows) => ExcelGemIcon.Inst.init(rows),
+  Item: (rows) => ExcelMItem.Inst.parsingJsonData(rows),
+  PlayerHead: (rows) => ExcelMPlayerHead.Inst.parsingJsonData(rows),
+  PlayerLevel: (rows) => ExcelMPlayerLevel.Inst.parsingJsonData(rows),
+  PlayerSkin: (rows) => ExcelMPlayerSkin.Inst.parsingJsonData(rows),
+  PlayerTitle: (rows) => ExcelMPlayerTitle.Inst.parsingJsonData(rows),
+  Ad: (rows) => ExcelAD.Inst.parsingJsonData(rows),
+  ServerInfo: (rows) => ExcelMServerInfo.Inst.parsingJsonData(rows),
+  MusicSound: (rows) => ExcelMSound.Inst.parsingJsonData(rows),
+  WallUpgrade: (rows) => ExcelWallUpgrade.Inst.parsingJsonData(rows),
+  WallSkill: (rows) => ExcelWallSkillNew.Inst.parsingJsonData(rows),
+  WallSkillConsume: (rows) => ExcelWallSkillConsume.Inst.parsingJsonData(rows),
+  WallSkillUpgrade: (rows) => ExcelWallSkillUpgrade.Inst.parsingJsonData(rows),
+  WallSkin: (rows) => ExcelWallSkin.Inst.parsingJsonData(rows),
+  WallSkinSkill: (rows) => ExcelWallSkinSkill.Inst.parsingJsonData(rows),
+  CircleRunes: (rows) => ExcelMCircleRunes.Inst.parsingJsonData(rows),
+  CircleLevel: (rows) => ExcelMCircleLevel.Inst.parsingJsonData(rows),
 };
 
 /** Data files of the "excel" bundle, by name. */
