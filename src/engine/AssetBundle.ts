@@ -145,6 +145,12 @@ export class AssetBundle {
     return null;
   }
 
+  /** Whether the bundle holds it, loaded or not. */
+  has(path: string, type?: AssetType<Asset> | null): boolean {
+    const plain = plainPath(path);
+    return kindsOf(type).some((kind) => kind.make(this.content, plain, this));
+  }
+
   release(path: string, type?: AssetType<Asset> | null): void {
     const asset = this.get(path, type);
     if (asset) this.cache.delete(asset.id);

@@ -6,6 +6,12 @@ import { stage } from '#engine/Stage';
 
 const scratch: Point = { x: 0, y: 0 };
 
+/** Sizes its node by what it shows, or places the children. */
+export interface Arranger {
+  /** Runs before the next drawing, or as soon as somebody asks for the node's size. */
+  arrange(): void;
+}
+
 /**
  * One thing on the screen: a place in the tree, a transform, a size, and components.
  * Points count from the parent's anchor, y upwards, angles in degrees against the clock.
@@ -19,6 +25,8 @@ export class Node {
   view: unknown;
   /** Bits of `Change` not yet drawn. */
   changes = 0;
+  /** Hears when the node's size, or what lies directly below, has changed. */
+  arranger: Arranger | null = null;
 
   private _parent: Node | null = null;
   private _active = true;
@@ -39,6 +47,8 @@ export class Node {
   private readonly matrix = new Matrix();
   private moved = true;
   private parentVersion = -1;
+  private stale = false;
+  private arranging = false;
 
   constructor(name = 'Node') {
     this.name = name;
@@ -68,6 +78,7 @@ export class Node {
     if (active === this._active) return;
     this._active = active;
     this.changed(Change.Visibility);
+    this._parent?.rearrange();
     if (active && this._parent?._live) this.goLive();
     else if (!active && this._live) this.leaveStage();
   }
@@ -88,12 +99,12 @@ export class Node {
     if (old) {
       const at = old.children.indexOf(child);
       old.children.splice(at, 1);
-      old.changed(Change.Tree);
+      old.treeChanged();
     }
     child._parent = this;
     child.parentVersion = -1;
     this.children.splice(Math.max(0, Math.min(index, this.children.length)), 0, child);
-    this.changed(Change.Tree);
+    this.treeChanged();
     if (this._live && child._active && !child._live) child.goLive();
     else if (!this._live && child._live) child.leaveStage();
     if (old !== this) {
@@ -106,7 +117,7 @@ export class Node {
     const parent = this._parent;
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
-    parent.changed(Change.Tree);
+    parent.treeChanged();
     this._parent = null;
     this.parentVersion = -1;
     if (this._live) this.leaveStage();
@@ -135,7 +146,7 @@ export class Node {
     if (to === from) return;
     siblings.splice(from, 1);
     siblings.splice(to, 0, this);
-    this._parent!.changed(Change.Tree);
+    this._parent!.treeChanged();
   }
 
   moveToTop(): void {
@@ -144,7 +155,7 @@ export class Node {
 
   /** Call after sorting `children` in place. */
   childrenSorted(): void {
-    this.changed(Change.Tree);
+    this.treeChanged();
   }
 
   getChildByName(name: string): Node | null {
@@ -177,7 +188,7 @@ export class Node {
     return false;
   }
 
-  /** The node, all below and their components are gone at once. */
+  /** The node, all below and their components are gone at once. "destroy" is told while the components still stand. */
   destroy(): void {
     if (this._destroyed) return;
     this.removeFromParent();
@@ -187,6 +198,7 @@ export class Node {
   private dispose(): void {
     if (this._destroyed) return;
     this._destroyed = true;
+    this.events?.emit('destroy');
     for (const component of [...this.components]) component.destroy();
     for (const child of [...this.children]) {
       child._parent = null;
@@ -279,8 +291,9 @@ export class Node {
     this.captures?.emit(type, ...args);
   }
 
+  /** Listeners of the capture phase count too. */
   hasListener(type: string): boolean {
-    return this.events?.has(type) ?? false;
+    return !!this.events?.has(type) || !!this.captures?.has(type);
   }
 
   // Place, size and look
@@ -345,6 +358,7 @@ export class Node {
   }
 
   get width(): number {
+    if (this.stale) this.settle();
     return this._width;
   }
   set width(width: number) {
@@ -352,6 +366,7 @@ export class Node {
   }
 
   get height(): number {
+    if (this.stale) this.settle();
     return this._height;
   }
   set height(height: number) {
@@ -363,7 +378,29 @@ export class Node {
     this._width = width;
     this._height = height;
     this.changed(Change.Content);
+    this.rearrange();
+    this._parent?.rearrange();
     this.emit('resized');
+  }
+
+  /** Asks the arranger, and those above that depend on this node's size, to work again. */
+  rearrange(): void {
+    if (!this.arranger || this.stale || this.arranging) return;
+    this.stale = true;
+    stage.unsettled.push(this);
+    this._parent?.rearrange();
+  }
+
+  /** Lets the arranger work now if it has to. */
+  settle(): void {
+    if (!this.stale) return;
+    this.stale = false;
+    this.arranging = true;
+    try {
+      this.arranger?.arrange();
+    } finally {
+      this.arranging = false;
+    }
   }
 
   get anchorX(): number {
@@ -437,10 +474,13 @@ export class Node {
 
   /** Whether a point of the world lies within the node's size. */
   contains(worldX: number, worldY: number): boolean {
+    const { width, height } = this;
+    const { a, b, c, d } = this.world;
+    if (a * d === b * c) return false;
     const { x, y } = this.toLocal(worldX, worldY, scratch);
-    const left = -this._anchorX * this._width;
-    const bottom = -this._anchorY * this._height;
-    return x >= left && y >= bottom && x <= left + this._width && y <= bottom + this._height;
+    const left = -this._anchorX * width;
+    const bottom = -this._anchorY * height;
+    return x >= left && y >= bottom && x <= left + width && y <= bottom + height;
   }
 
   /** Tells the renderer; widgets call it with `Change.Content`. */
@@ -453,6 +493,11 @@ export class Node {
   /** Makes the node the root of all that lives. */
   becomeRoot(): void {
     this.goLive();
+  }
+
+  private treeChanged(): void {
+    this.changed(Change.Tree);
+    this.rearrange();
   }
 
   private place(): void {

@@ -7,7 +7,7 @@ export type FrameSystem = (dt: number) => void;
 
 /**
  * The running game: the root of all live nodes and the frame.
- * One frame: pending starts, updates, timers of components, tweens and animations, contacts, drawing.
+ * One frame: pending starts, updates, timers of components, tweens and animations, layouts, contacts, drawing.
  */
 class Stage {
   /** Set by the module of Node, which needs the stage itself. */
@@ -21,16 +21,19 @@ class Stage {
   frame = 0;
   paused = false;
   readonly timers = new Timers();
+  /** Nodes whose size or children have to be worked out again. */
+  readonly unsettled: Node[] = [];
 
   private starts: Component[] = [];
   private updates: (Component | undefined)[] = [];
   private holes = 0;
   private readonly motion: FrameSystem[] = [];
+  private readonly layout: FrameSystem[] = [];
   private readonly contacts: FrameSystem[] = [];
   private readonly draw: FrameSystem[] = [];
 
   /** Registers a system for its place in the frame. */
-  addSystem(phase: 'motion' | 'contacts' | 'draw', system: FrameSystem): void {
+  addSystem(phase: 'motion' | 'layout' | 'contacts' | 'draw', system: FrameSystem): void {
     this[phase].push(system);
   }
 
@@ -44,9 +47,20 @@ class Stage {
       this.runUpdates(dt);
       this.timers.step(dt);
       for (const system of this.motion) system(dt);
+      this.settle(dt);
       for (const system of this.contacts) system(dt);
-    }
+    } else this.settle(0);
     for (const system of this.draw) system(seconds);
+  }
+
+  /** Brings all sizes and places in line before anybody looks at them. */
+  settle(dt = 0): void {
+    for (const system of this.layout) system(dt);
+    for (let i = 0; i < this.unsettled.length; i++) {
+      const node = this.unsettled[i];
+      guarded(() => node.settle());
+    }
+    this.unsettled.length = 0;
   }
 
   pause(): void {
