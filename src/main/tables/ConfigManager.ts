@@ -32,6 +32,7 @@ export class ConfigManager {
 
   loadJson(data: StaticData): void {
     this.configJson = data;
+    this.missingTables.clear();
     this.updateJson(data);
   }
 

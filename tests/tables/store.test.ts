@@ -1,0 +1,122 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { JsonAsset } from '#engine/assets';
+import { lang } from '#main/lang/Language';
+import { ConfigManager } from '#main/tables/ConfigManager';
+import { ConfigsBase } from '#main/tables/ConfigsBase';
+import { ExcelFactory } from '#main/tables/ExcelFactory';
+import { ExcelMLevel } from '#main/tables/ExcelMLevel';
+import { ExcelTranslate } from '#main/tables/ExcelTranslate';
+import * as tables from '#main/tables/initConfig';
+import { load } from '#tests/tables/load';
+
+const speak = (language: string) => Object.assign(lang, { currentLanguage: language });
+
+afterEach(() => {
+  speak('cn');
+  vi.restoreAllMocks();
+});
+
+describe('the static data store', () => {
+  it('takes over new tables and keeps the old ones where the update has no rows', () => {
+    load({ version: { version: 3 }, Gift: [{ _id: '1' }], Magazine: [{ _id: '1' }] });
+    ConfigManager.Instance.updateJson({ Gift: [{ _id: '2' }], Magazine: [], version: { version: 4 } });
+    expect(ConfigManager.Instance.configJson).toMatchObject({
+      Gift: [{ _id: '2' }],
+      Magazine: [{ _id: '1' }],
+      version: { version: 3 },
+    });
+  });
+
+  it('leaves out what is no row, says so once, and reads the rest', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    load({ Levels: [{ _id: '901', map: 2 }, null, 'text', { map: 3 }] });
+    expect(ExcelMLevel.Inst.getDataById(901)?.map).toBe(2);
+    expect(new ConfigsBase('Levels').Count).toBe(1);
+    expect(error).toHaveBeenCalledTimes(1);
+    expect(error.mock.calls[0][0]).toContain('table "Levels" has 3 rows without "_id"');
+  });
+
+  it('names table, row and column of a cell that cannot be read, and uses the default', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    load({ Levels: [{ _id: '902', map: 'two', rewardBase: 'gold', monstersPos: [null, { x: '5' }] }] });
+    expect(ExcelMLevel.Inst.getDataById(902)).toMatchObject({
+      map: 0,
+      rewardBase: [],
+      monstersPos: [{ x: 5, y: 0 }],
+    });
+    const lines = error.mock.calls.map(([line]) => line);
+    for (const column of ['map', 'rewardBase', 'monstersPos']) {
+      expect(lines).toContainEqual(expect.stringContaining(`table "Levels", row "902", column "${column}"`));
+    }
+  });
+});
+
+describe('untyped tables', () => {
+  it('walk in ascending order of whole-number ids, then in table order', () => {
+    const ids = ['10', '2', 'a1', '007', '10'];
+    load({ Gift: ids.map((_id, place) => ({ _id, place })) });
+    const gifts = new ConfigsBase('Gift');
+    expect(gifts.GetArrConfig().map((row) => row._id)).toEqual(['2', '10', 'a1', '007']);
+    expect([...gifts.getALL().keys()]).toEqual(['2', '10', 'a1', '007']);
+    expect(gifts.Count).toBe(4);
+    expect(gifts.GetConfig('10')?.place).toBe(4);
+    expect(gifts.GetConfig(10)).toBe(gifts.GetConfig('10'));
+  });
+
+  it('show texts from the translations alone, Chinese where the language has none', () => {
+    speak('en');
+    load({
+      Item: [
+        { _id: '1', name: 'for designers' },
+        { _id: '2', name: 'for designers' },
+      ],
+      translate: [{ id: 'Item:name:1', cn: '金币', tw: '', en: '' }],
+    });
+    const items = new ConfigsBase('Item', ['name']);
+    expect(items.GetArrConfig().map((row) => row.name)).toEqual(['金币', undefined]);
+    expect(ConfigManager.Instance.GetConfigByName('Item')?.[0].name).toBe('for designers');
+  });
+
+  it('fill an empty product id with the id of the row', () => {
+    load({
+      GoldShop: [
+        { _id: '1', androidId: '', iosId: 'com.shop.1' },
+        { _id: '2', androidId: null },
+      ],
+    });
+    expect(new ConfigsBase('GoldShop').GetArrConfig()).toEqual([
+      { _id: '1', androidId: '1', iosId: 'com.shop.1' },
+      { _id: '2' },
+    ]);
+  });
+
+  it('are there under their names after the start, empty where the data has no table', () => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    expect(tables.itemConfigs).toBeUndefined();
+    load({ Item: [{ _id: '10001' }] });
+    tables.initConfig();
+    expect(tables.itemConfigs.GetConfig('10001')).toBeDefined();
+    expect(tables.naFuRard1Config.GetArrConfig()).toEqual([]);
+    expect(tables.naFuRard1Config.GetConfig('1')).toBeUndefined();
+    expect(warn.mock.calls[0][0]).toContain(' NaFuRard1,');
+    expect(warn.mock.calls[0][0]).not.toContain(' Item,');
+  });
+});
+
+it('texts read when shown follow the language and never borrow from another', () => {
+  ExcelTranslate.Inst.init([{ id: 'EquipmentName:name:1', cn: '木杖', en: '' }]);
+  const entry = ExcelTranslate.Inst.getTranslateDataById('EquipmentName:name:1');
+  expect(entry?.cn).toBe('木杖');
+  speak('en');
+  expect(entry?.cn).toBe('');
+  expect(entry?.getText('kr')).toBe('');
+});
+
+it('a data file that nobody reads is told, a table that nobody reads is not', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  ExcelFactory.jsonToClassFactory('toString', [{ _id: '1' }]);
+  ExcelFactory.jsonToClassFactory('version', { version: 1 });
+  expect(error).not.toHaveBeenCalled();
+  ExcelFactory.excelConfigFactory(new JsonAsset('excel', 'config/readme'));
+  expect(error).toHaveBeenCalledWith('未解析的配置表: readme!');
+});
