@@ -1,0 +1,219 @@
+import { qualityColors, shade, type Tone, tones } from '#bundles/kit/colors';
+import { drawings } from '#bundles/kit/drawings';
+import { SpriteFrame } from '#engine/assets';
+import { addDrawings, type Colors, type IconLayer, type Picture } from '#engine/Picture';
+
+addDrawings(drawings);
+
+/** A raised box: dark line, light upper edge, dark lower edge, hard shadow. */
+function raised(colors: Colors, height: number, radius: number, lip = 9): Picture {
+  return {
+    width: 96,
+    height,
+    bleed: 12,
+    slice: [40, 34, 40, 40],
+    layers: [{ fill: colors, radius, outline: 5, shine: 0.55, lip, drop: 9 }],
+  };
+}
+
+const buttons = Object.fromEntries(
+  (Object.keys(tones) as Tone[]).map((tone) => [`button/${tone}`, raised(tones[tone], 120, 22)]),
+) as Record<`button/${Tone}`, Picture>;
+
+/** The frame behind an icon, in the colour of its quality. */
+const frames = Object.fromEntries(
+  qualityColors.map((color, i) => [
+    `frame/${i + 1}`,
+    {
+      width: 130,
+      height: 130,
+      bleed: 6,
+      layers: [
+        {
+          fill: [shade(color, 0.05), shade(color, -0.18), shade(color, -0.45)],
+          radial: true,
+          radius: 20,
+          outline: 5,
+          shine: 0.45,
+          lip: 5,
+          drop: 4,
+        },
+      ],
+    } satisfies Picture,
+  ]),
+);
+
+function icon(name: string, fill: Colors, size = 96, more: Partial<IconLayer> = {}): Picture {
+  return {
+    width: size,
+    height: size,
+    bleed: 10,
+    layers: [{ icon: name, fill, outline: size / 20, drop: 3, ...more }],
+  };
+}
+
+/** What every screen is made of. */
+const table = {
+  ...buttons,
+  ...frames,
+  panel: raised(['#f8ebcf', '#f1deb8', '#e6cc9c'], 240, 26, 12),
+  'panel/dark': raised(['#3b3459', '#2b2446', '#221b3a'], 160, 26),
+  'panel/title': raised(tones.blue, 110, 20),
+  'panel/title-red': raised(tones.red, 100, 20),
+  /** A sunken part of a panel. */
+  'panel/inset': {
+    width: 96,
+    height: 140,
+    slice: [30, 30, 30, 30],
+    layers: [{ fill: ['#dcc79c', '#e3cfa6'], radius: 18, outline: 4, outlineColor: '#b98f58' }],
+  },
+  /** A row of a list on a panel. */
+  'panel/row': {
+    width: 96,
+    height: 140,
+    bleed: 6,
+    slice: [30, 30, 30, 30],
+    layers: [
+      { fill: ['#fff8e6', '#f3e2bd'], radius: 20, outline: 4, outlineColor: '#a97f4b', shine: 0.8, drop: 4 },
+    ],
+  },
+  'panel/row-done': {
+    width: 96,
+    height: 140,
+    bleed: 6,
+    slice: [30, 30, 30, 30],
+    layers: [{ fill: ['#e2dccd', '#cdc5b3'], radius: 20, outline: 4, outlineColor: '#9a8d76', drop: 4 }],
+  },
+  /** Dark glass for figures over a picture. */
+  pill: {
+    width: 96,
+    height: 68,
+    slice: [34, 30, 34, 30],
+    layers: [{ fill: ['#2c2545e6', '#1b1730e6'], radius: 34, outline: 4 }],
+  },
+  'bar/track': {
+    width: 64,
+    height: 40,
+    slice: [20, 16, 20, 16],
+    layers: [{ fill: ['#2a1d38', '#412c50'], radius: 14, outline: 4 }],
+  },
+  ...bars(),
+  field: {
+    width: 96,
+    height: 72,
+    slice: [26, 26, 26, 26],
+    layers: [{ fill: ['#cdb588', '#dcc699'], radius: 16, outline: 4, outlineColor: '#8a6436' }],
+  },
+  check: {
+    width: 64,
+    height: 64,
+    bleed: 8,
+    layers: [{ fill: ['#fffaf0', '#eadfc6'], radius: 16, outline: 5, drop: 4 }],
+  },
+  'check/mark': icon('check-mark', ['#7fe06a', '#2f9e3f'], 52, { outline: 3, drop: 0 }),
+  close: {
+    width: 92,
+    height: 92,
+    bleed: 10,
+    layers: [
+      { fill: tones.red, radius: 46, outline: 5, shine: 0.5, lip: 7, drop: 7 },
+      { icon: 'cancel', fill: ['#ffffff', '#ffe3e0'], size: 58, y: 45, outline: 3 },
+    ],
+  },
+  badge: {
+    width: 40,
+    height: 40,
+    bleed: 4,
+    layers: [
+      { fill: ['#ffffff'], radius: 20 },
+      { fill: ['#ff6a6a', '#f0324c'], radius: 16, inset: [4, 4, 4, 4] },
+    ],
+  },
+  select: {
+    width: 146,
+    height: 146,
+    bleed: 14,
+    slice: [40, 40, 40, 40],
+    layers: [
+      { radius: 26, fill: ['#ffffff00'], outline: 0 },
+      {
+        path: 'M26 0H120A26 26 0 0 1 146 26V120A26 26 0 0 1 120 146H26A26 26 0 0 1 0 120V26A26 26 0 0 1 26 0ZM28 8A20 20 0 0 0 8 28V118A20 20 0 0 0 28 138H118A20 20 0 0 0 138 118V28A20 20 0 0 0 118 8Z',
+        fill: ['#fff1a0', '#ffc02e'],
+        glow: '#ffd54a',
+        glowSize: 10,
+      },
+    ],
+  },
+  star: star(['#fff09a', '#ffb41f']),
+  'star/empty': star(['#c3b48f', '#95835d']),
+  shade: { width: 8, height: 8, layers: [{ fill: ['#ffffff'], radius: 0 }] },
+  glow: {
+    width: 256,
+    height: 256,
+    layers: [{ fill: ['#ffffff', '#ffffff70', '#ffffff00'], radial: true, radius: 128 }],
+  },
+  shadow: {
+    width: 120,
+    height: 36,
+    layers: [{ path: 'M60 2A58 16 0 1 0 60.1 2Z', fill: ['#150d28'], alpha: 0.42 }],
+  },
+  'icon/plus': icon('health-normal', ['#ffffff', '#dfe6f5'], 56, { outline: 4 }),
+  'icon/lock': icon('padlock', ['#f4f6ff', '#b3b9cf'], 72, { outline: 4 }),
+  'icon/help': {
+    width: 60,
+    height: 60,
+    bleed: 8,
+    layers: [
+      { fill: tones.blue, radius: 30, outline: 4, shine: 0.5, drop: 4 },
+      { text: '?', size: 40, y: 31, outline: 3 },
+    ],
+  },
+  'icon/ad': icon('play-button', ['#ffffff', '#d9e4ff'], 56, { outline: 4 }),
+  'icon/arrow': icon('plain-arrow', ['#ffffff', '#dfe6f5'], 56, { outline: 4 }),
+  'stamp/done': {
+    width: 150,
+    height: 150,
+    bleed: 6,
+    layers: [{ icon: 'check-mark', fill: ['#6fd45f', '#2c9440'], outline: 6, angle: -8 }],
+  },
+} satisfies Record<string, Picture>;
+
+function bars(): Record<`bar/${'green' | 'red' | 'blue' | 'gold'}`, Picture> {
+  const bar = (fill: Colors): Picture => ({
+    width: 56,
+    height: 32,
+    slice: [14, 12, 14, 12],
+    layers: [{ fill, radius: 10, shine: 0.5, lip: 5 }],
+  });
+  return {
+    'bar/green': bar(tones.green),
+    'bar/red': bar(tones.red),
+    'bar/blue': bar(tones.blue),
+    'bar/gold': bar(tones.gold),
+  };
+}
+
+function star(fill: Colors): Picture {
+  return icon('round-star', fill, 48, { outline: 3 });
+}
+
+export type KitPicture = keyof typeof table | `frame/${1 | 2 | 3 | 4 | 5 | 6 | 7}`;
+
+const made = new Map<string, SpriteFrame>();
+
+/** A picture of the kit, at once. */
+export function kitFrame(path: KitPicture): SpriteFrame {
+  let frame = made.get(path);
+  if (!frame) {
+    const picture: Picture = (table as Record<string, Picture>)[path];
+    frame = Object.assign(new SpriteFrame('kit', path), {
+      picture,
+      width: picture.width,
+      height: picture.height,
+    });
+    made.set(path, frame);
+  }
+  return frame;
+}
+
+export const kitPictures: Readonly<Record<string, Picture>> = table;

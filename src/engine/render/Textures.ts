@@ -1,0 +1,64 @@
+import { CanvasSource, Texture } from 'pixi.js';
+import type { Picture } from '#engine/Picture';
+import { drawPicture } from '#engine/render/recipe';
+
+/** As it is, without its colours, or as a white shape. */
+export type Look = 'plain' | 'grey' | 'white';
+
+/** How many heights of one picture are drawn exactly; further ones are stretched. */
+const MOST_HEIGHTS = 24;
+
+/** Pictures as textures. Each is drawn once, when it is first shown. */
+class Textures {
+  /** Pixels a point. */
+  density = 1;
+  private drawn = new WeakMap<Picture, Map<string, Texture>>();
+
+  /** Boxes are drawn anew for every height, so that their colours run evenly. */
+  of(picture: Picture, look: Look = 'plain', height = picture.height): Texture {
+    let known = this.drawn.get(picture);
+    if (!known) this.drawn.set(picture, (known = new Map()));
+    const exact = known.size < MOST_HEIGHTS ? Math.round(height) : picture.height;
+    const key = `${look} ${exact}`;
+    let texture = known.get(key);
+    if (!texture) {
+      const canvas = drawPicture(
+        exact === picture.height ? picture : { ...picture, height: exact },
+        this.density,
+      );
+      texture = textureOf(look === 'plain' ? canvas : recolored(canvas, look), this.density);
+      known.set(key, texture);
+    }
+    return texture;
+  }
+
+  /** Everything is drawn again, as sharp as the screen now is. */
+  changeDensity(density: number): void {
+    this.density = density;
+    this.drawn = new WeakMap();
+  }
+}
+
+export const textures = new Textures();
+
+/** Smaller copies keep small pictures smooth. */
+export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
+  const source = new CanvasSource({ resource: canvas, resolution: density, autoGenerateMipmaps: true });
+  return new Texture({ source });
+}
+
+function recolored(canvas: HTMLCanvasElement, look: Look): HTMLCanvasElement {
+  const copy = document.createElement('canvas');
+  copy.width = canvas.width;
+  copy.height = canvas.height;
+  const context = copy.getContext('2d')!;
+  context.drawImage(canvas, 0, 0);
+  context.globalCompositeOperation = look === 'white' ? 'source-in' : 'saturation';
+  context.fillStyle = look === 'white' ? '#fff' : '#808080';
+  context.fillRect(0, 0, copy.width, copy.height);
+  if (look === 'grey') {
+    context.globalCompositeOperation = 'destination-in';
+    context.drawImage(canvas, 0, 0);
+  }
+  return copy;
+}

@@ -1,0 +1,72 @@
+import { type CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { fontOf } from '#engine/render/fonts';
+import { textureOf } from '#engine/render/Textures';
+
+const SIZE = 56;
+const LINE = 6;
+const MARGIN = LINE + 4;
+const SHEET = 1024;
+
+/** A ready letter: white with a dark outline, so that any tint colours only its face. */
+export interface Glyph {
+  texture: Texture;
+  /** Way to the next letter in shares of the font size. */
+  advance: number;
+  width: number;
+  height: number;
+}
+
+const known = new Map<string, Glyph>();
+let context: CanvasRenderingContext2D | undefined;
+let sheet: Texture;
+let x = 0;
+let y = 0;
+const rowHeight = Math.ceil(SIZE * 1.3) + 2 * MARGIN;
+
+/** All letters share one texture, so that a field full of numbers is drawn at one go. */
+export function glyphOf(letter: string): Glyph {
+  let glyph = known.get(letter);
+  if (!glyph) known.set(letter, (glyph = draw(letter)));
+  return glyph;
+}
+
+function draw(letter: string): Glyph {
+  if (!context) {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = SHEET;
+    context = canvas.getContext('2d')!;
+    sheet = textureOf(canvas, 1);
+  }
+  context.font = fontOf(SIZE, 800);
+  const advance = context.measureText(letter).width;
+  const width = Math.ceil(advance) + 2 * MARGIN;
+  if (x + width > SHEET) {
+    x = 0;
+    y += rowHeight;
+  }
+  if (y + rowHeight > SHEET) startOver();
+  const baseline = y + rowHeight / 2 + SIZE * 0.365;
+  context.lineJoin = 'round';
+  context.lineWidth = LINE * 2;
+  context.strokeStyle = '#1b1730';
+  context.strokeText(letter, x + MARGIN, baseline);
+  context.fillStyle = '#fff';
+  context.fillText(letter, x + MARGIN, baseline);
+  (sheet.source as CanvasSource).update();
+  const texture = new Texture({ source: sheet.source, frame: new Rectangle(x, y, width, rowHeight) });
+  x += width;
+  return { texture, advance: advance / SIZE, width: width / SIZE, height: rowHeight / SIZE };
+}
+
+/** A full sheet stays with the letters that use it; the next ones get a fresh one. */
+function startOver(): void {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = SHEET;
+  const { font } = context!;
+  context = canvas.getContext('2d')!;
+  context.font = font;
+  sheet = textureOf(canvas, 1);
+  x = y = 0;
+}
+
+export const GLYPH_MARGIN = MARGIN / SIZE;

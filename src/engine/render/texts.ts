@@ -1,0 +1,95 @@
+import type { Texture } from 'pixi.js';
+import type { Color } from '#engine/color';
+import { textureOf } from '#engine/render/Textures';
+
+/** A piece of text in one style. `x` is its left end and `y` the middle of its line, in its block. */
+export interface TextRun {
+  text: string;
+  x: number;
+  y: number;
+  size: number;
+  font: string;
+  color: Color;
+  outlineColor?: Color;
+  outlineWidth?: number;
+  /** Width of a line under the text. */
+  underline?: number;
+}
+
+interface Entry {
+  texture: Texture;
+  users: number;
+}
+
+/** Texts that nobody shows wait here for a while, since many come back. */
+const MOST_IDLE = 120;
+const entries = new Map<string, Entry>();
+const idle = new Set<string>();
+
+/** How far outlines reach beyond a block of text. */
+export const TEXT_MARGIN = 12;
+
+/** A block of text as a texture, shared by all that show the same. Whoever takes it gives it back by its key. */
+export function takeText(
+  runs: readonly TextRun[],
+  width: number,
+  height: number,
+  density: number,
+): { key: string; texture: Texture } {
+  const key = JSON.stringify([density, Math.ceil(width), Math.ceil(height), runs]);
+  let entry = entries.get(key);
+  if (!entry) {
+    entry = { texture: textureOf(drawText(runs, width, height, density), density), users: 0 };
+    entries.set(key, entry);
+  }
+  entry.users++;
+  idle.delete(key);
+  return { key, texture: entry.texture };
+}
+
+export function giveBackText(key: string): void {
+  const entry = entries.get(key);
+  if (!entry || --entry.users > 0) return;
+  idle.add(key);
+  if (idle.size <= MOST_IDLE) return;
+  const [oldest] = idle;
+  idle.delete(oldest);
+  entries.get(oldest)!.texture.destroy(true);
+  entries.delete(oldest);
+}
+
+function drawText(runs: readonly TextRun[], width: number, height: number, density: number) {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil((Math.ceil(width) + 2 * TEXT_MARGIN) * density);
+  canvas.height = Math.ceil((Math.ceil(height) + 2 * TEXT_MARGIN) * density);
+  const context = canvas.getContext('2d')!;
+  context.scale(density, density);
+  context.translate(TEXT_MARGIN, TEXT_MARGIN);
+  context.lineJoin = 'round';
+  for (const run of runs) outline(context, run);
+  for (const run of runs) fill(context, run);
+  return canvas;
+}
+
+/** Thicker below, as if the letters stood up a little. */
+function outline(context: CanvasRenderingContext2D, run: TextRun): void {
+  if (!run.outlineWidth) return;
+  context.font = run.font;
+  context.strokeStyle = run.outlineColor ?? '#1b1730';
+  context.lineWidth = run.outlineWidth * 2;
+  context.strokeText(run.text, run.x, baseline(run));
+  context.strokeText(run.text, run.x, baseline(run) + run.outlineWidth * 0.5);
+}
+
+function fill(context: CanvasRenderingContext2D, run: TextRun): void {
+  context.font = run.font;
+  context.fillStyle = run.color;
+  context.fillText(run.text, run.x, baseline(run));
+  if (run.underline)
+    context.fillRect(run.x, run.y + run.size * 0.48, run.underline, Math.max(2, run.size / 16));
+}
+
+/** Capitals, figures and Chinese letters all have their middle about here above the base line. */
+function baseline({ y, size }: TextRun): number {
+  return y + size * 0.365;
+}
