@@ -1,6 +1,7 @@
 import { NumberUtil } from '#main/core/NumberUtil';
 import { StringUtil } from '#main/core/StringUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { DebuffParam } from '#main/tables/DebuffParam';
 import { ItemNumStruct } from '#main/tables/ItemNumStruct';
 import type { Cells, TableRow } from '#main/tables/TableRow';
 
@@ -34,6 +35,15 @@ export class CellReader {
       const stack = new ItemNumStruct();
       stack.parsingJson(item);
       return stack;
+    });
+  }
+
+  /** The debuffs that a skill, a card or an upgrade effect applies. */
+  debuffs(column: string): DebuffParam[] {
+    return this.objects(column).map((entry) => {
+      const param = new DebuffParam();
+      param.parsingData01(entry);
+      return param;
     });
   }
 

@@ -20,16 +20,6 @@ export class DebuffParam {
   damagePercentage = 0;
   lifePercentage = 0;
 
-  /** The "debuff" cell of a skill, card or upgrade effect row: a list of objects, each one debuff. */
-  static parseList(cell: unknown): DebuffParam[] {
-    if (!Array.isArray(cell)) return [];
-    return cell.map((entry) => {
-      const param = new DebuffParam();
-      param.parsingData01(entry ?? {});
-      return param;
-    });
-  }
-
   parsingData01(obj: Readonly<Record<string, unknown>>): void {
     this.id = NumberUtil.stringToInt(obj.id);
     this.range = NumberUtil.stringToFloat(obj.range);

@@ -1,5 +1,5 @@
 import { CellReader } from '#main/tables/CellReader';
-import { DebuffParam } from '#main/tables/DebuffParam';
+import type { DebuffParam } from '#main/tables/DebuffParam';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** One of the player's skills. */
@@ -37,7 +37,7 @@ export class MSkillExcelData {
     this.repeatedApplication = cells.int('repeatedApplication');
     this.parameter = cells.int('parameter');
     this.coef = cells.int('coef', 1);
-    this.debuffs = DebuffParam.parseList(row.debuff);
+    this.debuffs = cells.debuffs('debuff');
     return this;
   }
 

@@ -1,6 +1,6 @@
 import { NumberUtil } from '#main/core/NumberUtil';
 import { CellReader } from '#main/tables/CellReader';
-import { DebuffParam } from '#main/tables/DebuffParam';
+import type { DebuffParam } from '#main/tables/DebuffParam';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** One skill card that can be picked in a battle. */
@@ -63,7 +63,7 @@ export class MSkillStrengthenExcelData {
     this.unlock2 = cells.int('unlock2');
     this.strengthenSkillWeight = cells.int('strengthenSkillWeight');
     this.skillType = cells.int('skillType');
-    this.debuffs = DebuffParam.parseList(row.debuff);
+    this.debuffs = cells.debuffs('debuff');
     return this;
   }
 }

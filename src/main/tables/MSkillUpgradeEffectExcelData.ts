@@ -1,5 +1,5 @@
 import { CellReader } from '#main/tables/CellReader';
-import { DebuffParam } from '#main/tables/DebuffParam';
+import type { DebuffParam } from '#main/tables/DebuffParam';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** An effect that a skill gains at a level. */
@@ -30,7 +30,7 @@ export class MSkillUpgradeEffectExcelData {
     this.skill = cells.int('skill');
     this.skill2 = cells.int('skill2');
     this.additionalSkills = cells.int('additionalSkills');
-    this.debuffs = DebuffParam.parseList(row.debuff);
+    this.debuffs = cells.debuffs('debuff');
     return this;
   }
 }

@@ -1,9 +1,69 @@
+import { AbyssBuffGradeConfigs } from '#main/tables/AbyssBuffGradeConfigs';
+import { AbyssLevelsConfig } from '#main/tables/AbyssLevelsConfig';
+import { ActivityShopConfig } from '#main/tables/ActivityShopConfig';
+import { ArenaDialogConfigs } from '#main/tables/ArenaDialogConfigs';
+import { ArenaRobotConfig } from '#main/tables/ArenaRobotConfig';
+import { BattlePassConfig } from '#main/tables/BattlePassConfig';
+import { BoxPriceConfig } from '#main/tables/BoxPriceConfig';
+import { BreachLevelConfigs } from '#main/tables/BreachLevelConfigs';
+import { CommonDialogConfigs } from '#main/tables/CommonDialogConfigs';
 import { ConfigManager } from '#main/tables/ConfigManager';
 import { ConfigsBase } from '#main/tables/ConfigsBase';
+import { CustomActivityShopConfig } from '#main/tables/CustomActivityShopConfig';
+import { DarkmoonTaskConfig } from '#main/tables/DarkmoonTaskConfig';
+import { DayTaskConfig } from '#main/tables/DayTaskConfig';
+import { DialogConfigs } from '#main/tables/DialogConfigs';
+import { EquipAttributeConfig } from '#main/tables/EquipAttributeConfig';
+import { EquipBreakConfig } from '#main/tables/EquipBreakConfig';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
+import { FoundationTypeConfig } from '#main/tables/FoundationTypeConfig';
+import { FunctionEnabledConfigs } from '#main/tables/FunctionEnabledConfigs';
+import { GemConfig } from '#main/tables/GemConfig';
+import { GoldShopConfigs } from '#main/tables/GoldShopConfigs';
 import { GuildSystemConfigs } from '#main/tables/GuildSystemConfigs';
+import { HeroAuraConfig } from '#main/tables/HeroAuraConfig';
+import { HeroRowsConfig } from '#main/tables/HeroRowsConfig';
+import { HeroUpgradeConfig } from '#main/tables/HeroUpgradeConfig';
+import { KindredItemConfigs } from '#main/tables/KindredItemConfigs';
+import { LanternRechargeConfig } from '#main/tables/LanternRechargeConfig';
+import { LevelConfigs } from '#main/tables/LevelConfigs';
+import { LevelsConfigs } from '#main/tables/LevelsConfigs';
+import { LimitRankingTypeConfig } from '#main/tables/LimitRankingTypeConfig';
+import { LimitTimeChallengeConfig } from '#main/tables/LimitTimeChallengeConfig';
+import { LimitTimeShopConfig } from '#main/tables/LimitTimeShopConfig';
+import { LineupConfig } from '#main/tables/LineupConfig';
+import { LineupLevelConfig } from '#main/tables/LineupLevelConfig';
+import { LuckyTreasureTaskConfig } from '#main/tables/LuckyTreasureTaskConfig';
+import { MonsterAchieve1Config } from '#main/tables/MonsterAchieve1Config';
+import { NianShopConfig } from '#main/tables/NianShopConfig';
+import { OpeningShowConfigs } from '#main/tables/OpeningShowConfigs';
+import { OutfitItemConfigs } from '#main/tables/OutfitItemConfigs';
+import { PandemoniumConfigs } from '#main/tables/PandemoniumConfigs';
+import { PlayerHeadConfigs } from '#main/tables/PlayerHeadConfigs';
+import { PricedConfigs } from '#main/tables/PricedConfigs';
+import { RankRewardConfig } from '#main/tables/RankRewardConfig';
+import { RuleConfigs } from '#main/tables/RuleConfigs';
+import { SearchableConfigs } from '#main/tables/SearchableConfigs';
+import { ShopConfig } from '#main/tables/ShopConfig';
+import { ShopNewConfig } from '#main/tables/ShopNewConfig';
+import { SkillConfig } from '#main/tables/SkillConfig';
+import { SkillResearchSelectRewardConfig } from '#main/tables/SkillResearchSelectRewardConfig';
+import { SkillStrengthenConfig } from '#main/tables/SkillStrengthenConfig';
+import { SkillSyntheticAtlasConfig } from '#main/tables/SkillSyntheticAtlasConfig';
+import { SkillUnlockConfig } from '#main/tables/SkillUnlockConfig';
+import { SyntheticAtlasConfig } from '#main/tables/SyntheticAtlasConfig';
 import { SystemChannelConfigs } from '#main/tables/SystemChannelConfigs';
 import { SystemConfigs } from '#main/tables/SystemConfigs';
+import { TeamRaidLevelsConfigs } from '#main/tables/TeamRaidLevelsConfigs';
+import { TeamRaidTaskListConfigs } from '#main/tables/TeamRaidTaskListConfigs';
+import { TeamRaidWavesConfigs } from '#main/tables/TeamRaidWavesConfigs';
+import { TemplateRewardConfig } from '#main/tables/TemplateRewardConfig';
+import { TimeLimitedRankConfig } from '#main/tables/TimeLimitedRankConfig';
+import { TimeLimitedRankRewardConfig } from '#main/tables/TimeLimitedRankRewardConfig';
+import { TimeLimitedRankTaskCycle } from '#main/tables/TimeLimitedRankTaskCycle';
+import { TimeLimitedRankTaskReward } from '#main/tables/TimeLimitedRankTaskReward';
+import { TitleConfigs } from '#main/tables/TitleConfigs';
+import { VipConfigs } from '#main/tables/VipConfigs';
 
 /**
  * The untyped tables and the settings by the names under which every feature imports them. A name holds nothing until
@@ -122,13 +182,94 @@ export let emojiConfig: ConfigsBase;
 export let shortcutConfig: ConfigsBase;
 export let attributesTypeConfig: ConfigsBase;
 export let gemNameConfig: ConfigsBase;
-export let boxPriceConfig: ConfigsBase;
+export let boxPriceConfig: BoxPriceConfig;
 export let shopBox1Config: ConfigsBase;
 export let shopBox2Config: ConfigsBase;
 export let productionPriceConfig: ConfigsBase;
 export let packageConfigs: ConfigsBase;
 export let skillResearchSelectConfig: ConfigsBase;
 export let adShopRewardsConfig: ConfigsBase;
+
+export let exchangeTicketConfigs: BreachLevelConfigs;
+export let breachLevelConfigs: BreachLevelConfigs;
+export let goldShopConfigs: GoldShopConfigs;
+export let titleConfigs: TitleConfigs;
+export let pandemoniumConfigs: PandemoniumConfigs;
+export let outfitItemConfigs: OutfitItemConfigs;
+export let kindredItemConfigs: KindredItemConfigs;
+export let equipAttributeConfig: EquipAttributeConfig;
+export let gemConfig: GemConfig;
+export let lineupConfig: LineupConfig;
+export let lineupLevelConfig: LineupLevelConfig;
+export let equipBreakConfig: EquipBreakConfig;
+export let heroSkillConfig: HeroRowsConfig;
+export let heroAttributeConfig: HeroRowsConfig;
+export let heroUpgradeConfig: HeroUpgradeConfig;
+export let heroAuraConfig: HeroAuraConfig;
+
+export let levelConfigs: LevelConfigs;
+export let playerHeadConfigs: PlayerHeadConfigs;
+export let functionEnabledConfigs: FunctionEnabledConfigs;
+export let levelsConfig: LevelsConfigs;
+export let areaConfigs: SearchableConfigs;
+export let monsterAchieve1config: MonsterAchieve1Config;
+export let skillConfig: SkillConfig;
+export let skillStrengthenConfig: SkillStrengthenConfig;
+export let skillUnlockConfig: SkillUnlockConfig;
+export let skillUpgradeEffectConfig: ConfigsBase;
+export let abyssBuffGradeConfig: AbyssBuffGradeConfigs;
+export let abyssLevelsConfig: AbyssLevelsConfig;
+export let syntheticAtlasConfig: SyntheticAtlasConfig;
+export let skillSyntheticAtlasConfig: SkillSyntheticAtlasConfig;
+export let skillResearchLvRewardConfig: TemplateRewardConfig;
+export let skillResearchWheelRewardConfig: TemplateRewardConfig;
+export let skillResearchSelectRewardConfig: SkillResearchSelectRewardConfig;
+export let teamRaidLevelsConfigs: TeamRaidLevelsConfigs;
+export let teamRaidWavesConfigs: TeamRaidWavesConfigs;
+export let teamRaidTaskListConfigs: TeamRaidTaskListConfigs;
+
+export let vipConfigs: VipConfigs;
+export let shopConfig: ShopConfig;
+export let shopNewConfig: ShopNewConfig;
+export let shopTimeLimitRankConfig: ActivityShopConfig;
+export let giftEventConfig: ActivityShopConfig;
+export let customActivityShopConfig: CustomActivityShopConfig;
+export let firstGiftConfig: SearchableConfigs;
+export let newYearShopConfig: SearchableConfigs;
+export let weaponGiftConfig: SearchableConfigs;
+export let rechargeRewardGiftEventConfig: SearchableConfigs;
+export let rechargeRewardGiftConfig: PricedConfigs;
+export let rechargeRewardGift2Config: PricedConfigs;
+export let limitShopGiftConfig: PricedConfigs;
+export let dailyGiftConfig: PricedConfigs;
+export let battlePassConfig: BattlePassConfig;
+export let foundationTypeConfig: FoundationTypeConfig;
+export let luckyTreasureTaskConfig: LuckyTreasureTaskConfig;
+
+export let arenaRobotConfig: ArenaRobotConfig;
+export let sevenDaysTaskConfig: DayTaskConfig;
+export let gemCarnivalTaskConfig: DayTaskConfig;
+export let heroCarnivalTaskConfig: DayTaskConfig;
+
+export let limitTimeChallengeConfig: LimitTimeChallengeConfig;
+export let limitTimeShopConfig: LimitTimeShopConfig;
+export let limitRankSingleRewardConfig: RankRewardConfig;
+export let limitRankingSingleRewardConfig: RankRewardConfig;
+export let limitRankingTypeConfig: LimitRankingTypeConfig;
+export let timeLimitedRankConfig: TimeLimitedRankConfig;
+export let timeLimitedRankRewardConfig: TimeLimitedRankRewardConfig;
+export let timeLimitedRankTaskReward: TimeLimitedRankTaskReward;
+export let timeLimitedRankTaskCycle: TimeLimitedRankTaskCycle;
+export let darkmoonTaskConfig: DarkmoonTaskConfig;
+export let nianShopConfig: NianShopConfig;
+export let lanternRechargeConfig: LanternRechargeConfig;
+export let newPlayerDiscountsConfig: SearchableConfigs;
+
+export let commonDialogConfigs: CommonDialogConfigs;
+export let openingShowConfigs: OpeningShowConfigs;
+export let arenaDialogConfigs: ArenaDialogConfigs;
+export let dialogConfigs: DialogConfigs;
+export let ruleConfigs: RuleConfigs;
 
 /** Creates every table object once, after the static data has been loaded. */
 export function initConfig(): void {
@@ -248,13 +389,102 @@ export function initConfig(): void {
   shortcutConfig = new ConfigsBase('shortcut', ['shortcut']);
   attributesTypeConfig = new ConfigsBase('AttributesType', ['name', 'value', 'desc']);
   gemNameConfig = new ConfigsBase('GemName', ['gemIcon']);
-  boxPriceConfig = new ConfigsBase('boxprice');
+  boxPriceConfig = new BoxPriceConfig('boxprice');
   shopBox1Config = new ConfigsBase('shopbox1', ['name']);
   shopBox2Config = new ConfigsBase('shopbox2', ['name']);
   productionPriceConfig = new ConfigsBase('ProductionPrice', ['cost']);
   packageConfigs = new ConfigsBase('Package');
   skillResearchSelectConfig = new ConfigsBase('SkillResearchSelect');
   adShopRewardsConfig = new ConfigsBase('AdShopRewards');
+
+  exchangeTicketConfigs = new BreachLevelConfigs('ExchangeTicket', ['price']);
+  breachLevelConfigs = new BreachLevelConfigs('BreachLevel');
+  goldShopConfigs = new GoldShopConfigs('GoldShop', ['cost', 'androidCost', 'name']);
+  titleConfigs = new TitleConfigs('Title', ['name']);
+  pandemoniumConfigs = new PandemoniumConfigs('Pandemonium', ['name', 'greeting']);
+  outfitItemConfigs = new OutfitItemConfigs('OutfitItem');
+  kindredItemConfigs = new KindredItemConfigs('KindredItem');
+  equipAttributeConfig = new EquipAttributeConfig('EquipAttribute');
+  gemConfig = new GemConfig('Gem', ['desc', 'desc2']);
+  lineupConfig = new LineupConfig('Lineup', ['name', 'desc']);
+  lineupLevelConfig = new LineupLevelConfig('LineupLevel');
+  equipBreakConfig = new EquipBreakConfig('EquipBreak');
+  heroSkillConfig = new HeroRowsConfig('HeroSkill', ['skillName', 'skillDesc']);
+  heroAttributeConfig = new HeroRowsConfig('HeroAttribute');
+  heroUpgradeConfig = new HeroUpgradeConfig('HeroUpgrade');
+  heroAuraConfig = new HeroAuraConfig('HeroAura');
+
+  levelConfigs = new LevelConfigs('PlayerLevel', ['name']);
+  playerHeadConfigs = new PlayerHeadConfigs('PlayerHead', ['name', 'desc']);
+  functionEnabledConfigs = new FunctionEnabledConfigs('FunctionEnabled', ['name', 'desc']);
+  levelsConfig = new LevelsConfigs('Levels');
+  areaConfigs = new SearchableConfigs('Area', ['name', 'article']);
+  monsterAchieve1config = new MonsterAchieve1Config('MonsterAchieve1');
+  skillConfig = new SkillConfig('Skill', ['skillName', 'skillDescription', 'skillDescription1']);
+  skillStrengthenConfig = new SkillStrengthenConfig('SkillStrengthen', ['skillName', 'skillDescription']);
+  skillUnlockConfig = new SkillUnlockConfig('SkillUnlock');
+  skillUpgradeEffectConfig = new ConfigsBase('SkillUpgradeEffect', ['skillDescription']);
+  abyssBuffGradeConfig = new AbyssBuffGradeConfigs('AbyssBuffGrade', ['name', 'desc']);
+  abyssLevelsConfig = new AbyssLevelsConfig('AbyssLevels');
+  syntheticAtlasConfig = new SyntheticAtlasConfig('SyntheticAtlas');
+  skillSyntheticAtlasConfig = new SkillSyntheticAtlasConfig('SkillSyntheticAtlas');
+  skillResearchLvRewardConfig = new TemplateRewardConfig('SkillResearchLvReward');
+  skillResearchWheelRewardConfig = new TemplateRewardConfig('SkillResearchWheelReward', ['showName']);
+  skillResearchSelectRewardConfig = new SkillResearchSelectRewardConfig('SkillResearchSelectReward');
+  teamRaidLevelsConfigs = new TeamRaidLevelsConfigs('TeamRaidLevels');
+  teamRaidWavesConfigs = new TeamRaidWavesConfigs('TeamRaidWaves');
+  teamRaidTaskListConfigs = new TeamRaidTaskListConfigs('TeamRaidTaskList');
+
+  vipConfigs = new VipConfigs('Vip');
+  shopConfig = new ShopConfig('Shop', ['name']);
+  shopNewConfig = new ShopNewConfig('ShopNew', ['name']);
+  shopTimeLimitRankConfig = new ActivityShopConfig('TimeLimitedRankPayShop', [
+    'name',
+    'cost',
+    'androidValue',
+  ]);
+  giftEventConfig = new ActivityShopConfig('GiftEvent', ['name', 'lable', 'cost', 'androidValue']);
+  customActivityShopConfig = new CustomActivityShopConfig('CustomActivityShop', [
+    'name',
+    'cost',
+    'androidValue',
+  ]);
+  firstGiftConfig = new SearchableConfigs('FirstGift', ['title', 'adtext', 'cost']);
+  newYearShopConfig = new SearchableConfigs('NewYearShop', ['name']);
+  weaponGiftConfig = new SearchableConfigs('WeaponGift', ['cost']);
+  rechargeRewardGiftEventConfig = new SearchableConfigs('rechargeRewardGiftEvent');
+  rechargeRewardGiftConfig = new PricedConfigs('rechargeRewardGift');
+  rechargeRewardGift2Config = new PricedConfigs('rechargeRewardGift2');
+  limitShopGiftConfig = new PricedConfigs('LimitShopGift', ['name']);
+  dailyGiftConfig = new PricedConfigs('DailyGift', ['name', 'title', 'cost']);
+  battlePassConfig = new BattlePassConfig('BattlePass');
+  foundationTypeConfig = new FoundationTypeConfig('FoundationType', ['name']);
+  luckyTreasureTaskConfig = new LuckyTreasureTaskConfig('LuckyTreasureTask');
+
+  arenaRobotConfig = new ArenaRobotConfig('ArenaRobot');
+  sevenDaysTaskConfig = new DayTaskConfig('SevenDaysTask');
+  gemCarnivalTaskConfig = new DayTaskConfig('GemCarnivalTask');
+  heroCarnivalTaskConfig = new DayTaskConfig('HeroCarnivalTask');
+
+  limitTimeChallengeConfig = new LimitTimeChallengeConfig('LimitTimeChallenge', ['taskDesc']);
+  limitTimeShopConfig = new LimitTimeShopConfig('LimitTimeShop', ['name']);
+  limitRankSingleRewardConfig = new RankRewardConfig('LimitRankSingleReward', ['name']);
+  limitRankingSingleRewardConfig = new RankRewardConfig('LimitRankingSingleReward', ['name']);
+  limitRankingTypeConfig = new LimitRankingTypeConfig('LimitRankingType', ['name']);
+  timeLimitedRankConfig = new TimeLimitedRankConfig('TimeLimitedRank');
+  timeLimitedRankRewardConfig = new TimeLimitedRankRewardConfig('TimeLimitedRankReward');
+  timeLimitedRankTaskReward = new TimeLimitedRankTaskReward('TimeLimitedRankTaskReward');
+  timeLimitedRankTaskCycle = new TimeLimitedRankTaskCycle('TimeLimitedRankTaskCycle');
+  darkmoonTaskConfig = new DarkmoonTaskConfig('DarkmoonTask');
+  nianShopConfig = new NianShopConfig('NianShop', ['name']);
+  lanternRechargeConfig = new LanternRechargeConfig('LanternRecharge', ['name']);
+  newPlayerDiscountsConfig = new SearchableConfigs('NewPlayerDiscounts', ['name', 'cost']);
+
+  commonDialogConfigs = new CommonDialogConfigs('CommonDialog', ['context']);
+  openingShowConfigs = new OpeningShowConfigs('OpeningShow');
+  arenaDialogConfigs = new ArenaDialogConfigs('ArenaDialog', ['context']);
+  dialogConfigs = new DialogConfigs();
+  ruleConfigs = new RuleConfigs('Rule', ['text']);
 
   reportMissingTables();
 }

@@ -1,0 +1,13 @@
+import { ConfigsBase } from '#main/tables/ConfigsBase';
+
+/** The bonuses of an equipment slot's breakthroughs, by slot level. */
+export class EquipBreakConfig extends ConfigsBase {
+  /** Bonus 1 or 2 of the highest breakthrough that the level has reached. */
+  GetAddByType(level: string | number, n: 1 | 2): { attr: string | null; value: number } {
+    const reached = this.GetArrConfig()
+      .filter(({ _id }) => Number(_id) <= Number(level))
+      .at(-1);
+    if (!reached) return { attr: null, value: 0 };
+    return { attr: reached[`AttributesType${n}`], value: Number(reached[`AttributesTypeValue${n}`] ?? 0) };
+  }
+}
