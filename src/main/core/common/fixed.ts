@@ -1,0 +1,55 @@
+/** Calls of older code to things that this game doesn't have. Each gives the same answer always. */
+const nothing = (..._: unknown[]): void => {};
+const zero = (..._: unknown[]): number => 0;
+const yes = (..._: unknown[]): boolean => true;
+const no = (..._: unknown[]): boolean => false;
+const none = (..._: unknown[]): null => null;
+
+export {
+  no as checkCommonOpen,
+  no as checkPreferentialOpen,
+  no as dealJump,
+  no as getIsGVGInLimit,
+  no as useControlPower,
+  none as getSevendayBtnState,
+  none as getSevendayItem,
+  none as prefabToNode,
+  none as readCCSFile,
+  nothing as allDestructor,
+  nothing as addEffectToBtn,
+  nothing as checkSdkBuy,
+  nothing as getLeftNode,
+  nothing as pauseGame,
+  nothing as playBackground,
+  nothing as releaseFightLayer,
+  nothing as removeFillingActivity,
+  nothing as resumeGame,
+  nothing as reverseTable,
+  nothing as saveLocalData,
+  nothing as sendCommonHttpRequest,
+  nothing as setDefault,
+  nothing as setMainSceneRes,
+  nothing as setOrder,
+  nothing as showAutoMissTip,
+  nothing as showRefreshDialog,
+  nothing as showWaitPanel,
+  nothing as showWaitPanelBuy,
+  yes as getIsNewLevelInLimit,
+  yes as getIsTimeEventInLimit,
+  yes as isInTheTime,
+  zero as calculateBossHp,
+  zero as damageReduceRatio,
+  zero as getActivityRestTime,
+  zero as getCommonRestTime,
+  zero as getDateOpenServerDay,
+  zero as getGoldEggActivityRestTime,
+  zero as getRestFixAbstime,
+};
+
+export const getTargetAndTotal = (): [null, null] => [null, null];
+export const changeDayMonthDes = <T>(value: T): T => value;
+export const getNewFirstPayState = (): number => 1;
+export const getGVGrestTime = (): string => 'Not in the activity time';
+export const DepositIDTransformToRewards = (): unknown[] => [];
+export const getLocalData = (): string => '';
+export const isDeadline = (_start: number, end: number): boolean => 0 <= end;

@@ -1,0 +1,119 @@
+import { Label } from '#engine/Label';
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import type { ProgressBar } from '#engine/ProgressBar';
+import { randomInt } from '#engine/random';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/Stage';
+import { Tween, tween } from '#engine/Tween';
+import { MathUtil } from '#main/core/MathUtil';
+
+const BAR_INTERVAL = 0.05;
+
+/** Moves a bar in small steps and ends exactly at `to`. */
+export function excuteBarAction(
+  bar: ProgressBar,
+  from: number,
+  to: number,
+  seconds: number,
+  done?: () => void,
+): void {
+  const steps = Math.max(1, Math.floor(seconds / BAR_INTERVAL));
+  let step = 0;
+  bar.progress = from;
+  tween(bar)
+    .delay(BAR_INTERVAL)
+    .call(() => {
+      step++;
+      bar.progress = step === steps ? to : from + ((to - from) * step) / steps;
+      if (step === steps) done?.();
+    })
+    .repeat(steps)
+    .start();
+}
+
+/** Calls back after a delay on the node's clock. */
+export function excuteFunction(node: Node, delay: number, callback: () => void): void {
+  tween(node).delay(delay).call(callback).start();
+}
+
+/** Counts a label up in a second. */
+export function refreshBenifitAction(node: Node, from: number, to: number, done?: () => void): void {
+  const label = node.getComponent(Label);
+  const count = { value: from };
+  const show = () => {
+    if (label?.isValid) label.string = String(Math.ceil(count.value));
+  };
+  tween(count)
+    .to(1, { value: to }, { onUpdate: show })
+    .call(() => done?.())
+    .start();
+}
+
+export function safeTimer(node: Node, interval: number, callback: () => void, tag = 0): void {
+  Tween.stopAll(node, tag);
+  tween(node).tag(tag).delay(interval).call(callback).forever().start();
+}
+
+export function commonFadeInOut(node: Node, seconds = 1): void {
+  tween(node).to(seconds, { opacity: 51 }).to(seconds, { opacity: 255 }).forever().start();
+}
+
+/** Three sizes in turn. */
+export function commonBang(
+  node: Node,
+  first: number,
+  second: number,
+  third: number,
+  duration: number,
+  done?: () => void,
+): void {
+  const chain = tween(node);
+  for (const scale of [first, second, third]) chain.to(duration, { scaleX: scale, scaleY: scale });
+  chain.call(() => done?.()).start();
+}
+
+/** Blinks a node with a pause in between, and puts one of its children into place. */
+export function addEffectToNodeWithGap(node: Node, gap: number, childName?: string, place?: Point): void {
+  if (childName && place) node.getChildByName(childName)?.setPosition(place.x, place.y);
+  tween(node).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).delay(gap).forever().start();
+}
+
+export function waitAction(callback: () => void, delay = 0.5): void {
+  tween(stage.root).delay(delay).call(callback).start();
+}
+
+export function runFunctionAfeterDelay(callback: () => void, seconds: number): void {
+  waitAction(callback, seconds);
+}
+
+/** Moves a node along a curve that bends another way each time. */
+export function bezier(node: Node, to: Point, seconds: number, done?: () => void): void {
+  const from = { x: node.x, y: node.y };
+  const bend = {
+    x: (from.x + to.x) / 2 + randomInt(-200, 201),
+    y: (from.y + to.y) / 2 + randomInt(-200, 201),
+  };
+  const way = { share: 0 };
+  const move = () => {
+    const point = MathUtil.twoBezier(way.share, from, bend, to);
+    if (node.isValid) node.setPosition(point.x, point.y);
+  };
+  tween(way)
+    .to(seconds, { share: 1 }, { onUpdate: move })
+    .call(() => done?.())
+    .start();
+}
+
+export function nodeLostBloodAction(node: Node): void {
+  const sprite = node.getComponent(Sprite);
+  if (!sprite) return;
+  sprite.color = '#ff0000';
+  excuteFunction(node, 0.1, () => {
+    sprite.color = '#ffffff';
+  });
+}
+
+export function closeBtnEvent(node: Node): void {
+  node.off('touch-end');
+}

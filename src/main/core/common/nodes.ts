@@ -1,0 +1,130 @@
+import type { SpriteFrame } from '#engine/assets';
+import { Button } from '#engine/Button';
+import type { Color } from '#engine/color';
+import { Label } from '#engine/Label';
+import { Node } from '#engine/Node';
+import { type ParticleSpec, Particles } from '#engine/Particles';
+import { ProgressBar } from '#engine/ProgressBar';
+import { RichText } from '#engine/RichText';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/Stage';
+import type { Touch } from '#engine/Touch';
+import { getPlatformScale } from '#main/core/common/screen';
+
+export function createRect(): Node {
+  return new Node('kuang');
+}
+
+/** As large as the screen, scaled for the platform. */
+export function getCenterNode(): Node {
+  const node = sized('Node', stage.root.width, stage.root.height);
+  node.setScale(getPlatformScale());
+  return node;
+}
+
+export function createEmptyNode(width = 0, height = 0): Node {
+  const node = new Node('EmptyNode');
+  if (width && height) node.setSize(width, height);
+  return node;
+}
+
+export function createEmptyNode2(): Node {
+  return sized('EmptyNode', 0, 0);
+}
+
+export function createNormalText(text: string, fontSize = 23, color: Color = '#ffffff'): Node {
+  return withComponent('nameText', Label, { string: text, fontSize, color });
+}
+
+export const createNormalTextInFight = createNormalText;
+
+/** For numbers that change often. */
+export function createLabelAtlas(text: string | number): Node {
+  return withComponent('LabelAtlas', Label, { string: String(text), bitmap: true });
+}
+
+export const createLabelAtlasInFight = createLabelAtlas;
+
+export function createColorText(text: string, color: Color, fontSize: number, outline?: Color): Node {
+  const string = outline ? `<outline color=${outline} width=2>${text}</outline>` : text;
+  return withComponent('richText', RichText, { string, color, fontSize });
+}
+
+export function createSprite(frame: SpriteFrame): Node {
+  return withComponent('normalSprite', Sprite, { frame });
+}
+
+/** The node takes the size of the picture. */
+export function createSpriteInFight(frame: SpriteFrame): Node {
+  const node = withComponent('SpriteInFight', Sprite, { sizeMode: 'frame', frame });
+  node.getComponent(Sprite)!.fitNode(true);
+  return node;
+}
+
+export function createButton(frame: SpriteFrame, onTap: (touch: Touch) => void): Node {
+  const node = createSprite(frame);
+  node.addComponent(Button);
+  node.on('touch-end', onTap);
+  return node;
+}
+
+export function createParticle(spec: ParticleSpec): Node {
+  return withComponent('Node', Particles, { spec });
+}
+
+/** A full bar. */
+export function createProgressBar(frame: SpriteFrame): Node {
+  const node = withComponent('ProgressBarNode', Sprite, { frame, type: 'filled' });
+  Object.assign(node.addComponent(ProgressBar), { bar: node.getComponent(Sprite), progress: 1 });
+  return node;
+}
+
+export function createSpriteBar(frame: SpriteFrame, percent: number): Node {
+  return withComponent('Node', Sprite, { frame, type: 'filled', fillRange: percent / 100 });
+}
+
+export function setCSButton(node: Node, childName: string, onTouch: (touch: Touch) => void): void {
+  (node.getChildByName(childName) ?? node).on('touch-start', onTouch);
+}
+
+export function setCSLabel(node: Node, childName: string, text?: string | number): void {
+  const label = node.getChildByName(childName)?.getComponent(Label);
+  if (!label || text === undefined) return;
+  label.string = String(text);
+  label.node.active = true;
+}
+
+export function setCSImage(node: Node, childName: string): Node | null {
+  return node.getChildByName(childName);
+}
+
+/** Finds the nodes at paths such as "bg.title" and stores them by the key of their path. Stops at a gap. */
+export function dataToUI(
+  names: Readonly<Record<string, string>>,
+  root: Node,
+  out: Record<string, Node>,
+): void {
+  for (const [key, path] of Object.entries(names)) {
+    let node: Node | null = root;
+    for (const name of path.split('.')) {
+      node = node.getChildByName(name);
+      if (!node) {
+        console.error('Could ! find name: ', name);
+        return;
+      }
+    }
+    out[key] = node;
+  }
+}
+
+function sized(name: string, width: number, height: number): Node {
+  const node = new Node(name);
+  node.setSize(width, height);
+  return node;
+}
+
+function withComponent<T extends object>(name: string, type: new () => T, fields: Partial<T>): Node {
+  const node = new Node(name);
+  Object.assign(node.addComponent(type as never), fields);
+  return node;
+}
