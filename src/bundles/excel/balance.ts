@@ -11,6 +11,8 @@ export const startWallHp = 3000;
 
 export const lastLevel = 70;
 
+export const lastSkillLevel = 60;
+
 /** The player's attack on reaching a campaign level, as a multiple of the starting one. */
 export const attackGrowth = (level: number): number => 1.075 ** (level - 1);
 

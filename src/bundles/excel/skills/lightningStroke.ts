@@ -1,0 +1,126 @@
+import { card, mastery, Path, Series, type Skill, Tier, upgrade } from '#bundles/excel/skills/Skill';
+import { text } from '#bundles/excel/table';
+
+export const lightningStroke: Skill = {
+  id: 115,
+  name: text('雷击', 'Lightning Stroke'),
+  about: text(
+    '召唤雷电劈向敌人，首领优先，并引发雷爆。',
+    'Calls lightning down, on bosses first, and thunder follows.',
+  ),
+  card: text('召唤雷电从天而降', 'Calls lightning down on an enemy'),
+  series: Series.Electric,
+  unlock: 2,
+  speed: 300,
+  reach: 1600,
+  path: Path.Free,
+  damage: 1.9,
+  cooldown: 3.2,
+  radius: 90,
+  debuffs: [{ id: 304, range: 140 }],
+  cards: [
+    card(
+      229,
+      ['雷击强化', 'Stronger Strokes'],
+      ['雷击与雷爆伤害+30%', 'Strokes and thunder deal 30% more damage'],
+      [300],
+      {
+        times: 3,
+      },
+    ),
+    card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more stroke'], [1, -250], { times: 2 }),
+    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Strokes come sooner'], [-130], { times: 2 }),
+    card(235, ['轰鸣', 'Rolling Thunder'], ['雷爆伤害+60%', 'Thunder deals 60% more damage'], [600], {
+      times: 2,
+    }),
+    card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350], {
+      times: 2,
+    }),
+    card(
+      116,
+      ['麻痹雷击', 'Paralysing Stroke'],
+      ['雷击使敌人麻痹1秒', 'Strokes paralyse enemies for 1 s'],
+      [],
+      {
+        tier: Tier.Promote,
+        debuffs: [{ id: 405, time: 1 }],
+      },
+    ),
+    card(
+      230,
+      ['持续麻痹', 'Lasting Numbness'],
+      ['伤害+15%，麻痹延长1秒', 'Damage +15%, paralysis lasts 1 s longer'],
+      [150, 1],
+      {
+        needs: [116],
+        times: 2,
+      },
+    ),
+    card(
+      117,
+      ['雷霆连锁', 'Chained Thunder'],
+      ['伤害+15%，击杀后雷电劈向附近的敌人', 'Damage +15%, and a kill calls lightning on a neighbour'],
+      [150],
+      { unlock: 5, tier: Tier.Promote, debuffs: [{ id: 305, range: 100 }] },
+    ),
+    card(
+      120,
+      ['雷矢', 'Lightning Bolts'],
+      ['首次命中时向四周射出4道雷矢', 'The first hit throws 4 bolts all around'],
+      [3, 400],
+      { tier: Tier.Promote },
+    ),
+    card(
+      301,
+      ['强力雷矢', 'Mighty Bolts'],
+      ['雷矢伤害+50%，并使敌人麻痹', 'Bolts deal 50% more damage and paralyse'],
+      [500],
+      {
+        needs: [120],
+        unlock: 8,
+        tier: Tier.Harmony,
+        debuffs: [{ id: 405, time: 1 }],
+      },
+    ),
+    card(119, ['电磁场', 'Charged Ground'], ['雷爆后留下电磁场', 'Thunder leaves a field behind'], [], {
+      unlock: 7,
+      tier: Tier.Harmony,
+      debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5 }],
+    }),
+    card(233, ['高压电场', 'High Voltage'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {
+      needs: [119],
+      times: 2,
+    }),
+    card(
+      234,
+      ['持久电场', 'Lasting Field'],
+      ['电磁场伤害+30%，延长2秒', 'Fields deal 30% more damage and last 2 s longer'],
+      [300, 2],
+      {
+        needs: [119],
+      },
+    ),
+    card(
+      118,
+      ['审判之雷', 'Thunder of Judgment'],
+      ['雷击化为审判之雷，伤害+60%', 'Strokes become judgment, damage +60%'],
+      [600],
+      {
+        needs: [229],
+        unlock: 10,
+        tier: Tier.Ultimate,
+      },
+    ),
+  ],
+  upgrades: [
+    mastery(11501, Series.Electric, 50),
+    mastery(11502, Series.Electric, 80),
+    upgrade(616, ['<u>连环雷击</>不再降低伤害', '<u>Double Strike</> no longer weakens strokes'], [], {
+      card: 231,
+    }),
+    mastery(11504, Series.Electric, 120),
+    upgrade(617, ['雷爆多响一次', 'Thunder rolls twice'], [], { debuffs: [{ id: 304, range: 140 }] }),
+    mastery(11506, Series.Electric, 160),
+    upgrade(618, ['命中时有30%几率再劈向另一个敌人', 'Hits may call another stroke nearby (30%)'], [300]),
+  ],
+};

@@ -1,0 +1,106 @@
+import { card, mastery, Path, Series, type Skill, Tier, upgrade } from '#bundles/excel/skills/Skill';
+import { text } from '#bundles/excel/table';
+
+export const rollingWood: Skill = {
+  id: 121,
+  name: text('滚木', 'Rolling Log'),
+  about: text(
+    '滚木碾过整个战场，击退路上的敌人，但碰不到飞行的敌人。',
+    'A log rolls up the field and throws back all in its way, except what flies.',
+  ),
+  card: text('滚木碾过战场并击退敌人', 'A log rolls up the field and throws enemies back'),
+  series: Series.Physical,
+  unlock: 1,
+  speed: 190,
+  reach: 1500,
+  path: Path.Ground,
+  damage: 1.5,
+  cooldown: 5.5,
+  radius: 100,
+  debuffs: [
+    { id: 402, distance: 60 },
+    { id: 406, time: 1.5, percentage: 300 },
+  ],
+  cards: [
+    card(237, ['沉重滚木', 'Heavy Log'], ['滚木伤害+30%', 'Logs deal 30% more damage'], [300], { times: 3 }),
+    card(
+      238,
+      ['光滑滚木', 'Smooth Log'],
+      ['滚动更快，冷却缩短', 'Rolls faster and comes sooner'],
+      [200, -100],
+      { times: 2 },
+    ),
+    card(291, ['并排滚木', 'Logs Abreast'], ['每次多放1根滚木', 'One more log each time'], [], { times: 2 }),
+    card(290, ['连环滚木', 'Log after Log'], ['多施放1次滚木', 'Sends one more log'], [1, -250, 50], {
+      times: 2,
+    }),
+    card(239, ['泥泞', 'Mud'], ['减速延长1秒', 'The slow lasts 1 s longer'], [1], { times: 2 }),
+    card(
+      122,
+      ['撞晕', 'Knockout'],
+      ['击退更远，30%几率使敌人眩晕', 'Throws farther back and may stun (30%)'],
+      [],
+      {
+        tier: Tier.Promote,
+        debuffs: [
+          { id: 402, percentage: 400 },
+          { id: 407, probability: 300, time: 1 },
+        ],
+      },
+    ),
+    card(
+      125,
+      ['最后防线', 'Last Line'],
+      ['敌人首次逼近城墙时，连放3次滚木', 'When enemies first come close, 3 logs roll at once'],
+      [350, 3],
+      { unlock: 5, tier: Tier.Harmony },
+    ),
+    card(292, ['滚木阵', 'Log Train'], ['多施放1次滚木', 'Sends one more log'], [1], {
+      needs: [290],
+      unlock: 12,
+      tier: Tier.Promote,
+    }),
+    card(
+      126,
+      ['喷火战车', 'Flame Tank'],
+      ['滚木换成喷火战车，点燃敌人', 'Tanks take the place of logs and set enemies on fire'],
+      [],
+      {
+        needs: [237],
+        not: [293],
+        unlock: 4,
+        tier: Tier.Ultimate,
+        debuffs: [{ id: 401, time: 3 }],
+      },
+    ),
+    card(
+      293,
+      ['超级战车', 'Super Tank'],
+      ['滚木换成超级战车，伤害+80%', 'A super tank takes the place of logs, damage +80%'],
+      [800],
+      {
+        needs: [237],
+        not: [126],
+        unlock: 10,
+        tier: Tier.Ultimate,
+      },
+    ),
+  ],
+  upgrades: [
+    mastery(12101, Series.Physical, 50),
+    upgrade(619, ['<u>连环滚木</>不再降低伤害', '<u>Log after Log</> no longer weakens logs'], [], {
+      card: 290,
+    }),
+    mastery(12103, Series.Physical, 80),
+    mastery(12104, Series.Physical, 120),
+    upgrade(620, ['滚木有25%几率使敌人眩晕', 'Logs may stun (25%)'], [250], {
+      debuffs: [{ id: 407, time: 1 }],
+    }),
+    upgrade(621, ['喷火战车的灼烧附加敌人1%最大生命', "Flame tanks' burns take 1% of full health"], [], {
+      debuffs: [{ id: 401, lifePercentage: 1 }],
+    }),
+    upgrade(622, ['首个被撞到的敌人处发生爆炸', 'An explosion at the first enemy hit'], [], {
+      debuffs: [{ id: 301, range: 100, damagePercentage: 500 }],
+    }),
+  ],
+};

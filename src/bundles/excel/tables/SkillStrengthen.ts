@@ -1,0 +1,58 @@
+import { skills } from '#bundles/excel/skills/index';
+import { type Card, type Skill, Tier } from '#bundles/excel/skills/Skill';
+import { table, text } from '#bundles/excel/table';
+
+/** Out of 100, how readily a drawn card is shown, by tier. */
+const levelUpWeight = { [Tier.Basic]: 100, [Tier.Promote]: 90, [Tier.Harmony]: 80, [Tier.Ultimate]: 70 };
+
+/** Treasure chests lean towards the great cards. */
+const chestWeight = { [Tier.Basic]: 60, [Tier.Promote]: 100, [Tier.Harmony]: 140, [Tier.Ultimate]: 180 };
+
+/** Lists of skills and cards hold texts: some readers compare them strictly. */
+const ids = (list: readonly number[]) => list.map(String);
+
+const row = (skill: Skill, card: Card) => ({
+  _id: card.id,
+  skillName: card.name,
+  skillDescription: card.about,
+  group: skill.id,
+  series: skill.series,
+  skillOptionsCount: card.times,
+  preSkill: ids([skill.id, ...card.needs]),
+  skillsMutuallyExclusive: ids(card.not),
+  effectiveSkills: ids(card.acts ?? [skill.id]),
+  primordialActiveSkill: ids([skill.id]),
+  icon: String(skill.id),
+  specialDisplay: card.tier >= Tier.Harmony ? 1 : 0,
+  skillType: card.tier,
+  unlock: card.unlock,
+  parameter: card.values[0] ?? 0,
+  parameter2: card.values[1] ?? 0,
+  parameter3: card.values[2] ?? 0,
+  strengthenSkillWeight: levelUpWeight[card.tier],
+  boxWeight: chestWeight[card.tier],
+  debuff: card.debuffs,
+});
+
+/** Turns up once the wall is badly hurt. */
+const mend = {
+  _id: 169,
+  skillName: text('修补城墙', 'Mend the Wall'),
+  skillDescription: text('立即恢复城墙300点生命', 'Restores 300 health of the wall at once'),
+  skillOptionsCount: 1,
+  preSkill: [],
+  skillsMutuallyExclusive: [],
+  effectiveSkills: [],
+  primordialActiveSkill: [],
+  icon: '169',
+  specialDisplay: 0,
+  skillType: Tier.Basic,
+  strengthenSkillWeight: 100,
+  boxWeight: 0,
+};
+
+/** The cards that battles offer. Skill cards come from the skills themselves. */
+export default table('SkillStrengthen', [
+  ...skills.flatMap((skill) => skill.cards.map((card) => row(skill, card))),
+  mend,
+]);

@@ -1,0 +1,34 @@
+import { lastSkillLevel } from '#bundles/excel/balance';
+import { skills } from '#bundles/excel/skills/index';
+import type { Skill } from '#bundles/excel/skills/Skill';
+import { curve, table } from '#bundles/excel/table';
+
+/** Levels at which a skill's upgrades come, in their order. */
+const upgradeLevels = [5, 10, 15, 20, 25, 30, 40];
+
+/** One more of a count for every so many levels. */
+const grown = (count: number | undefined, level: number, every: number): number =>
+  count ? count + Math.floor(level / every) : 0;
+
+/** A radius of 1 scales a shape that keeps its size. */
+const radiusAt = ({ radius = 0 }: Skill, level: number): number =>
+  radius > 1 ? Math.round(radius * (1 + 0.005 * level)) : radius;
+
+const row = (skill: Skill, level: number) => ({
+  _id: `${skill.id}_${level}`,
+  injuryCoefficient: skill.damage,
+  damageCalculation: Number((0.05 * level).toFixed(2)),
+  burial: Number((skill.cooldown * (1 - 0.004 * level)).toFixed(2)),
+  penetrate: skill.path === 1 ? (skill.pierce ?? 0) + Math.floor(level / 20) : 0,
+  range: radiusAt(skill, level),
+  damageCount: grown(skill.ticks, level, 20),
+  damageInterval: skill.interval ?? 0,
+  catapult: grown(skill.bounces, level, 20),
+  unlockSkills: skill.upgrades[upgradeLevels.indexOf(level)]?.id ?? 0,
+});
+
+/** Every level of every skill; level 0 is what a skill starts from. */
+export default table(
+  'SkillUpgrade',
+  skills.flatMap((skill) => curve(0, lastSkillLevel, (level) => row(skill, level))),
+);

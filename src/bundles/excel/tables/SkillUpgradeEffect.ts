@@ -1,0 +1,20 @@
+import { skills } from '#bundles/excel/skills/index';
+import { table } from '#bundles/excel/table';
+
+/** What the higher levels of skills bring. */
+export default table(
+  'SkillUpgradeEffect',
+  skills.flatMap((skill) =>
+    skill.upgrades.map(({ id, about, values, card, debuffs }) => ({
+      _id: id,
+      skillDescription: about,
+      group: skill.id,
+      parameter: values[0] ?? 0,
+      parameter2: values[1] ?? 0,
+      parameter3: values[2] ?? 0,
+      skill: card ?? 0,
+      additionalSkills: 0,
+      debuff: debuffs,
+    })),
+  ),
+);
