@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 import { Tween, tween } from '#engine/Tween';
 
 interface Scale {
@@ -20,7 +20,7 @@ export class TweenUtil {
   /** Grows until it covers the screen. */
   static commonLayerPop2(node: Node, childName = 'maskBg'): void {
     const target = node.getChildByName(childName) ?? node.getChildByName('bg') ?? node;
-    const { width, height } = stage.root;
+    const { width, height } = screen;
     grow(target, (width / target.width) * (node.scaleX || 1), (height / target.height) * (node.scaleY || 1));
   }
 

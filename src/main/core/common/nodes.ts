@@ -7,7 +7,7 @@ import { type ParticleSpec, Particles } from '#engine/Particles';
 import { ProgressBar } from '#engine/ProgressBar';
 import { RichText } from '#engine/RichText';
 import { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 import type { Touch } from '#engine/Touch';
 import { getPlatformScale } from '#main/core/common/screen';
 
@@ -17,7 +17,7 @@ export function createRect(): Node {
 
 /** As large as the screen, scaled for the platform. */
 export function getCenterNode(): Node {
-  const node = sized('Node', stage.root.width, stage.root.height);
+  const node = sized('Node', screen.width, screen.height);
   node.setScale(getPlatformScale());
   return node;
 }

@@ -1,6 +1,7 @@
 import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 import { GlobalData } from '#main/core/GlobalData';
 
 const BATTLE_WIDTH = 1280;
@@ -12,12 +13,12 @@ export function canvas(): Node | null {
 }
 
 export function getPlatformScale(): number {
-  const { width, height } = stage.root;
+  const { width, height } = screen;
   return Math.min(width / GlobalData.BG_WIDTH, height / GlobalData.BG_HEIGHT);
 }
 
 export function getFightUIWidth(): number {
-  return stage.root.width / (GlobalData.BG_WIDTH / BATTLE_WIDTH);
+  return screen.width / (GlobalData.BG_WIDTH / BATTLE_WIDTH);
 }
 
 export function getFightUISize(): { width: number; height: number } {

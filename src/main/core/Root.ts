@@ -1,0 +1,114 @@
+import { JsonAsset } from '#engine/assets';
+import { Component } from '#engine/Component';
+import { Label } from '#engine/Label';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+import { AudioManager } from '#main/core/AudioManager';
+import { BuildTimeConstants } from '#main/core/BuildTimeConstants';
+import { Core } from '#main/core/Core';
+import { EventMessage } from '#main/core/EventMessage';
+import { GameConfig } from '#main/core/GameConfig';
+import { GameQueryConfig } from '#main/core/GameQueryConfig';
+import type { HttpService } from '#main/core/HttpService';
+import { RedPointView } from '#main/core/RedPointView';
+import { TimerManager } from '#main/core/TimerManager';
+import { GUI } from '#main/ui/GUI';
+import { LayerManager } from '#main/ui/LayerManager';
+
+/** Starts the shared services once a run, then hands over to the game, which derives its root from this. */
+export abstract class Root extends Component {
+  private static started = false;
+
+  /** The layers of all screens are built under this node. */
+  gui: Node;
+  persistRootNode: Node | null = null;
+
+  protected abstract createHttp(): HttpService;
+
+  /** Runs as soon as the layers are there. */
+  protected initGui(): void {}
+
+  /** Starts the game. */
+  protected run(): void {}
+
+  /** The component rests until its services are there, so no frame reaches the game before. */
+  override onLoad(): void {
+    if (Root.started) return;
+    Root.started = true;
+    this.enabled = false;
+    Core.res.load('config', JsonAsset, (error) => {
+      try {
+        if (error) throw error;
+        this.configure();
+      } catch (fault) {
+        this.reportConfigFault(fault);
+        return;
+      }
+      this.enabled = true;
+      this.init();
+      this.run();
+    });
+  }
+
+  private configure(): void {
+    const asset = Core.res.get('config', JsonAsset);
+    if (!asset) throw new Error('The asset "config" is missing');
+    const { config } = Core;
+    config.btc = new BuildTimeConstants();
+    config.query = new GameQueryConfig();
+    config.game = new GameConfig(asset);
+    Core.storage.init(config.game.localDataKey, config.game.localDataIv);
+    stage.frameRate = config.game.frameRate;
+  }
+
+  protected init(): void {
+    const services = new Node('PersistRootNode');
+    stage.root.addChild(services);
+    this.persistRootNode = services;
+    Core.persistRootNode = services;
+    Core.http = this.createHttp();
+    Core.audio = services.addComponent(AudioManager);
+    Core.audio.load();
+    Core.timer = services.addComponent(TimerManager);
+    Core.redPoint = services.addComponent(RedPointView).ctrl;
+    Core.gui = new LayerManager(this.gui);
+    this.initGui();
+    this.followApp();
+    this.followScreen();
+  }
+
+  /** The game stands still while nobody sees it. */
+  private followApp(): void {
+    screen.events.on('show', () => {
+      stage.resume();
+      Core.message.dispatchEvent(EventMessage.GAME_ENTER);
+    });
+    screen.events.on('hide', () => {
+      stage.pause();
+      Core.message.dispatchEvent(EventMessage.GAME_EXIT);
+    });
+  }
+
+  private followScreen(): void {
+    const adaptation = this.gui.addComponent(GUI);
+    const resize = () => {
+      adaptation.resize();
+      Core.message.dispatchEvent(EventMessage.GAME_RESIZE);
+    };
+    for (const event of ['window-resize', 'orientation-change', 'canvas-resize'])
+      screen.events.on(event, resize);
+  }
+
+  /** Without its settings the game can't go on; the player reads why instead of seeing nothing. */
+  private reportConfigFault(fault: unknown): void {
+    console.error('[Root>onLoad]>>游戏配置加载失败:', fault);
+    const node = new Node('ConfigFault');
+    const label = node.addComponent(Label);
+    label.string =
+      '游戏配置加载失败，请重新安装游戏。\nThe game settings could not be read. Please install the game again.';
+    label.overflow = 'resize-height';
+    node.setSize(900, 200);
+    (this.gui ?? this.node).addChild(node);
+  }
+}
