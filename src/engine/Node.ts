@@ -551,4 +551,5 @@ let versions = 0;
 
 stage.root = new Node('Stage');
 stage.root.setAnchor(0, 0);
+stage.root.setSize(1080, 2160);
 stage.root.becomeRoot();

@@ -13,6 +13,8 @@ export class Touch {
   target: Node;
   /** The node whose listener runs; a parent of the target when the event rose. */
   currentTarget: Node;
+  /** Whoever follows the finger's moves, such as a list that is pulled. */
+  owner: object | null = null;
   /** Set: no node further on hears of this event. */
   stopped = false;
 

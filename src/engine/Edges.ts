@@ -1,0 +1,65 @@
+import { Component } from '#engine/Component';
+import { stage } from '#engine/Stage';
+import { setting } from '#engine/setting';
+
+/**
+ * Holds its node at given distances from the edges of the parent. Two opposite edges stretch the node.
+ * A distance that is not set leaves that side free.
+ */
+export class Edges extends Component {
+  @setting left: number | null = null;
+  @setting right: number | null = null;
+  @setting top: number | null = null;
+  @setting bottom: number | null = null;
+  /** Distance of the centres, for a node that keeps to the middle. */
+  @setting centerX: number | null = null;
+  @setting centerY: number | null = null;
+  /** Off: only when the node is enabled, so that code may move it afterwards. */
+  @setting always = true;
+
+  /** All four distances at once. */
+  stretch(left = 0, top = left, right = left, bottom = top): void {
+    this.left = left;
+    this.top = top;
+    this.right = right;
+    this.bottom = bottom;
+    this.align();
+  }
+
+  override onEnable(): void {
+    this.align();
+    if (this.always) running.add(this);
+  }
+
+  override onDisable(): void {
+    running.delete(this);
+  }
+
+  /** Puts the node in its place now. */
+  align(): void {
+    const { node, left, right, top, bottom, centerX, centerY } = this;
+    const parent = node?.parent;
+    if (!parent) return;
+    const { width, height } = parent;
+    const fromLeft = -parent.anchorX * width;
+    const fromBottom = -parent.anchorY * height;
+    if (left !== null && right !== null) node.width = (width - left - right) / Math.abs(node.scaleX || 1);
+    if (top !== null && bottom !== null) node.height = (height - top - bottom) / Math.abs(node.scaleY || 1);
+    const ownWidth = node.width * Math.abs(node.scaleX);
+    const ownHeight = node.height * Math.abs(node.scaleY);
+    let { x, y } = node;
+    if (left !== null) x = fromLeft + left + node.anchorX * ownWidth;
+    else if (right !== null) x = fromLeft + width - right - (1 - node.anchorX) * ownWidth;
+    else if (centerX !== null) x = fromLeft + width / 2 + centerX + (node.anchorX - 0.5) * ownWidth;
+    if (bottom !== null) y = fromBottom + bottom + node.anchorY * ownHeight;
+    else if (top !== null) y = fromBottom + height - top - (1 - node.anchorY) * ownHeight;
+    else if (centerY !== null) y = fromBottom + height / 2 + centerY + (node.anchorY - 0.5) * ownHeight;
+    node.setPosition(x, y);
+  }
+}
+
+const running = new Set<Edges>();
+
+stage.addSystem('layout', () => {
+  for (const edges of running) edges.align();
+});

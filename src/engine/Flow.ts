@@ -1,0 +1,164 @@
+import { Component } from '#engine/Component';
+import type { Arranger, Node } from '#engine/Node';
+import { setting } from '#engine/setting';
+
+/** Calls `rearrange` when the field changes. */
+function arranged(prototype: Flow, key: string): void {
+  setting(prototype, key);
+  const slot = `_${key}`;
+  Object.defineProperty(prototype, key, {
+    get(this: Record<string, unknown>) {
+      return this[slot];
+    },
+    set(this: Record<string, unknown> & Flow, value: unknown) {
+      if (value === this[slot]) return;
+      this[slot] = value;
+      this.node?.rearrange();
+    },
+    enumerable: true,
+    configurable: true,
+  });
+}
+
+/** Places the shown children of its node one after the other, and lets the node grow with them. */
+export class Flow extends Component implements Arranger {
+  /** A grid fills rows from the left, and begins the next one when the node's width is used up. */
+  @arranged direction: 'column' | 'row' | 'grid' = 'column';
+  @arranged gapX = 0;
+  @arranged gapY = 0;
+  @arranged paddingLeft = 0;
+  @arranged paddingRight = 0;
+  @arranged paddingTop = 0;
+  @arranged paddingBottom = 0;
+  /** Columns of a grid; 0: as many as fit. */
+  @arranged columns = 0;
+  /** Where narrower children stand across the direction; "keep" leaves that to them. */
+  @arranged align: 'start' | 'center' | 'end' | 'keep' = 'center';
+  /** Whether the node takes the length of its children. */
+  @arranged grows = true;
+  /** Off: children that don't fill the node stand in its middle. */
+  @arranged fromStart = true;
+  /** The last child comes first. */
+  @arranged reversed = false;
+
+  /** Same distance both ways. */
+  set gap(gap: number) {
+    this.gapX = gap;
+    this.gapY = gap;
+  }
+
+  set padding(padding: number) {
+    this.paddingLeft = padding;
+    this.paddingRight = padding;
+    this.paddingTop = padding;
+    this.paddingBottom = padding;
+  }
+
+  /** Places the children now, when the next frame is too late. */
+  updateLayout(): void {
+    this.node.rearrange();
+    this.node.settle();
+  }
+
+  override onEnable(): void {
+    this.node.arranger = this;
+    this.node.rearrange();
+  }
+
+  override onDisable(): void {
+    if (this.node?.arranger === this) this.node.arranger = null;
+  }
+
+  arrange(): void {
+    const shown = this.node.children.filter((child) => child.active);
+    if (this.reversed) shown.reverse();
+    if (this.direction === 'grid') this.placeGrid(shown);
+    else this.placeLine(shown, this.direction === 'row');
+  }
+
+  private placeLine(children: readonly Node[], isRow: boolean): void {
+    const { node } = this;
+    const gap = isRow ? this.gapX : this.gapY;
+    const [before, after] = isRow
+      ? [this.paddingLeft, this.paddingRight]
+      : [this.paddingTop, this.paddingBottom];
+    let length = before + after + gap * Math.max(0, children.length - 1);
+    for (const child of children) length += isRow ? widthOf(child) : heightOf(child);
+    if (this.grows) {
+      if (isRow) node.width = length;
+      else node.height = length;
+    }
+    const free = (isRow ? node.width : node.height) - length;
+    let at = before + (this.fromStart ? 0 : free / 2);
+    for (const child of children) {
+      const size = isRow ? widthOf(child) : heightOf(child);
+      if (isRow) this.put(child, at, this.across(child, node.height, heightOf(child), true));
+      else this.put(child, this.across(child, node.width, widthOf(child), false), at);
+      at += size + gap;
+    }
+  }
+
+  private placeGrid(children: readonly Node[]): void {
+    const { node } = this;
+    const room = node.width - this.paddingLeft - this.paddingRight;
+    const rows: Node[][] = [];
+    let used = 0;
+    for (const child of children) {
+      const width = widthOf(child);
+      const row = rows.at(-1);
+      const fits =
+        row && (this.columns ? row.length < this.columns : used + this.gapX + width <= room + 0.01);
+      if (fits) {
+        row.push(child);
+        used += this.gapX + width;
+      } else {
+        rows.push([child]);
+        used = width;
+      }
+    }
+    let top = this.paddingTop;
+    for (const row of rows) {
+      const length = row.reduce((sum, child) => sum + widthOf(child), this.gapX * (row.length - 1));
+      let left = this.paddingLeft + (this.fromStart ? 0 : (room - length) / 2);
+      for (const child of row) {
+        this.put(child, left, top);
+        left += widthOf(child) + this.gapX;
+      }
+      top += Math.max(...row.map(heightOf)) + this.gapY;
+    }
+    const height = top - (rows.length ? this.gapY : 0) + this.paddingBottom;
+    if (!this.grows || height === node.height) return;
+    node.height = height;
+    this.placeGrid(children);
+  }
+
+  /** Distance from the left or upper edge for a child of a column or a row. */
+  private across(child: Node, room: number, size: number, isRow: boolean): number {
+    const [before, after] = isRow
+      ? [this.paddingTop, this.paddingBottom]
+      : [this.paddingLeft, this.paddingRight];
+    if (this.align === 'start') return before;
+    if (this.align === 'end') return room - after - size;
+    if (this.align === 'center') return before + (room - before - after - size) / 2;
+    return isRow
+      ? (1 - this.node.anchorY) * room - child.y - (1 - child.anchorY) * size
+      : this.node.anchorX * room + child.x - child.anchorX * size;
+  }
+
+  /** `left` and `top` count from the node's upper left corner to the child's. */
+  private put(child: Node, left: number, top: number): void {
+    const { node } = this;
+    child.setPosition(
+      -node.anchorX * node.width + left + child.anchorX * widthOf(child),
+      (1 - node.anchorY) * node.height - top - (1 - child.anchorY) * heightOf(child),
+    );
+  }
+}
+
+function widthOf(node: Node): number {
+  return node.width * Math.abs(node.scaleX);
+}
+
+function heightOf(node: Node): number {
+  return node.height * Math.abs(node.scaleY);
+}

@@ -1,0 +1,126 @@
+import { EventBus } from '#engine/EventBus';
+import { HoleMask } from '#engine/HoleMask';
+import { Mask } from '#engine/Mask';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { Touch } from '#engine/Touch';
+import { TouchBlocker } from '#engine/TouchBlocker';
+
+type TouchEvent = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+
+const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+
+/**
+ * Brings fingers and keys to the nodes. A touch belongs to the topmost node under it that listens to touches
+ * or blocks them, and stays with it until the finger goes. Each event first runs down from the root through
+ * the capture listeners, then up again from the touched node.
+ */
+class Input {
+  /** "key-down" and "key-up" with the numeric code of the key. */
+  readonly keys = new EventBus();
+  private readonly touches = new Map<number, Touch>();
+
+  /** The touches that are down now. */
+  get current(): readonly Touch[] {
+    return [...this.touches.values()];
+  }
+
+  /** Positions count in world points. Answers the touched node. */
+  touchStart(id: number, x: number, y: number): Node | null {
+    this.touchCancel(id);
+    const target = nodeAt(stage.root, x, y);
+    if (!target) return null;
+    const touch = new Touch(id, x, y);
+    touch.target = target;
+    this.touches.set(id, touch);
+    dispatch(touch, 'touch-start');
+    return target;
+  }
+
+  touchMove(id: number, x: number, y: number): void {
+    const touch = this.touches.get(id);
+    if (!touch || (x === touch.x && y === touch.y)) return;
+    move(touch, x, y);
+    dispatch(touch, 'touch-move');
+  }
+
+  /** A finger that leaves the screen beside the touched node has changed its mind. */
+  touchEnd(id: number, x: number, y: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    move(touch, x, y);
+    dispatch(touch, touch.target.contains(x, y) ? 'touch-end' : 'touch-cancel');
+  }
+
+  /** The system has taken the finger away, such as for a call. */
+  touchCancel(id: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    dispatch(touch, 'touch-cancel');
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.touches.keys()]) this.touchCancel(id);
+  }
+
+  /** A parent of the touched node takes the touch over: all below it hear that the touch is cancelled. */
+  take(touch: Touch, node: Node): void {
+    if (touch.target === node) return;
+    const below: Node[] = [];
+    for (let at: Node | null = touch.target; at && at !== node; at = at.parent) below.push(at);
+    touch.target = node;
+    for (const at of below) {
+      touch.currentTarget = at;
+      at.emitCapture('touch-cancel', touch);
+      at.emit('touch-cancel', touch);
+    }
+  }
+
+  keyDown(code: number): void {
+    this.keys.emit('key-down', code);
+  }
+
+  keyUp(code: number): void {
+    this.keys.emit('key-up', code);
+  }
+}
+
+function move(touch: Touch, x: number, y: number): void {
+  touch.deltaX = x - touch.x;
+  touch.deltaY = y - touch.y;
+  touch.x = x;
+  touch.y = y;
+}
+
+/** Listeners may move and destroy nodes: the way is fixed before the first one runs. */
+function dispatch(touch: Touch, type: TouchEvent): void {
+  const path: Node[] = [];
+  for (let node: Node | null = touch.target; node; node = node.parent) path.push(node);
+  touch.stopped = false;
+  for (let i = path.length - 1; i >= 0 && !touch.stopped; i--) {
+    touch.currentTarget = path[i];
+    path[i].emitCapture(type, touch);
+  }
+  for (let i = 0; i < path.length && !touch.stopped; i++) {
+    touch.currentTarget = path[i];
+    path[i].emit(type, touch);
+  }
+}
+
+/** What lies on top at this point: children before their parent, the last child first. */
+function nodeAt(node: Node, x: number, y: number): Node | null {
+  if (!node.active || (node.getComponent(Mask)?.enabled && !node.contains(x, y))) return null;
+  for (let i = node.children.length - 1; i >= 0; i--) {
+    const found = nodeAt(node.children[i], x, y);
+    if (found) return found;
+  }
+  return catches(node) && node.contains(x, y) && !HoleMask.opens(node, x, y) ? node : null;
+}
+
+function catches(node: Node): boolean {
+  return touchEvents.some((type) => node.hasListener(type)) || !!node.getComponent(TouchBlocker)?.enabled;
+}
+
+export const input = new Input();
