@@ -29,6 +29,8 @@ export interface Piece {
 export interface Part<T extends Component = Component> {
   readonly type: new () => T;
   readonly set?: (component: T, node: Node) => void;
+  /** Runs when the children are there. */
+  readonly finish?: (component: T, node: Node) => void;
   readonly enabled?: boolean;
 }
 
@@ -71,30 +73,35 @@ export interface Ties<C, W> {
 
 /** Makes the nodes of a piece, with all components added and all ties applied, before anything loads. */
 export function build(piece: Piece): Node {
-  const owners = new Map<Owner, Component>();
   const pending: [Tie, Node][] = [];
-  const node = make(piece, owners, pending);
-  for (const [tie, target] of pending) {
-    const owner = owners.get(tie.owner);
-    if (!owner)
-      throw new Error(`"${target.name}" belongs to ${tie.owner.type.name}, which this layout doesn't hold`);
-    tie.apply(owner, target);
-  }
+  const node = make(piece, pending);
+  for (const [tie, target] of pending)
+    throw new Error(`"${target.name}" belongs to ${tie.owner.type.name}, which this layout doesn't hold`);
   return node;
 }
 
-function make(piece: Piece, owners: Map<Owner, Component>, pending: [Tie, Node][]): Node {
+/** A component takes the ties from its own branch, so that one panel may hold the same cell many times. */
+function make(piece: Piece, pending: [Tie, Node][]): Node {
   const node = new Node(piece.place.name ?? 'Node');
   position(node, piece.place);
-  for (const part of piece.parts) {
+  const made = piece.parts.map((part) => {
     const component = node.addComponent(part.type);
     if (part.enabled === false) component.enabled = false;
-    const owner = ownerOf.get(part);
-    if (owner) owners.set(owner, component);
     part.set?.(component, node);
-  }
-  for (const child of piece.children) node.addChild(make(child, owners, pending));
+    return component;
+  });
+  const from = pending.length;
+  for (const child of piece.children) node.addChild(make(child, pending));
   for (const tie of piece.ties) pending.push([tie, node]);
+  for (const [i, part] of piece.parts.entries()) {
+    part.finish?.(made[i], node);
+    const owner = ownerOf.get(part);
+    if (!owner) continue;
+    const own = pending.slice(from).filter(([tie]) => tie.owner === owner);
+    const others = pending.splice(from).filter(([tie]) => tie.owner !== owner);
+    pending.push(...others);
+    for (const [tie, target] of own) tie.apply(made[i], target);
+  }
   return node;
 }
 
