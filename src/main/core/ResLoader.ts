@@ -193,7 +193,8 @@ function loadList(
         return;
       }
       loaded[i] = asset;
-      progress?.(++finished, paths.length, path);
+      finished++;
+      progress?.(finished, paths.length, path);
       if (finished === paths.length) done(null, loaded);
     });
   }

@@ -1,0 +1,94 @@
+import type { SpriteFrame } from '#engine/assets';
+import { Button } from '#engine/Button';
+import { Component } from '#engine/Component';
+import type { Color } from '#engine/color';
+import { Label } from '#engine/Label';
+import type { Node } from '#engine/Node';
+import { RichText } from '#engine/RichText';
+import { ScrollView } from '#engine/ScrollView';
+import { Sprite } from '#engine/Sprite';
+import type { Touch } from '#engine/Touch';
+
+type MaybeNode = Node | null | undefined;
+
+/** Nodes on which a touch that began is still under way. */
+const clicking = new WeakSet<Node>();
+
+/** Base of the screens' views: wires buttons and fills widgets that may be missing. */
+export class MBaseView extends Component {
+  /** A button that is switched off still calls back: the screen explains why it does nothing. */
+  setBtnCallBack(
+    _owner: unknown,
+    node: Node,
+    callback?: (event: Touch) => void,
+    _flag = false,
+    playSound = true,
+  ): void {
+    const button = node.getComponent(Button);
+    if (!button) {
+      console.error('没有找到Button组件');
+      return;
+    }
+    if (clicking.has(node)) return;
+    node.on('touch-start', () => clicking.add(node), this);
+    node.on('touch-cancel', () => clicking.delete(node), this);
+    node.on(
+      'touch-end',
+      (event: Touch) => {
+        clicking.delete(node);
+        if (playSound && button.interactable) this._playerBtnSound();
+        callback?.(event);
+      },
+      this,
+    );
+  }
+
+  /** For views with a click sound of their own. */
+  _playerBtnSound(): void {}
+
+  setBar(node: MaybeNode, value: number): void {
+    const sprite = node?.getComponent(Sprite);
+    if (sprite) sprite.fillRange = value;
+  }
+
+  setSprite(node: MaybeNode, frame: SpriteFrame): void {
+    const sprite = node?.getComponent(Sprite);
+    if (sprite) sprite.frame = frame;
+  }
+
+  setLabelStr(node: MaybeNode, value: string | number): void {
+    const label = node?.getComponent(Label);
+    if (label) label.string = String(value);
+  }
+
+  setLabelColor(node: MaybeNode, color: Color): void {
+    const label = node?.getComponent(Label);
+    if (label) label.color = color;
+  }
+
+  setRichTextStr(node: MaybeNode, value: string | number): void {
+    const text = node?.getComponent(RichText);
+    if (text) text.string = String(value);
+  }
+
+  getNode(path: string): Node | null {
+    const node = this.node.getChildByPath(path);
+    if (!node) console.error(`没有找到节点：${path}`);
+    return node;
+  }
+
+  getScrollContent(node: MaybeNode, _view = 'view', _content = 'content'): Node | null {
+    const content = node?.getComponent(ScrollView)?.content ?? null;
+    if (!content) console.error('当前滚动节点没有找到content');
+    return content;
+  }
+
+  setNodeActive(node: MaybeNode, active = true): void {
+    if (node) node.active = active;
+    else console.error('要设置的节点为空');
+  }
+
+  close(): void {
+    this.node.destroy();
+  }
+}

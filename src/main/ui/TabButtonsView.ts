@@ -1,0 +1,35 @@
+import { Component } from '#engine/Component';
+import { Handler } from '#engine/Handler';
+import type { Toggle } from '#engine/Toggle';
+import { ToggleGroup } from '#engine/ToggleGroup';
+
+interface TabOptions {
+  tabChangeCallback(tab: number, data: string): void;
+}
+
+/** Tells that a toggle of its node's group changed. */
+export class TabButtonsView extends Component {
+  private options: TabOptions | undefined;
+
+  setOptions(options: TabOptions): void {
+    this.options = options;
+  }
+
+  override onLoad(): void {
+    this.getComponent(ToggleGroup)?.checks.push(Handler.of<TabButtonsView>(this, 'ToggleContainerCallback'));
+    const second = this.node.find('Toggle2');
+    if (second) second.active = false;
+  }
+
+  ToggleContainerCallback(toggle: Toggle, _data: string): void {
+    console.log(toggle.node);
+    this.options?.tabChangeCallback(1, '');
+  }
+
+  doDestroy(): void {
+    const group = this.getComponent(ToggleGroup);
+    if (group) group.checks = [];
+    this.options = undefined;
+    this.destroy();
+  }
+}

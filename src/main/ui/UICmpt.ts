@@ -1,0 +1,49 @@
+import { Component } from '#engine/Component';
+import { Core } from '#main/core/Core';
+import { TweenUtil } from '#main/core/TweenUtil';
+import { FWKMsgRouterNodeDelegate } from '#main/ui/FWKMsgRouterNode';
+
+// biome-ignore lint/suspicious/noExplicitAny: every panel has parameters and a callback of its own kind
+type Any = any;
+
+/** Base of the panels that `UIMgrCmpt` opens by their key. */
+export class UICmpt extends Component {
+  /** 1 for a panel on the UI layer. */
+  popType = 0;
+  /** The key with which the panel was opened. */
+  url: string | undefined;
+  /** What to call back, and on whom. */
+  fun: ((...args: Any[]) => void) | undefined;
+  target: unknown;
+  _params: Any;
+  private readonly router = new FWKMsgRouterNodeDelegate(this);
+
+  /** A list of exactly three is taken apart: data, callback, its owner. */
+  initParams(params?: Any): void {
+    if (Array.isArray(params) && params.length === 3) [this._params, this.fun, this.target] = params;
+    else this._params = params;
+  }
+
+  override onEnable(): void {
+    this.router.connectToMsgRouter();
+    Core.message.on('CLOSEPREFAB', this.doClose, this);
+    if (this.popType === 1) Core.message.on('PrepareToTeamraidBattle', this.doClose, this);
+  }
+
+  override onDisable(): void {
+    this.router.disConnectFromMsgRouter();
+    Core.message.off('CLOSEPREFAB', this.doClose, this);
+    if (this.popType === 1) Core.message.off('PrepareToTeamraidBattle', this.doClose, this);
+  }
+
+  doClose(): void {
+    const { node } = this;
+    if (!node) return;
+    if (node.parent?.name === Core.gui.popup.name) TweenUtil.commonLayerClose(node, () => node.destroy());
+    else node.destroy();
+  }
+
+  doCloseByUrl(url: string): void {
+    if (url === this.url) this.doClose();
+  }
+}

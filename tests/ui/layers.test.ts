@@ -1,0 +1,141 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { LayerManager } from '#main/ui/LayerManager';
+import { LayerType } from '#main/ui/LayerType';
+import { Id, openLayers, settle, story } from '#tests/ui/screens';
+
+let gui: LayerManager;
+const names = (layer: { children: readonly { name: string }[] }) => layer.children.map((node) => node.name);
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  gui = openLayers();
+  gui.open(Id.Main);
+  await settle();
+  gui.remove(Id.Main);
+  story.length = 0;
+});
+
+test('a screen opens once, however often it is asked for', async () => {
+  gui.open(Id.Main);
+  expect(gui.has(Id.Main)).toBe(true);
+  gui.open(Id.Main);
+  await settle();
+  gui.open(Id.Main);
+  expect(names(gui.ui)).toEqual(['E']);
+});
+
+test('a closed screen comes back at once with its new parameters', async () => {
+  gui.open(Id.PopUpA, { tag: 'one' });
+  await settle();
+  const [node] = gui.popup.get('A');
+  gui.remove(Id.PopUpA, false);
+  expect(names(gui.popup)).toEqual([]);
+  gui.open(Id.PopUpA, { tag: 'two' });
+  expect(gui.popup.get('A')).toEqual([node]);
+  gui.remove(Id.PopUpA);
+  expect(story).toEqual(['added A one', 'added A two', 'removed A']);
+});
+
+test('closing a screen that still loads keeps it away', async () => {
+  gui.open(Id.PopUpB);
+  gui.remove(Id.PopUpB);
+  await settle();
+  expect(names(gui.popup)).toEqual([]);
+  expect(gui.popup.black.enabled).toBe(false);
+});
+
+test('a closing animation keeps the screen until it ends, or until it is wanted again', async () => {
+  let end = () => {};
+  const removed = vi.fn();
+  gui.open(Id.PopUpA, null, {
+    onBeforeRemove: (_node, next) => {
+      end = next;
+    },
+    onRemoved: removed,
+  });
+  await settle();
+  gui.remove(Id.PopUpA, false);
+  expect(names(gui.popup)).toEqual(['A']);
+  gui.open(Id.PopUpA);
+  expect(removed).toHaveBeenCalledOnce();
+  end();
+  expect(names(gui.popup)).toEqual(['A']);
+  expect(gui.has(Id.PopUpA)).toBe(true);
+});
+
+test('dialogs wait for one another behind one blocker', async () => {
+  gui.open(Id.DialogC);
+  gui.open(Id.DialogD);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['C']);
+  gui.remove(Id.DialogC);
+  expect(gui.dialog.black.enabled).toBe(true);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['D']);
+  gui.remove(Id.DialogD);
+  await settle();
+  expect(gui.dialog.black.enabled).toBe(false);
+});
+
+test.each([Id.BrokenDialog, Id.MissingDialog])(
+  'a dialog that fails to load frees the way (%i)',
+  async (id) => {
+    gui.open(id);
+    gui.open(Id.DialogD);
+    await settle();
+    expect(names(gui.dialog)).toEqual(['D']);
+    gui.dialog.get('D')[0].destroy();
+    await settle();
+    expect(gui.dialog.black.enabled).toBe(false);
+    expect(gui.has(Id.DialogD)).toBe(false);
+    gui.open(Id.DialogC);
+    await settle();
+    expect(names(gui.dialog)).toEqual(['C']);
+  },
+);
+
+test('the blocker of the pop-ups goes with a failed load and with any closing', async () => {
+  gui.open(Id.MissingPopUp);
+  await settle();
+  expect(gui.popup.black.enabled).toBe(false);
+  gui.open(Id.PopUpA);
+  gui.open(Id.PopUpB);
+  await settle();
+  expect(gui.popup.black.enabled).toBe(true);
+  gui.remove(Id.PopUpB);
+  expect(gui.popup.black.enabled).toBe(false);
+  gui.open(Id.FreePopUp);
+  expect(gui.popup.black.enabled).toBe(false);
+});
+
+test('cleared layers wake with the next screen', async () => {
+  gui.open(Id.PopUpA);
+  gui.open(Id.DialogC);
+  gui.open(Id.DialogD);
+  await settle();
+  gui.clear();
+  await settle();
+  expect([names(gui.popup), names(gui.dialog)]).toEqual([[], []]);
+  gui.open(Id.PopUpA);
+  gui.open(Id.DialogC);
+  await settle();
+  expect([gui.popup.active, gui.dialog.active]).toEqual([true, true]);
+  expect([names(gui.popup), names(gui.dialog)]).toEqual([['A'], ['C']]);
+  gui.clearByLayer(LayerType.PopUp);
+  expect([gui.popup.active, names(gui.popup)]).toEqual([true, []]);
+});
+
+test('a node that no layer placed is destroyed all the same', async () => {
+  const { Node } = await import('#engine/Node');
+  const stray = new Node('stray');
+  gui.popup.addChild(stray);
+  gui.removeByNode(stray);
+  expect(stray.isValid).toBe(false);
+  gui.open(Id.PopUpA);
+  await settle();
+  const [node] = gui.popup.get('A');
+  gui.removeByNode(node);
+  expect([node.isValid, gui.has(Id.PopUpA)]).toEqual([true, false]);
+});

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest';
+import { FWKMsg } from '#main/ui/FWKMsg';
+import { FWKMsgRouterNodeDelegate } from '#main/ui/FWKMsgRouterNode';
+
+function listener(answer: (msg: FWKMsg) => boolean) {
+  const heard: unknown[] = [];
+  const node = new FWKMsgRouterNodeDelegate({
+    onMsg_Ping(msg: FWKMsg) {
+      heard.push(msg.data);
+      return answer(msg);
+    },
+  });
+  node.connectToMsgRouter();
+  return { heard, node };
+}
+
+test('messages of one queue wait until the one before is completed', () => {
+  const { heard, node } = listener(() => true);
+  const first = new FWKMsg('Ping', 1, 'queue');
+  first.send();
+  first.send();
+  new FWKMsg('Ping', 2, 'queue').send();
+  new FWKMsg('Ping', 3).send();
+  expect(heard).toEqual([1, 3]);
+  first.setCompleted();
+  expect(heard).toEqual([1, 3, 2]);
+  node.disConnectFromMsgRouter();
+});
+
+test('a message that nobody takes lets the next one follow', () => {
+  const { heard, node } = listener(() => false);
+  new FWKMsg('Ping', 1, 'idle').send();
+  new FWKMsg('Ping', 2, 'idle').send();
+  expect(heard).toEqual([1, 2]);
+  node.disConnectFromMsgRouter();
+});
+
+test('a node may leave or fail while a message goes round', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const leaving = listener(() => {
+    leaving.node.disConnectFromMsgRouter();
+    throw new Error('closed');
+  });
+  const staying = listener(() => true);
+  new FWKMsg('Ping', 1).send();
+  new FWKMsg('Ping', 2).send();
+  expect([leaving.heard, staying.heard]).toEqual([[1], [1, 2]]);
+  staying.node.disConnectFromMsgRouter();
+});
