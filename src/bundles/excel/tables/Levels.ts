@@ -31,7 +31,7 @@ export default table(
       rewardOne: [{ id: '20001', count: 20 + level * 2 }],
       rewardThree: [{ id: '40000', count: 2 + Math.floor(level / 5) }],
       rewardFour: [{ id: skillScroll(level), count: 2 + Math.floor(level / 10) }],
-      rewardFiveItem: [{ id: '50000', Eweight: 50, gWeight: 50 }],
+      rewardFiveItem: [{ id: '50000', Eweight: 50, Gweight: 50 }],
       rewardSix: [{ id: '10001', count: 10 }],
       levelBg: `bg0${chapterOf(level).id}`,
       AdCoin: coins * 2,

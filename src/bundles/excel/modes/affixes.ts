@@ -1,0 +1,137 @@
+import { type Affix, monsters, Rank } from '#bundles/excel/monsters';
+import { type Text, text } from '#bundles/excel/table';
+
+/** A rule that makes monsters of a whole battle stronger, at three grades. */
+export interface AffixRule {
+  name: Text;
+  /** Places in braces take the affix's parameters; one before "%" is shown as a share. */
+  about: Text;
+  icon: string;
+  grades: readonly [Affix, Affix, Affix];
+}
+
+/** The same affix with one parameter that grows by grade. */
+const grades = (affix: Affix, parameter: keyof Affix, ...values: [number, number, number]) =>
+  values.map((value) => ({ ...affix, [parameter]: value })) as unknown as [Affix, Affix, Affix];
+
+const resist = (cn: string, en: string, series: number, icon: string): AffixRule => ({
+  name: text(`${cn}抗性`, `${en} Ward`),
+  about: text(`受到的${cn}伤害降低{value}%`, `Takes {value}% less ${en.toLowerCase()} damage`),
+  icon,
+  grades: grades({ id: 2012, series }, 'value', 0.15, 0.3, 0.45),
+});
+
+const steadfast = (cn: string, en: string, debuff: number, icon: string): AffixRule => ({
+  name: text(`无惧${cn}`, `Unshaken by ${en}`),
+  about: text(`有{rate}%几率免疫${cn}`, `{rate}% chance to shrug off ${en.toLowerCase()}`),
+  icon,
+  grades: grades({ id: 2005, debuff }, 'rate', 0.3, 0.6, 0.9),
+});
+
+export const affixRules: readonly AffixRule[] = [
+  {
+    name: text('强壮', 'Hardy'),
+    about: text('生命提高{hp}%', 'Health +{hp}%'),
+    icon: 'heart-plus',
+    grades: grades({ id: 3001 }, 'hp', 0.1, 0.2, 0.3),
+  },
+  {
+    name: text('迅捷', 'Swift'),
+    about: text('移动速度提高{speed}%', 'Moves {speed}% faster'),
+    icon: 'running-shoe',
+    grades: grades({ id: 3012 }, 'speed', 0.15, 0.25, 0.35),
+  },
+  {
+    name: text('护盾', 'Shielded'),
+    about: text('护盾抵挡{value}次攻击', 'A shield swallows {value} hits'),
+    icon: 'shield-echoes',
+    grades: grades({ id: 2009 }, 'value', 1, 2, 3),
+  },
+  {
+    name: text('连击', 'Flurry'),
+    about: text('每次出手连续攻击{value}下', 'Strikes {value} times each time it attacks'),
+    icon: 'crossed-swords',
+    grades: grades({ id: 2010 }, 'value', 2, 2, 3),
+  },
+  resist('奥术', 'Arcane', 1, 'magic-shield'),
+  resist('火焰', 'Fire', 2, 'fire-shield'),
+  resist('寒冰', 'Ice', 3, 'ice-shield'),
+  resist('雷电', 'Lightning', 4, 'lightning-shield'),
+  resist('风系', 'Wind', 5, 'wind-slap'),
+  resist('物理', 'Physical', 6, 'chest-armor'),
+  steadfast('冰冻', 'Freezing', 410, 'snowflake-1'),
+  steadfast('麻痹', 'Paralysis', 405, 'electrical-resistance'),
+  steadfast('眩晕', 'Stuns', 407, 'abdominal-armor'),
+  steadfast('减速', 'Slows', 406, 'spikes-full'),
+  {
+    name: text('灵巧', 'Nimble'),
+    about: text('闪避率提高{value}%', 'Dodges {value}% more attacks'),
+    icon: 'dodge',
+    grades: grades({ id: 3003 }, 'value', 0.08, 0.14, 0.2),
+  },
+  {
+    name: text('嗜血', 'Bloodthirsty'),
+    about: text('受伤时有{rate}%几率恢复一半伤害', '{rate}% chance to heal half of a wound at once'),
+    icon: 'bleeding-heart',
+    grades: grades({ id: 3007, value: 0.5 }, 'rate', 0.1, 0.2, 0.3),
+  },
+  {
+    name: text('硬化', 'Hardening'),
+    about: text(
+      '每次受伤减伤{value}%，最多叠加5层',
+      'Each wound turns {value}% of later damage, up to 5 times',
+    ),
+    icon: 'armor-upgrade',
+    grades: grades({ id: 3009, number: 5, time: 3 }, 'value', 0.04, 0.07, 0.1),
+  },
+  {
+    name: text('庇护', 'Last Gift'),
+    about: text(
+      '死亡时为附近同伴加上{value}层护盾',
+      'Shields those nearby against {value} hits when it dies',
+    ),
+    icon: 'shield-reflect',
+    grades: grades({ id: 3005, rate: 1, range: 200 }, 'value', 1, 2, 3),
+  },
+  {
+    name: text('回馈', 'Life Bond'),
+    about: text('死亡时有{rate}%几率治疗附近的同伴', '{rate}% chance to heal those nearby when it dies'),
+    icon: 'regeneration',
+    grades: grades({ id: 3010, range: 200, value: 3 }, 'rate', 0.4, 0.7, 1),
+  },
+  {
+    name: text('狂攻', 'Relentless'),
+    about: text('连续攻击{value}次后才停手', 'Attacks {value} times before it rests'),
+    icon: 'sword-wound',
+    grades: grades({ id: 2024 }, 'value', 2, 3, 4),
+  },
+  {
+    name: text('冲刺', 'Dash'),
+    about: text('行进中有{rate}%几率突然加速', '{rate}% chance to break into a run on the way'),
+    icon: 'sprint',
+    grades: grades({ id: 2003, range: 300, speed: 0.6, time: 1.5 }, 'rate', 0.3, 0.5, 0.7),
+  },
+  {
+    name: text('奔袭', 'Forced March'),
+    about: text('每隔4秒加速{value}%', 'Speeds up by {value}% every 4 seconds'),
+    icon: 'run',
+    grades: grades({ id: 2019, time1: 4, time2: 1.5 }, 'value', 0.3, 0.5, 0.7),
+  },
+  {
+    name: text('应激护盾', 'Reflex Shield'),
+    about: text('受伤时有{rate}%几率生成护盾', '{rate}% chance that a wound raises a shield'),
+    icon: 'shield-bounces',
+    grades: grades({ id: 2027, value: 1 }, 'rate', 0.1, 0.18, 0.26),
+  },
+  {
+    name: text('分裂', 'Splitting'),
+    about: text('死亡后分裂成{count}个小水团', 'Splits into {count} droplets when it dies'),
+    icon: 'split-body',
+    grades: grades({ id: 2001, monster: 301 }, 'count', 1, 2, 3),
+  },
+];
+
+/** Kinds that walk in every mode: no boss, no captain, nothing that only others bring forth. */
+export const commoners = monsters.filter(({ rank, hidden }) => rank === Rank.Ordinary && !hidden);
+
+export const bossKinds = monsters.filter(({ rank }) => rank === Rank.Boss);

@@ -1,0 +1,14 @@
+import { curve, table } from '#bundles/excel/table';
+
+const gradeAt = (layer: number, first: number) => (layer < first ? 1 : layer < first + 8 ? 2 : 3);
+
+/** Grades of a run's three affixes, layer by layer; the last row serves for all later ones. */
+export default table(
+  'AbyssBuffLevel',
+  curve(1, 24, (layer) => ({
+    _id: layer,
+    buff1: gradeAt(layer, 4),
+    buff2: gradeAt(layer, 8),
+    buff3: gradeAt(layer, 12),
+  })),
+);

@@ -1,0 +1,13 @@
+import { commoners } from '#bundles/excel/modes/affixes';
+import { table } from '#bundles/excel/table';
+
+/** How likely each kind is among a layer's weak, middling and tough monsters. */
+export default table(
+  'AbyssLevels',
+  commoners.map(({ id, hp }) => ({
+    _id: id,
+    monster1: hp < 90 ? 10 : 0,
+    monster2: hp >= 80 && hp < 150 ? 10 : 0,
+    monster3: hp >= 120 ? 10 : 0,
+  })),
+);

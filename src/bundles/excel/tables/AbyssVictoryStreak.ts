@@ -1,0 +1,13 @@
+import { table } from '#bundles/excel/table';
+
+/** For layers cleared in one run. */
+export default table(
+  'AbyssVictoryStreak',
+  [2, 4, 6, 9, 12, 16, 20, 25].map((_id, i) => ({
+    _id,
+    reward: [
+      { id: 'wallup', count: 15 + 10 * i },
+      { id: '50000', count: 1 + Math.floor(i / 2) },
+    ],
+  })),
+);

@@ -1,0 +1,8 @@
+import { table, text } from '#bundles/excel/table';
+
+/** Titles for the best of a ranked challenge. */
+export default table('LimitRankingHonor', [
+  { _id: 1, name: text('弑魔者', 'Demonslayer'), rank: 1 },
+  { _id: 2, name: text('破军者', 'Hostbreaker'), rank: 2 },
+  { _id: 3, name: text('守望者', 'Watcher'), rank: 3 },
+]);

@@ -1,0 +1,36 @@
+import { table, text } from '#bundles/excel/table';
+
+/** What makes the visiting boss harder to kill. */
+export default table('phatombuff', [
+  {
+    _id: '1',
+    icon: 'shield-echoes',
+    name: text('坚盾', 'Great Shield'),
+    desc: text('护盾可抵挡{value}次攻击', 'A shield swallows {value} hits'),
+    buffGrade1: [{ id: 2009, value: 10 }],
+  },
+  {
+    _id: '2',
+    icon: 'armor-upgrade',
+    name: text('硬化', 'Hardening'),
+    desc: text(
+      '每次受伤减伤{value}%，最多叠加5层',
+      'Each wound turns {value}% of later damage, up to 5 times',
+    ),
+    buffGrade1: [{ id: 3009, value: 0.05, number: 5, time: 2 }],
+  },
+  {
+    _id: '3',
+    icon: 'dodge',
+    name: text('幻影', 'Mirage'),
+    desc: text('闪避率提高{value}%', 'Dodges {value}% more attacks'),
+    buffGrade1: [{ id: 3003, value: 0.1 }],
+  },
+  {
+    _id: '4',
+    icon: 'regeneration',
+    name: text('再生', 'Regrowth'),
+    desc: text('受伤后每秒恢复{value}%生命', 'Once wounded, heals {value}% every second'),
+    buffGrade1: [{ id: 2030, hp: 0.8, value: 0.01, time: 1 }],
+  },
+]);

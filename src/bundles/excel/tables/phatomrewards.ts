@@ -1,0 +1,17 @@
+import { table } from '#bundles/excel/table';
+
+const steps = [1, 3, 5, 8, 11, 14, 18, 22, 27, 32, 38, 45, 55, 70, 100];
+
+/** For levels reached against the day's boss; the last is the grand prize. */
+export default table(
+  'phatomrewards',
+  steps.map((bosslevel, i) => ({
+    _id: String(i + 1),
+    bosslevel,
+    reward: [
+      { id: 'wallup', count: 10 + 5 * i },
+      i % 3 === 2 ? { id: '10001', count: 20 + 10 * i } : { id: 'wallskillup', count: 2 + i },
+    ],
+    itemBox_rewards: i === steps.length - 1 ? 'Gbox2' : '',
+  })),
+);
