@@ -1,0 +1,174 @@
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/GameTime';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { analytics } from '#main/sdk/analytics';
+
+/** What the login request sends. */
+export interface LoginFields {
+  sdk: string;
+  /** The chosen server. */
+  sid: number;
+  resVersion?: string;
+  uid?: string;
+  code?: string;
+  token?: string;
+  params?: string;
+  channelcode?: string;
+  cpschannel?: string;
+}
+
+/** A game server as the server list and the login describe it. */
+export interface ServerRecord {
+  id: number;
+  name: string;
+  /** 3 stands first in the list. */
+  status: number;
+  /** Opening time, ISO-8601 in universal time. */
+  createTime: string;
+  host?: string;
+  port?: number;
+  gmPort?: number;
+  interfacePort?: number;
+  dlogPort?: number;
+  gid?: string;
+  gmHost?: string;
+  statusDetail?: string;
+  intranetHost?: string;
+  testFlag?: number;
+  longHost?: string;
+  longPort?: number;
+}
+
+/** The player's character on a server. */
+export interface ServerCharacter {
+  name: string;
+  level: number;
+  maxLevel: number;
+}
+
+export interface ServerUserData {
+  lastServer?: number | string;
+  characters?: Record<string, ServerCharacter>;
+}
+
+export interface LoginReply {
+  token: string;
+  timezone: number;
+  serverTime: number;
+  accountId: string;
+  registerId?: number | string;
+  register_id?: number | string;
+  isFirst: boolean;
+  server: ServerRecord;
+}
+
+/** The server that the player is logged in to. */
+export class ServerInfo {
+  id = 0;
+  name = '';
+  status = 0;
+  host = '';
+  port = 0;
+  gmport = 0;
+  interfaceport = 0;
+  dlogport = 0;
+  createTime = '';
+  gid = '';
+  gmhost = '';
+  statusDetail = '';
+  intranetHost = '';
+  testFlag = 0;
+
+  parsingData(record: ServerRecord): void {
+    const { gmPort, interfacePort, dlogPort, gmHost, longHost: _host, longPort: _port, ...same } = record;
+    Object.assign(this, same, {
+      gmport: gmPort,
+      interfaceport: interfacePort,
+      dlogport: dlogPort,
+      gmhost: gmHost,
+    });
+  }
+}
+
+export class ServerListInfo {
+  serverList: ServerRecord[] = [];
+  userData: ServerUserData | undefined;
+
+  parsingData(reply: { serverList?: ServerRecord[]; userData?: ServerUserData }): void {
+    this.serverList = reply.serverList ?? [];
+    this.userData = reply.userData;
+  }
+}
+
+export class UpdateVersion {
+  version = '';
+  hotUrl = '';
+  useServerConfig: unknown;
+  isPass: unknown;
+  /** 1: the update opens at once; 2: the player is asked. */
+  hotType = 1;
+
+  parsingData(reply: Partial<UpdateVersion>): void {
+    this.version = reply.version ?? '';
+    this.hotUrl = reply.hotUrl ?? '';
+    this.useServerConfig = reply.useServerConfig;
+    this.isPass = reply.isPass;
+    this.hotType = Number(reply.hotType) || 1;
+  }
+}
+
+/** The login as it was sent and answered. */
+export class LoginInfo {
+  static loginInfo: LoginFields = { sdk: 'debug', sid: 1 };
+  static loginInfo_TikTok: LoginFields = { code: '', sdk: 'TikTok', sid: 1 };
+  static token = '';
+  /** Hours from universal time; "" until the login. */
+  static timezone: number | '' = '';
+  /** Unix seconds of the last answer that told them. */
+  static serverTime = 0;
+  static accountId = '';
+  static registerId = 0;
+  static isFirst = false;
+  static open_id = '';
+  static roleId = 0;
+  static server: ServerInfo | undefined;
+  /** Address of every game request. */
+  static serverUrl = '';
+  static serverList: ServerListInfo | undefined;
+  static updateVersion: UpdateVersion | undefined;
+
+  static parsingData(reply: LoginReply): void {
+    console.log('[LoginInfo>parsingData]>>', reply.accountId, reply.server?.name);
+    LoginInfo.token = reply.token;
+    LoginInfo.timezone = reply.timezone;
+    LoginInfo.serverTime = reply.serverTime;
+    LoginInfo.accountId = reply.accountId;
+    LoginInfo.registerId = Number(reply.registerId ?? reply.register_id) || 0;
+    LoginInfo.isFirst = reply.isFirst;
+    LoginInfo.open_id = reply.accountId;
+    GameTime.Init(reply.serverTime);
+    GameTime.InitTimeZone(reply.timezone);
+    Core.timer.setServerTime(reply.serverTime * 1000);
+    LoginInfo.server = new ServerInfo();
+    LoginInfo.server.parsingData(reply.server);
+    LoginInfo.serverUrl = gameUrl(LoginInfo.server);
+    analytics.accountLogin?.();
+  }
+
+  static parsingDataServerList(reply: { serverList?: ServerRecord[]; userData?: ServerUserData }): void {
+    LoginInfo.serverList = new ServerListInfo();
+    LoginInfo.serverList.parsingData(reply);
+  }
+
+  static parsingDataVersion(reply: Partial<UpdateVersion>): void {
+    LoginInfo.updateVersion = new UpdateVersion();
+    LoginInfo.updateVersion.parsingData(reply);
+  }
+}
+
+function gameUrl({ host, interfaceport }: ServerInfo): string {
+  const { serverUrl } = ServerConfig;
+  if (Core.config.game.useInterface) return `${serverUrl}/interface`;
+  if (serverUrl.startsWith('https://')) return `${serverUrl}/interface/`;
+  return `http://${host}:${interfaceport}/`;
+}

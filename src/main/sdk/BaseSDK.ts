@@ -1,0 +1,46 @@
+import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
+import { PlatformConf } from '#main/sdk/PlatformConf';
+
+/** A distribution channel. Each one overrides what it offers; the rest does nothing. */
+export class BaseSDK {
+  private readonly _platformConf = new PlatformConf();
+
+  getPlatformConfig(): PlatformConf {
+    return this._platformConf;
+  }
+  sdkError(_code: unknown, _message: string): void {}
+  login(_done: LoginDone, _fail: LoginFail): void {}
+  getUserInfo(_done: (info: unknown) => void, _fail: (reason: unknown) => void): void {}
+  setUserInfo(_info: string): void {}
+  loginFail(_reason: string): void {}
+  sdkLogout(): void {}
+  logout(): void {}
+  changeAccount(): void {}
+  pay(_order: PayOrder): void {}
+  paySuccess(_result: string): void {}
+  payFail(_reason: string): void {}
+  openUserCenter(): void {}
+  getProductList(_done: (products: unknown) => void): void {}
+  openCustomerService(): void {}
+  trackEvent(name: string, properties?: object): void {
+    console.log('[BaseSDK>trackEvent:72]>>', name, properties);
+  }
+  updateRoleInfo(_kind: RoleInfoKind, _info: RoleInfo): void {}
+  giftPack(): void {}
+  openQuestionWeb(): void {}
+  share(_title?: unknown, _image?: unknown, _query?: unknown): void {}
+  inAppReview(): void {}
+  setLoginMode(_mode: unknown): void {}
+  getProductPriceByProductId(_productId: string): void {}
+  getCurrentUserAccountBindInfo(): void {}
+  setUserBindInfo(_info: string): void {}
+  openAd(_request: AdRequest): void {}
+  requestLogin(_first?: unknown, _second?: unknown): void {}
+  NGStartHome(): void {}
+  NGStartSorry(): void {}
+  NGNGStartBoard(_board: unknown): void {}
+  NGNGStartFeed(_feed: unknown): void {}
+  ResetPlatformConfig(): void {}
+  /** Only some channels share by themselves. */
+  shareToFriend?(title: string, imageUrl: string, query: string): void;
+}

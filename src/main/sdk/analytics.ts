@@ -1,0 +1,21 @@
+import type { RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
+
+/** What the channel layer reports. */
+export interface Analytics {
+  start(): void;
+  roleInfo(kind: RoleInfoKind, info: RoleInfo): void;
+  accountLogin(): void;
+  logout(): void;
+  event(name: string, properties?: object): void;
+  paySuccess(pay: { order_id: string; product_id: string; pay_amount: number }): void;
+  payFail(orderId: string, productId: string, reason: string): void;
+  adId(): string;
+  adName(): string;
+  adClick(id: string, type: string): void;
+  adShow(id: string, name: string, type: string): void;
+  adComplete(id: string, type: string, rewardType: string, rewardCount: number): void;
+  adFail(id: string, type: string, code: string, reason: string): void;
+}
+
+/** The analytics service puts itself here. Without one nothing is reported. */
+export const analytics: Partial<Analytics> = {};
