@@ -7,7 +7,7 @@ export type TableRow = Readonly<Record<string, unknown>>;
 export interface Stack {
   id: string;
   count: number;
-  /** 0 or absent: item, 1: equipment, 2: gem, whose id reads "gem_slot_quality". */
+  /** 0 or absent: item, 1: equipment, 2: gem, whose id reads "gem_slot_quality", 4: package. */
   rtype?: number;
 }
 

@@ -1,31 +1,35 @@
 import { type Call, command } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
-import { refusedWords } from '#server/content/refusedWords';
-import { grant, recoverStamina } from '#server/player/items';
+import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
-import { Refusal } from '#server/Refusal';
-import { flag, id, idOrNone, optional, text } from '#server/shape';
-
-const REFUSED_WORD = 502;
-const NOT_OWNED = 1;
+import { demand, Refusal, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
+import { flag, id, idOrNone, optional, text, whole } from '#server/shape';
 
 /** Ads that double what the last won battle gave. */
 const DOUBLE_BONUS = '11';
 
 const CodeRefusal = { invalid: 1, badReward: 3, usedBefore: 4, usedKindBefore: 5 } as const;
 
-/** Other players see the name, and clients put it into marked-up texts. */
-function checkName(name: string): void {
-  const plain = name.toLowerCase();
-  if (/[<>\p{Cc}]/u.test(name) || refusedWords.some((word) => plain.includes(word))) {
-    throw new Refusal(REFUSED_WORD, 'This name is not allowed');
-  }
-}
+/** How boxes give what they list. */
+const BoxKind = { oneOfThem: 3, chosen: 5, random: 6 } as const;
 
 function checkHead(call: Call, list: 'avatarList' | 'frameList', head: string, free: string): void {
   const held = call.player.character.global.headerInfo[list][head];
   const runs = held && (held.endTime <= 0 || held.endTime > call.clock.now);
-  if (head !== free && !runs) throw new Refusal(NOT_OWNED, `Head ${head} is not owned`);
+  demand(head === free || runs, ReplyCode.NotOwned, `Head ${head} is not owned`);
+}
+
+/** What one box turns out to hold. */
+function openBox({ chance }: Call, kind: number, content: Stack[], chosen: string): Stack[] {
+  if (kind === BoxKind.chosen) {
+    const choice = content.find((stack) => stack.id === chosen);
+    demand(choice, ReplyCode.NotPossible, 'The box needs a choice');
+    return [choice];
+  }
+  const isDrawn = kind === BoxKind.oneOfThem || kind === BoxKind.random;
+  return isDrawn && content.length > 0 ? [content[chance(content.length)]] : content;
 }
 
 export const globalCommands = {
@@ -60,6 +64,7 @@ export const globalCommands = {
         checkHead(call, 'frameList', frame, '2000');
         character.global.frame = frame;
       }
+      return {};
     },
   ),
 
@@ -82,18 +87,34 @@ export const globalCommands = {
   }),
 
   global_watch_ad: command({ id, isFinish: flag }, ({ id: ad, isFinish }, call) => {
-    if (!isFinish) return;
+    if (!isFinish) return {};
     const { player, tables } = call;
     const { global } = player.character;
     const row = tables.row('Ad', ad);
     const count = (global.adList[ad]?.count ?? 0) + 1;
-    if (row?.limit !== undefined && count > Number(row.limit)) {
-      throw new Refusal(1, 'No more ads of this kind today');
-    }
+    const isLimited = row?.limit !== undefined && count > Number(row.limit);
+    demand(!isLimited, ReplyCode.UsedUp, 'No more ads of this kind today');
     global.adList[ad] = { count };
     global.watchAdCount++;
     const reward = ad === DOUBLE_BONUS ? player.doubleable : tables.stacks(row, 'Reward');
     if (ad === DOUBLE_BONUS) player.doubleable = [];
     return grant(player, call, reward);
   }),
+
+  /** Opens boxes, or spends items that act on the client alone. */
+  global_useItem: command(
+    { itemId: id, count: whole(1, 1000), customId: idOrNone },
+    ({ itemId, count, customId }, call) => {
+      const paid = pay(call.player, [{ id: itemId, count }]);
+      const row = call.tables.row('Item', itemId);
+      const content = call.tables.stacks(row, 'itemReward');
+      const kind = Number(row?.itemType ?? 0);
+      const isSame = kind !== BoxKind.oneOfThem && kind !== BoxKind.random;
+      const opened = isSame
+        ? times(openBox(call, kind, content, customId), count)
+        : Array.from({ length: count }, () => openBox(call, kind, content, customId)).flat();
+      const granted = grant(call.player, call, opened);
+      return { ...granted, items: { ...paid, ...granted.items } };
+    },
+  ),
 };

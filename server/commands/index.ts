@@ -1,9 +1,29 @@
-import type { Command } from '#server/commands/command';
+import { abyssCommands } from '#server/commands/abyss';
+import type { Command, CommandFamily } from '#server/commands/command';
+import { developerCommands } from '#server/commands/developer';
+import { equipmentCommands } from '#server/commands/equipment';
+import { gemCommands } from '#server/commands/gem';
 import { globalCommands } from '#server/commands/global';
 import { mailCommands } from '#server/commands/mail';
+import { phantomCommands } from '#server/commands/phantom';
 import { pveCommands } from '#server/commands/pve';
+import { skillCommands } from '#server/commands/skill';
+import { skinCommands } from '#server/commands/skin';
+import { wallCommands } from '#server/commands/wall';
+
+const families: readonly CommandFamily[] = [
+  globalCommands,
+  mailCommands,
+  pveCommands,
+  abyssCommands,
+  phantomCommands,
+  equipmentCommands,
+  gemCommands,
+  skillCommands,
+  skinCommands,
+  wallCommands,
+  developerCommands,
+];
 
 /** Every command that the server answers, by name. */
-export const commands: ReadonlyMap<string, Command> = new Map(
-  [globalCommands, mailCommands, pveCommands].flatMap((family) => Object.entries<Command>(family)),
-);
+export const commands: ReadonlyMap<string, Command> = new Map(families.flatMap(Object.entries<Command>));

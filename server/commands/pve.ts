@@ -1,41 +1,34 @@
 import type { LevelRecord } from '#main/player/records';
 import { Source } from '#server/Announcements';
-import { type Call, command, type World } from '#server/commands/command';
+import { type Call, command } from '#server/commands/command';
 import { checkSeal, sealedFields } from '#server/player/battleSeal';
+import { drawDrops } from '#server/player/drops';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
-import { passLevel } from '#server/player/progress';
-import { Refusal } from '#server/Refusal';
+import { passLevel, wavesOf } from '#server/player/progress';
+import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { idOrNone, whole } from '#server/shape';
+import { flag, idOrNone, isRecord, optional, whole } from '#server/shape';
 
-const LOCKED = 1;
+/** Sweeps are not open yet: clients name the level that opens them. */
+const SWEEPS_LOCKED = 1;
 const SETTLED = 2;
-const NO_STAMINA = 3;
-const NO_SWEEPS = 4;
-const NOT_EARNED = 5;
-const WRONG_LEVEL = 6;
 
 /** One battle in so many carries a treasure chest. */
 const BOX_ODDS = 2;
 
-function wavesOf({ tables }: World, levelId: number): number {
-  const waves = tables.rows('LevelWaves').filter((row) => Number(row.level) === levelId);
-  return Math.max(0, ...waves.map((row) => Number(row.wave)));
-}
-
 /** Rewards grow in steps with the waves that were held off. */
-export function levelReward({ tables }: World, levelId: number, waves: number): Stack[] {
+export function levelReward(call: Call, levelId: number, waves: number): Stack[] {
+  const { tables, player } = call;
   const row = tables.row('Levels', levelId);
   const step = (column: string, more: number): Stack[] => (waves > more ? tables.stacks(row, column) : []);
-  const drops = step('rewardFiveItem', 5).map((stack) => ({ ...stack, count: 1 }));
   return [
     ...tables.stacks(row, 'rewardBase'),
     ...times(step('rewardPer', 1), waves),
     ...step('rewardOne', 1),
     ...step('rewardThree', 3),
     ...step('rewardFour', 4),
-    ...drops,
+    ...(waves > 5 ? drawDrops(call, row, player.character.global.max_level) : []),
     ...step('rewardSix', 6),
   ];
 }
@@ -43,7 +36,7 @@ export function levelReward({ tables }: World, levelId: number, waves: number): 
 function payStamina(call: Call, levelId: number, count = 1) {
   recoverStamina(call.player, call);
   const cost = call.tables.number('Levels', levelId, 'psCost') * count;
-  return pay(call.player, [{ id: Item.stamina, count: cost }], NO_STAMINA);
+  return pay(call.player, [{ id: Item.stamina, count: cost }]);
 }
 
 /** Stars count the wall's health at the end of a level that was held to its last wave. */
@@ -57,12 +50,26 @@ const isBetter = (a: LevelRecord, b: LevelRecord): boolean =>
 
 const noChestPicked = { pickReward1: false, pickReward2: false, pickReward3: false };
 
+/** Notes the special skills that a battle's statistics name: card ids by row. */
+function noteSpecialSkills({ player, tables }: Call, sData: string): void {
+  let statistics: unknown;
+  try {
+    statistics = JSON.parse(sData);
+  } catch {
+    return;
+  }
+  const completed = isRecord(statistics) ? statistics.skill_achievement : undefined;
+  for (const card of isRecord(completed) ? Object.values(completed).map(String) : []) {
+    const { SkillAchieve } = player.character.achievement;
+    if (tables.row('SkillStrengthen', card)) SkillAchieve[card] ??= { isFinish: true, isPicked: false };
+  }
+}
+
 export const pveCommands = {
   pve_game_start: command({ levelId: whole(1) }, ({ levelId }, call) => {
     const { global } = call.player.character;
-    if (!call.tables.row('Levels', levelId) || levelId > global.max_level + 1) {
-      throw new Refusal(LOCKED, `Level ${levelId} is not open`);
-    }
+    const isOpen = call.tables.row('Levels', levelId) && levelId <= global.max_level + 1;
+    demand(isOpen, ReplyCode.Locked, `Level ${levelId} is not open`);
     const items = payStamina(call, levelId);
     global.fightLevel = levelId;
     return { items, ...(call.chance(BOX_ODDS) === 0 && { isBox: true }) };
@@ -75,9 +82,8 @@ export const pveCommands = {
       const { player } = call;
       const { global, pve } = player.character;
       const { levelId, time, hpRate } = result;
-      if (global.fightLevel === 0) throw new Refusal(SETTLED, 'This battle is settled already');
-      if (global.fightLevel !== levelId)
-        throw new Refusal(WRONG_LEVEL, `Level ${levelId} is not being fought`);
+      demand(global.fightLevel !== 0, SETTLED, 'This battle is settled already');
+      demand(global.fightLevel === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
       global.fightLevel = 0;
 
       const waves = wavesOf(call, levelId);
@@ -96,6 +102,7 @@ export const pveCommands = {
         !before || isBetter(fought, before) ? fought : { ...before, passCount: fought.passCount };
       pve[levelId] = pveInfo;
       if (passed) passLevel(player, call, levelId, hpRate === 100);
+      noteSpecialSkills(call, result.sData);
 
       const reward = levelReward(call, levelId, passed ? waves : Math.max(0, pipeCount - 1));
       player.doubleable = reward;
@@ -106,24 +113,28 @@ export const pveCommands = {
   ),
 
   /** Takes the rewards of a level that was won unhurt, without a battle. */
-  pve_sweep: command({ levelId: idOrNone, count: whole(1, 10) }, ({ levelId, count }, call) => {
-    const { player, tables, clock } = call;
-    const { global } = player.character;
-    const level = Number(levelId || global.max_sweep_level);
-    const opens = tables.setting('SweepingUp_Unlock', 5);
-    if (global.max_level < opens || !(level >= 1 && level <= global.max_sweep_level)) {
-      throw new Refusal(LOCKED, 'Sweeping is not open');
-    }
-    const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
-    if (!hasCard && global.sweepCount >= tables.setting('DailySweepingFrequency', 5)) {
-      throw new Refusal(NO_SWEEPS, 'No sweeps left today');
-    }
-    const stamina = payStamina(call, level, count);
-    global.sweepCount++;
-    const granted = grant(player, call, times(levelReward(call, level, wavesOf(call, level)), count));
-    call.announcements.addFinds(player.character.name, Source.sweep, tables, granted);
-    return { ...granted, items: { ...stamina, ...granted.items } };
-  }),
+  pve_sweep: command(
+    { levelId: idOrNone, count: whole(1, 10), sweepTicket: optional(flag) },
+    ({ levelId, count }, call) => {
+      const { player, tables, clock } = call;
+      const { global } = player.character;
+      const level = Number(levelId || global.max_sweep_level);
+      const isOpen = global.max_level >= tables.setting('SweepingUp_Unlock', 5);
+      demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
+      const isWon = level >= 1 && level <= global.max_sweep_level;
+      demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
+      const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
+      const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
+      demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
+      const stamina = payStamina(call, level, count);
+      global.sweepCount++;
+      const waves = wavesOf(call, level);
+      const reward = Array.from({ length: count }, () => levelReward(call, level, waves)).flat();
+      const granted = grant(player, call, reward);
+      call.announcements.addFinds(player.character.name, Source.sweep, tables, granted);
+      return { ...granted, items: { ...stamina, ...granted.items } };
+    },
+  ),
 
   pve_perfect_pass_count: command({}, (_, { player }) => ({
     pveList: Object.fromEntries(
@@ -136,9 +147,9 @@ export const pveCommands = {
   pve_pick_box_reward: command({ levelId: whole(1), boxId: whole(1, 3) }, ({ levelId, boxId }, call) => {
     const level = call.player.character.pve[levelId];
     const mark = `pickReward${boxId as 1 | 2 | 3}` as const;
-    if (!level || level[mark] || starsOf(level, wavesOf(call, levelId)) < boxId) {
-      throw new Refusal(NOT_EARNED, `Chest ${boxId} of level ${levelId} is not to be had`);
-    }
+    const isEarned = level && starsOf(level, wavesOf(call, levelId)) >= boxId;
+    demand(isEarned, ReplyCode.Locked, `Chest ${boxId} of level ${levelId} is not earned`);
+    demand(!level[mark], ReplyCode.UsedUp, `Chest ${boxId} of level ${levelId} was opened before`);
     level[mark] = true;
     return grant(call.player, call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId}`));
   }),

@@ -7,6 +7,7 @@ import type {
   Keyed,
   MailRecord,
 } from '#main/player/records';
+import type { PieceNature } from '#server/player/pieces';
 import type { Stack } from '#server/StaticTables';
 
 /** What a player has on one server, as it lies on the disk. New features add their own part here. */
@@ -20,6 +21,12 @@ export interface PlayerState {
   /** By uid. */
   equipments: Keyed<EquipmentRecord>;
   gems: Keyed<GemRecord>;
+  /** Counts the uids given to pieces. */
+  pieceNumber: number;
+  /** Rolled lines that wait to be kept or left. */
+  washedPiece?: PieceNature & { uid: string };
+  /** The gem rolled for a gem, likewise. */
+  washedGem?: { uid: string; result: string };
   mails: MailRecord[];
   /** The start of the day that the daily counters belong to. */
   day: number;

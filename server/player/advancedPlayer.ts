@@ -1,12 +1,12 @@
 import type { World } from '#server/commands/command';
+import { addGem, fits, gemInSocket, gemRows, heldGem, inlay, SOCKETS } from '#server/player/gems';
 import { Item } from '#server/player/Item';
 import { grant, setCount } from '#server/player/items';
 import { type Newcomer, newPlayer } from '#server/player/newPlayer';
 import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
-import { addGem, drawEquipment, holdEquipment } from '#server/player/pieces';
-import { passLevel } from '#server/player/progress';
+import { drawEquipment, holdEquipment } from '#server/player/pieces';
+import { highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
-const SOCKETS = [1, 2, 3, 4, 5];
 const WEALTH = 1_000_000;
 
 /** A player who has come a long way: every level won, everything unlocked, plenty of everything. */
@@ -36,10 +36,6 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
 }
 
 function winLevels(player: PlayerState, world: World): void {
-  const waves = new Map<number, number>();
-  for (const { level, wave } of world.tables.rows('LevelWaves')) {
-    waves.set(Number(level), Math.max(waves.get(Number(level)) ?? 0, Number(wave)));
-  }
   for (const { _id } of world.tables.rows('Levels')) {
     const levelId = Number(_id);
     player.character.pve[levelId] = {
@@ -47,7 +43,7 @@ function winLevels(player: PlayerState, world: World): void {
       time: 300,
       hpRate: 100,
       passCount: 1,
-      pipeCount: waves.get(levelId) ?? 0,
+      pipeCount: wavesOf(world, levelId),
       pickReward1: true,
       pickReward2: true,
       pickReward3: false,
@@ -75,32 +71,24 @@ function wearBestPieces(player: PlayerState, world: World): void {
 }
 
 function inlayGems(player: PlayerState, world: World): void {
+  const { tables } = world;
   for (const type of SLOTS) {
-    const fitting = world.tables
-      .rows('Gem')
-      .filter((row) => row[`type${type}`] !== undefined && row.quality5);
-    fitting.slice(0, SOCKETS.length).forEach((row, place) => {
-      const { uid } = addGem(player, `${row._id}_${type}_5`, 5);
-      const slotId = SOCKETS[place];
-      player.gems[uid].planList[`1_${type}_${slotId}`] = { planId: 1, type, slotId };
-    });
+    for (const { _id } of gemRows(tables, type, 5)) {
+      const gem = heldGem(player, addGem(player, `${_id}_${type}_5`, 5).uid);
+      const free = SOCKETS.find((slotId) => !gemInSocket(player, 1, type, slotId));
+      if (free && fits(player, tables, gem, 1, free)) inlay(player, gem, 1, free);
+    }
   }
 }
 
 function learn({ character }: PlayerState, { tables }: World): void {
-  const highest = (table: string, skill: string): number => {
-    const prefix = `${skill}_`;
-    const levels = tables.rows(table).filter((row) => String(row._id).startsWith(prefix));
-    return Math.max(0, ...levels.map((row) => Number(String(row._id).slice(prefix.length))));
-  };
   for (const { unlockSkills } of tables.rows('SkillUnlock')) {
     const id = String(unlockSkills);
-    character.skills.list[id] = { id, level: Math.ceil(highest('SkillUpgrade', id) / 2) };
+    character.skills.list[id] = { id, level: Math.ceil(highestSkillLevel(tables, id) / 2) };
   }
   for (const { _id } of tables.rows('PlayerSkin')) {
     const skinId = String(_id);
-    const isUsed = Object.keys(character.skin.skinList).length === 0;
-    character.skin.skinList[skinId] = { skinId, isUsed, isEnable: true, star: 3, planList: {} };
+    character.skin.skinList[skinId] ??= { skinId, isUsed: false, isEnable: true, star: 3, planList: {} };
   }
   character.wall.level = Math.max(1, Math.floor(tables.rows('WallUpgrade').length / 2));
   for (const { _id } of tables.rows('WallSkill')) {

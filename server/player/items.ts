@@ -1,10 +1,11 @@
 import type { ItemList, RewardFields } from '#main/player/records';
 import type { World } from '#server/commands/command';
+import { addGem } from '#server/player/gems';
 import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
-import { addEquipment, addGem } from '#server/player/pieces';
+import { addEquipment } from '#server/player/pieces';
 import { followLevel } from '#server/player/progress';
-import { Refusal } from '#server/Refusal';
+import { Refusal, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 
 export const countOf = (player: PlayerState, id: string): number => player.character.items[id]?.count ?? 0;
@@ -15,16 +16,27 @@ export function setCount(player: PlayerState, id: string, count: number): ItemLi
   return { [id]: { id, count } };
 }
 
-/** Takes what something costs and answers the new totals; refuses with `code` when anything is short. */
-export function pay(player: PlayerState, costs: readonly Stack[], code: number): ItemList {
+/** Takes what something costs and answers the new totals; refuses when anything is short. */
+export function pay(player: PlayerState, costs: readonly Stack[]): ItemList {
   const totals: ItemList = {};
   for (const { id, count } of costs) {
     const left = countOf(player, id) - count;
-    if (left < 0) throw new Refusal(code, `Not enough of item ${id}`);
+    if (left < 0) throw new Refusal(ReplyCode.NotEnough, `Not enough of item ${id}`);
     Object.assign(totals, setCount(player, id, left));
   }
   return totals;
 }
+
+/** Items that stand for one of the kinds after them: upgrade material of any slot, scroll of any skill. */
+const anyOf: Record<string, number> = { 40000: 6, 90000: 15 };
+
+/** Puts what a package holds in its place. */
+const unpack = ({ tables }: World, rewards: readonly Stack[]): readonly Stack[] =>
+  rewards.flatMap((stack) =>
+    stack.rtype === 4
+      ? times(tables.stacks(tables.row('Package', stack.id), 'reward'), stack.count)
+      : [stack],
+  );
 
 /** Gives rewards and answers them as replies tell them: new totals of items, additions of pieces and gems. */
 export function grant(player: PlayerState, world: World, rewards: readonly Stack[]) {
@@ -34,11 +46,14 @@ export function grant(player: PlayerState, world: World, rewards: readonly Stack
       gemList: ReturnType<typeof addGem>[];
     }
   >;
-  for (const { id, count, rtype } of rewards) {
+  for (const { id, count, rtype } of unpack(world, rewards)) {
     if (count <= 0) continue;
     if (rtype === 1) reply.equipmentList.push(...addEquipment(player, world, id, count));
     else if (rtype === 2) reply.gemList.push(addGem(player, id, count));
-    else Object.assign(reply.items, setCount(player, id, countOf(player, id) + count));
+    else {
+      const item = id in anyOf ? String(Number(id) + 1 + world.chance(anyOf[id])) : id;
+      Object.assign(reply.items, setCount(player, item, countOf(player, item) + count));
+    }
   }
   followLevel(player, world.tables);
   return reply;

@@ -84,7 +84,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
         skinList: {},
       },
       wall: {
-        level: 1,
+        level: 0,
         useSkinId: '',
         isUnLock: false,
         skillList: {},
@@ -104,6 +104,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
           boxPickList: {},
           monsterList: {},
         },
+        SkillSyntheticAtlas: {},
       },
       arena: {
         currentRank: 0,
@@ -124,6 +125,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
     },
     equipments: {},
     gems: {},
+    pieceNumber: 0,
     mails: [],
     day: 0,
     inAbyss: false,
@@ -133,10 +135,18 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
   for (const [item, count] of Object.entries(START_ITEMS)) setCount(player, item, count);
   setCount(player, Item.stamina, fullStamina(world));
   wearPlainPieces(player, world);
+  wearPlainSkin(player, world);
   sendMail(player, world, 'OPEN_SERVER_WEAL_MAIL', WELCOME);
   followLevel(player, world.tables);
   startDay(player, world);
   return player;
+}
+
+function wearPlainSkin({ character }: PlayerState, { tables }: World): void {
+  const skinId = 'sk1000';
+  if (!tables.row('PlayerSkin', skinId)) return;
+  const planList = keyed(PLANS, (planId) => ({ planId }));
+  character.skin.skinList[skinId] = { skinId, isUsed: true, isEnable: true, star: 0, planList };
 }
 
 function wearPlainPieces(player: PlayerState, world: World): void {

@@ -1,49 +1,63 @@
-import { createHash } from 'node:crypto';
-import type { EquipmentRecord, GemRecord } from '#main/player/records';
+import type { EquipmentRecord } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
-import type { TableRow } from '#server/StaticTables';
+import { demand, ReplyCode } from '#server/Refusal';
+import type { StaticTables, TableRow } from '#server/StaticTables';
+
+export type PieceNature = Pick<EquipmentRecord, 'attributes' | 'specialAttribute'>;
 
 const number = (cell: unknown): number => Number(cell ?? 0) || 0;
 const ids = (cell: unknown): string[] => (Array.isArray(cell) ? cell.map(String) : []);
 
-/** Equal pieces share one uid, so it follows from what the piece is. */
-export function equipmentUid({ id, attributes, specialAttribute }: EquipmentRecord): string {
-  const extras = JSON.stringify([attributes, specialAttribute]);
-  return extras === '[{},{}]' ? id : `${id}-${createHash('md5').update(extras).digest('hex').slice(0, 12)}`;
-}
-
-/** Draws a new piece: how many lines it has and how strong they are follows from its grade and quality. */
-export function drawEquipment({ tables, chance }: World, id: string): EquipmentRecord {
+export function pieceRow({ tables }: World, id: string): TableRow {
   const row = tables.row('Equipment', id);
   if (!row) throw new Error(`No row ${id} in table Equipment`);
-  const grade = tables.row('EquipAttribute', `${row.grade}_${row.quality}`);
+  return row;
+}
+
+/** Costs and counts that pieces of one grade and quality share. */
+export const gradeRow = (tables: StaticTables, grade: unknown, quality: unknown): TableRow | undefined =>
+  tables.row('EquipAttribute', `${grade}_${quality}`);
+
+/** A new piece, not held by anybody yet. */
+export function drawEquipment(world: World, id: string): EquipmentRecord {
+  return { id, uid: '', count: 1, isLock: 0, planList: {}, ...drawNature(world, pieceRow(world, id)) };
+}
+
+/** Draws what makes pieces differ: how many lines there are and how strong they are follows from the row. */
+export function drawNature(world: World, row: TableRow): PieceNature {
+  const lines = number(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);
+  return { attributes: drawLines(world, row, {}, lines), specialAttribute: drawSpecial(world, row) };
+}
+
+/** Adds lines until there are `count`, each of an attribute of its own. */
+export function drawLines(
+  { tables, chance }: World,
+  row: TableRow,
+  present: EquipmentRecord['attributes'],
+  count: number,
+): EquipmentRecord['attributes'] {
+  const attributes = { ...present };
+  const taken = new Set(Object.values(present).map(({ id }) => id));
   const pool = [...ids(row.randomAttribute), ...ids(row.randomAttribute2)]
+    .filter((attribute) => !taken.has(attribute))
     .map((attribute) => attributeRow(tables.rows('EquipAttribute'), attribute, row.quality))
     .filter((line) => line !== undefined);
-  const piece: EquipmentRecord = {
-    id,
-    uid: '',
-    count: 1,
-    isLock: 0,
-    planList: {},
-    attributes: {},
-    specialAttribute: {},
-  };
-  for (let line = 1; line <= number(grade?.additionalAttributes) && pool.length > 0; line++) {
+  for (let line = taken.size + 1; line <= count && pool.length > 0; line++) {
     const [drawn] = pool.splice(drawByWeight(pool, chance), 1);
-    const attribute = String(drawn.attribute);
-    piece.attributes[`${line}_${attribute}`] = { id: attribute, count: drawValue(drawn, chance) };
+    const id = String(drawn.attribute);
+    attributes[`${line}_${id}`] = { id, count: drawValue(drawn, chance) };
   }
-  if (chance(100) < number(grade?.specialInterval)) {
-    const column = `quality${row.quality}`;
-    const specials = tables.rows('EquipSpecialAttribute').filter((special) => number(special[column]) > 0);
-    const special = specials[chance(specials.length || 1)];
-    if (special)
-      piece.specialAttribute = { id: String(special._id), count: number(special[column]), isLock: 0 };
-  }
-  piece.uid = equipmentUid(piece);
-  return piece;
+  return attributes;
+}
+
+function drawSpecial({ tables, chance }: World, row: TableRow): EquipmentRecord['specialAttribute'] {
+  if (chance(100) >= number(gradeRow(tables, row.grade, row.quality)?.specialInterval)) return {};
+  const column = `quality${row.quality}`;
+  const specials = tables.rows('EquipSpecialAttribute').filter((special) => number(special[column]) > 0);
+  if (specials.length === 0) return {};
+  const special = specials[chance(specials.length)];
+  return { id: String(special._id), count: number(special[column]), isLock: 0 };
 }
 
 function attributeRow(rows: readonly TableRow[], attribute: string, quality: unknown): TableRow | undefined {
@@ -71,12 +85,26 @@ function drawValue(row: TableRow, chance: World['chance']): number {
   return least + chance(Math.max(0, number(row.value2) - least) + 1);
 }
 
-/** Puts a piece to its equals. */
+const isSame = (a: EquipmentRecord, b: EquipmentRecord): boolean =>
+  a.id === b.id &&
+  JSON.stringify([a.attributes, a.specialAttribute]) === JSON.stringify([b.attributes, b.specialAttribute]);
+
+/** Puts a piece to its equals, with which it shares record and uid, and answers the record held. */
 export function holdEquipment(player: PlayerState, piece: EquipmentRecord): EquipmentRecord {
-  const held = player.equipments[piece.uid];
-  if (held) held.count += piece.count;
-  else player.equipments[piece.uid] = piece;
-  return held ?? piece;
+  const equal = Object.values(player.equipments).find((held) => isSame(held, piece));
+  if (equal) {
+    equal.count += piece.count;
+    return equal;
+  }
+  const held = { ...piece, uid: `e${++player.pieceNumber}` };
+  player.equipments[held.uid] = held;
+  return held;
+}
+
+/** Puts a piece to its equals and answers it as replies tell of additions. */
+export function gainEquipment(player: PlayerState, piece: EquipmentRecord): EquipmentRecord {
+  const { uid } = holdEquipment(player, piece);
+  return { ...piece, uid, isLock: 0, planList: {} };
 }
 
 /** Draws new pieces and answers them as additions. */
@@ -86,27 +114,51 @@ export function addEquipment(
   id: string,
   count: number,
 ): EquipmentRecord[] {
-  return Array.from({ length: count }, () => {
-    const piece = drawEquipment(world, id);
-    holdEquipment(player, structuredClone(piece));
-    return piece;
-  });
+  return Array.from({ length: count }, () => gainEquipment(player, drawEquipment(world, id)));
 }
 
-/** @param key the gem, the slot that it fits and its quality, joined by "_" */
-export function addGem(player: PlayerState, key: string, count: number): GemRecord {
-  const [id, type, quality] = key.split('_');
-  const gem: GemRecord = {
-    id,
-    uid: key,
-    count,
-    isLock: 0,
-    type: Number(type),
-    quality: Number(quality),
-    planList: {},
-  };
-  const held = player.gems[key];
-  if (held) held.count += count;
-  else player.gems[key] = structuredClone(gem);
-  return gem;
+export function heldEquipment({ equipments }: PlayerState, uid: string): EquipmentRecord {
+  const piece = equipments[uid];
+  demand(piece, ReplyCode.NotOwned, `Piece ${uid} is not owned`);
+  return piece;
+}
+
+/**
+ * Sets one piece apart from its equals, so that it can change while they stay as they are. The piece keeps
+ * the uid and its place on the hero; the others are answered as an addition.
+ */
+export function setApart(player: PlayerState, piece: EquipmentRecord): EquipmentRecord[] {
+  if (piece.count <= 1) return [];
+  const rest = { ...structuredClone(piece), count: piece.count - 1, planList: {}, isLock: 0 as const };
+  piece.count = 1;
+  rest.uid = `e${++player.pieceNumber}`;
+  player.equipments[rest.uid] = rest;
+  return [structuredClone(rest)];
+}
+
+/** Worn, inlaid and locked things keep one copy; the others may be merged or broken up. */
+export function spareCount({
+  count,
+  planList,
+  isLock,
+}: {
+  count: number;
+  planList: object;
+  isLock: 0 | 1;
+}): number {
+  return Math.max(0, count - (Object.keys(planList).length > 0 || isLock === 1 ? 1 : 0));
+}
+
+/** Takes spare copies away; refuses when there are not so many. */
+export function spend<T extends { uid: string; count: number; planList: object; isLock: 0 | 1 }>(
+  held: Record<string, T>,
+  uid: string,
+  count: number,
+): T {
+  const stack = held[uid];
+  demand(stack, ReplyCode.NotOwned, `${uid} is not owned`);
+  demand(spareCount(stack) >= count, ReplyCode.InUse, `${uid} has no ${count} spare copies`);
+  stack.count -= count;
+  if (stack.count === 0) delete held[uid];
+  return stack;
 }

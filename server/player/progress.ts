@@ -1,6 +1,8 @@
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
+import { phantomAttempts } from '#server/player/phantom';
+import { planOpens } from '#server/player/plans';
 import type { StaticTables } from '#server/StaticTables';
 
 /** The player's level follows from the experience; each level reached unlocks its skills. */
@@ -14,6 +16,22 @@ export function followLevel({ character }: PlayerState, tables: StaticTables): v
   }
 }
 
+export function highestSkillLevel(tables: StaticTables, skillId: string): number {
+  const prefix = `${skillId}_`;
+  const levels = tables
+    .rows('SkillUpgrade')
+    .map((row) => String(row._id))
+    .filter((key) => key.startsWith(prefix))
+    .map((key) => Number(key.slice(prefix.length)));
+  return Math.max(0, ...levels);
+}
+
+/** How many waves a campaign level has. */
+export function wavesOf({ tables }: World, levelId: number): number {
+  const waves = tables.rows('LevelWaves').filter((row) => Number(row.level) === levelId);
+  return Math.max(0, ...waves.map((row) => Number(row.wave)));
+}
+
 /** A plan that opens starts with the pieces of plan 1 in its empty slots. */
 function fillPlan(player: PlayerState, planId: number): void {
   const pieces = Object.values(player.equipments);
@@ -25,26 +43,24 @@ function fillPlan(player: PlayerState, planId: number): void {
 }
 
 /** Notes a passed campaign level and opens what opens with it. */
-export function passLevel(player: PlayerState, { tables }: World, levelId: number, unhurt: boolean): void {
+export function passLevel(player: PlayerState, world: World, levelId: number, unhurt: boolean): void {
   const { global, wall } = player.character;
   if (unhurt) global.max_sweep_level = Math.max(global.max_sweep_level, levelId);
   if (levelId <= global.max_level) return;
-  const openings = {
-    2: tables.setting('Equipment_plan2_open', 17),
-    3: tables.setting('Equipment_plan3_open', 20),
-  };
-  for (const planId of PLANS.slice(1) as (2 | 3)[]) {
-    if (global.max_level < openings[planId] && levelId >= openings[planId]) fillPlan(player, planId);
+  for (const planId of PLANS) {
+    const opens = planOpens(world, planId);
+    if (global.max_level < opens && levelId >= opens) fillPlan(player, planId);
   }
   global.max_level = levelId;
-  wall.isUnLock ||= levelId >= tables.setting('Wall_Open', 0);
+  wall.isUnLock ||= levelId >= world.tables.setting('Wall_Open', 0);
 }
 
 /** Sets what is counted by the day back to its start. */
-export function startDay(player: PlayerState, { clock, tables }: World): void {
+export function startDay(player: PlayerState, world: World): void {
+  const { clock, tables } = world;
   if (player.day === clock.today) return;
   player.day = clock.today;
-  const { global } = player.character;
+  const { global, tasks } = player.character;
   global.sweepCount = 0;
   global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
   global.abysmTodayStart = 1;
@@ -52,4 +68,5 @@ export function startDay(player: PlayerState, { clock, tables }: World): void {
   global.friendPickCount = 0;
   global.EliteAssistTimes = 0;
   global.adList = {};
+  tasks.phatom.count = phantomAttempts(world, player);
 }

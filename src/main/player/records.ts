@@ -177,6 +177,8 @@ export interface PhantomPart {
 export interface TasksPart {
   TeamRaid: { teamRaidUid?: string };
   phatom: PhantomPart & { historyMaxLevel: number; boxPickList: Keyed<boolean> };
+  /** By atlas task: how many rewards were claimed and how many cards picked. */
+  SkillSyntheticAtlas: Keyed<{ pickNum: number; count: number }>;
 }
 
 export interface ArenaPart {

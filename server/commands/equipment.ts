@@ -1,0 +1,257 @@
+import type { EquipmentRecord, EquipSlotRecord, ItemList } from '#main/player/records';
+import { type Call, command, developerOnly } from '#server/commands/command';
+import { joinByUid, merge, mergePlan } from '#server/commands/merge';
+import { Item } from '#server/player/Item';
+import { countOf, grant, pay } from '#server/player/items';
+import { checkName } from '#server/player/names';
+import { equipmentPart, type PlayerState } from '#server/player/PlayerState';
+import {
+  addEquipment,
+  drawEquipment,
+  drawLines,
+  drawNature,
+  gainEquipment,
+  gradeRow,
+  heldEquipment,
+  pieceRow,
+  setApart,
+  spend,
+} from '#server/player/pieces';
+import { demandPlan } from '#server/player/plans';
+import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
+import { id, idOrNone, listOf, text, whole } from '#server/shape';
+
+const HIGHEST_QUALITY = 7;
+
+const slot = whole(1, 6);
+const plan = whole(1, 3);
+
+function upgradeCost({ tables }: Call, type: number, level: number): Stack[] | undefined {
+  const row = tables.row('EquipUpgrade', level);
+  return (
+    row && [
+      { id: Item.coin, count: Number(row.coinCost ?? 0) },
+      { id: String(40000 + type), count: Number(row.itemCost ?? 0) },
+    ]
+  );
+}
+
+const canPay = (player: PlayerState, costs: readonly Stack[]): boolean =>
+  costs.every((cost) => countOf(player, cost.id) >= cost.count);
+
+const wornIn = ({ equipments }: PlayerState, planId: number, type: number): EquipmentRecord | undefined =>
+  Object.values(equipments).find(({ planList }) => planList[`${planId}_${type}`]);
+
+/** A slot rises as far as the piece worn in it allows. */
+function demandRoom(call: Call, type: number): EquipSlotRecord {
+  const { equipment } = call.player.character;
+  const held = equipment.typeList[type];
+  const worn = wornIn(call.player, equipment.selectPlan, type);
+  const limit = worn ? Number(pieceRow(call, worn.id).levelLimit ?? Number.POSITIVE_INFINITY) : 0;
+  demand(held.level < limit, ReplyCode.AtHighest, `Slot ${type} is at its limit`);
+  return held;
+}
+
+/** Raises one slot by as many levels as the player can pay. */
+function raiseSlot(call: Call, type: number): ItemList {
+  const held = call.player.character.equipment.typeList[type];
+  const items: ItemList = {};
+  for (;;) {
+    const cost = upgradeCost(call, type, held.level + 1);
+    if (!cost || !canPay(call.player, cost)) return items;
+    Object.assign(items, pay(call.player, cost));
+    held.level++;
+  }
+}
+
+/** Raises the lowest slot again and again until nothing more can be paid. */
+function raiseAllSlots(call: Call): ItemList {
+  const items: ItemList = {};
+  const slots = Object.values(call.player.character.equipment.typeList);
+  for (;;) {
+    const next = slots
+      .filter(({ type, level }) => {
+        const worn = wornIn(call.player, call.player.character.equipment.selectPlan, type);
+        const cost = upgradeCost(call, type, level + 1);
+        return (
+          worn && level < Number(pieceRow(call, worn.id).levelLimit) && cost && canPay(call.player, cost)
+        );
+      })
+      .sort((a, b) => a.level - b.level)[0];
+    if (!next) return items;
+    next.level++;
+    Object.assign(items, pay(call.player, upgradeCost(call, next.type, next.level)!));
+  }
+}
+
+function washingCost({ tables }: Call, piece: EquipmentRecord, randomCost: number): number {
+  const isLocked = 'isLock' in piece.specialAttribute && piece.specialAttribute.isLock === 1;
+  return Math.ceil(randomCost * (isLocked ? 1 + tables.setting('Equipment_WashAttribute_Increase', 1) : 1));
+}
+
+/** The next quality of a merge keeps the grade where the table has such a piece. */
+function drawMerged(call: Call, type: number, quality: number, grade: number): EquipmentRecord {
+  const rows = call.tables
+    .rows('Equipment')
+    .filter((row) => Number(row.type) === type && Number(row.quality) === quality);
+  const alike = rows.filter((row) => Number(row.grade) === grade);
+  const choice = alike.length > 0 ? alike : rows;
+  demand(choice.length > 0, ReplyCode.AtHighest, `There is no quality ${quality} for slot ${type}`);
+  return drawEquipment(call, String(choice[call.chance(choice.length)]._id));
+}
+
+export const equipmentCommands = {
+  equipment_list: command({}, (_, { player }) => ({
+    equipment: { ...equipmentPart(player), equipmentList: player.equipments },
+  })),
+
+  equipment_wear: command({ planId: plan, uid: id }, ({ planId, uid }, call) => {
+    demandPlan(call.player, call, planId);
+    const piece = heldEquipment(call.player, uid);
+    const type = Number(pieceRow(call, piece.id).type);
+    const before = wornIn(call.player, planId, type);
+    if (before) delete before.planList[`${planId}_${type}`];
+    piece.planList[`${planId}_${type}`] = { type, planId };
+    return {};
+  }),
+
+  equipment_removal: command({ planId: plan, typeId: slot }, ({ planId, typeId }, { player }) => {
+    const worn = wornIn(player, planId, typeId);
+    demand(worn, ReplyCode.NotPossible, `Slot ${typeId} is empty`);
+    delete worn.planList[`${planId}_${typeId}`];
+    return {};
+  }),
+
+  equipment_lockstatus: command({ uid: id }, ({ uid }, { player }) => {
+    const piece = heldEquipment(player, uid);
+    piece.isLock = piece.isLock === 1 ? 0 : 1;
+    return {};
+  }),
+
+  equipment_select_plan: command({ planId: plan }, ({ planId }, call) => {
+    demandPlan(call.player, call, planId);
+    call.player.character.equipment.selectPlan = planId;
+    return {};
+  }),
+
+  equipment_set_plan_name: command({ planId: plan, name: text(20) }, ({ planId, name }, { player }) => {
+    checkName(name);
+    player.character.equipment.planNameList[planId] = name;
+    return {};
+  }),
+
+  equipment_upgrade: command({ type: slot }, ({ type }, call) => {
+    const held = demandRoom(call, type);
+    const cost = upgradeCost(call, type, held.level + 1);
+    demand(cost, ReplyCode.AtHighest, `Slot ${type} is at the highest level`);
+    const items = pay(call.player, cost);
+    held.level++;
+    return { items, typeList: { [type]: { ...held } } };
+  }),
+
+  equipment_all_upgrade: command({ type: idOrNone }, ({ type }, call) => {
+    const { typeList } = call.player.character.equipment;
+    if (type) demandRoom(call, slot(type, 'data.type'));
+    const items = type ? raiseSlot(call, Number(type)) : raiseAllSlots(call);
+    demand(Object.keys(items).length > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
+    return { items, typeList };
+  }),
+
+  equipment_synthetic: command({ equipmentIds: mergePlan }, ({ equipmentIds }, call) => {
+    const made: EquipmentRecord[] = [];
+    const grades = new Map<number, number>();
+    merge(equipmentIds, call, {
+      take: (uid, count) => {
+        const row = pieceRow(call, spend(call.player.equipments, uid, count).id);
+        const type = Number(row.type);
+        grades.set(type, Math.max(grades.get(type) ?? 0, Number(row.grade)));
+        return { type, quality: Number(row.quality) };
+      },
+      make: (type, quality) => {
+        made.push(gainEquipment(call.player, drawMerged(call, type, quality, grades.get(type) ?? 1)));
+      },
+    });
+    const syntheticEquipmentList = joinByUid(made);
+    return { syntheticEquipmentList, equipmentList: syntheticEquipmentList };
+  }),
+
+  equipment_get_synthetic_params: command({}, () => ({ params: {} })),
+
+  equipment_disassemble: command({ uidArray: listOf(id) }, ({ uidArray }, call) => {
+    let shards = 0;
+    for (const uid of uidArray) {
+      const { grade, quality } = pieceRow(call, spend(call.player.equipments, uid, 1).id);
+      shards += Number(gradeRow(call.tables, grade, quality)?.disassemble ?? 0);
+    }
+    return { items: grant(call.player, call, [{ id: Item.shard, count: shards }]).items };
+  }),
+
+  /** Raises a piece to the next quality; its lines stay, and the new quality may add one. */
+  equipment_updateQuality: command({ uid: id }, ({ uid }, call) => {
+    const { player, tables } = call;
+    const piece = heldEquipment(player, uid);
+    const row = pieceRow(call, piece.id);
+    const quality = Number(row.quality) + 1;
+    const next = tables
+      .rows('Equipment')
+      .find(
+        (other) =>
+          Number(other.quality) === quality &&
+          String(other.type) === String(row.type) &&
+          String(other.grade) === String(row.grade),
+      );
+    demand(next && quality <= HIGHEST_QUALITY, ReplyCode.AtHighest, 'This is the highest quality');
+    const price = gradeRow(tables, row.grade, quality);
+    const items = pay(player, [{ id: Item.shard, count: Math.ceil(Number(price?.breakCost ?? 0)) }]);
+    const equipmentList = setApart(player, piece);
+    piece.id = String(next._id);
+    piece.attributes = drawLines(call, next, piece.attributes, Number(price?.additionalAttributes ?? 0));
+    if (player.washedPiece?.uid === uid) player.washedPiece = undefined;
+    return { items, equipmentInfo: piece, equipmentList };
+  }),
+
+  /** Rolls new lines, which the player may keep or leave. */
+  equipment_beforehandCleaning: command({ uid: id }, ({ uid }, call) => {
+    const { player } = call;
+    const piece = heldEquipment(player, uid);
+    const row = pieceRow(call, piece.id);
+    const randomCost = Number(gradeRow(call.tables, row.grade, row.quality)?.randomCost ?? 0);
+    demand(randomCost > 0, ReplyCode.NotPossible, 'This piece has no lines to wash');
+    const items = pay(player, [{ id: Item.shard, count: washingCost(call, piece, randomCost) }]);
+    const nature = drawNature(call, row);
+    const { specialAttribute } = piece;
+    if ('isLock' in specialAttribute && specialAttribute.isLock === 1)
+      nature.specialAttribute = specialAttribute;
+    player.washedPiece = { uid, ...nature };
+    const { attributes: attributeRandom, specialAttribute: special } = nature;
+    return { items, beforehandCleaning: { attributeRandom, specialAttribute: special } };
+  }),
+
+  equipment_confirmCleaning: command({ uid: id }, ({ uid }, { player }) => {
+    const piece = heldEquipment(player, uid);
+    const rolled = player.washedPiece;
+    demand(rolled?.uid === uid, ReplyCode.NotPossible, 'There is no washing to keep');
+    const equipmentList = setApart(player, piece);
+    piece.attributes = rolled.attributes;
+    piece.specialAttribute = rolled.specialAttribute;
+    player.washedPiece = undefined;
+    return { equipmentInfo: piece, equipmentList };
+  }),
+
+  equipment_lockSpecialAttribute: command({ uid: id }, ({ uid }, { player }) => {
+    const { specialAttribute } = heldEquipment(player, uid);
+    demand('isLock' in specialAttribute, ReplyCode.NotPossible, 'This piece has no special attribute');
+    specialAttribute.isLock = specialAttribute.isLock === 1 ? 0 : 1;
+    return {};
+  }),
+
+  ...developerOnly({
+    equipment_create: command({ equipmentId: id }, ({ equipmentId }, call) => {
+      const exists = call.tables.row('Equipment', equipmentId);
+      demand(exists, ReplyCode.NotPossible, `There is no piece ${equipmentId}`);
+      const equipmentList = addEquipment(call.player, call, equipmentId, 1);
+      return { equipmentInfo: equipmentList[0], equipmentList };
+    }),
+  }),
+};

@@ -1,0 +1,139 @@
+import type { GemRecord } from '#main/player/records';
+import { command, developerOnly } from '#server/commands/command';
+import { joinByUid, merge, mergePlan } from '#server/commands/merge';
+import {
+  addGem,
+  fits,
+  gemInSocket,
+  gemRows,
+  heldGem,
+  inlay,
+  isSocketOpen,
+  newGem,
+  SOCKETS,
+} from '#server/player/gems';
+import { pay } from '#server/player/items';
+import { gemPart } from '#server/player/PlayerState';
+import { spend } from '#server/player/pieces';
+import { demandPlan } from '#server/player/plans';
+import { demand, ReplyCode } from '#server/Refusal';
+import { id, isRecord, whole } from '#server/shape';
+
+const slot = whole(1, 6);
+const socket = whole(1, 5);
+const plan = whole(1, 3);
+
+export const gemCommands = {
+  gem_list: command({}, (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } })),
+
+  /** Inlays a gem into the first free socket. */
+  gem_wear: command({ planId: plan, uid: id }, ({ planId, uid }, call) => {
+    const { player, tables } = call;
+    demandPlan(player, call, planId);
+    const gem = heldGem(player, uid);
+    const free = SOCKETS.find(
+      (slotId) =>
+        isSocketOpen(player, tables, gem.type, slotId) && !gemInSocket(player, planId, gem.type, slotId),
+    );
+    demand(free, ReplyCode.NotPossible, 'There is no free socket');
+    demand(fits(player, tables, gem, planId, free), ReplyCode.NotPossible, 'Such a gem is inlaid already');
+    inlay(player, gem, planId, free);
+    return { gemInfo: gem };
+  }),
+
+  gem_replace: command({ uid: id, planId: plan, typeId: slot, slotId: socket }, (wanted, call) => {
+    const { player, tables } = call;
+    const { planId, typeId, slotId } = wanted;
+    demandPlan(player, call, planId);
+    const gem = heldGem(player, wanted.uid);
+    demand(gem.type === typeId, ReplyCode.NotPossible, 'The gem belongs to another slot');
+    demand(isSocketOpen(player, tables, typeId, slotId), ReplyCode.Locked, `Socket ${slotId} is not open`);
+    demand(fits(player, tables, gem, planId, slotId), ReplyCode.NotPossible, 'Such a gem is inlaid already');
+    inlay(player, gem, planId, slotId);
+    return { gemInfo: gem };
+  }),
+
+  gem_removal: command({ planId: plan, typeId: slot, slotId: socket }, (place, { player }) => {
+    const { planId, typeId, slotId } = place;
+    const gem = gemInSocket(player, planId, typeId, slotId);
+    demand(gem, ReplyCode.NotPossible, 'The socket is empty');
+    delete gem.planList[`${planId}_${typeId}_${slotId}`];
+    return { gemInfo: gem };
+  }),
+
+  gem_lockstatus: command({ uid: id }, ({ uid }, { player }) => {
+    const gem = heldGem(player, uid);
+    gem.isLock = gem.isLock === 1 ? 0 : 1;
+    return {};
+  }),
+
+  gem_synthetic: command({ gemIds: mergePlan }, ({ gemIds }, call) => {
+    const { player, tables, chance } = call;
+    const made: GemRecord[] = [];
+    const merges = merge(gemIds, call, {
+      take: (uid, count) => spend(player.gems, uid, count),
+      make: (type, quality) => {
+        const rows = gemRows(tables, type, quality);
+        demand(rows.length > 0, ReplyCode.AtHighest, `There is no gem of quality ${quality}`);
+        made.push(addGem(player, `${rows[chance(rows.length)]._id}_${type}_${quality}`, 1));
+      },
+    });
+    player.character.gem.gemSyntheticNum += merges;
+    return { syntheticGemList: joinByUid(made) };
+  }),
+
+  gem_get_synthetic_params: command({}, () => ({ params: {} })),
+
+  /** Rolls another gem of the same slot and quality, which the player may take or leave. */
+  gem_cleaning: command({ uid: id }, ({ uid }, call) => {
+    const { player, tables, chance } = call;
+    const gem = heldGem(player, uid);
+    demandWashable(gem, player.character.equipment.selectPlan);
+    const price = tables.row('Config', 'Gem_WashAttribute_Cost')?.jsonValue;
+    const count = isRecord(price) ? Number(price[gem.quality] ?? 0) : 0;
+    demand(isRecord(price) && count > 0, ReplyCode.NotPossible, 'This gem can not be washed');
+    const items = pay(player, [{ id: String(price.id), count }]);
+    const rows = gemRows(tables, gem.type, gem.quality).filter(({ _id }) => String(_id) !== gem.id);
+    demand(rows.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
+    const result = `${rows[chance(rows.length)]._id}_${gem.type}_${gem.quality}`;
+    player.washedGem = { uid, result };
+    return { items, gemInfo: newGem(result, 1) };
+  }),
+
+  /** Takes the rolled gem in place of the washed one. Where the last copy was inlaid, the new one sits now. */
+  gem_cleaning_return: command({ uid: id }, ({ uid }, { player, tables }) => {
+    const gem = heldGem(player, uid);
+    const { washedGem } = player;
+    demand(washedGem?.uid === uid, ReplyCode.NotPossible, 'There is no washing to take');
+    demandWashable(gem, player.character.equipment.selectPlan);
+    player.washedGem = undefined;
+    addGem(player, washedGem.result, 1);
+    const rolled = heldGem(player, washedGem.result);
+    gem.count--;
+    if (gem.count === 0) {
+      delete player.gems[uid];
+      for (const { planId, slotId } of Object.values(gem.planList)) {
+        if (fits(player, tables, rolled, planId, slotId)) inlay(player, rolled, planId, slotId);
+      }
+    }
+    return { gemInfo: rolled };
+  }),
+
+  ...developerOnly({
+    gem_create: command(
+      { gemId: id, type: slot, quality: whole(1, 8) },
+      ({ gemId, type, quality }, { player, tables }) => {
+        const exists = gemRows(tables, type, quality).some(({ _id }) => String(_id) === gemId);
+        demand(exists, ReplyCode.NotPossible, `There is no gem ${gemId}`);
+        const gemInfo = addGem(player, `${gemId}_${type}_${quality}`, 1);
+        return { gemInfo, gemList: [gemInfo] };
+      },
+    ),
+  }),
+};
+
+/** The last copy stays while it is locked or another plan needs it. */
+function demandWashable({ count, isLock, planList }: GemRecord, currentPlan: number): void {
+  const isNeeded = isLock === 1 || Object.values(planList).some(({ planId }) => planId !== currentPlan);
+  demand(count > 1 || !isNeeded, ReplyCode.InUse, 'The last copy of this gem is locked or in use');
+}

@@ -1,0 +1,85 @@
+import type { World } from '#server/commands/command';
+import { demand, ReplyCode } from '#server/Refusal';
+import { type Check, id, isRecord, listOf, Malformed, record, whole } from '#server/shape';
+
+interface Group {
+  type: number;
+  quality: number;
+  taken: { id: string; count: number }[];
+}
+
+const taken = listOf(record({ id, count: whole(1, 10_000) }));
+
+/** What to merge, as clients list it: by slot and quality ("3_2"), the copies that go in. */
+export const mergePlan: Check<Group[]> = (value, name) => {
+  if (!isRecord(value) || Object.keys(value).length > 100)
+    throw new Malformed(`${name} must be a merge plan`);
+  return Object.entries(value)
+    .map(([key, list]) => {
+      const [, type, quality] = /^([1-6])_(\d+)$/.exec(key) ?? [];
+      if (!type) throw new Malformed(`${name} has no slot ${key}`);
+      return { type: Number(type), quality: Number(quality), taken: taken(list, `${name}.${key}`) };
+    })
+    .sort((a, b) => a.type - b.type || a.quality - b.quality);
+};
+
+/** How many copies make one of the next quality. */
+const copiesNeeded = ({ tables }: World): number => {
+  const cell = tables.row('Config', 'Gem_Synthetic_Num')?.jsonValue;
+  return Array.isArray(cell) ? Number(cell[1]) || 5 : 5;
+};
+
+interface Merging {
+  /** Takes copies away; answers their slot and quality. */
+  take(uid: string, count: number): { type: number; quality: number };
+  /** Makes one thing. */
+  make(type: number, quality: number): void;
+}
+
+/**
+ * Carries a merge plan out. What one quality yields goes on into the next where the plan lists that too, so
+ * a group may live on such products alone. Answers how many merges there were.
+ */
+export function merge(groups: readonly Group[], world: World, { take, make }: Merging): number {
+  const need = copiesNeeded(world);
+  const made = new Map<string, number>();
+  let merges = 0;
+  for (const { type, quality, taken } of groups) {
+    let copies = 0;
+    for (const { id: uid, count } of taken) {
+      const stack = take(uid, count);
+      demand(
+        stack.type === type && stack.quality === quality,
+        ReplyCode.NotPossible,
+        `${uid} is in the wrong group`,
+      );
+      copies += count;
+    }
+    const products = made.get(`${type}_${quality}`) ?? 0;
+    const times = Math.floor((products + copies) / need);
+    const left = products + copies - times * need;
+    demand(times > 0 && left <= products, ReplyCode.NotEnough, `${need} copies make one`);
+    made.set(`${type}_${quality}`, left);
+    made.set(`${type}_${quality + 1}`, (made.get(`${type}_${quality + 1}`) ?? 0) + times);
+    merges += times;
+  }
+  demand(merges > 0, ReplyCode.NotEnough, 'There is nothing to merge');
+  for (const [key, count] of made) {
+    const [type, quality] = key.split('_').map(Number);
+    for (let copy = 0; copy < count; copy++) make(type, quality);
+  }
+  return merges;
+}
+
+/** Equal additions joined into one record each, by uid. */
+export function joinByUid<T extends { uid: string; count: number }>(
+  additions: readonly T[],
+): Record<string, T> {
+  const joined: Record<string, T> = {};
+  for (const addition of additions) {
+    const before = joined[addition.uid];
+    if (before) before.count += addition.count;
+    else joined[addition.uid] = { ...addition };
+  }
+  return joined;
+}

@@ -1,0 +1,85 @@
+import type { SkillRecord } from '#main/player/records';
+import { type Call, command } from '#server/commands/command';
+import { skillAchievementReward } from '#server/content/rewards';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import { highestSkillLevel } from '#server/player/progress';
+import { demand, ReplyCode } from '#server/Refusal';
+import { id } from '#server/shape';
+
+/** The skills that secret research may raise: those at the lowest level of all that can still rise. */
+function researchable({ player, tables }: Call): SkillRecord[] {
+  const open = Object.values(player.character.skills.list).filter(
+    (skill) => skill.level < highestSkillLevel(tables, skill.id),
+  );
+  const lowest = Math.min(...open.map(({ level }) => level));
+  return open.filter(({ level }) => level === lowest);
+}
+
+export const skillCommands = {
+  skill_get_skills: command({}, (_, { player }) => ({ skills: player.character.skills })),
+
+  skill_upgrade: command({ skillId: id }, ({ skillId }, call) => {
+    const { player, tables } = call;
+    const skill = player.character.skills.list[skillId];
+    demand(skill, ReplyCode.Locked, `Skill ${skillId} is not unlocked`);
+    const cost = tables.row('SkillUpgradeConsumption', `${skillId}_${skill.level + 1}`);
+    const canRise = cost && skill.level < highestSkillLevel(tables, skillId);
+    demand(canRise, ReplyCode.AtHighest, `Skill ${skillId} is at the highest level`);
+    const items = pay(player, [
+      { id: String(cost.species || Item.coin), count: Number(cost.consumptionCoins ?? 0) },
+      { id: String(cost.drawing), count: Number(cost.consumptionDrawings ?? 0) },
+    ]);
+    skill.level++;
+    return { items, skillInfo: skill };
+  }),
+
+  skill_secret_study: command({}, (_, call) => {
+    const candidates = researchable(call);
+    demand(candidates.length > 0, ReplyCode.AtHighest, 'Every skill is at its highest level');
+    const skill = candidates[call.chance(candidates.length)];
+    const items = pay(call.player, [{ id: Item.secretScroll, count: skill.level + 1 }]);
+    skill.level++;
+    return { items, skillInfo: skill };
+  }),
+
+  task_get_skill_achievement: command({}, (_, { player }) => ({
+    SkillAchieve: player.character.achievement.SkillAchieve,
+  })),
+
+  task_pick_skill_achievement: command({ achievementId: id }, ({ achievementId }, call) => {
+    const entry = call.player.character.achievement.SkillAchieve[achievementId];
+    demand(entry?.isFinish, ReplyCode.Locked, 'This is not achieved yet');
+    demand(!entry.isPicked, ReplyCode.UsedUp, 'This reward was picked before');
+    entry.isPicked = true;
+    return grant(call.player, call, skillAchievementReward);
+  }),
+
+  task_getSyntheticAtlas: command({}, (_, { player }) => ({
+    SkillSyntheticAtlas: player.character.tasks.SkillSyntheticAtlas,
+  })),
+
+  /** Counts a card that was picked in battle. */
+  task_setSyntheticAtlas: command({ id, skillId: id }, ({ id: task, skillId }, { player, tables }) => {
+    const row = tables.row('SkillSyntheticAtlas', task);
+    demand(
+      row && String(row.skillStrengthenID) === skillId,
+      ReplyCode.NotPossible,
+      'No task counts this card',
+    );
+    const atlas = player.character.tasks.SkillSyntheticAtlas;
+    atlas[task] ??= { pickNum: 0, count: 0 };
+    atlas[task].count++;
+    return { SkillSyntheticAtlas: atlas };
+  }),
+
+  task_pickSyntheticAtlasReward: command({ id }, ({ id: task }, call) => {
+    const row = call.tables.row('SkillSyntheticAtlas', task);
+    const progress = call.player.character.tasks.SkillSyntheticAtlas[task];
+    const steps = Array.isArray(row?.value) ? row.value.map(Number) : [];
+    const isReady = progress && progress.count >= (steps[progress.pickNum] ?? Number.POSITIVE_INFINITY);
+    demand(isReady, ReplyCode.Locked, 'The next step is not reached');
+    progress.pickNum++;
+    return grant(call.player, call, call.tables.stacks(row, 'rewards'));
+  }),
+};

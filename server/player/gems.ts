@@ -1,0 +1,85 @@
+import type { GemRecord } from '#main/player/records';
+import type { PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+import type { StaticTables, TableRow } from '#server/StaticTables';
+
+export const SOCKETS = [1, 2, 3, 4, 5];
+
+/** The last socket of each slot opens with a title. */
+const TITLE_SOCKET = 5;
+const SOCKET_PRIVILEGE = 2;
+
+/** @param key the gem, the slot that it fits and its quality, joined by "_" */
+export function newGem(key: string, count: number): GemRecord {
+  const [id, type, quality] = key.split('_');
+  return { id, uid: key, count, isLock: 0, type: Number(type), quality: Number(quality), planList: {} };
+}
+
+/** Gives gems of one kind and answers them as an addition. */
+export function addGem(player: PlayerState, key: string, count: number): GemRecord {
+  const held = player.gems[key];
+  if (held) held.count += count;
+  else player.gems[key] = newGem(key, count);
+  return newGem(key, count);
+}
+
+export function heldGem({ gems }: PlayerState, uid: string): GemRecord {
+  const gem = gems[uid];
+  demand(gem, ReplyCode.NotOwned, `Gem ${uid} is not owned`);
+  return gem;
+}
+
+/** The gems that exist for a slot at a quality. */
+export function gemRows(tables: StaticTables, type: number, quality: number): TableRow[] {
+  return tables.rows('Gem').filter((row) => {
+    const value = row[`quality${quality}`];
+    return row[`type${type}`] != null && value != null && value !== '';
+  });
+}
+
+export function gemInSocket({ gems }: PlayerState, planId: number, type: number, slotId: number) {
+  return Object.values(gems).find(({ planList }) => planList[`${planId}_${type}_${slotId}`]);
+}
+
+export function isSocketOpen(
+  player: PlayerState,
+  tables: StaticTables,
+  type: number,
+  slotId: number,
+): boolean {
+  if (slotId !== TITLE_SOCKET) return SOCKETS.includes(slotId);
+  const title = tables
+    .rows('PlayerTitle')
+    .find((row) => Number(row.privilegeType) === SOCKET_PRIVILEGE && Number(row.privilegeValue) === type);
+  return !title || (player.character.global.PlayerTitle || 1) >= Number(title._id);
+}
+
+/** These change the hero's first skill; a slot holds one of them. */
+const isFirstSkillGem = (row: TableRow | undefined): boolean =>
+  Number(row?.type7) === 3 && Number(row?.type8) === 8;
+
+/** Whether a gem may sit in a socket beside what the slot's other sockets hold. */
+export function fits(
+  player: PlayerState,
+  tables: StaticTables,
+  gem: GemRecord,
+  planId: number,
+  slotId: number,
+): boolean {
+  const row = tables.row('Gem', gem.id);
+  return SOCKETS.filter((socket) => socket !== slotId).every((socket) => {
+    const other = gemInSocket(player, planId, gem.type, socket);
+    if (!other) return true;
+    const otherRow = tables.row('Gem', other.id);
+    const isRival = other.id === gem.id || String(otherRow?.exclusive ?? '') === gem.id;
+    return !isRival && !(isFirstSkillGem(row) && isFirstSkillGem(otherRow));
+  });
+}
+
+/** Puts a gem into a socket; what was there comes out. */
+export function inlay(player: PlayerState, gem: GemRecord, planId: number, slotId: number): void {
+  const key = `${planId}_${gem.type}_${slotId}`;
+  const before = gemInSocket(player, planId, gem.type, slotId);
+  if (before) delete before.planList[key];
+  gem.planList[key] = { planId, type: gem.type, slotId };
+}

@@ -1,0 +1,11 @@
+import { refusedWords } from '#server/content/refusedWords';
+import { demand } from '#server/Refusal';
+
+const REFUSED_WORD = 502;
+
+/** Other players see names, and clients put them into marked-up texts. */
+export function checkName(name: string): void {
+  const plain = name.toLowerCase();
+  const isFree = !/[<>\p{Cc}]/u.test(name) && !refusedWords.some((word) => plain.includes(word));
+  demand(isFree, REFUSED_WORD, 'This name is not allowed');
+}

@@ -1,0 +1,14 @@
+import type { World } from '#server/commands/command';
+import { PLANS, type PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+
+/** The highest level passed that opens a plan of equipment and gems. */
+export function planOpens({ tables }: World, planId: number): number {
+  if (planId === 2) return tables.setting('Equipment_plan2_open', 17);
+  return planId === 3 ? tables.setting('Equipment_plan3_open', 20) : 0;
+}
+
+export function demandPlan({ character }: PlayerState, world: World, planId: number): void {
+  const isOpen = PLANS.includes(planId) && character.global.max_level >= planOpens(world, planId);
+  demand(isOpen, ReplyCode.Locked, `Plan ${planId} is not open`);
+}
