@@ -20,9 +20,10 @@ export class ResLoader {
   defaultBundleName = 'resources';
 
   /** `load("config", JsonAsset, done)`, `load("ui", "a/b", done)`: type, progress and completion may be left out. */
+  load<T extends Asset>(path: string, done?: Done<T>): void;
+  load<T extends Asset>(bundle: string, path: string, done?: Done<T>): void;
   load<T extends Asset>(path: string, type: AssetType<T>, done?: Done<T>): void;
   load<T extends Asset>(path: string, type: AssetType<T>, progress: Progress | null, done?: Done<T>): void;
-  load<T extends Asset>(path: string, done?: Done<T>): void;
   load<T extends Asset>(bundle: string, path: string, type: AssetType<T>, done?: Done<T>): void;
   load<T extends Asset>(
     bundle: string,
@@ -31,7 +32,6 @@ export class ResLoader {
     progress: Progress | null,
     done?: Done<T>,
   ): void;
-  load<T extends Asset>(bundle: string, path: string, done?: Done<T>): void;
   load<T extends Asset>(bundle: string, paths: readonly string[], type: AssetType<T>, done?: Done<T[]>): void;
   load(...args: unknown[]): void {
     const named = typeof args[1] === 'string' || Array.isArray(args[1]);
@@ -52,8 +52,9 @@ export class ResLoader {
     });
   }
 
-  loadDir<T extends Asset>(folder: string, type: AssetType<T>, done?: Done<T[]>): void;
   loadDir<T extends Asset>(folder: string, done?: Done<T[]>): void;
+  loadDir<T extends Asset>(bundle: string, folder: string, done?: Done<T[]>): void;
+  loadDir<T extends Asset>(folder: string, type: AssetType<T>, done?: Done<T[]>): void;
   loadDir<T extends Asset>(bundle: string, folder: string, type: AssetType<T>, done?: Done<T[]>): void;
   loadDir<T extends Asset>(
     bundle: string,
@@ -62,7 +63,6 @@ export class ResLoader {
     progress: Progress | null,
     done?: Done<T[]>,
   ): void;
-  loadDir<T extends Asset>(bundle: string, folder: string, done?: Done<T[]>): void;
   loadDir(...args: unknown[]): void {
     this.loadByArgs({ ...this.request(args, typeof args[1] === 'string'), dir: true });
   }

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+const settings = {
+  version: '1.0.0',
+  frameRate: 61,
+  localDataKey: 'passphrase',
+  localDataIv: '0a0b',
+  miAppKey: 'payment',
+};
+
+/** A fresh client, since the game root starts once a run. */
+async function launch(config: unknown) {
+  vi.resetModules();
+  const { assets } = await import('#engine/assets');
+  const { Node } = await import('#engine/Node');
+  const { stage } = await import('#engine/Stage');
+  const { screen } = await import('#engine/screen');
+  const { Core } = await import('#main/core/Core');
+  const { Root } = await import('#main/core/Root');
+  const log: string[] = [];
+  const http = { get: vi.fn(), post: vi.fn() };
+
+  class GameRoot extends Root {
+    override onLoad(): void {
+      this.gui ??= this.node;
+      super.onLoad();
+    }
+    protected createHttp() {
+      return http;
+    }
+    protected override initGui(): void {
+      log.push(`initGui with gui ${!!Core.gui}`);
+    }
+    protected override run(): void {
+      log.push(`run with timer ${!!Core.timer}`);
+    }
+    override update(): void {
+      log.push('update');
+    }
+  }
+
+  assets.install({ resources: async () => ({ default: { json: config === undefined ? {} : { config } } }) });
+  const open = () => {
+    const node = new Node('GameRoot');
+    stage.root.addChild(node);
+    return node.addComponent(GameRoot);
+  };
+  return { Core, stage, screen, log, http, open };
+}
+
+beforeEach(() => {
+  // The bundles of the screens aren't installed here, which the layers report.
+  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+describe('the start of the game root', () => {
+  it('fills the services, hands over once, and only then gets frames', async () => {
+    const { Core, stage, log, http, open } = await launch({ config: settings, language: {} });
+    const root = open();
+    expect(Core.config.game).toBeUndefined();
+    stage.step(0.016);
+    expect(log).toEqual([]);
+
+    await vi.waitFor(() => expect(log).toHaveLength(2));
+    stage.step(0.016);
+    expect(log).toEqual(['initGui with gui true', 'run with timer true', 'update']);
+    expect(root.persistRootNode).toBe(Core.persistRootNode);
+    expect(Core.persistRootNode.isLive).toBe(true);
+    expect(Core.http).toBe(http);
+    expect(stage.frameRate).toBe(61);
+    for (const service of [Core.audio, Core.timer, Core.redPoint, Core.gui]) expect(service).toBeDefined();
+    expect(Core.guide).toBeUndefined();
+
+    const second = open();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(log.filter((line) => line !== 'update')).toHaveLength(2);
+    expect(second.enabled).toBe(true);
+    expect(second.persistRootNode).toBeNull();
+  });
+
+  it('pauses before it tells that the app is hidden, and resumes before it tells that it is back', async () => {
+    const { Core, stage, screen, log, open } = await launch({ config: settings, language: {} });
+    open();
+    await vi.waitFor(() => expect(log).toHaveLength(2));
+    const told: unknown[] = [];
+    for (const event of ['GAME_EXIT', 'GAME_ENTER', 'GAME_RESIZE'])
+      Core.message.on(`EventMessage.${event}`, () => told.push([event, stage.paused]));
+    screen.events.emit('hide');
+    screen.events.emit('show');
+    screen.events.emit('window-resize');
+    expect(told).toEqual([
+      ['GAME_EXIT', true],
+      ['GAME_ENTER', false],
+      ['GAME_RESIZE', false],
+    ]);
+  });
+
+  it.each([
+    ['missing', undefined],
+    ['without settings', { language: {} }],
+    ['without a storage key', { config: { frameRate: 61 }, language: {} }],
+  ])('tells the player when the settings are %s', async (_, config) => {
+    const { stage, log, open } = await launch(config);
+    const root = open();
+    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    const { Label } = await import('#engine/Label');
+    expect(stage.root.getComponentInChildren(Label)?.string).toContain('游戏配置加载失败');
+    expect(root.enabled).toBe(false);
+    expect(log).toEqual([]);
+  });
+
+  it('keeps keys out of the log', async () => {
+    const { log, open } = await launch({ config: settings, language: {} });
+    open();
+    await vi.waitFor(() => expect(log).toHaveLength(2));
+    const printed = JSON.stringify(vi.mocked(console.log).mock.calls);
+    expect(printed).toContain('1.0.0');
+    for (const secret of ['passphrase', '0a0b', 'payment']) expect(printed).not.toContain(secret);
+  });
+});

@@ -1,0 +1,129 @@
+import { createDecipheriv, createHash } from 'node:crypto';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage as device } from '#engine/system';
+import { EncryptUtil } from '#main/core/EncryptUtil';
+import { StorageManager } from '#main/core/StorageManager';
+
+const md5 = (...parts: (string | Buffer)[]) =>
+  parts.reduce((hash, part) => hash.update(part), createHash('md5')).digest();
+
+let storage: StorageManager;
+
+beforeEach(() => {
+  device.clear();
+  storage = new StorageManager();
+  storage.init('secret key', '0102030405');
+  for (const output of ['error', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const rawOf = (key: string, user = '') => device.getItem(md5(`${key}_${user}`).toString('hex'));
+
+describe('stored values', () => {
+  it.each([
+    ['text', '城墙', '城墙'],
+    ['number', 12.5, '12.5'],
+    ['flag', true, 'true'],
+    ['list', [1, 2], '[1,2]'],
+    ['empty text', '', ''],
+  ])('come back: %s', (_, value, text) => {
+    storage.set('key', value);
+    expect(storage.get('key', 'default')).toBe(text);
+  });
+
+  it('are written in the passphrase form that other tools read', () => {
+    storage.set('key', 'value');
+    const { ct, iv, s } = JSON.parse(rawOf('key')!);
+    const secret = Buffer.concat([Buffer.from('secret key'), Buffer.from(s, 'hex')]);
+    const first = md5(secret);
+    const second = md5(first, secret);
+    expect(iv).toBe(md5(second, secret).toString('hex'));
+    const decipher = createDecipheriv('aes-256-cbc', Buffer.concat([first, second]), Buffer.from(iv, 'hex'));
+    expect(decipher.update(ct, 'base64', 'utf8') + decipher.final('utf8')).toBe('value');
+  });
+
+  it('look different each time', () => {
+    storage.set('key', 'value');
+    const first = rawOf('key');
+    storage.set('key', 'value');
+    expect(rawOf('key')).not.toBe(first);
+  });
+
+  it('belong to one player', () => {
+    storage.set('key', 'shared');
+    storage.setUser('42');
+    expect(storage.get('key')).toBe('');
+    storage.set('key', 'own');
+    storage.setUser('43');
+    expect(storage.get('key')).toBe('');
+    storage.setUser('42');
+    expect(storage.get('key')).toBe('own');
+  });
+
+  it.each([
+    [undefined, 5],
+    [0, 0],
+    ['abc', 5],
+    ['0.0', 5],
+    ['', 5],
+    [7.5, 7.5],
+  ])('read as a number: %s', (value, number) => {
+    if (value !== undefined) storage.set('key', value);
+    expect(storage.getNumber('key', 5)).toBe(number);
+  });
+
+  it('read as JSON and as a flag', () => {
+    storage.set('list', [1, 2]);
+    storage.set('zero', 0);
+    expect([storage.getJson('list', []), storage.getJson('zero', 7), storage.getJson('none', 7)]).toEqual([
+      [1, 2],
+      7,
+      7,
+    ]);
+    storage.set('flag', true);
+    expect(storage.getBoolean('flag')).toBe(true);
+    storage.set('flag', null);
+    expect(storage.getBoolean('flag')).toBe(false);
+  });
+
+  it.each(['plain text', '{"ct":"AAAA","iv":"00","s":"0011223344556677"}', '{}'])(
+    'that do not decrypt give the default: %s',
+    (raw) => {
+      device.setItem(md5('key_').toString('hex'), raw);
+      expect([
+        storage.get('key', 'default'),
+        storage.getNumber('key', 5),
+        storage.getJson('key', null),
+      ]).toEqual(['default', 5, null]);
+    },
+  );
+
+  it('that do not parse give the default', () => {
+    storage.set('key', '{broken');
+    expect(storage.getJson('key', 'default')).toBe('default');
+  });
+
+  it('refuse functions and loops, and keep what was there', () => {
+    storage.set('key', 'old');
+    const loop: Record<string, unknown> = {};
+    loop.loop = loop;
+    storage.set('key', loop);
+    storage.set('key', () => {});
+    expect(storage.get('key')).toBe('old');
+    expect(console.error).toHaveBeenCalledTimes(2);
+  });
+});
+
+it('needs a key and a vector', () => {
+  for (const [key, iv] of [['key'], [undefined, '00']])
+    expect(() => new StorageManager().init(key as string, iv as string)).toThrow();
+});
+
+it('signs payments', () => {
+  expect(EncryptUtil.calcPaySign('{"a":1}', 'key', 'prefix')).toBe(
+    'f753811f3d7d56826442a74c69f89ba13897e98611e35f1dcd71d2bd078a64be',
+  );
+});
