@@ -59,6 +59,8 @@ export interface LoginReply {
   registerId?: number | string;
   register_id?: number | string;
   isFirst: boolean;
+  /** The text that ends the digest of every battle result. */
+  integrityKey?: string;
   server: ServerRecord;
 }
 
@@ -129,6 +131,7 @@ export class LoginInfo {
   static accountId = '';
   static registerId = 0;
   static isFirst = false;
+  static integrityKey = '';
   static open_id = '';
   static roleId = 0;
   static server: ServerInfo | undefined;
@@ -145,6 +148,7 @@ export class LoginInfo {
     LoginInfo.accountId = reply.accountId;
     LoginInfo.registerId = Number(reply.registerId ?? reply.register_id) || 0;
     LoginInfo.isFirst = reply.isFirst;
+    LoginInfo.integrityKey = reply.integrityKey ?? '';
     LoginInfo.open_id = reply.accountId;
     GameTime.Init(reply.serverTime);
     GameTime.InitTimeZone(reply.timezone);
