@@ -1,0 +1,76 @@
+import { table, text } from '#bundles/excel/table';
+
+/** Lists are written as texts. */
+const list = (...values: number[]) => `[${values.join(',')}]`;
+
+const byStar = (values: readonly (readonly number[])[]) =>
+  Object.fromEntries(values.map((value, i) => [`value${i + 1}`, list(...value)]));
+
+/** What a hero's outfit can do when its button is tapped; {X} and {Y} are the numbers of its star. */
+export default table('SkinSkill', [
+  {
+    _id: '1001',
+    name: text('战意高涨', 'Battle Fervour'),
+    desc: text('{Y}秒内伤害提高{X}%，冷却{cd}秒', 'Damage +{X}% for {Y} s, every {cd} s'),
+    icon: 'skill_1001',
+    ...byStar([
+      [30, 8],
+      [36, 9],
+      [42, 10],
+      [50, 11],
+      [60, 12],
+    ]),
+    cd: list(60, 57, 54, 50, 45),
+  },
+  {
+    _id: '1002',
+    name: text('生命汲取', 'Siphon'),
+    desc: text(
+      '{Y}秒内每击杀一个敌人，城墙恢复{X}点生命，冷却{cd}秒',
+      'For {Y} s every kill restores {X} of the wall, every {cd} s',
+    ),
+    icon: 'skill_1002',
+    ...byStar([
+      [20, 10],
+      [30, 11],
+      [45, 12],
+      [65, 13],
+      [90, 15],
+    ]),
+    cd: list(70, 66, 62, 58, 52),
+  },
+  {
+    _id: '1003',
+    name: text('战车冲锋', 'Tank Charge'),
+    desc: text(
+      '十辆战车碾过战场，造成{X}%伤害并击退{Y}步，冷却{cd}秒',
+      'Ten tanks deal {X}% damage and push {Y} steps back, every {cd} s',
+    ),
+    icon: 'skill_1003',
+    ...byStar([
+      [200, 100],
+      [240, 110],
+      [290, 120],
+      [350, 135],
+      [420, 150],
+    ]),
+    cd: list(60, 57, 54, 50, 45),
+  },
+  {
+    _id: '1004',
+    name: text('天降陨星', 'Falling Star'),
+    desc: text(
+      '巨大的陨星砸向战场，造成{X}%伤害，冷却{cd}秒',
+      'A huge star falls on the field for {X}% damage, every {cd} s',
+    ),
+    icon: 'skill_1004',
+    ...byStar([
+      [300, 0],
+      [360, 0],
+      [430, 0],
+      [520, 0],
+      [650, 0],
+    ]),
+    cd: list(80, 76, 72, 67, 60),
+  },
+]);

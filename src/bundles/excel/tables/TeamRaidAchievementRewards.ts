@@ -1,0 +1,15 @@
+import { curve, table } from '#bundles/excel/table';
+
+/** Twelve chests for points from raid tasks. */
+export default table(
+  'TeamRaidAchievementRewards',
+  curve(1, 12, (chest) => ({
+    _id: String(chest),
+    points: 25 * chest * (chest + 1),
+    rewards: [
+      { id: '10001', count: 50 + 20 * chest },
+      { id: 'wallskillup', count: 10 * chest },
+      { id: chest % 3 === 0 ? 'Ebox2' : 'Ebox1', count: 1 },
+    ],
+  })),
+);

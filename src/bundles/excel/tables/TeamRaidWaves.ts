@@ -1,0 +1,25 @@
+import { raidUnlocks, raidWaves } from '#bundles/excel/modes/raid';
+import { curve, table } from '#bundles/excel/table';
+
+/** The room decides which monsters fill the three places. A boss leads every fifth wave. */
+const places = (wave: number) => [
+  { id: 'monster1', weight: 60 },
+  { id: 'monster2', weight: wave > 3 ? 40 : 15 },
+  { id: 'monster3', weight: wave > 6 ? 30 : 0 },
+];
+
+export default table(
+  'TeamRaidWaves',
+  raidUnlocks.flatMap((_, i) =>
+    curve(1, raidWaves, (wave) => ({
+      _id: `${i + 1}_${wave}`,
+      level: i + 1,
+      wave,
+      value: wave > 5 ? 2 : 1,
+      monsterNum: Math.min(32, 6 + 2 * wave),
+      hpAdd: 90 * (wave - 1),
+      monster: places(wave),
+      boss: wave % 5 === 0 ? wave / 5 : 0,
+    })),
+  ),
+);

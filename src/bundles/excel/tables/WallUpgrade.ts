@@ -1,0 +1,18 @@
+import { round2 } from '#bundles/excel/balance';
+import { curve, table } from '#bundles/excel/table';
+
+/** Levels at which the wall must be rebuilt with runes. */
+const isRebuilt = (level: number) => level > 1 && level % 10 === 1;
+
+/** The wall stands at level 1 from the start. */
+export default table(
+  'WallUpgrade',
+  curve(1, 80, (level) => ({
+    _id: String(level),
+    wallHP: round2(140 * (level - 1) * 1.02 ** level),
+    reduceDMG: Math.floor(level / 2),
+    consume: 6 + 3 * level,
+    ...(isRebuilt(level) && { breakconsume: 4 * level }),
+    unlockSkill: level === 1 ? 'wallskill1302' : '',
+  })),
+);

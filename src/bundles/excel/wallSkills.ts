@@ -1,0 +1,245 @@
+import { type Text, text } from '#bundles/excel/table';
+
+export const lastWallSkillLevel = 10;
+
+/** Battle devices of the wall: those with a button are placed by hand, the others work by themselves. */
+export interface WallSkill {
+  id: string;
+  name: Text;
+  /** {val1} to {val10} stand for the values of the level, {cooldown} for its seconds. */
+  about: Text;
+  hasButton: boolean;
+  quality: 3 | 4 | 5 | 6;
+  /** Seconds for one charge. */
+  cooldown: number;
+  /** Most charges held. */
+  charges?: number;
+  /** How far up the field it can be placed. */
+  reach?: number;
+  /** Each value at the first and at the last level. */
+  values: readonly (readonly [first: number, last: number])[];
+}
+
+const same = (value: number) => [value, value] as const;
+
+export const wallSkills: readonly WallSkill[] = [
+  {
+    id: 'wallskill1302',
+    name: text('爆炸桶', 'Blast Charge'),
+    about: text(
+      '埋下炸药，敌人踩中后爆炸并留下火海。',
+      'A buried charge that blows up underfoot and leaves fire.',
+    ),
+    hasButton: true,
+    quality: 3,
+    cooldown: 14,
+    charges: 3,
+    reach: 1100,
+    values: [same(30), same(70), [200, 280], [4, 7], same(0.5), [3, 9], [0.3, 0.9]],
+  },
+  {
+    id: 'wallskill1301',
+    name: text('寒冰陷阱', 'Ice Trap'),
+    about: text(
+      '冻结踩中的敌人{val1}秒，并留下冰面。',
+      'Freezes those who step on it for {val1} s and leaves a sheet of ice.',
+    ),
+    hasButton: true,
+    quality: 3,
+    cooldown: 16,
+    charges: 2,
+    reach: 1100,
+    values: [
+      [2, 4],
+      [160, 220],
+      [140, 200],
+      [6, 10],
+      [20, 40],
+      [20, 40],
+    ],
+  },
+  {
+    id: 'wallskill2301',
+    name: text('火药桶', 'Powder Barrel'),
+    about: text('放下火药桶，敌人靠近时爆炸。', 'A barrel that blows up when enemies come near.'),
+    hasButton: true,
+    quality: 3,
+    cooldown: 12,
+    charges: 3,
+    reach: 1100,
+    values: [same(30), same(70), [220, 300], [2.5, 8]],
+  },
+  {
+    id: 'wallskill1401',
+    name: text('嘲讽旗帜', 'Taunting Flag'),
+    about: text('插下旗帜，{val1}秒内吸引附近的敌人。', 'Draws enemies nearby to itself for {val1} s.'),
+    hasButton: true,
+    quality: 4,
+    cooldown: 24,
+    charges: 1,
+    reach: 1100,
+    values: [
+      [4, 8],
+      [260, 360],
+    ],
+  },
+  {
+    id: 'wallskill1501',
+    name: text('传送门', 'Trick Door'),
+    about: text(
+      '{val1}秒内把走进门的敌人送回{val2}步外。',
+      'For {val1} s, sends whoever walks in {val2} steps back.',
+    ),
+    hasButton: true,
+    quality: 5,
+    cooldown: 26,
+    charges: 1,
+    reach: 1000,
+    values: [
+      [5, 9],
+      [300, 600],
+    ],
+  },
+  {
+    id: 'wallskill1601',
+    name: text('哥布林炸弹', 'Goblin Bomb'),
+    about: text('互相连线的炸弹，一个爆炸便引爆全部。', 'Bombs in a row: when one goes off, all do.'),
+    hasButton: true,
+    quality: 6,
+    cooldown: 12,
+    charges: 4,
+    reach: 1100,
+    values: [
+      [160, 220],
+      [3, 8],
+      [4, 11],
+      [5, 15],
+    ],
+  },
+  {
+    id: 'wallskill2302',
+    name: text('反击尖刺', 'Spiked Wall'),
+    about: text(
+      '近战敌人攻击城墙时有{val1}%几率受到反击。',
+      'Who strikes the wall is struck back ({val1}%).',
+    ),
+    hasButton: false,
+    quality: 3,
+    cooldown: 10,
+    values: [
+      [20, 50],
+      [20, 60],
+    ],
+  },
+  {
+    id: 'wallskill2401',
+    name: text('反射护壁', 'Mirror Wall'),
+    about: text('有{val1}%几率弹回射向城墙的飞弹。', 'Throws back missiles that hit the wall ({val1}%).'),
+    hasButton: false,
+    quality: 4,
+    cooldown: 10,
+    values: [
+      [20, 60],
+      [2, 8],
+    ],
+  },
+  {
+    id: 'wallskill2501',
+    name: text('圣光壁垒', 'Blessed Stones'),
+    about: text('城墙有{val1}%几率不受伤害。', 'The wall takes no harm from {val1}% of attacks.'),
+    hasButton: false,
+    quality: 5,
+    cooldown: 10,
+    values: [[6, 20]],
+  },
+  {
+    id: 'wallskill2601',
+    name: text('奥术扫射', 'Arcane Sweep'),
+    about: text(
+      '敌人抵达城墙后，每{cooldown}秒射出{val1}道扫射激光。',
+      'Once enemies reach the wall, {val1} sweeping rays every {cooldown} s.',
+    ),
+    hasButton: false,
+    quality: 6,
+    cooldown: 14,
+    values: [
+      [1, 3],
+      [3, 5],
+      [0.8, 2],
+      [0.2, 0.4],
+    ],
+  },
+  {
+    id: 'wallskill3301',
+    name: text('攻城战车', 'Siege Tanks'),
+    about: text(
+      '敌人抵达城墙时冲出{val1}辆燃烧的战车。',
+      '{val1} burning tanks roll out when enemies reach the wall.',
+    ),
+    hasButton: false,
+    quality: 3,
+    cooldown: 16,
+    charges: 2,
+    values: [[1, 3], [3, 5], [0.8, 2.4], [0.3, 0.8], same(1), same(1)],
+  },
+  {
+    id: 'wallskill3401',
+    name: text('霜剑', 'Frost Swords'),
+    about: text(
+      '敌人抵达城墙时升起一排霜剑，将其击退。',
+      'A row of frozen swords throws enemies back from the wall.',
+    ),
+    hasButton: false,
+    quality: 4,
+    cooldown: 18,
+    charges: 1,
+    values: [
+      [1, 3],
+      [80, 160],
+    ],
+  },
+  {
+    id: 'wallskill3402',
+    name: text('雷网', 'Thunder Net'),
+    about: text(
+      '敌人抵达城墙时撒下电网，麻痹并电击他们。',
+      'A net shocks and paralyses enemies at the wall.',
+    ),
+    hasButton: false,
+    quality: 4,
+    cooldown: 18,
+    charges: 1,
+    values: [[1, 3], [0.6, 1.6], same(1), same(0), [1, 2]],
+  },
+  {
+    id: 'wallskill3501',
+    name: text('磁铁炸弹', 'Iron Bombs'),
+    about: text(
+      '敌人抵达城墙时投下{val5}枚炸弹，眩晕{val1}秒。',
+      '{val5} bombs drop on enemies at the wall and stun for {val1} s.',
+    ),
+    hasButton: false,
+    quality: 5,
+    cooldown: 18,
+    charges: 1,
+    values: [[1, 2], [1.5, 4], same(120), same(0), [2, 5]],
+  },
+  {
+    id: 'wallskill3601',
+    name: text('守城飓风', 'Guardian Wind'),
+    about: text(
+      '敌人抵达城墙后，每{cooldown}秒刮起{val1}排旋风。',
+      'Once enemies reach the wall, {val1} rows of whirlwinds every {cooldown} s.',
+    ),
+    hasButton: false,
+    quality: 6,
+    cooldown: 16,
+    values: [
+      [1, 3],
+      [1, 3],
+      [3, 5],
+      [0.5, 1.5],
+      [0.2, 0.4],
+    ],
+  },
+];
