@@ -49,7 +49,7 @@ export class Component {
 
   set enabled(value: boolean) {
     this._enabled = value;
-    this.refresh();
+    this.engineRefresh();
   }
 
   /** Enabled, on a node that is live. */
@@ -102,15 +102,17 @@ export class Component {
     this.node = undefined as unknown as Node;
   }
 
+  // The engine's own steps; their names leave the common words to the game's components.
+
   /** Called by the node when it goes live. */
-  load(): void {
+  engineLoad(): void {
     if (this.loaded || this.destroyed || !this.node.isLive) return;
     this.loaded = true;
     this.onLoad();
   }
 
   /** Brings running in line with the node and the enabled switch. */
-  refresh(): void {
+  engineRefresh(): void {
     const should = this._enabled && this.loaded && !this.destroyed && this.node.isLive;
     if (should === this.running) return;
     if (!should) {
@@ -124,7 +126,7 @@ export class Component {
   }
 
   /** Called by the stage before the first update. */
-  runStart(): void {
+  engineStart(): void {
     if (this.started || !this.running) return;
     this.started = true;
     this.start();

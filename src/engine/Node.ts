@@ -219,8 +219,8 @@ export class Node {
     this.components.push(component);
     this.changed(Change.Content);
     if (this._live) {
-      component.load();
-      if (component.isValid) component.refresh();
+      component.engineLoad();
+      if (component.isValid) component.engineRefresh();
     }
     return component;
   }
@@ -528,9 +528,9 @@ export class Node {
   private goLive(): void {
     const branch: Node[] = [];
     this.enterStage(branch);
-    for (const node of branch) for (const component of [...node.components]) component.load();
+    for (const node of branch) for (const component of [...node.components]) component.engineLoad();
     for (const node of branch) {
-      for (const component of [...node.components]) if (component.isValid) component.refresh();
+      for (const component of [...node.components]) if (component.isValid) component.engineRefresh();
     }
   }
 
@@ -542,7 +542,7 @@ export class Node {
 
   private leaveStage(): void {
     this._live = false;
-    for (const component of [...this.components]) if (component.isValid) component.refresh();
+    for (const component of [...this.components]) if (component.isValid) component.engineRefresh();
     for (const child of [...this.children]) if (child._live) child.leaveStage();
   }
 }

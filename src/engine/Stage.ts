@@ -89,7 +89,7 @@ class Stage {
 
   /** Starting one component may bring others to life; they start in the same frame. */
   private runStarts(): void {
-    for (let i = 0; i < this.starts.length; i++) guarded(() => this.starts[i].runStart());
+    for (let i = 0; i < this.starts.length; i++) guarded(() => this.starts[i].engineStart());
     this.starts.length = 0;
   }
 
