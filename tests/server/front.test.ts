@@ -1,0 +1,97 @@
+import { request } from 'node:http';
+import { strFromU8, unzipSync } from 'fflate';
+import { expect, test } from 'vitest';
+import { fixtureTables } from '#tests/server/fixtureTables';
+import { postForm, startServer, TestPlayer } from '#tests/server/play';
+
+test('tells a starting client its servers, versions and static data', async () => {
+  const { url } = await startServer();
+  const info = await (await fetch(`${url}/getServerInfo/?sdk=x`)).json();
+  expect(info.develop).toBe(url);
+  const { version } = await (await fetch(`${url}/config-version?rand=123`)).json();
+  const archive = await fetch(`${url}/all-config-compressed?version=${version - 1}`);
+  const entries = unzipSync(new Uint8Array(await archive.arrayBuffer()));
+  const tables = JSON.parse(strFromU8(entries['ABC.txt']));
+  expect(tables.Levels).toEqual(fixtureTables.Levels);
+  expect(await (await fetch(`${url}/conf-hot-update?version=${version - 1}`)).text()).toBe('{}');
+  expect(await postForm(`${url}/resVersion2?rand=0.5&cmd=resVersion2`, { sdk: null })).toMatchObject({
+    version: '1.0.0',
+    hotUrl: '',
+  });
+});
+
+test('lists the servers with what the account has on each', async () => {
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server, 'ann & co+', 2);
+  await ann.do('global_set_character', { name: 'Ann' });
+  const list = await postForm(`${server.url}/getAllServerList/?cmd=getAllServerList`, {
+    open_id: 'ann & co+',
+  });
+  expect(list.userData).toEqual({ lastServer: 2, characters: { 2: { name: 'Ann', level: 1, maxLevel: 0 } } });
+  expect(list.serverList).toHaveLength(2);
+});
+
+test('refuses logins that it can not answer for', async () => {
+  const createTime = '2999-01-01T00:00:00.000Z';
+  const { url } = await startServer({ servers: [{ id: 1, name: 'Later', status: 1, createTime }] });
+  const logIn = (fields: object) => postForm(`${url}/login`, { sdk: 'debug', sid: 1, uid: 'ann', ...fields });
+  expect(await logIn({})).toEqual({ error_code: 'server stop' });
+  expect(await logIn({ sid: 7 })).toEqual({ error_code: 'query fail' });
+  expect(await logIn({ uid: '' })).toHaveProperty('error_code');
+  expect(await logIn({ sdk: 'channel' })).toHaveProperty('error_code');
+});
+
+test('the last login alone may play', async () => {
+  const server = await startServer();
+  const first = await TestPlayer.logIn(server);
+  const second = await TestPlayer.logIn(server);
+  expect((await first.post('global_heartbeat')).r).toBe(401);
+  expect((await second.post('global_heartbeat')).r).toBe(0);
+});
+
+test('answers nonsense clearly and goes on', async () => {
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server);
+  const send = (body: string) => fetch(`${server.url}/?cmd=global_heartbeat`, { method: 'POST', body });
+  expect((await send('{"sid":')).status).toBe(400);
+  expect((await send('x'.repeat(1_100_000))).status).toBe(413);
+  expect((await fetch(`${server.url}/..%2f..%2fpackage.json`)).status).toBe(404);
+  expect(await ann.post('no_such_command')).toMatchObject({ r: 404 });
+  expect(await ann.post('skill_upgrade', { skillId: '__proto__' })).toMatchObject({ r: 400 });
+  expect(await ann.post('pve_sweep', { levelId: '', count: 1.5 })).toMatchObject({ r: 400 });
+  expect((await ann.post('global_heartbeat')).r).toBe(0);
+});
+
+test('takes the JSON after "req=" as it stands', async () => {
+  const { url } = await startServer();
+  const { login } = await TestPlayer.logIn({ url });
+  const body = `req=${JSON.stringify({
+    sid: 1,
+    open_id: 'ann',
+    token: login.token,
+    cmd: 'global_set_character',
+    data: { name: '100%25+a&b=c' },
+  })}`;
+  const reply = await fetch(`${url}/interface/?cmd=global_set_character`, { method: 'POST', body });
+  expect(await reply.json()).toMatchObject({ r: 0 });
+  const list = await postForm(`${url}/getAllServerList`, { open_id: 'ann' });
+  expect(list.userData).toMatchObject({ characters: { 1: { name: '100%25+a&b=c' } } });
+});
+
+test('pages from elsewhere do not reach it', async () => {
+  const { url, port } = await startServer();
+  const foreign = { headers: { Origin: 'https://elsewhere.example' } };
+  expect((await fetch(`${url}/getServerInfo`, foreign)).status).toBe(403);
+  const status = await new Promise((resolve) => {
+    const headers = { Host: `rebound.example:${port}` };
+    request({ host: '127.0.0.1', port, path: '/getServerInfo', headers }, (reply) =>
+      resolve(reply.statusCode),
+    ).end();
+  });
+  expect(status).toBe(403);
+});
+
+test('hands out things in developer mode only', async () => {
+  const ann = await TestPlayer.logIn(await startServer({ developer: false }));
+  expect((await ann.post('global_add_items', { itemId: '10001', count: 1 })).r).toBe(404);
+});

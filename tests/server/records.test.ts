@@ -1,0 +1,62 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { RecordStore } from '#server/RecordStore';
+import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
+
+test('a killed server has lost nothing that it confirmed', async () => {
+  const dataFolder = temporaryFolder();
+  const child = spawn(process.execPath, ['--import', 'tsx', 'tests/server/victim.ts', dataFolder], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const [line] = await once(child.stdout, 'data');
+  const ann = await TestPlayer.logIn({ url: String(line).trim() });
+  let confirmed = await ann.count('10001');
+  const killing = new Promise((resolve) => setTimeout(() => resolve(child.kill('SIGKILL')), 150));
+  try {
+    for (;;) {
+      await ann.do('global_add_items', { itemId: '10001', count: 1 });
+      confirmed++;
+    }
+  } catch {}
+  await killing;
+
+  const server = await startServer({ dataFolder });
+  const again = await TestPlayer.logIn(server);
+  const kept = await again.count('10001');
+  expect(confirmed).toBeGreaterThan(305);
+  expect([confirmed, confirmed + 1]).toContain(kept);
+});
+
+test('a login outlives a restart', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startServer({ dataFolder });
+  const ann = await TestPlayer.logIn(first);
+  const { port } = first;
+  await first.close();
+  await startServer({ dataFolder, port });
+  expect((await ann.post('global_heartbeat')).r).toBe(0);
+});
+
+test('texts put together are finished after a crash between them', () => {
+  const folder = temporaryFolder();
+  const store = new RecordStore(folder);
+  store.putTogether(
+    new Map([
+      ['giver', '{"gifts":1}'],
+      ['taker', '{"gifts":0}'],
+    ]),
+  );
+  writeFileSync(
+    join(folder, 'together.journal'),
+    JSON.stringify([
+      ['giver', '{"gifts":0}'],
+      ['taker', '{"gifts":1}'],
+    ]),
+  );
+  const reopened = new RecordStore(folder);
+  expect([reopened.get('giver'), reopened.get('taker')]).toEqual(['{"gifts":0}', '{"gifts":1}']);
+  expect(new RecordStore(folder).get('taker')).toBe('{"gifts":1}');
+});

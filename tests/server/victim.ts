@@ -1,0 +1,12 @@
+// A server in a process of its own, to be killed.
+import { GameServer } from '#server/GameServer';
+import { fixtureTables } from '#tests/server/fixtureTables';
+
+const server = await GameServer.start({
+  port: 0,
+  dataFolder: process.argv[2],
+  tables: fixtureTables,
+  version: '1.0.0',
+  developer: true,
+});
+console.log(server.url);
