@@ -87,7 +87,7 @@ function make(piece: Piece, pending: [Tie, Node][]): Node {
   const made = piece.parts.map((part) => {
     const component = node.addComponent(part.type);
     if (part.enabled === false) component.enabled = false;
-    part.set?.(component, node);
+    if (part.set) setFields(component, node, part.set);
     return component;
   });
   const from = pending.length;
@@ -103,6 +103,15 @@ function make(piece: Piece, pending: [Tie, Node][]): Node {
     for (const [tie, target] of own) tie.apply(made[i], target);
   }
   return node;
+}
+
+/** Notes the plain fields that a layout sets, so that copies of the node get them too. */
+function setFields(component: Component, node: Node, set: NonNullable<Part['set']>): void {
+  const before: Record<string, unknown> = { ...component };
+  set(component, node);
+  const after = component as unknown as Record<string, unknown>;
+  const changed = Object.keys(after).filter((key) => after[key] !== before[key] && !key.startsWith('_'));
+  if (changed.length) component.layoutFields = [...(component.layoutFields ?? []), ...changed];
 }
 
 function position(node: Node, place: Place): void {
