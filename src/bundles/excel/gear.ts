@@ -1,0 +1,47 @@
+import { type Text, text } from '#bundles/excel/table';
+
+/** The six places that equipment is worn in, by number. */
+export const slotNames: Readonly<Record<number, Text>> = {
+  1: text('法帽', 'Hat'),
+  2: text('法袍', 'Robe'),
+  3: text('长靴', 'Boots'),
+  4: text('法杖', 'Staff'),
+  5: text('项链', 'Necklace'),
+  6: text('指环', 'Ring'),
+};
+
+export const slots = [1, 2, 3, 4, 5, 6] as const;
+
+export const qualities = [1, 2, 3, 4, 5, 6, 7] as const;
+
+/** Who made a piece: a better maker for every grade. */
+export const grades: readonly Text[] = [
+  text('学徒', "Apprentice's "),
+  text('守夜人', "Watchman's "),
+  text('巡林者', "Ranger's "),
+  text('炽焰', "Flamecaller's "),
+  text('霜语', "Frostspeaker's "),
+  text('星穹', "Stargazer's "),
+];
+
+export const equipmentId = (grade: number, quality: number, slot: number): number =>
+  grade * 1000 + quality * 10 + slot;
+
+/** Attack of a plain piece. Six of the first grade and quality make the starting attack. */
+export const pieceAttack = (grade: number, quality: number): number =>
+  Math.round(10 * 1.35 ** (grade - 1) * 1.45 ** (quality - 1));
+
+/** How far a slot can rise under a piece of each quality. */
+export const slotLimits = [20, 30, 45, 60, 80, 100, 120] as const;
+
+export const lastSlotLevel = 120;
+
+/** Every tenth slot level is a breakthrough, which adds this much on top. */
+export const breakAttack = (level: number): number => {
+  const breaks = Math.floor(level / 10);
+  return breaks * (breaks + 3);
+};
+
+/** What a slot adds to the piece worn in it. */
+export const slotAttack = (level: number): number =>
+  Math.round(0.9 * level + 4.4 * (1.0435 ** level - 1)) + breakAttack(level);
