@@ -33,7 +33,7 @@ const tags: Record<string, (attributes: Record<string, string>) => Style> = {
 
 const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"', apos: "'", nbsp: '\u00a0' };
 
-const token = /<(\/?)\s*([a-z]*)\b([^<>]*)>|&(lt|gt|amp|quot|apos|nbsp);|\\n/gi;
+const token = /<(\/?)\s*([a-z]*)(?![a-z])([^<>]*)>|&(lt|gt|amp|quot|apos|nbsp);|\\n/gi;
 const attribute = /([a-z]*)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 
 /**
