@@ -1,45 +1,52 @@
 import { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import { build, Owner, ownerPart, type Part, type Piece, type Place, type Tie } from '#engine/layout';
+import { build, Owner, ownerPart, type Part, type Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
-/** A layout that can be built any number of times, alone or as a part of another. */
+/** A layout that can be built any number of times. Its pieces are worked out when it is first needed. */
 export class Layout implements Piece {
-  readonly place: Place;
-  readonly parts: readonly Part[];
-  readonly ties: readonly Tie[];
-  readonly children: readonly Piece[];
+  private made?: Piece;
 
-  constructor(piece: Piece) {
-    this.place = piece.place;
-    this.parts = piece.parts;
-    this.ties = piece.ties;
-    this.children = piece.children;
-  }
+  constructor(private readonly make: () => Piece) {}
 
   create(): Node {
-    return build(this);
+    return build(this.piece);
   }
 
-  /** The same layout in another place. */
-  at(place: Place): Piece {
-    return { ...this, place: { ...this.place, ...place } };
+  get place() {
+    return this.piece.place;
+  }
+  get parts() {
+    return this.piece.parts;
+  }
+  get ties() {
+    return this.piece.ties;
+  }
+  get children() {
+    return this.piece.children;
+  }
+
+  private get piece(): Piece {
+    this.made ??= this.make();
+    return this.made;
   }
 }
 
-/** A layout that carries the component whose fields and methods it names. `fields` runs at every building. */
+/** A layout with the screen's component on its root; `fields` are the values that the layout gives it. */
 export function panel<C extends Component>(
   type: new () => C,
   make: (ui: Ui<C>) => Piece,
   fields?: () => Partial<C>,
 ): Layout {
-  const owner = new Owner(type);
-  const piece = make(new Ui<C>(owner));
-  const part = ownerPart<C>(owner, fields && ((component) => Object.assign(component, fields())));
-  return new Layout({ ...piece, parts: [...piece.parts, part as unknown as Part] });
+  return new Layout(() => {
+    const owner = new Owner(type);
+    const piece = make(new Ui<C>(owner));
+    const main = ownerPart<C>(owner, fields && ((component) => Object.assign(component, fields())));
+    return { ...piece, parts: [...piece.parts, main as unknown as Part] };
+  });
 }
 
-/** A layout in which code finds its nodes by name. */
-export function layout(make: (ui: Ui<unknown>) => Piece): Layout {
-  return new Layout(make(new Ui<unknown>(null)));
+/** A layout whose component is added by code, which finds the nodes by their names. */
+export function bare(make: (ui: Ui<Component>) => Piece): Layout {
+  return new Layout(() => make(new Ui<Component>()));
 }

@@ -1,527 +1,460 @@
-import { type Art, frameOf } from '#bundles/kit/art';
+import { type Art, showArt } from '#bundles/kit/art';
 import type { Tone } from '#bundles/kit/colors';
-import { type TextLookName, textLooks } from '#bundles/kit/textLooks';
+import { texts } from '#bundles/kit/texts';
 import { Button } from '#engine/Button';
-import type { ClassOf, Component } from '#engine/Component';
-import type { Color } from '#engine/color';
+import type { Component } from '#engine/Component';
 import { Edges } from '#engine/Edges';
 import { EditBox } from '#engine/EditBox';
 import { Flow } from '#engine/Flow';
-import { Handler } from '#engine/Handler';
-import { Label, type Overflow } from '#engine/Label';
-import {
-  fill,
-  type MethodOf,
-  type Owner,
-  type Part,
-  type Piece,
-  type Place,
-  type Tie,
-  type Ties,
-  widgetOf,
-} from '#engine/layout';
+import { Handler, type MethodOf } from '#engine/Handler';
+import { Label } from '#engine/Label';
+import { fill, type Owner, type Part, type Piece, type Place, type Tie, widgetOf } from '#engine/layout';
 import { Mask } from '#engine/Mask';
+import type { Node } from '#engine/Node';
+import { PageView } from '#engine/PageView';
 import { ProgressBar } from '#engine/ProgressBar';
 import { RichText } from '#engine/RichText';
 import { ScrollView } from '#engine/ScrollView';
-import { Sprite, type SpriteType } from '#engine/Sprite';
+import { Sprite } from '#engine/Sprite';
 import { Toggle } from '#engine/Toggle';
 import { ToggleGroup } from '#engine/ToggleGroup';
+import { TouchBlocker } from '#engine/TouchBlocker';
+import { VirtualList } from '#engine/VirtualList';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
 
-/** Distances from the parent's edges; two opposite ones stretch the node. */
-export type EdgeDistances = Partial<Pick<Edges, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>>;
+type OwnKeys<C> = Exclude<keyof C, keyof Component>;
 
-/** Where a node stands, which fields of the screen's component take it, and what else it carries. */
-export interface Bare<C> extends Place, Pick<Ties<C, never>, 'node' | 'nodeIn'> {
-  edges?: EdgeDistances;
+/** Names of the fields of C that hold a V, or a kind of V. */
+export type FieldFor<C, V> = {
+  [K in OwnKeys<C>]-?: NonNullable<C[K]> extends V ? K : V extends NonNullable<C[K]> ? K : never;
+}[OwnKeys<C>] &
+  string;
+
+/** Names of the fields of C that hold a list of V. */
+export type ListFor<C, V> = {
+  [K in OwnKeys<C>]-?: NonNullable<C[K]> extends readonly (infer U)[]
+    ? U extends V
+      ? K
+      : V extends U
+        ? K
+        : never
+    : never;
+}[OwnKeys<C>] &
+  string;
+
+type IfWritable<T, K extends keyof T> =
+  (<G>() => G extends { [Q in K]: T[K] } ? 1 : 2) extends <G>() => G extends { -readonly [Q in K]: T[K] }
+    ? 1
+    : 2
+    ? K
+    : never;
+
+/** What can be set on a component in place. */
+export type Fields<W> = {
+  [K in OwnKeys<W> as W[K] extends (...args: never[]) => unknown ? never : IfWritable<W, K>]?: W[K];
+};
+
+/** Distances from the parent's edges, as the fields of `Edges`. */
+export type EdgeDistances = Pick<Fields<Edges>, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>;
+
+/** Where a node stands, what else it carries, and which fields of the screen's component C take it. */
+export interface Common<C, W> extends Place {
+  /** The field that takes the node's widget W, alone or at the end of a list. */
+  as?: FieldFor<C, W>;
+  in?: ListFor<C, W>;
+  /** The field that takes the node itself. */
+  node?: FieldFor<C, Node>;
+  nodeIn?: ListFor<C, Node>;
+  /** Keeps the node at these distances from the parent's edges; "all" covers the parent. */
+  edges?: EdgeDistances | 'all';
+  /** A picture behind everything else on the node. */
+  picture?: Art;
+  /** Further components. */
   with?: readonly Part[];
 }
 
-/** The same for a node whose widget W is handed over too. */
-export interface Spot<C, W> extends Bare<C>, Pick<Ties<C, W>, 'as' | 'in'> {}
+/** A method of C and the text that it gets after what happened. */
+export interface Call<C> {
+  method: MethodOf<C>;
+  data?: string;
+}
 
-/** A method of the screen's component, and the text it gets. */
-export interface Tap<C> {
+export interface Taps<C> {
+  /** Called with (touch, data). */
   tap?: MethodOf<C>;
   data?: string;
 }
 
-export interface TextOptions {
-  look?: TextLookName;
+export interface ToggleCalls<C> {
+  /** Called with (toggle, data) after every change, by a finger or by code. */
+  tap?: MethodOf<C>;
+  /** Called with (touch, data) at a tap, before the state changes. */
+  click?: MethodOf<C>;
+  data?: string;
+  checked?: boolean;
+}
+
+/** How a text looks by its place and meaning; single fields may differ. */
+interface Look {
+  look?: keyof typeof texts;
+}
+
+interface Caption {
+  /** Size of the letters. */
   size?: number;
-  color?: Color;
-  /** Width of the outline; 0 for none. */
-  outline?: number;
-  align?: Label['align'];
-  valign?: Label['verticalAlign'];
-  overflow?: Overflow;
-  line?: number;
-  bold?: boolean;
-  /** For numbers that change every frame. */
-  bitmap?: boolean;
+  /** Name of the caption's node. */
+  labelName?: string;
 }
 
-export interface PictureOptions {
-  type?: SpriteType;
-  color?: Color;
-  grayscale?: boolean;
+export type SpriteOptions<C> = Common<C, Sprite> & Fields<Sprite>;
+export type TextOptions<C> = Common<C, Label> & Fields<Label> & Look;
+export type LabelOptions<C> = Common<C, TranslateLabel> &
+  Fields<Label> &
+  Look & { param?: string; param1?: string };
+export type TappableOptions<C> = Common<C, Button> & Taps<C> & Fields<Button>;
+export type ButtonOptions<C> = TappableOptions<C> & Caption & { tone?: Tone };
+export type ToggleOptions<C> = Common<C, Toggle> & ToggleCalls<C> & Caption & { mark?: Art } & Fields<Toggle>;
+
+/** A component with values for its fields, for the option `with`. */
+export function part<W extends Component>(type: new () => W, fields: Fields<W> = {}, enabled = true): Part {
+  return { type, enabled, set: (component) => fillAll(component, fields) };
 }
 
-export interface FlowOptions {
-  gap?: number;
-  padding?: number;
-  align?: Flow['align'];
-  grows?: boolean;
-  fromStart?: boolean;
-  columns?: number;
-}
-
-/** Makes the nodes of a layout whose component is a C. Fields and methods that C doesn't have don't compile. */
+/** Describes the nodes of a layout; C is the component that its fields and handlers belong to. */
 export class Ui<C> {
-  constructor(readonly owner: Owner | null) {}
+  constructor(private readonly owner: Owner | null = null) {}
 
-  node(spot: Bare<C>, ...children: Piece[]): Piece {
-    return this.piece(spot, [], [], children);
+  node(options: Common<C, Component> = {}, ...children: Piece[]): Piece {
+    return this.piece(options, null, [], children);
   }
 
-  /** A picture; those with edges that keep their size are stretched that way. */
-  sprite(art: Art | null, spot: Spot<C, Sprite> & PictureOptions = {}, ...children: Piece[]): Piece {
-    const picture = art && frameOf(art);
-    const sized = { w: picture?.width, h: picture?.height, ...spot };
-    return this.piece(sized, [spritePart(art, spot)], this.ties(spot, Sprite), children);
+  /** A picture; "" is a place for one that code sets. */
+  sprite(art: Art | '', options: SpriteOptions<C> = {}, ...children: Piece[]): Piece {
+    return this.widget(Sprite, { ...options, picture: art || undefined }, children);
   }
 
-  /** A text by its key in the language tables; other texts are shown as they are. */
-  label(key: string, spot: Spot<C, TranslateLabel> & TextOptions & { param?: string } = {}): Piece {
-    const part: Part<TranslateLabel> = {
-      type: TranslateLabel,
-      set: (label) => {
-        label.string = key;
-        if (spot.param !== undefined) label.param = spot.param;
-        applyText(label, spot);
-      },
-    };
-    return this.piece(textPlace(spot), [asPart(part)], this.ties(spot, TranslateLabel), []);
+  /** A text by its key in the language tables; other texts show as they are. */
+  label(key: string, options: LabelOptions<C> = {}): Piece {
+    return this.widget(TranslateLabel, { string: key, ...textFields(options) }, []);
   }
 
-  /** A text that code fills in: names, numbers. */
-  text(string: string, spot: Spot<C, Label> & TextOptions = {}): Piece {
-    const part: Part<Label> = {
-      type: Label,
-      set: (label) => {
-        label.string = string;
-        applyText(label, spot);
-      },
-    };
-    return this.piece(textPlace(spot), [asPart(part)], this.ties(spot, Label), []);
+  /** A text that code fills in, such as a name or a number. */
+  text(string: string, options: TextOptions<C> = {}): Piece {
+    return this.widget(Label, { string, ...textFields(options) }, []);
   }
 
   /** A text with tags. */
-  rich(
-    string: string,
-    spot: Spot<C, RichText> &
-      Pick<TextOptions, 'look' | 'size' | 'color' | 'line'> & { align?: RichText['align'] } = {},
-  ): Piece {
-    const part: Part<RichText> = {
-      type: RichText,
-      set: (text, node) => {
-        text.string = string;
-        text.fontSize = spot.size ?? 32;
-        text.color = spot.color ?? textLooks[spot.look ?? 'ink'].color;
-        text.lineHeight = spot.line ?? 0;
-        text.align = spot.align ?? 'left';
-        text.maxWidth = spot.w ? node.width : 0;
-      },
-    };
-    return this.piece(spot, [asPart(part)], this.ties(spot, RichText), []);
+  rich(string: string, options: Common<C, RichText> & Fields<RichText> & Look = {}): Piece {
+    return this.widget(RichText, { string, ...textFields(options) }, []);
   }
 
-  /** A coloured button with a text; children stand over it. */
-  button(
-    key: string,
-    spot: Spot<C, Button> &
-      Tap<C> & {
-        tone?: Tone;
-        size?: number;
-        labelName?: string;
-        labelAs?: Spot<C, TranslateLabel>['as'];
-      } = {},
-    ...children: Piece[]
-  ): Piece {
-    const w = spot.w ?? 300;
-    const h = spot.h ?? 110;
-    const text = this.label(key, {
-      name: spot.labelName ?? 'Label',
-      as: spot.labelAs,
-      look: 'title',
-      size: spot.size ?? Math.round(h * 0.4),
-      w: w - 30,
-      h: h - 16,
-      y: 4,
-      overflow: 'shrink',
-    });
-    const parts = [spritePart(`button/${spot.tone ?? 'gold'}`, { type: 'sliced' }), BUTTON];
-    return this.piece(
-      { ...spot, w, h },
-      parts,
-      [...this.ties(spot, Button), ...this.taps(spot)],
-      [text, ...children],
+  /** A raised button; its text becomes the child "Label". */
+  button(key: string, options: ButtonOptions<C> = {}, ...children: Piece[]): Piece {
+    const { tone = 'gold', w = 300, h = 110, ...rest } = options;
+    return this.tappable(
+      { picture: `kit/button/${tone}`, ...rest, w, h },
+      ...this.captioned(key, { w, h, ...rest }, children),
     );
   }
 
   /** Anything to tap: a picture, or an invisible area without one. */
-  tappable(
-    art: Art | null,
-    spot: Spot<C, Button> & Tap<C> & PictureOptions = {},
-    ...children: Piece[]
-  ): Piece {
-    const picture = art && frameOf(art);
-    const sized = { w: picture?.width, h: picture?.height, ...spot };
-    const parts = art ? [spritePart(art, spot), BUTTON] : [BUTTON];
-    return this.piece(sized, parts, [...this.ties(spot, Button), ...this.taps(spot)], children);
+  tappable(options: TappableOptions<C> = {}, ...children: Piece[]): Piece {
+    const { tap, data, ...rest } = options;
+    return this.widget(Button, rest, children, this.call(Button, 'clicks', tap, data));
   }
 
-  /** A tab or a box with a state. `off` shows always, the child "checked" only in the other state. */
-  toggle(
-    key: string,
-    spot: Spot<C, Toggle> &
-      Tap<C> & { on?: Art; off?: Art; checked?: boolean; size?: number; check?: MethodOf<C> } = {},
-    ...children: Piece[]
-  ): Piece {
-    const w = spot.w ?? 270;
-    const h = spot.h ?? 92;
-    const toggle: Part<Toggle> = {
-      type: Toggle,
-      finish: (toggle, node) => {
-        toggle.checkMark = node.getChildByName('checked');
-        toggle.setSilently(spot.checked ?? false);
+  /** A tab: the child "Checkmark" covers it while it is checked. */
+  toggle(key: string, options: ToggleOptions<C> = {}, ...children: Piece[]): Piece {
+    const { tap, click, data, checked = false, mark = 'kit/button/gold', w = 270, h = 92, ...rest } = options;
+    const calls = [...this.call(Toggle, 'checks', tap, data), ...this.call(Toggle, 'clicks', click, data)];
+    const own = children.some((child) => child.place.name === 'Checkmark');
+    const marks = own ? [] : [this.sprite(mark, { name: 'Checkmark', w, h })];
+    const inside = [...marks, ...this.captioned(key, { w, h, ...rest }, children)];
+    return this.widget(
+      Toggle,
+      { picture: 'kit/button/tan', ...rest, w, h },
+      inside,
+      calls,
+      (toggle, node) => {
+        toggle.checkMark ??= node.getChildByName('Checkmark');
+        toggle.setSilently(checked);
       },
-    };
-    const look = {
-      look: 'title',
-      size: spot.size ?? Math.round(h * 0.42),
-      w: w - 24,
-      h,
-      y: 3,
-      overflow: 'shrink',
-    } as const;
-    return this.piece(
-      { ...spot, w, h },
-      [spritePart(spot.off ?? 'button/tan', { type: 'sliced' }), asPart(toggle)],
-      [...this.ties(spot, Toggle), ...this.taps(spot), ...this.checks(spot)],
-      [
-        this.sprite(spot.on ?? 'button/gold', {
-          name: 'checked',
-          w,
-          h,
-          type: 'sliced',
-          active: spot.checked ?? false,
-        }),
-        ...(key ? [this.label(key, { name: 'Label', ...look })] : []),
-        ...children,
-      ],
     );
   }
 
   /** A box to tick, with its text on the right. */
-  checkbox(
-    key: string,
-    spot: Spot<C, Toggle> & Tap<C> & { checked?: boolean; check?: MethodOf<C>; look?: TextLookName } = {},
-  ): Piece {
-    const toggle: Part<Toggle> = {
-      type: Toggle,
-      finish: (toggle, node) => {
-        toggle.checkMark = node.getChildByName('checked');
-        toggle.setSilently(spot.checked ?? false);
-      },
-    };
-    return this.piece(
-      { ...spot, w: 64, h: 64 },
-      [spritePart('check', {}), asPart(toggle)],
-      [...this.ties(spot, Toggle), ...this.taps(spot), ...this.checks(spot)],
-      [
-        this.sprite('check/mark', { name: 'checked', y: 2, active: spot.checked ?? false }),
-        ...(key
-          ? [
-              this.label(key, {
-                name: 'Label',
-                x: 50,
-                anchor: [0, 0.5],
-                align: 'left',
-                look: spot.look ?? 'ink',
-                size: 36,
-              }),
-            ]
-          : []),
-      ],
-    );
+  checkbox(key: string, options: Common<C, Toggle> & ToggleCalls<C> & Look & Fields<Toggle> = {}): Piece {
+    const { look, ...rest } = options;
+    const label = this.label(key, { name: 'Label', x: 52, anchor: [0, 0.5], look, fontSize: 36 });
+    const mark = this.sprite('kit/check/mark', { name: 'Checkmark', w: 56, h: 56, y: 4 });
+    return this.toggle('', { picture: 'kit/check', w: 64, h: 64, ...rest }, mark, ...(key ? [label] : []));
   }
 
-  /** Keeps one of its toggles checked. */
-  toggles(
-    spot: Spot<C, ToggleGroup> & FlowOptions & { allowSwitchOff?: boolean },
+  /** Keeps one of its toggles checked, and places them side by side. */
+  toggleGroup(
+    options: Common<C, ToggleGroup> & ToggleCalls<C> & Fields<ToggleGroup> & { gap?: number } = {},
     ...toggles: Piece[]
   ): Piece {
-    const group: Part<ToggleGroup> = {
-      type: ToggleGroup,
-      set: (group) => {
-        group.allowSwitchOff = spot.allowSwitchOff ?? false;
-      },
-    };
-    const flow = flowPart('row', { gap: 18, ...spot });
-    return this.piece(
-      { w: 860, h: 96, ...spot },
-      [asPart(group), flow],
-      this.ties(spot, ToggleGroup),
-      toggles,
-    );
+    const { tap, data, gap = 18, with: more = [], ...rest } = options;
+    const flow = part(Flow, { direction: 'row', gapX: gap, grows: false, fromStart: false });
+    const calls = this.call(ToggleGroup, 'checks', tap, data);
+    return this.widget(ToggleGroup, { w: 860, h: 96, ...rest, with: [flow, ...more] }, toggles, calls);
   }
 
-  /** A bar that shows a share. The part that grows is the child "bar". */
+  /** The child "Bar" grows; one is made unless the layout has it. */
   bar(
-    spot: Spot<C, ProgressBar> & { tone?: 'green' | 'red' | 'blue' | 'gold'; value?: number },
+    options: Common<C, ProgressBar> & Fields<ProgressBar> & { tone?: 'green' | 'red' | 'blue' | 'gold' } = {},
     ...children: Piece[]
   ): Piece {
-    const w = spot.w ?? 400;
-    const h = spot.h ?? 40;
-    const part: Part<ProgressBar> = {
-      type: ProgressBar,
-      finish: (bar, node) => {
-        bar.bar = widgetOf(node.getChildByName('bar')!, Sprite);
-        bar.totalLength = w - 8;
-        bar.progress = spot.value ?? 1;
-      },
-    };
-    return this.piece(
-      { ...spot, w, h },
-      [spritePart('bar/track', { type: 'sliced' }), asPart(part)],
-      this.ties(spot, ProgressBar),
-      [
-        this.sprite(`bar/${spot.tone ?? 'green'}`, {
-          name: 'bar',
-          x: -w / 2 + 4,
-          anchor: [0, 0.5],
-          w: w - 8,
-          h: h - 8,
-          type: 'sliced',
-        }),
-        ...children,
-      ],
-    );
+    const { w = 400, h = 40, tone = 'green', ...rest } = options;
+    const own = children.some((child) => child.place.name === 'Bar');
+    const grown = this.sprite(`kit/bar/${tone}`, {
+      name: 'Bar',
+      w: w - 8,
+      h: h - 8,
+      x: 4 - w / 2,
+      anchor: [0, 0.5],
+    });
+    const all = { picture: 'kit/bar/track' as const, ...rest, w, h };
+    return this.widget(ProgressBar, all, own ? children : [grown, ...children], [], (bar, node) => {
+      bar.bar ??= widgetOf(node.getChildByName('Bar')!, Sprite);
+    });
   }
 
-  /** A field for typing. */
-  edit(
-    spot: Spot<C, EditBox> & {
-      placeholder?: string;
-      size?: number;
-      max?: number;
-      mode?: EditBox['inputMode'];
-      password?: boolean;
-      changed?: MethodOf<C>;
-      ended?: MethodOf<C>;
-      data?: string;
-    },
+  editBox(
+    placeholder: string,
+    options: Common<C, EditBox> & Fields<EditBox> & { onChanged?: Call<C>; onEnded?: Call<C> } = {},
   ): Piece {
-    const part: Part<EditBox> = {
-      type: EditBox,
-      set: (box) => {
-        box.placeholder = spot.placeholder ?? '';
-        box.fontSize = spot.size ?? 34;
-        box.color = textLooks.ink.color;
-        box.placeholderColor = textLooks.faint.color;
-        box.maxLength = spot.max ?? -1;
-        box.inputMode = spot.mode ?? 'any';
-        box.password = spot.password ?? false;
-      },
-    };
-    const w = spot.w ?? 480;
-    const h = spot.h ?? 76;
-    const handlers = [
-      ...this.handler(spot.changed, spot.data, EditBox, (box) => box.changed),
-      ...this.handler(spot.ended, spot.data, EditBox, (box) => box.ended),
+    const { onChanged, onEnded, ...rest } = options;
+    const calls = [
+      ...this.call(EditBox, 'changed', onChanged?.method, onChanged?.data),
+      ...this.call(EditBox, 'ended', onEnded?.method, onEnded?.data),
     ];
-    return this.piece(
-      { ...spot, w, h },
-      [spritePart('field', { type: 'sliced' }), asPart(part)],
-      [...this.ties(spot, EditBox), ...handlers],
+    const colors = { color: texts.ink.color, placeholderColor: texts.faint.color };
+    return this.widget(
+      EditBox,
+      { picture: 'kit/field', w: 480, h: 76, placeholder, ...colors, ...rest },
       [],
+      calls,
     );
   }
 
-  /** Children one below the other; the node grows with them. */
-  column(spot: Spot<C, Flow> & FlowOptions, ...children: Piece[]): Piece {
-    return this.piece(spot, [flowPart('column', spot)], this.ties(spot, Flow), children);
-  }
-
-  /** Children side by side. */
-  row(spot: Spot<C, Flow> & FlowOptions, ...children: Piece[]): Piece {
-    return this.piece(spot, [flowPart('row', spot)], this.ties(spot, Flow), children);
-  }
-
-  /** Children in rows that fill the node's width. */
-  grid(spot: Spot<C, Flow> & FlowOptions, ...children: Piece[]): Piece {
-    return this.piece(spot, [flowPart('grid', spot)], this.ties(spot, Flow), children);
-  }
-
-  /**
-   * A part of the screen that scrolls: "view" cuts, "view/content" moves. `content` names the field or the
-   * list that takes the content's node.
-   */
+  /** A scrolled column. Its nodes are named "view" and "content"; `flow` changes the column, "none" leaves it out. */
   scroll(
-    spot: Spot<C, ScrollView> &
-      FlowOptions & { horizontal?: boolean; flow?: Flow['direction'] | 'none'; content?: Spot<C, Flow> },
+    options: Common<C, ScrollView> &
+      Fields<ScrollView> & {
+        onScroll?: Call<C>;
+        flow?: Fields<Flow> | 'none';
+        list?: FieldFor<C, Node>;
+      } = {},
     ...children: Piece[]
   ): Piece {
-    const { horizontal = false, flow = horizontal ? 'row' : 'column' } = spot;
-    const w = spot.w ?? 860;
-    const h = spot.h ?? 900;
-    const part: Part<ScrollView> = {
-      type: ScrollView,
-      finish: (view, node) => {
-        view.horizontal = horizontal;
-        view.vertical = !horizontal;
-        view.content = node.getChildByPath(`view/${spot.content?.name ?? 'content'}`);
-      },
-    };
-    const place: Place = horizontal
-      ? { x: -w / 2, anchor: [0, 0.5], w: 0, h }
-      : { y: h / 2, anchor: [0.5, 1], w, h: 0 };
-    const content = this.piece(
-      { name: 'content', ...place, ...spot.content },
-      flow === 'none' ? [] : [flowPart(flow, { gap: 16, ...spot, grows: true })],
-      spot.content ? this.ties(spot.content, Flow) : [],
-      children,
+    const { onScroll, flow = {}, list, ...rest } = options;
+    const calls = this.call(ScrollView, 'events', onScroll?.method, onScroll?.data);
+    const direction = options.horizontal ? 'row' : 'column';
+    const parts = flow === 'none' ? [] : [part(Flow, { direction, gapX: 16, gapY: 16, ...flow })];
+    return this.widget(
+      ScrollView,
+      rest,
+      this.window(options, { node: list, with: parts }, children),
+      calls,
+      lookIn,
     );
-    const view = this.piece(
-      { name: 'view', w, h, edges: { left: 0, right: 0, top: 0, bottom: 0 } },
-      [{ type: Mask }],
-      [],
-      [content],
-    );
-    return this.piece({ ...spot, w, h }, [asPart(part)], this.ties(spot, ScrollView), [view]);
   }
 
-  /** Hands over a component of any kind that the node carries. */
-  part<W extends Component>(
-    type: new () => W,
-    spot: Spot<C, W>,
-    set?: (part: W) => void,
-    ...children: Piece[]
+  /** The children are the pages. */
+  pageView(
+    options: Common<C, PageView> & Fields<PageView> & { onTurn?: Call<C> } = {},
+    ...pages: Piece[]
   ): Piece {
-    return this.piece(spot, [asPart({ type, set })], this.ties(spot, type), children);
+    const { onTurn, ...rest } = options;
+    const calls = this.call(PageView, 'turns', onTurn?.method, onTurn?.data);
+    return this.widget(
+      PageView,
+      rest,
+      this.window({ horizontal: true, ...options }, {}, pages),
+      calls,
+      lookIn,
+    );
+  }
+
+  /** A list of any length; the given piece is copied for each item in view. */
+  list(
+    options: Common<C, VirtualList> & Fields<VirtualList> & { onRender?: Call<C>; onTurn?: Call<C> },
+    item?: Piece,
+  ): Piece {
+    const { onRender, onTurn, ...rest } = options;
+    const calls = [
+      ...this.call(VirtualList, 'renders', onRender?.method, onRender?.data),
+      ...this.call(VirtualList, 'turns', onTurn?.method, onTurn?.data),
+    ];
+    const inside = this.window(options, {}, item ? [item] : []);
+    return this.widget(VirtualList, rest, inside, calls, (list, node) => {
+      lookIn(list, node);
+      const template = list.content?.children[0];
+      if (!template) return;
+      template.removeFromParent();
+      list.item = template;
+    });
+  }
+
+  /** Children below one another; the node grows with them. */
+  column(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
+    return this.widget(Flow, options, children);
+  }
+
+  row(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
+    return this.widget(Flow, { direction: 'row', ...options }, children);
+  }
+
+  grid(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
+    return this.widget(Flow, { direction: 'grid', ...options }, children);
+  }
+
+  /** Covers the parent and keeps touches from what lies below. */
+  blocker(options: Common<C, TouchBlocker> = {}): Piece {
+    return this.widget(TouchBlocker, { edges: 'all', ...options }, []);
+  }
+
+  /** Another layout as a part of this one; its own component keeps its own fields. */
+  use(layout: Piece, options: Common<C, Component> = {}): Piece {
+    const own = this.piece(options, null, [], []);
+    return {
+      place: { ...layout.place, ...own.place },
+      parts: [...layout.parts, ...own.parts],
+      ties: [...layout.ties, ...own.ties],
+      children: layout.children,
+    };
+  }
+
+  /** A node with one main component, whose fields stand among the options. */
+  widget<W extends Component>(
+    type: new () => W,
+    options: Common<C, W> & Fields<W>,
+    children: readonly Piece[] = [],
+    calls: readonly Tie[] = [],
+    finish?: (widget: W, node: Node) => void,
+  ): Piece {
+    const { common, fields } = sort(options);
+    const main: Part<W> = { type, set: (component) => Object.assign(component, fields), finish };
+    return this.piece(common as Common<C, Component>, main as unknown as Part, calls, children);
   }
 
   private piece(
-    spot: Bare<C>,
-    parts: readonly Part[],
-    ties: readonly Tie[],
+    options: Common<C, Component>,
+    main: Part | null,
+    calls: readonly Tie[],
     children: readonly Piece[],
   ): Piece {
-    const extra = [...(spot.with ?? [])];
-    if (spot.edges) extra.push(edgesPart(spot.edges));
-    return { place: spot, parts: [...parts, ...extra], ties: [...ties, ...this.nodeTies(spot)], children };
+    const { as, in: list, node, nodeIn, edges, picture, with: more = [], ...place } = options;
+    const parts: Part[] = [];
+    const isPicture = main?.type === Sprite;
+    if (picture && !isPicture) parts.push(pictured({ type: Sprite }, picture));
+    if (main) parts.push(picture && isPicture ? pictured(main, picture) : main);
+    if (edges) parts.push(part(Edges, edges === 'all' ? { left: 0, right: 0, top: 0, bottom: 0 } : edges));
+    parts.push(...more);
+    const type = main?.type;
+    const ties = [
+      ...this.tie(as, false, (target) => handedOver(target, type)),
+      ...this.tie(list, true, (target) => handedOver(target, type)),
+      ...this.tie(node, false, (target) => target),
+      ...this.tie(nodeIn, true, (target) => target),
+      ...calls,
+    ];
+    return { place, parts, ties, children };
   }
 
-  /** The fields that take the node itself. */
-  private nodeTies({ node, nodeIn }: Bare<C>): Tie[] {
-    const ties: Tie[] = [];
-    if (node) ties.push(this.tie((owner, target) => fill(owner, node, target)));
-    if (nodeIn) ties.push(this.tie((owner, target) => fill(owner, nodeIn, target, true)));
-    return ties;
+  private tie(field: string | undefined, toList: boolean, value: (node: Node) => unknown): Tie[] {
+    if (!field) return [];
+    return [{ owner: this.ownerOf(field), apply: (owner, node) => fill(owner, field, value(node), toList) }];
   }
 
-  /** The fields that take the node's widget. */
-  private ties<W extends Component>(spot: Pick<Ties<C, W>, 'as' | 'in'>, type: ClassOf<W>): Tie[] {
-    const { as, in: list } = spot;
-    const ties: Tie[] = [];
-    if (as) ties.push(this.tie((owner, node) => fill(owner, as, widgetOf(node, type))));
-    if (list) ties.push(this.tie((owner, node) => fill(owner, list, widgetOf(node, type), true)));
-    return ties;
-  }
-
-  private taps({ tap, data }: Tap<C>): Tie[] {
-    return this.handler(tap, data, Button, (button) => button.clicks);
-  }
-
-  private checks({ check, data }: { check?: MethodOf<C>; data?: string }): Tie[] {
-    return this.handler(check, data, Toggle, (toggle) => toggle.checks);
-  }
-
-  private handler<W extends Component>(
-    method: MethodOf<C> | undefined,
-    data: string | undefined,
-    type: ClassOf<W>,
-    list: (widget: W) => Handler[],
+  /** Ties a method of the screen's component to a list of handlers of the node's widget. */
+  private call<W extends Component>(
+    type: new () => W,
+    list: keyof W & string,
+    method: string | undefined,
+    data = '',
   ): Tie[] {
     if (!method) return [];
+    const apply = (owner: Component, node: Node) => {
+      const handlers = widgetOf(node, type)[list] as Handler[];
+      handlers.push(Handler.of(owner, method as MethodOf<Component>, data));
+    };
+    return [{ owner: this.ownerOf(method), apply }];
+  }
+
+  private ownerOf(name: string): Owner {
+    if (!this.owner) throw new Error(`A bare layout has no component for "${name}"`);
+    return this.owner;
+  }
+
+  /** The caption stands a little higher than the middle, since buttons have a thick lower edge. */
+  private captioned(
+    key: string,
+    { w, h, size, labelName = 'Label' }: Caption & Place,
+    children: Piece[],
+  ): Piece[] {
+    if (!key) return children;
+    const fontSize = size ?? Math.round(h! * 0.42);
+    const place = { name: labelName, w: w! - 28, h: h! - 12, y: 4 };
     return [
-      this.tie((owner, node) => {
-        list(widgetOf(node, type)).push(Handler.of(owner, method as MethodOf<Component>, data));
-      }),
+      this.label(key, { ...place, look: 'title', fontSize, overflow: 'shrink', wrap: false }),
+      ...children,
     ];
   }
 
-  private tie(apply: Tie['apply']): Tie {
-    if (!this.owner) throw new Error('A layout without a component has no fields and no methods');
-    return { owner: this.owner, apply };
+  /** The masked view and the content that moves in it. */
+  private window(
+    { w = 100, h = 100, horizontal = false }: { w?: number; h?: number; horizontal?: boolean },
+    content: Common<C, Component>,
+    children: readonly Piece[],
+  ): Piece[] {
+    const start: Place = horizontal ? { x: -w / 2, anchor: [0, 0.5] } : { y: h / 2, anchor: [0.5, 1] };
+    const inner = this.piece({ name: 'content', w, h, ...start, ...content }, null, [], children);
+    return [this.piece({ name: 'view', w, h, with: [part(Mask)] }, null, [], [inner])];
   }
 }
 
-const BUTTON: Part = { type: Button };
+const commonKeys = new Set(
+  'name x y w h anchor scale angle opacity active as in node nodeIn edges picture with'.split(' '),
+);
+const captionKeys = new Set(['size', 'labelName']);
 
-/** Parts are kept in one list, whatever they set. */
-function asPart<T extends Component>(part: Part<T>): Part {
-  return part as unknown as Part;
+/** Tells the options of every node from the fields of the widget. */
+function sort(options: object) {
+  const common: Record<string, unknown> = {};
+  const fields: Record<string, unknown> = {};
+  for (const [key, value] of Object.entries(options)) {
+    if (value === undefined || captionKeys.has(key)) continue;
+    (commonKeys.has(key) ? common : fields)[key] = value;
+  }
+  return { common, fields };
 }
 
-function spritePart(art: Art | null, { type, color, grayscale }: PictureOptions): Part {
-  return asPart<Sprite>({
-    type: Sprite,
-    set: (sprite) => {
-      const frame = art && frameOf(art);
-      if (frame) sprite.frame = frame;
-      sprite.type = type ?? (frame?.picture?.slice ? 'sliced' : 'simple');
-      if (color) sprite.color = color;
-      if (grayscale) sprite.grayscale = true;
+function textFields<T extends Look>({ look = 'ink', ...rest }: T) {
+  return { ...texts[look], ...rest };
+}
+
+function pictured(sprite: Part, art: Art): Part {
+  return {
+    ...sprite,
+    set(component, node) {
+      sprite.set?.(component, node);
+      showArt(component as Sprite, art);
     },
-  });
+  };
 }
 
-function edgesPart(edges: EdgeDistances): Part {
-  return asPart<Edges>({ type: Edges, set: (part) => Object.assign(part, edges) });
+/** The node's widget; of a plain node the component that the layout put on it. */
+function handedOver(node: Node, type?: new () => Component): Component | Node {
+  return type ? widgetOf(node, type) : (node.components.at(-1) ?? node);
 }
 
-function flowPart(direction: Flow['direction'], options: FlowOptions): Part {
-  return asPart<Flow>({
-    type: Flow,
-    set: (flow) => {
-      flow.direction = direction;
-      flow.gap = options.gap ?? 0;
-      flow.padding = options.padding ?? 0;
-      if (options.align) flow.align = options.align;
-      if (options.grows !== undefined) flow.grows = options.grows;
-      if (options.fromStart !== undefined) flow.fromStart = options.fromStart;
-      if (options.columns) flow.columns = options.columns;
-    },
-  });
+function lookIn(view: ScrollView, node: Node): void {
+  view.content = node.getChildByPath('view/content');
 }
 
-function applyText(label: Label, options: TextOptions): void {
-  const look = textLooks[options.look ?? 'ink'];
-  label.color = options.color ?? look.color;
-  label.outlineWidth = options.outline ?? look.outline;
-  label.fontSize = options.size ?? 34;
-  if (options.align) label.align = options.align;
-  if (options.valign) label.verticalAlign = options.valign;
-  if (options.overflow) label.overflow = options.overflow;
-  if (options.line) label.lineHeight = options.line;
-  if (options.bold === false) label.bold = false;
-  if (options.bitmap) label.bitmap = true;
-}
-
-/** Texts with a width of their own keep to it. */
-function textPlace<S extends Place & TextOptions>(spot: S): S {
-  return { w: 100, h: (spot.size ?? 34) * 1.25, ...spot };
+function fillAll(component: Component, fields: object): void {
+  for (const [field, value] of Object.entries(fields)) fill(component, field, value);
 }

@@ -1,6 +1,5 @@
 import { qualityColors, shade, type Tone, tones } from '#bundles/kit/colors';
 import { drawings } from '#bundles/kit/drawings';
-import { SpriteFrame } from '#engine/assets';
 import { addDrawings, type Colors, type IconLayer, type Picture } from '#engine/Picture';
 
 addDrawings(drawings);
@@ -60,6 +59,7 @@ const table = {
   'panel/dark': raised(['#3b3459', '#2b2446', '#221b3a'], 160, 26),
   'panel/title': raised(tones.blue, 110, 20),
   'panel/title-red': raised(tones.red, 100, 20),
+  'panel/title-gold': raised(tones.gold, 130, 24),
   /** A sunken part of a panel. */
   'panel/inset': {
     width: 96,
@@ -146,6 +146,34 @@ const table = {
   },
   star: star(['#fff09a', '#ffb41f']),
   'star/empty': star(['#c3b48f', '#95835d']),
+  /** Over everything behind a pop-up. */
+  dim: { width: 8, height: 8, layers: [{ fill: ['#0d0820'], radius: 0, alpha: 0.72 }] },
+  /** Behind what was won. */
+  band: {
+    width: 32,
+    height: 460,
+    layers: [
+      { fill: ['#3a2f6ae8', '#241c46f2'], radius: 0 },
+      { fill: ['#ffcf3f'], radius: 0, inset: [0, 0, 0, 454] },
+      { fill: ['#ffcf3f'], radius: 0, inset: [0, 454, 0, 0] },
+    ],
+  },
+  rays: {
+    width: 800,
+    height: 800,
+    layers: [
+      { path: rays(16, 400), fill: ['#ffe9a0c0', '#ffc93c50', '#ffb93c00'], radial: true },
+      { fill: ['#fff6c8b0', '#ffd76a40', '#ffd76a00'], radial: true, radius: 400 },
+    ],
+  },
+  /** A ribbon in a corner, for discounts and the like. */
+  mark: {
+    width: 118,
+    height: 52,
+    bleed: 6,
+    slice: [24, 20, 24, 24],
+    layers: [{ fill: tones.red, radius: 14, outline: 4, shine: 0.5, drop: 4 }],
+  },
   shade: { width: 8, height: 8, layers: [{ fill: ['#ffffff'], radius: 0 }] },
   glow: {
     width: 256,
@@ -193,27 +221,21 @@ function bars(): Record<`bar/${'green' | 'red' | 'blue' | 'gold'}`, Picture> {
   };
 }
 
+/** Triangles around a middle, with gaps of their own width between them. */
+function rays(count: number, reach: number): string {
+  const point = (turn: number) => {
+    const angle = (turn / count) * 2 * Math.PI;
+    return `${(reach + Math.cos(angle) * reach).toFixed(1)} ${(reach + Math.sin(angle) * reach).toFixed(1)}`;
+  };
+  return Array.from({ length: count }, (_, i) => `M${reach} ${reach}L${point(i)}L${point(i + 0.5)}Z`).join(
+    '',
+  );
+}
+
 function star(fill: Colors): Picture {
   return icon('round-star', fill, 48, { outline: 3 });
 }
 
 export type KitPicture = keyof typeof table | `frame/${1 | 2 | 3 | 4 | 5 | 6 | 7}`;
-
-const made = new Map<string, SpriteFrame>();
-
-/** A picture of the kit, at once. */
-export function kitFrame(path: KitPicture): SpriteFrame {
-  let frame = made.get(path);
-  if (!frame) {
-    const picture: Picture = (table as Record<string, Picture>)[path];
-    frame = Object.assign(new SpriteFrame('kit', path), {
-      picture,
-      width: picture.width,
-      height: picture.height,
-    });
-    made.set(path, frame);
-  }
-  return frame;
-}
 
 export const kitPictures: Readonly<Record<string, Picture>> = table;

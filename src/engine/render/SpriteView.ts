@@ -42,7 +42,7 @@ export class SpriteView implements WidgetView {
     const texture = this.textureOf(frame);
     if (!texture) return;
     const box = this.boxOf(frame);
-    if (widget.type === 'sliced' && frame.picture?.slice) this.slice(frame, texture, box);
+    if (isSliced(widget)) this.slice(frame, texture, box);
     else if (widget.type === 'tiled') this.tile(texture, box);
     else if (widget.type === 'filled') this.fill(texture, box);
     else this.plain(texture, box);
@@ -74,16 +74,17 @@ export class SpriteView implements WidgetView {
     const { widget } = this;
     const flashing = (this.host.figure?.flashLeft ?? 0) > 0;
     const look: Look = flashing ? 'white' : widget.grayscale ? 'grey' : 'plain';
-    const height = widget.type === 'sliced' && frame.picture.slice ? widget.node.height : undefined;
+    const height = isSliced(widget) ? widget.node.height : undefined;
     return textures.of(frame.picture, look, height);
   }
 
   /** The node's size, and around it what the picture's shadow and outline need. */
   private boxOf({ picture, width, height }: SpriteFrame): Box {
-    const { node, type } = this.widget;
+    const { node } = this.widget;
     const bleed = picture?.bleed ?? 0;
-    const stretched = type === 'sliced' ? 1 : node.width / width;
-    const raised = type === 'sliced' ? 1 : node.height / height;
+    const sliced = isSliced(this.widget);
+    const stretched = sliced ? 1 : node.width / width;
+    const raised = sliced ? 1 : node.height / height;
     return {
       left: -node.anchorX * node.width - bleed * stretched,
       right: (1 - node.anchorX) * node.width + bleed * stretched,
@@ -201,6 +202,11 @@ export class SpriteView implements WidgetView {
     this.extra!.tint = color.slice(0, 7);
     this.extra!.alpha = color.length === 9 ? Number.parseInt(color.slice(7), 16) / 255 : 1;
   }
+}
+
+/** Pictures that have edges keep them, without being asked to. */
+function isSliced({ type, frame }: Sprite): boolean {
+  return !!frame?.picture?.slice && (type === 'sliced' || type === 'simple');
 }
 
 /** Shares of the full turn, against the clock from the right. */

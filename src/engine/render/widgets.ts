@@ -1,14 +1,18 @@
 import type { Container } from 'pixi.js';
 import type { Component } from '#engine/Component';
 import { EditBox } from '#engine/EditBox';
+import { HoleMask } from '#engine/HoleMask';
 import { Label } from '#engine/Label';
+import { Mask } from '#engine/Mask';
 import { Particles } from '#engine/Particles';
 import { GlyphView } from '#engine/render/GlyphView';
 import type { NodeView } from '#engine/render/NodeView';
 import { ParticlesView } from '#engine/render/ParticlesView';
+import { DrawingView, HoleView, MaskView } from '#engine/render/ShapeView';
 import { SpriteView } from '#engine/render/SpriteView';
 import { EditBoxView, LabelView } from '#engine/render/TextView';
 import { Sprite } from '#engine/Sprite';
+import { VectorDrawing } from '#engine/VectorDrawing';
 
 /** What the screen shows of one widget. */
 export interface WidgetView {
@@ -28,5 +32,8 @@ export function widgetViewOf(component: Component, host: NodeView): WidgetView |
   }
   if (component instanceof EditBox) return new EditBoxView(component, host);
   if (component instanceof Particles) return new ParticlesView(component);
+  if (component instanceof Mask) return new MaskView(component, host);
+  if (component instanceof VectorDrawing) return new DrawingView(component);
+  if (component instanceof HoleMask) return new HoleView(component);
   return null;
 }

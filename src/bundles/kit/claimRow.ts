@@ -1,0 +1,85 @@
+import { redPoint } from '#bundles/kit/itemCell';
+import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions, Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+import type { Flow } from '#engine/Flow';
+import type { Piece } from '#engine/layout';
+import type { ProgressBar } from '#engine/ProgressBar';
+
+export interface ClaimRowOptions<C> extends Common<C, Component> {
+  title?: LabelOptions<C> & { text?: string };
+  /** A bar with its numbers under the title. */
+  progress?: Common<C, ProgressBar> & Fields<ProgressBar> & { label?: LabelOptions<C> };
+  /** The node into which the reward cells come. */
+  rewards?: Common<C, Flow>;
+  /** Leads to where the task is done. */
+  go?: ButtonOptions<C> & { text: string };
+  claim?: ButtonOptions<C> & { text: string };
+  /** Shown when the reward has been taken. */
+  done?: SpriteOptions<C>;
+  badge?: SpriteOptions<C>;
+}
+
+/** A task or a step with its rewards, its progress and the button that claims them. */
+export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children: Piece[]): Piece {
+  const { w = 880, h = 210, title, progress, rewards, go, claim, done, badge, ...rest } = options;
+  const left = 30 - w / 2;
+  const right = w / 2 - 130;
+  const { text: titleText = '', ...titleOptions } = title ?? {};
+  const button = { x: right, y: 0, w: 210, h: 92 };
+  return ui.node(
+    { picture: 'kit/panel/row', ...rest, w, h },
+    ui.label(titleText, {
+      name: 'title',
+      x: left,
+      y: h / 2 - 38,
+      w: w - 300,
+      h: 46,
+      anchor: [0, 0.5],
+      align: 'left',
+      fontSize: 34,
+      overflow: 'shrink',
+      ...titleOptions,
+    }),
+    ui.row({
+      name: 'rewards',
+      x: left,
+      y: progress ? 8 : -22,
+      h: 100,
+      anchor: [0, 0.5],
+      gapX: 12,
+      ...rewards,
+    }),
+    ...(progress
+      ? [
+          ui.bar(
+            {
+              name: 'ProgressBar',
+              x: left + (w - 330) / 2,
+              y: 34 - h / 2,
+              w: w - 330,
+              h: 34,
+              ...withoutLabel(progress),
+            },
+            ui.label('', { name: 'Label', look: 'light', fontSize: 24, ...progress.label }),
+          ),
+        ]
+      : []),
+    ...(go ? [ui.button(go.text, { name: 'go', ...button, tone: 'blue', ...withoutText(go) })] : []),
+    ...(claim
+      ? [ui.button(claim.text, { name: 'claim', ...button, tone: 'green', ...withoutText(claim) })]
+      : []),
+    ...(done
+      ? [ui.sprite('kit/stamp/done', { name: 'done', x: right, w: 110, h: 110, active: false, ...done })]
+      : []),
+    ...(badge ? [redPoint(ui, { x: w / 2 - 16, y: h / 2 - 16, ...badge })] : []),
+    ...children,
+  );
+}
+
+function withoutLabel<T extends { label?: unknown }>({ label: _, ...rest }: T): Omit<T, 'label'> {
+  return rest;
+}
+
+function withoutText<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {
+  return rest;
+}

@@ -1,0 +1,39 @@
+import type { ButtonOptions, Common, Ui } from '#bundles/kit/Ui';
+import type { EditBox } from '#engine/EditBox';
+import type { Flow } from '#engine/Flow';
+import type { MethodOf } from '#engine/Handler';
+import type { Piece } from '#engine/layout';
+
+export interface CountStepperOptions<C> extends Common<C, Flow> {
+  /** The field in which the number stands and can be typed. */
+  field?: Common<C, EditBox>;
+  typed?: MethodOf<C>;
+  less?: ButtonOptions<C>;
+  more?: ButtonOptions<C>;
+  least?: ButtonOptions<C>;
+  most?: ButtonOptions<C>;
+}
+
+/** A number with buttons for less and more, and for the least and the most. */
+export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Piece {
+  const { w = 760, h = 100, field, typed, less, more, least, most, ...rest } = options;
+  const step = { w: 100, h: 92, tone: 'blue', size: 46 } as const;
+  const end = { ...step, w: 126, size: 32, tone: 'tan' } as const;
+  const onEnded = typed && { method: typed };
+  return ui.row(
+    { name: 'stepper', w, h, gapX: 16, grows: false, fromStart: false, ...rest },
+    ...(least ? [ui.button('Min', { name: 'min', ...end, ...least })] : []),
+    ui.button('-', { name: 'minus', ...step, ...less }),
+    ui.editBox('', {
+      name: 'EditBox',
+      w: 200,
+      h: 80,
+      align: 'center',
+      inputMode: 'number',
+      onEnded,
+      ...field,
+    }),
+    ui.button('+', { name: 'plus', ...step, ...more }),
+    ...(most ? [ui.button('Max', { name: 'max', ...end, ...most })] : []),
+  );
+}

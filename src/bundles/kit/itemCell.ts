@@ -1,0 +1,50 @@
+import type { SpriteOptions, TappableOptions, TextOptions, Ui } from '#bundles/kit/Ui';
+import type { Piece } from '#engine/layout';
+
+/** The parts of a cell; each can be named and handed to a field. */
+export interface ItemCellOptions<C> extends TappableOptions<C> {
+  /** 1 to 7, or a picture that code sets later. */
+  quality?: 1 | 2 | 3 | 4 | 5 | 6 | 7;
+  frame?: SpriteOptions<C>;
+  icon?: SpriteOptions<C>;
+  count?: TextOptions<C> & { text?: string };
+  /** Shown around the chosen cell. */
+  select?: SpriteOptions<C>;
+  lock?: SpriteOptions<C>;
+  badge?: SpriteOptions<C>;
+}
+
+/** An icon in the frame of its quality, with its count in the lower right corner. */
+export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children: Piece[]): Piece {
+  const { quality = 1, frame, icon, count, select, lock, badge, w = 130, h = w, ...rest } = options;
+  const { text = '', ...countOptions } = count ?? {};
+  const hidden = { active: false };
+  return ui.tappable(
+    { name: 'item', w, h, ...rest },
+    ui.sprite(`kit/frame/${quality}`, { name: 'frame', w, h, ...frame }),
+    ui.sprite('', { name: 'icon', w: w * 0.78, h: h * 0.78, y: 3, ...icon }),
+    ui.text(text, {
+      name: 'count',
+      look: 'light',
+      fontSize: Math.round(w * 0.24),
+      x: w / 2 - 6,
+      y: -h / 2 + w * 0.16,
+      anchor: [1, 0.5],
+      ...countOptions,
+    }),
+    ...(select
+      ? [ui.sprite('kit/select', { name: 'select', w: w + 16, h: h + 16, ...hidden, ...select })]
+      : []),
+    ...(lock
+      ? [ui.sprite('kit/icon/lock', { name: 'lock', w: w * 0.5, h: h * 0.5, ...hidden, ...lock })]
+      : []),
+    ...(badge ? [redPoint(ui, { x: w / 2 - 8, y: h / 2 - 8, ...badge })] : []),
+    ...children,
+  );
+}
+
+/** The mark for something new. It has the number that the tree of badges writes into. */
+export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
+  const number = ui.text('', { name: 'Number', look: 'light', fontSize: 24, active: false });
+  return ui.sprite('kit/badge', { name: 'RedPoint', w: 40, h: 40, active: false, ...options }, number);
+}

@@ -1,0 +1,105 @@
+import { redPoint } from '#bundles/kit/itemCell';
+import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions, Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+import type { Flow } from '#engine/Flow';
+import type { Piece } from '#engine/layout';
+
+export interface OfferCellOptions<C> extends Common<C, Component> {
+  offerName?: LabelOptions<C> & { text?: string };
+  /** The node into which the goods come, one cell or several. */
+  goods?: Common<C, Flow>;
+  /** How often it can still be bought. */
+  limit?: LabelOptions<C>;
+  buy?: ButtonOptions<C>;
+  /** On the buy button: what it costs, and in which coin. */
+  price?: TextOptions<C>;
+  priceIcon?: SpriteOptions<C>;
+  /** A free one for watching an advertisement. */
+  ad?: ButtonOptions<C> & { text: string };
+  claim?: ButtonOptions<C> & { text: string };
+  soldOut?: SpriteOptions<C>;
+  /** A mark in the corner, such as a discount. */
+  mark?: LabelOptions<C> & { text?: string };
+  countdown?: TextOptions<C>;
+  badge?: SpriteOptions<C>;
+}
+
+/** Something to buy: its name, the goods, the price on the button. */
+export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...children: Piece[]): Piece {
+  const {
+    w = 290,
+    h = 400,
+    offerName,
+    goods,
+    limit,
+    buy,
+    price,
+    priceIcon,
+    ad,
+    claim,
+    soldOut,
+    mark,
+    ...more
+  } = options;
+  const { countdown, badge, ...rest } = more;
+  const { text: name = '', ...nameOptions } = offerName ?? {};
+  const button = { y: 62 - h / 2, w: w - 44, h: 84, size: 34 };
+  const line = { w: w - 30, h: 44, overflow: 'shrink', wrap: false } as const;
+  return ui.node(
+    { picture: 'kit/panel/row', ...rest, w, h },
+    ui.label(name, { name: 'name', y: h / 2 - 36, fontSize: 32, ...line, ...nameOptions }),
+    ui.row({ name: 'goods', y: 22, h: 130, gapX: 10, ...goods }),
+    ...(limit
+      ? [ui.label('', { name: 'limit', y: 128 - h / 2, fontSize: 26, look: 'faint', ...line, ...limit })]
+      : []),
+    ...(countdown
+      ? [ui.text('', { name: 'time', y: h / 2 - 76, fontSize: 26, look: 'good', ...countdown })]
+      : []),
+    ...(buy ? [priceButton(ui, { name: 'buy', ...button, ...buy }, price, priceIcon)] : []),
+    ...(ad ? [ui.button(ad.text, { name: 'ad', ...button, tone: 'blue', ...caption(ad) })] : []),
+    ...(claim ? [ui.button(claim.text, { name: 'claim', ...button, tone: 'green', ...caption(claim) })] : []),
+    ...(mark ? [corner(ui, w, h, mark)] : []),
+    ...(soldOut
+      ? [ui.sprite('kit/stamp/done', { name: 'soldout', active: false, w: 150, h: 150, ...soldOut })]
+      : []),
+    ...(badge ? [redPoint(ui, { x: w / 2 - 14, y: h / 2 - 14, ...badge })] : []),
+    ...children,
+  );
+}
+
+/** A button that says what it costs. */
+export function priceButton<C>(
+  ui: Ui<C>,
+  options: ButtonOptions<C>,
+  price: TextOptions<C> = {},
+  icon: SpriteOptions<C> = {},
+): Piece {
+  const h = options.h ?? 100;
+  return ui.button(
+    '',
+    options,
+    ui.row(
+      { name: 'cost', y: 4, h: h - 20, gapX: 8 },
+      ui.sprite('', { name: 'icon', w: h * 0.6, h: h * 0.6, ...icon }),
+      ui.text('', { name: 'price', look: 'title', fontSize: Math.round(h * 0.42), ...price }),
+    ),
+  );
+}
+
+function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { text?: string }): Piece {
+  const { text = '', ...rest } = mark;
+  const label = ui.label(text, {
+    name: 'Label',
+    look: 'light',
+    fontSize: 26,
+    w: 100,
+    h: 40,
+    overflow: 'shrink',
+    ...rest,
+  });
+  return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 52 - w / 2, y: h / 2 - 10 }, label);
+}
+
+function caption<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {
+  return rest;
+}

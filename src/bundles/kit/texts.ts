@@ -1,0 +1,15 @@
+import { bad, faintInk, gold, good, ink } from '#bundles/kit/colors';
+
+/** How texts look, by where they stand and what they say; spread into the options of a label. */
+export const texts = {
+  /** On parchment. */
+  ink: { color: ink },
+  faint: { color: faintInk },
+  good: { color: good },
+  bad: { color: bad },
+  /** On pictures, buttons and dark glass. */
+  light: { color: '#ffffff', outlineWidth: 4 },
+  title: { color: '#ffffff', outlineWidth: 6 },
+  gold: { color: gold, outlineWidth: 4 },
+  red: { color: '#ff6b6b', outlineWidth: 4 },
+} as const;

@@ -1,0 +1,131 @@
+import { Graphics, Sprite } from 'pixi.js';
+import type { HoleMask } from '#engine/HoleMask';
+import type { Mask } from '#engine/Mask';
+import type { Node } from '#engine/Node';
+import type { NodeView } from '#engine/render/NodeView';
+import { textures } from '#engine/render/Textures';
+import type { WidgetView } from '#engine/render/widgets';
+import type { Stroke, VectorDrawing } from '#engine/VectorDrawing';
+
+/** Lines and shapes that code draws. */
+export class DrawingView implements WidgetView {
+  readonly display = new Graphics();
+
+  constructor(readonly widget: VectorDrawing) {}
+
+  update(): void {
+    this.display.clear();
+    this.display.visible = this.widget.enabled;
+    for (const stroke of this.widget.strokes) draw(this.display, stroke);
+  }
+
+  destroy(): void {
+    this.display.destroy();
+  }
+}
+
+const RADIANS = Math.PI / 180;
+
+/** The engine's y runs upwards and its angles against the clock, the screen's the other way. */
+function draw(graphics: Graphics, stroke: Stroke): void {
+  switch (stroke.kind) {
+    case 'move':
+      graphics.moveTo(stroke.x, -stroke.y);
+      break;
+    case 'line':
+      graphics.lineTo(stroke.x, -stroke.y);
+      break;
+    case 'arc': {
+      const { x, y, radius, from, to, clockwise } = stroke;
+      graphics.arc(x, -y, radius, -from * RADIANS, -to * RADIANS, !clockwise);
+      break;
+    }
+    case 'rect': {
+      const { x, y, width, height, radius } = stroke;
+      if (radius) graphics.roundRect(x, -y - height, width, height, radius);
+      else graphics.rect(x, -y - height, width, height);
+      break;
+    }
+    case 'close':
+      graphics.closePath();
+      break;
+    case 'fill':
+      graphics.fill(stroke.color);
+      break;
+    case 'stroke':
+      graphics.stroke({ color: stroke.color, width: stroke.width });
+  }
+}
+
+function outlineOf(graphics: Graphics, node: Node, shape: Mask['shape'], radius: number): Graphics {
+  const { width, height, anchorX, anchorY } = node;
+  const left = -anchorX * width;
+  const top = (anchorY - 1) * height;
+  graphics.clear();
+  if (shape === 'ellipse') graphics.ellipse(left + width / 2, top + height / 2, width / 2, height / 2);
+  else if (radius) graphics.roundRect(left, top, width, height, radius);
+  else graphics.rect(left, top, width, height);
+  return graphics.fill('#ffffff');
+}
+
+/** Cuts everything in the node's view to the node's size. */
+export class MaskView implements WidgetView {
+  readonly display = new Graphics();
+
+  constructor(
+    readonly widget: Mask,
+    private readonly host: NodeView,
+  ) {}
+
+  update(): void {
+    const { widget, host, display } = this;
+    outlineOf(display, widget.node, widget.shape, widget.radius);
+    host.mask = widget.enabled ? display : null;
+    display.visible = widget.enabled;
+  }
+
+  destroy(): void {
+    this.host.mask = null;
+    this.display.destroy();
+  }
+}
+
+const FAR = 4000;
+
+/** Darkens everything but the node. */
+export class HoleView implements WidgetView {
+  readonly display = new Graphics();
+  private hole: Graphics | Sprite | null = null;
+
+  constructor(readonly widget: HoleMask) {}
+
+  update(): void {
+    const { widget, display } = this;
+    const { node, frame } = widget;
+    display.visible = widget.enabled;
+    display
+      .clear()
+      .rect(-FAR, -FAR, 2 * FAR, 2 * FAR)
+      .fill(widget.color);
+    this.removeHole();
+    if (frame?.picture) {
+      const sprite = new Sprite(textures.of(frame.picture, 'white'));
+      sprite.anchor.set(node.anchorX, 1 - node.anchorY);
+      sprite.setSize(node.width, node.height);
+      this.hole = sprite;
+    } else this.hole = outlineOf(new Graphics(), node, 'box', widget.radius);
+    display.addChild(this.hole);
+    display.setMask({ mask: this.hole, inverse: true });
+  }
+
+  destroy(): void {
+    this.removeHole();
+    this.display.destroy();
+  }
+
+  private removeHole(): void {
+    this.display.mask = null;
+    this.hole?.destroy();
+    this.hole = null;
+  }
+}

@@ -1,0 +1,112 @@
+import { claimRow } from '#bundles/kit/claimRow';
+import { countStepper } from '#bundles/kit/countStepper';
+import { itemCell } from '#bundles/kit/itemCell';
+import { bare } from '#bundles/kit/Layout';
+import { offerCell } from '#bundles/kit/offerCell';
+import { playerRow } from '#bundles/kit/playerRow';
+import { popup } from '#bundles/kit/popup';
+import { rewardDialog } from '#bundles/kit/rewardDialog';
+import { starRow } from '#bundles/kit/starRow';
+import { tip } from '#bundles/kit/tip';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+
+type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
+
+const goods = [
+  'item_10001',
+  'item_10002',
+  'item_10003',
+  'item_10004',
+  'item_10005',
+  'item_10006',
+  'item_10007',
+];
+
+function cells(ui: Ui<Component>, count: number, w = 110) {
+  return goods.slice(0, count).map((id, i) =>
+    itemCell(ui, {
+      w,
+      quality: (i + 1) as Quality,
+      icon: { picture: `PropIcon/item/${id}` },
+      count: { text: `${(i + 1) * 12}` },
+      badge: i === 2 ? { active: true } : {},
+      select: { active: i === 4 },
+    }),
+  );
+}
+
+/** Every template of the kit, on two pages. */
+export const kitPages = {
+  kit: bare((ui) =>
+    popup(
+      ui,
+      { title: '装备强化', h: 1900, close: true },
+      ui.toggleGroup({ y: 810 }, ui.toggle('强化', { checked: true }), ui.toggle('洗练'), ui.toggle('升品')),
+      ui.row({ y: 680, gapX: 14 }, ...cells(ui, 7)),
+      starRow(ui, { x: -250, y: 570, full: 3 }),
+      ui.checkbox('一键升到最高', { x: 60, y: 570, checked: true }),
+      claimRow(ui, {
+        y: 420,
+        title: { text: '击败 300 只怪物' },
+        rewards: {},
+        progress: { progress: 0.62, label: { string: '186/300' } },
+        claim: { text: '领取' },
+      }),
+      playerRow(
+        ui,
+        {
+          y: 210,
+          rank: { string: '1' },
+          playerName: { string: '晨曦守望者' },
+          level: { string: '42' },
+          note: { string: '战力 128.4K' },
+        },
+        ui.button('添加', { x: 320, w: 190, h: 90, tone: 'blue' }),
+      ),
+      ui.row(
+        { y: -110, gapX: 18 },
+        offerCell(ui, {
+          offerName: { text: '一袋金币' },
+          goods: {},
+          limit: { string: '今日 1/3' },
+          buy: {},
+          price: { string: '60' },
+          mark: { text: '-50%' },
+        }),
+        offerCell(ui, {
+          offerName: { text: '每日礼物' },
+          goods: {},
+          ad: { text: '免费' },
+          badge: { active: true },
+        }),
+        offerCell(ui, {
+          offerName: { text: '英雄碎片' },
+          goods: {},
+          claim: { text: '领取' },
+          countdown: { string: '12:30:05' },
+        }),
+      ),
+      countStepper(ui, { y: -400, least: {}, most: {}, field: {} }),
+      ui.row(
+        { y: -540, gapX: 16 },
+        ui.button('取消', { tone: 'red', w: 200 }),
+        ui.button('详情', { tone: 'blue', w: 200 }),
+        ui.button('Upgrade', { tone: 'green', w: 200 }),
+        ui.button('抽取', { tone: 'violet', w: 200 }),
+      ),
+      ui.button('强 化', { y: -730, w: 480, h: 136 }),
+    ),
+  ),
+  tip: bare((ui) =>
+    tip(ui, {
+      title: '提示',
+      text: '花费 <color=#d93a4c>60</color> 钻石补满体力吗？',
+      cancel: { text: '取消' },
+      confirm: { text: '确定' },
+      again: { text: '今日不再提示' },
+      close: true,
+    }),
+  ),
+  reward: bare((ui) => rewardDialog(ui, { title: '恭喜获得', hint: { text: '点击任意处关闭' } })),
+};
