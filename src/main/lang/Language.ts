@@ -6,17 +6,13 @@ import { deviceDescription, needsDefaultFont } from '#main/lang/device';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { Language_ch } from '#main/lang/language_ch';
 import { Language_en } from '#main/lang/language_en';
+import { patchWidgets } from '#main/lang/patchWidgets';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
 export type LanguageCode = 'cn' | 'en' | 'kr' | 'tw';
 
 /** Values for "{name}" places; a single text or number fills "{val}". */
 export type FormatValues = string | number | object;
-
-/** A label that shows the text of a key. */
-interface KeyLabel {
-  readonly string: string;
-  set text(key: string);
-}
 
 /** What the font rule changes on a label or a rich text. */
 interface FontHolder {
@@ -34,7 +30,7 @@ export class Language {
   translate?: Readonly<Record<string, TextEntry>>;
   isInit = false;
   /** Labels that asked for their text before the texts were there. */
-  before: KeyLabel[] = [];
+  before: TranslateLabel[] = [];
   /** English for the fixed Chinese texts of layouts. */
   readonly h: Readonly<Record<string, string>> = fixedTexts;
   private _forceDefaultFont?: boolean;
@@ -42,6 +38,7 @@ export class Language {
   constructor() {
     this.currentLanguage = this.hasOption('en') ? 'en' : 'cn';
     GlobalData.g_currentLanguage = this.currentLanguage === 'en' ? Language_en : Language_ch;
+    patchWidgets(this);
   }
 
   /** Loads the texts, then translates the labels that are waiting for them. */
@@ -51,7 +48,7 @@ export class Language {
     this.isInit = true;
     const waiting = this.before;
     this.before = [];
-    for (const label of waiting) label.text = label.string;
+    for (const label of waiting) label.text = String(label.string);
   }
 
   /** The key itself when there is no such text. */

@@ -82,4 +82,10 @@ export const common = {
   label_xunluo: ['巡逻', 'Patrol'],
   network_error: ['网络异常，请稍后重试', 'Network error, please try again later'],
   connectTips: ['正在重新连接...', 'Reconnecting...'],
+  common_error_info: ['操作失败（错误码：%d）', 'Something went wrong (code %d)'],
+  baseAtk: ['攻击', 'Attack'],
+  baseDef: ['防御', 'Defense'],
+  baseHp: ['生命', 'Health'],
+  baseCrit: ['暴击', 'Critical'],
+  pvp_text_1: ['未定级', 'Unranked'],
 } satisfies Record<string, TextPair>;

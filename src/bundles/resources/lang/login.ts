@@ -1,0 +1,27 @@
+import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+
+/** Logging in, updates and the connection. */
+export const login: Record<string, TextPair> = {
+  error401: [
+    '您的账号在其他设备登录，您已下线。',
+    'Your account is logged in on another device. You are logged out.',
+  ],
+  error403: ['服务器维护中', 'Server under maintenance...'],
+  error409: ['网络通讯错误', 'Network communication error'],
+  errorLogin: ['连接超时，请重新登录', 'Connection timeout. Please try to log in again.'],
+  serverStop: ['开服时间：{time}', 'Server opens at: {time}'],
+  connectLong: ['正在尝试重新连接聊天服务器', 'Attempting to reconnect to chat server'],
+  connectTips: ['网络已断开，正在重新连接…', 'Connection lost. Reconnecting...'],
+  logintip3: [
+    '修复将清除已缓存的资源，重启后游戏会热更新到最新版本，修复过程中游戏可能会关闭。是否修复？',
+    'Repairing clears the cached resources. After the restart the game updates to the newest version, and it may close during the repair. Repair now?',
+  ],
+  logintip4: [
+    '将清除游戏在本地的缓存数据，是否清除？',
+    "The game's local cache data will be cleared. Clear it now?",
+  ],
+  hotUpdateTip: ['有新的资源更新,{value}M,点击更新', 'New resources updated, {value}M, click to update.'],
+  updateReload: ['重新下载资源...', 'Redownloading resources...'],
+  updateFaild: ['资源下载失败', 'Resource download failed.'],
+  fcmTips: ['防沉迷提示', 'Playtime Notice'],
+};

@@ -1,0 +1,47 @@
+import { Label } from '#engine/Label';
+import { setting } from '#engine/setting';
+import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { type FormatValues, lang } from '#main/lang/Language';
+
+/** A label whose string in the layout is the key of a text. */
+export class TranslateLabel extends Label {
+  /** Value for the text's placeholder. */
+  @setting param = '';
+  /** Name of the placeholder; "" is "{val}". */
+  @setting param1 = '';
+  created = false;
+
+  /** Shows the text of a key, at the latest when the texts are there. */
+  set text(key: string | null | undefined) {
+    if (key === undefined || key === null) return;
+    if (lang.isInit) this.string = lang.format(key, this.values) || key;
+    else lang.before.push(this);
+    if (this.created) this.resizeText();
+  }
+
+  onLoad(): void {
+    super.onLoad();
+    this.created = true;
+    this.text = String(this.string);
+    this.resizeText();
+  }
+
+  setFormatText(key: string, values?: FormatValues): void {
+    this.string = lang.format(key, values);
+  }
+
+  setText_fixbug(text?: string | null): void {
+    this.string = text || '';
+  }
+
+  /** Font and line height of the Chinese build. */
+  resizeText(): void {
+    if (BuildConfig.BuildType !== EnumBuildType.CN) return;
+    if (!this.font) this.fontFamily = '黑体';
+    if (this.overflow === 'resize-height') this.lineHeight = this.fontSize + 6;
+  }
+
+  private get values(): FormatValues | undefined {
+    return this.param ? { [this.param1 || 'val']: this.param } : undefined;
+  }
+}

@@ -1,0 +1,43 @@
+import { SpriteFrame } from '#engine/Asset';
+import { assets } from '#engine/assets';
+import type { Component } from '#engine/Component';
+import { Label } from '#engine/Label';
+import { RichText } from '#engine/RichText';
+import { Sprite } from '#engine/Sprite';
+import type { Language } from '#main/lang/Language';
+
+/** A kind of widget whose load step was extended; the former step stays within reach. */
+interface Patched {
+  onLoad(): void;
+  onLoadClone?(): void;
+}
+
+/** Lets every text and picture that a layout carries load in the run's language. */
+export function patchWidgets(lang: Language): void {
+  extendLoad(Label, (label) => translate(lang, label));
+  extendLoad(RichText, (text) => translate(lang, text));
+  extendLoad(Sprite, (sprite) => showTwin(lang, sprite));
+}
+
+function extendLoad<T extends Component>(kind: new () => T, then: (widget: T) => void): void {
+  const steps = kind.prototype as Patched;
+  const before = steps.onLoad;
+  steps.onLoadClone = before;
+  steps.onLoad = function (this: T) {
+    before.call(this);
+    then(this);
+  };
+}
+
+function translate(lang: Language, text: Label | RichText): void {
+  lang.applyDefaultFontIfNeeded(text);
+  if (lang.currentLanguage !== 'en' || !Object.hasOwn(lang.h, text.string)) return;
+  text.string = lang.h[text.string] || text.string;
+}
+
+/** Pictures of Chinese words give way to their English twins, where there are any. */
+function showTwin(lang: Language, sprite: Sprite): void {
+  const frame = sprite.frame;
+  if (lang.currentLanguage !== 'en' || frame?.bundle !== 'ui' || !frame.name.includes('_cn')) return;
+  sprite.frame = assets.take('ui', frame.path.replace('_cn', '_en'), SpriteFrame) ?? frame;
+}
