@@ -1,4 +1,5 @@
 import { startWallHp } from '#bundles/excel/balance';
+import { skills } from '#bundles/excel/skills/index';
 import { type Row, table } from '#bundles/excel/table';
 
 type Stacks = readonly { id: string; count: number }[];
@@ -56,6 +57,9 @@ const unlocks = {
   StaffSlot_Unlock: 45,
   NecklaceSlot_Unlock: 50,
   RingSlot_Unlock: 55,
+  Email_Unlocking: 1,
+  GameCircle_unlock: 3,
+  hundredevent_open: 1,
 };
 
 /** Whole numbers; times are in seconds, spreads and chances in thousandths unless the name says otherwise. */
@@ -111,6 +115,48 @@ const numbers = {
   FirstRecharge_Countdown: 259200,
   Equipment_Synthetic_Num: 3,
   Equipment_Gem_Num: 4,
+  Equipment_Gem_Level_Min: 1,
+  Equipment_Attribute2_Probability: 300,
+  Equipment_WashAttribute_Quality_Min: 3,
+  Gem_WashAttribute_Quality_Min: 3,
+
+  Abyss_Resistance_Add: 10,
+  Abyss_Hero_Drop_Probability: 50,
+  Abyss_Hero70000_Probability: 5,
+  AbyssCardSelection: 4,
+  Item_SkillUpgrade_Type_Num: 15,
+  Patrol_HeroEquipment_Num: 1,
+  Patrol_Equipment_Probability: 60,
+  Patrol_Gem_Probability: 60,
+  Hero_Card_Probability: 50,
+  StageGemCountdownTime: 3600,
+
+  Ad_miyan_count: 5,
+  Benefitcard_Privilege_Ad: 1,
+  Benefitcard_Privilege_VitalityMax: 20,
+  FirstRecharge_DoubleDiamond: 1,
+  FirstRecharge_ExtraDiamond: 100,
+  GiftEventContinuousRecharge: 3,
+  MonthlyCard_limited_discount: 80,
+  LifetimeCard_limited_discount: 80,
+  PPT_Quality: 4,
+  PPT_Num: 1,
+  ReturnDays: 7,
+  Current_Stamina_Send: 30,
+  SweepingCoupons_Number: 3,
+  NaFuLotto_baodi: 10,
+  WishTree_Special_Round: 5,
+  WishTree_Special_Round_times: 2,
+  hundredevent_time: 432000,
+
+  Invite_number: 10,
+  Invite_time: 86400,
+  Invite_effect: 1,
+  Invite_timelimit: 7,
+  Invite_Switch: 1,
+  Survey_Switch: 1,
+  Survey2_Switch: 1,
+  GameCircle_Switch: 1,
 };
 
 const stacks: Record<string, Stacks> = {
@@ -137,6 +183,13 @@ const stacks: Record<string, Stacks> = {
     { id: '40000', count: 1 },
     { id: '50000', count: 1 },
   ],
+  SendingServiceWelfare_Pack: [{ id: '10001', count: 200 }],
+  SendingServiceStamina_Pack: [{ id: '20002', count: 30 }],
+  WorshipHall_rewards: [{ id: '10002', count: 500 }],
+  DailyShare_Reward: [{ id: '10001', count: 20 }],
+  Invite_Rewards: [{ id: '10001', count: 100 }],
+  Invite_Rewards1: [{ id: '20002', count: 20 }],
+  hundredevent_rewards: [{ id: 'Ebox1', count: 10 }],
   xingyun_price_1: [{ id: '10001', count: 60 }],
   xingyun_price_5: [{ id: '10001', count: 280 }],
   DarkMoon_DrawCount: [
@@ -161,6 +214,14 @@ const values = {
   Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
   Gem_Synthetic_Num: [3, 3],
   Scheduled_Email: [6, 12, 18, 21],
+  /** Campaign levels whose clearing counts in the newcomers' event. */
+  hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
+  Turntable_Guarantee: skills.map(({ cards }) => String(cards[0]!.id)),
+  /** Operation platforms that show these entries. */
+  Invite_Channel: ['all'],
+  Survey_Channel: ['all'],
+  Survey2_Channel: ['all'],
+  GameCircle_Channel: ['all'],
   /** Item types that the bag shows first. */
   Bag_Sort_First: [35, 33, 1],
 };
@@ -174,4 +235,6 @@ export default table('Config', [
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
   { _id: 'Abyss_boss_super', stringValue: '214' },
+  /** "0" switches off: an empty cell would leave a setting without any value. */
+  { _id: 'Plot_Concealment', stringValue: '0' },
 ]);

@@ -20,6 +20,7 @@ export { default as Former } from '#bundles/excel/tables/Former';
 export { default as Gem } from '#bundles/excel/tables/Gem';
 export { default as GemIcon } from '#bundles/excel/tables/GemIcon';
 export { default as GemName } from '#bundles/excel/tables/GemName';
+export { default as GuildConfig } from '#bundles/excel/tables/GuildConfig';
 export { default as LevelBox } from '#bundles/excel/tables/LevelBox';
 export { default as Levels } from '#bundles/excel/tables/Levels';
 export { default as LevelWaves } from '#bundles/excel/tables/LevelWaves';

@@ -1,0 +1,37 @@
+import { table } from '#bundles/excel/table';
+
+/** The guild's rules. */
+const numbers = {
+  /** Campaign level passed that opens the guild. */
+  Guild_Open: 12,
+  /** Diamonds. */
+  Guild_Establish: 300,
+  Guild_Build_Cost: 30,
+  Guild_Build_Times_Total: 5,
+  Guild_Build_Times_Free: 2,
+  /** Contributions that an office asks for. */
+  Guild_President1_Transfer: 500,
+  Guild_President2_Transfer: 200,
+  Guild_VicePresident_Num: 2,
+  Guild_Elite_Num: 5,
+  Guild_News_Num: 50,
+  Guild_Application_Num: 50,
+  Guild_Recommend_Num: 10,
+  Guild_Name_Length: 12,
+  Guild_Declaration_Length: 60,
+  Guild_Notice_Length: 120,
+  /** Seconds. */
+  Guild_Quit_Join_Time: 3600,
+  Guild_President1_Auto: 604800,
+};
+
+export default table('GuildConfig', [
+  ...Object.entries(numbers).map(([_id, integerValue]) => ({ _id, integerValue })),
+  {
+    _id: 'Guild_Build_Rewards',
+    jsonValue: [
+      { id: 'GExp', count: 10 },
+      { id: 'GCoin', count: 20 },
+    ],
+  },
+]);

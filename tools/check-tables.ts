@@ -1,0 +1,287 @@
+import { pathToFileURL } from 'node:url';
+import { lastLevel } from '#bundles/excel/balance';
+import bundle from '#bundles/excel/index';
+import { type StaticData, staticData, type TranslateRow, type WireRow } from '#bundles/excel/staticData';
+import { JsonAsset } from '#engine/assets';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { ConfigManager } from '#main/tables/ConfigManager';
+import { ExcelFactory } from '#main/tables/ExcelFactory';
+import { guildSystemConfigs, initConfig, systemConfigs } from '#main/tables/initConfig';
+import { MConfigKeys } from '#main/tables/MConfigKeys';
+
+/** What a column names: a row of another table, or of one of several. */
+interface Reference {
+  table: string;
+  column: string;
+  to: readonly string[];
+  /** Makes ids of a cell, when it is neither an id nor a list of ids. */
+  ids?: (cell: never, row: WireRow) => unknown[];
+}
+
+const refer = (table: string, column: string, to: string | string[], ids?: Reference['ids']): Reference => ({
+  table,
+  column,
+  to: [to].flat(),
+  ids,
+});
+
+const byId = (list: { id: unknown }[]) => list.map(({ id }) => id);
+const onMap = (id: unknown, row: WireRow) => [`${id}_${row.map}`];
+
+const references: readonly Reference[] = [
+  refer('Levels', 'Area', 'Area'),
+  refer('Levels', '_id', 'LevelBox'),
+  refer('Levels', '_id', 'LevelWaves', (level) => [`${level}_1`]),
+  refer('Levels', 'monsters', 'MonsterList'),
+  refer('Levels', 'boss', 'MonsterList'),
+  refer('LevelWaves', 'monster', 'MonsterAttributes', byId),
+  refer('LevelWaves', 'boss', 'MonsterAttributes'),
+  refer('MonsterList', 'listID', 'MonsterAttributes'),
+  refer('MonsterAttributes', '_id', 'MonsterList', (id) => [`${id}_1`]),
+  refer('MonsterAttributes', 'buffDebuff', 'MonsterBuff', byId),
+  refer('AbyssLevels', '_id', 'MonsterAttributes'),
+  refer('AbyssBoss', '_id', 'MonsterAttributes'),
+  refer('AbyssBuffGrade', 'buffGrade1', 'MonsterBuff', byId),
+  refer('phatommonster', 'monsterid', 'MonsterAttributes'),
+  refer('phatombuff', 'buffGrade1', 'MonsterBuff', byId),
+  refer('phatombuff2', 'buffGrade1', 'MonsterBuff', byId),
+  refer('phatomdebuff', 'buffGrade1', 'MonsterBuff', byId),
+  refer('LimitRankingType', 'monster', 'LimitRankingMonster'),
+  refer('LimitRankingType', 'buff', 'LimitRankingBuff'),
+  refer('LimitRankingMonster', '_id', 'MonsterAttributes'),
+  refer('Skill', '_id', 'SkillUpgrade', (id) => [`${id}_0`]),
+  refer('Skill', 'debuff', 'SkillDebuff', byId),
+  refer('SkillUpgrade', 'unlockSkills', 'SkillUpgradeEffect'),
+  refer('SkillUpgradeConsumption', '_id', 'SkillUpgrade'),
+  refer('SkillUpgradeConsumption', 'drawing', 'Item'),
+  refer('SkillUpgradeEffect', 'skill', 'SkillStrengthen'),
+  refer('SkillUpgradeEffect', 'debuff', 'SkillDebuff', byId),
+  refer('SkillStrengthen', 'primordialActiveSkill', 'Skill'),
+  refer('SkillStrengthen', 'effectiveSkills', 'Skill'),
+  refer('SkillStrengthen', 'preSkill', ['Skill', 'SkillStrengthen']),
+  refer('SkillStrengthen', 'skillsMutuallyExclusive', ['Skill', 'SkillStrengthen']),
+  refer('SkillStrengthen', 'debuff', 'SkillDebuff', byId),
+  refer('SkillUnlock', 'unlockSkills', 'Skill'),
+  refer('SyntheticAtlas', 'skillID', 'SkillStrengthen'),
+  refer('SkillSyntheticAtlas', 'skillStrengthenID', 'SkillStrengthen'),
+  refer('WallUpgrade', 'unlockSkill', 'WallSkill'),
+  refer('WallSkill', 'skillitemid', 'Item'),
+  refer('WallSkill', 'pieceitemid', 'Item'),
+  refer('WallSkill', 'upgrade1', 'AttributesType'),
+  refer('WallSkill', 'upgrade2', 'AttributesType'),
+  refer('WallSkin', 'wallItem', 'Item'),
+  refer('WallSkin', 'skinSkill', 'WallSkinSkill', (skill) =>
+    [1, 2, 3, 4, 5].map((star) => `${skill}_${star}`),
+  ),
+  refer('TeamRaidLevels', 'map', 'MonsterList', (map, row) => onMap(101, { ...row, map })),
+  refer('PlayerSkin', 'skill', 'SkinSkill'),
+  refer('PlayerSkin', 'itemID', 'Item'),
+  refer('PlayerSkin', 'attribute1', 'AttributesType'),
+  refer('CircleLevel', 'AttributesType1', 'AttributesType'),
+  refer('CircleLevel', 'AttributesType2', 'AttributesType'),
+  refer('CircleRunes', '_id', 'Item'),
+  refer('Lineup', 'skillID', 'Skill'),
+];
+
+/** Settings without a value of their own: features wait for them. */
+const settings = [
+  ...['LimitRanking_levels', 'LimitRanking_Select_Num', 'xingyun_price_5', 'xingyun_price_1'],
+  ...['DarkMoon_DrawCount', 'GoldshopCountdown1', 'GoldshopCountdown5', 'GoldshopCountdown500'],
+  ...['Privileges_Unlocking', 'First_Charge_Unlocking', 'War_Order_Unlocking', 'Event_Unlocking'],
+  ...['GemBox_Unlocking', 'Player_Vitality_Recovery_Time', 'Hero_seat_levels', 'Patrol_hour_limit'],
+  ...['Patrol_hour_Reward', 'Patrol_hour_Unlock', 'Patrol_quick_cost', 'Patrol_quick_limit'],
+  ...['Studio_Accelerate_Cost', 'Patrol_Reward_add', 'ThreeStar_Pass', 'Patrol_quick_hour'],
+  ...['Abyss_Open_Levels', 'WishBottlescore', 'WishBottlemax', 'LimitedTimeActivities_Unlock'],
+  ...['Sevendays_open', 'NewPlayerSignIn_open', 'GembuyRefresh_cost', 'WeaponGiftpack_unlock'],
+  ...['MustBuy_unlock', 'NewPlayerDiscounts_open', 'NewPlayerDiscounts_end', 'NewPlayerDiscounts_Duration'],
+  ...['Equipment_SetAttribute_AttackBonus', 'SevenDaysSign_open', 'DailyTask_open', 'WeeklyTask_open'],
+  ...['DailyGift_open', 'WeeklyGiftUnlock', 'MonthlyGiftUnlock', 'WeeklyGiftDiamondCountdown'],
+  'RechargeGift_open',
+];
+
+const guildSettings = [
+  ...[
+    'Guild_Open',
+    'Guild_Establish',
+    'Guild_Build_Cost',
+    'Guild_Build_Times_Total',
+    'Guild_Build_Times_Free',
+  ],
+  ...['Guild_Build_Rewards', 'Guild_President1_Transfer', 'Guild_President2_Transfer'],
+  ...['Guild_VicePresident_Num', 'Guild_Elite_Num'],
+];
+
+/** Settings that are levels of the campaign. */
+const isGate = (name: string) => /_(open|unlock(ed|ing)?)$|Unlock$|^Abyss_Open_Levels$/i.test(name);
+
+/** Addresses that whoever runs the game may set. */
+const isAddress = (name: string) => /(Url|Link|QQgroup|Service_Info)$/.test(name);
+
+/** Old event and story tables that no feature reads any more. */
+const unread = /^(Magazine|RecoveryItem|Gift|NumberGoodsPackage|CoefficientGoodsPackage|OfficialDialog)$/;
+
+/** Reads all tables as the game does and answers what its readers complain about. */
+function read(data: StaticData): string[] {
+  const complaints: string[] = [];
+  const log = console.error;
+  console.error = (...words: unknown[]) => complaints.push(words.join(' '));
+  try {
+    ConfigManager.Instance.loadJson(data);
+    TranslateConfigs.Init(data);
+    for (const name of Object.keys(data).reverse()) ExcelFactory.jsonToClassFactory(name, data[name]);
+    initConfig();
+    for (const file of ['trigger', 'skill_prefab', 'guide'] as const) {
+      const asset = new JsonAsset('excel', `config/${file}`);
+      asset.json = bundle.json[`config/${file}`];
+      ExcelFactory.excelConfigFactory(asset);
+    }
+  } finally {
+    console.error = log;
+  }
+  return complaints;
+}
+
+const rowsOf = (data: StaticData, table: string): readonly WireRow[] => {
+  const rows = data[table];
+  return Array.isArray(rows) && table !== 'translate' ? (rows as WireRow[]) : [];
+};
+
+const idsOf = (data: StaticData) => {
+  const known = new Map<string, Set<string>>();
+  return (table: string): Set<string> => {
+    let ids = known.get(table);
+    if (!ids) {
+      ids = new Set(rowsOf(data, table).map(({ _id }) => _id));
+      known.set(table, ids);
+    }
+    return ids;
+  };
+};
+
+function checkReferences(data: StaticData): string[] {
+  const ids = idsOf(data);
+  return references.flatMap(({ table, column, to, ids: idsIn }) => {
+    if (to.every((target) => ids(target).size === 0)) return [];
+    return rowsOf(data, table).flatMap((row) => {
+      const cell = row[column];
+      if (cell === undefined || cell === '' || cell === 0) return [];
+      const named = idsIn ? idsIn(cell as never, row) : [cell].flat();
+      return named
+        .filter((id) => !to.some((target) => ids(target).has(String(id))))
+        .map((id) => `${table}, row ${row._id}, ${column}: no "${id}" in ${to.join(' or ')}`);
+    });
+  });
+}
+
+interface Stack {
+  id: unknown;
+  count: unknown;
+  rtype?: unknown;
+}
+
+const isStack = (cell: object): cell is Stack => 'id' in cell && 'count' in cell && !('monster' in cell);
+
+/** Every amount of something, wherever it stands in a cell. */
+function* stacksIn(cell: unknown): Generator<Stack> {
+  if (typeof cell !== 'object' || cell === null) return;
+  if (!Array.isArray(cell) && isStack(cell)) yield cell;
+  else for (const part of Object.values(cell)) yield* stacksIn(part);
+}
+
+/** Columns whose entries carry an id and a count but are effects, not things to have. */
+const isEffect = (column: string) => /buff/i.test(column);
+
+function checkStacks(data: StaticData): string[] {
+  const ids = idsOf(data);
+  const isKnown = ({ id, rtype }: Stack) => {
+    if (Number(rtype) === 1) return ids('Equipment').has(String(id));
+    if (Number(rtype) === 2) return ids('Gem').has(String(id).split('_')[0]!);
+    return ids('Item').has(String(id));
+  };
+  if (ids('Item').size === 0) return [];
+  return Object.keys(data).flatMap((table) =>
+    rowsOf(data, table).flatMap((row) =>
+      Object.entries(row)
+        .filter(([column]) => !isEffect(column))
+        .flatMap(([column, cell]) =>
+          [...stacksIn(cell)]
+            .filter((stack) => !isKnown(stack))
+            .map(({ id }) => `${table}, row ${row._id}, ${column}: there is no "${id}" to have`),
+        ),
+    ),
+  );
+}
+
+const places = (words: string) => [...words.matchAll(/\{\w+\}/g)].map(String).sort().join();
+
+function checkTexts({ translate }: StaticData): string[] {
+  const seen = new Set<string>();
+  return translate.flatMap(({ id, cn, en }: TranslateRow) => {
+    const faults = [
+      seen.has(id) && 'stands twice',
+      cn === '' && 'has no Chinese text',
+      en === '' && 'has no English text',
+      /[\u4e00-\u9fff]/.test(en) && 'has Chinese in its English text',
+      places(cn) !== places(en) && 'fills other places in Chinese than in English',
+    ];
+    seen.add(id);
+    return faults.filter(Boolean).map((fault) => `Text ${id} ${fault}`);
+  });
+}
+
+/** A column that has texts must have one in every row. */
+function checkGaps(data: StaticData): string[] {
+  const texts = new Set(data.translate.map(({ id }) => id));
+  const columns = new Set(
+    data.translate
+      .map(({ id }) => id.split(':'))
+      .flatMap(([table, column, row]) => (row ? `${table}:${column}` : [])),
+  );
+  return [...columns].flatMap((column) => {
+    const [table] = column.split(':');
+    return rowsOf(data, table!)
+      .filter(({ _id }) => !texts.has(`${column}:${_id}`))
+      .map(({ _id }) => `${table}, row ${_id}, ${column.split(':')[1]}: no text`);
+  });
+}
+
+function checkSettings(data: StaticData): string[] {
+  const rows = new Map(rowsOf(data, 'Config').map((row) => [row._id, row]));
+  const missing = (names: readonly string[], object: Record<string, unknown>, kind: string) =>
+    names.filter((name) => object[name] === undefined).map((name) => `${kind} setting ${name} is missing`);
+  return [
+    ...missing(settings, systemConfigs, 'System'),
+    ...missing(guildSettings, guildSystemConfigs, 'Guild'),
+    ...Object.values(MConfigKeys)
+      .filter((key) => !rows.has(key) && !isAddress(key))
+      .map((key) => `Config has no row ${key}`),
+    ...[...rows]
+      .filter(([name, row]) => isGate(name) && Number(row.integerValue ?? 0) > lastLevel)
+      .map(([name]) => `Setting ${name} asks for a level that does not exist`),
+  ];
+}
+
+/** Tables that the game asks for and that hold nothing. */
+export const emptyTables = (): string[] =>
+  [...new Set([...ConfigManager.Instance.missingTables, ...ExcelFactory.tableNames])]
+    .filter((name) => !ConfigManager.Instance.GetConfigByName(name)?.length && !unread.test(name))
+    .sort();
+
+/** Every fault of the data, each naming table, row and column. */
+export function checkTables(data: StaticData = staticData()): string[] {
+  return [
+    ...read(data),
+    ...checkReferences(data),
+    ...checkStacks(data),
+    ...checkTexts(data),
+    ...checkGaps(data),
+    ...checkSettings(data),
+  ];
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const faults = checkTables();
+  for (const fault of faults) console.log(fault);
+  console.log(`${faults.length} faults. Empty tables: ${emptyTables().join(', ') || 'none'}`);
+  process.exitCode = faults.length > 0 ? 1 : 0;
+}
