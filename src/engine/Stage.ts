@@ -20,6 +20,8 @@ class Stage {
   time = 0;
   frame = 0;
   paused = false;
+  /** Milliseconds that the last frame took. */
+  workTime = 0;
   readonly timers = new Timers();
   /** Nodes whose size or children have to be worked out again. */
   readonly unsettled: Node[] = [];
@@ -39,6 +41,7 @@ class Stage {
 
   /** Advances the game by `seconds` of real time. Drawing goes on while the game is paused. */
   step(seconds: number): void {
+    const from = performance.now();
     if (!this.paused) {
       const dt = seconds * this.timeScale;
       this.time += dt;
@@ -51,6 +54,7 @@ class Stage {
       for (const system of this.contacts) system(dt);
     } else this.settle(0);
     for (const system of this.draw) system(seconds);
+    this.workTime = performance.now() - from;
   }
 
   /** Brings all sizes and places in line before anybody looks at them. */

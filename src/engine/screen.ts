@@ -14,7 +14,8 @@ export interface Insets {
 
 /**
  * How the world fits the window. The world's origin is the lower left corner of the visible area.
- * Emits "window-resize", "orientation-change", "fullscreen-change" and "canvas-resize".
+ * Emits "window-resize", "orientation-change" and "canvas-resize" for the window, "design-change" after a new fit,
+ * and "hide" and "show" when the player leaves the game and comes back.
  */
 class Screen {
   /** The window in its own pixels. Tests set it with `setWindow`. */
@@ -25,6 +26,7 @@ class Screen {
   height = 2160;
   policy: FitPolicy = 'show-all';
   safeInsets: Insets = { top: 0, bottom: 0, left: 0, right: 0 };
+  isShown = true;
   readonly events = new EventBus();
 
   /** Pixels of the window for one point of the world. */
@@ -52,6 +54,13 @@ class Screen {
     this.events.emit('window-resize', width, height);
     if (turned) this.events.emit('orientation-change');
     this.events.emit('canvas-resize');
+  }
+
+  /** The browser's side reports when the player looks elsewhere. */
+  setShown(shown: boolean): void {
+    if (shown === this.isShown) return;
+    this.isShown = shown;
+    this.events.emit(shown ? 'show' : 'hide');
   }
 
   /** Sets what part of the world the window shows. */
