@@ -18,6 +18,7 @@ import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
 import { StaticTables } from '#server/StaticTables';
 import { isRecord } from '#server/shape';
+import { LongConnection } from '#server/socket/LongConnection';
 
 /** Nobody else's machine reaches the server. */
 const LOOPBACK = '127.0.0.1';
@@ -38,6 +39,7 @@ export class GameServer {
   private readonly desk: LoginDesk;
   private readonly files?: StaticFiles;
   private readonly http: Server;
+  private readonly sockets?: LongConnection;
 
   /** Resolves when the server answers. */
   static async start(settings: ServerSettings): Promise<GameServer> {
@@ -59,7 +61,14 @@ export class GameServer {
     const chance = settings.chance ?? ((count: number) => randomInt(count));
     this.realms = new Map(
       servers.map((listing) => {
-        const world = { clock, tables, chance, integrityKey, announcements: new Announcements() };
+        const world = {
+          server: listing.id,
+          clock,
+          tables,
+          chance,
+          integrityKey,
+          announcements: new Announcements(),
+        };
         return [listing.id, new Realm(listing, world, store(`players-${listing.id}`), developer)];
       }),
     );
@@ -75,6 +84,8 @@ export class GameServer {
     );
     if (typeof client === 'string') this.files = new StaticFiles(client);
     this.http = createServer((request, response) => void this.answer(request, response));
+    const { codec } = settings;
+    if (codec) this.sockets = new LongConnection(this.http, this.realms, this.accounts, codec);
   }
 
   get port(): number {
@@ -87,6 +98,7 @@ export class GameServer {
 
   close(): Promise<void> {
     return new Promise((resolve) => {
+      this.sockets?.close();
       this.http.close(() => resolve());
       this.http.closeAllConnections();
     });

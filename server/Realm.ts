@@ -58,7 +58,13 @@ export class Realm {
     if (!player) return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in first' };
     try {
       const push: Push = (...message) => pushes.push(message);
-      const answer = command.run(data, { ...this.world, player, other: draft, push });
+      const answer = command.run(data, {
+        ...this.world,
+        player,
+        other: draft,
+        accounts: () => this.store.keys,
+        push,
+      });
       const reply: Reply = { r: ReplyCode.Good, ...answer };
       this.keep(drafts);
       for (const message of pushes) this.onPush(...message);

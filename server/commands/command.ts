@@ -7,6 +7,8 @@ import { type Data, type Fields, record } from '#server/shape';
 
 /** What every rule may ask for. */
 export interface World {
+  /** The game server's number. */
+  server: number;
   clock: ServerClock;
   tables: StaticTables;
   /** A whole number from 0 up to but not including `count`. */
@@ -21,6 +23,8 @@ export interface Call extends World {
   player: PlayerState;
   /** A draft of somebody else's record, kept or dropped together with the player's own. */
   other(account: string): PlayerState | undefined;
+  /** Everybody who plays here. */
+  accounts(): Iterable<string>;
   /** Sends a push over the long connection once the records are safe, to one account or to everybody. */
   push(tag: number, body: object, account?: string): void;
 }

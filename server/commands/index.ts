@@ -1,7 +1,9 @@
 import { abyssCommands } from '#server/commands/abyss';
+import { chatCommands } from '#server/commands/chat';
 import type { Command, CommandFamily } from '#server/commands/command';
 import { developerCommands } from '#server/commands/developer';
 import { equipmentCommands } from '#server/commands/equipment';
+import { friendCommands } from '#server/commands/friend';
 import { gemCommands } from '#server/commands/gem';
 import { globalCommands } from '#server/commands/global';
 import { mailCommands } from '#server/commands/mail';
@@ -22,6 +24,8 @@ const families: readonly CommandFamily[] = [
   skillCommands,
   skinCommands,
   wallCommands,
+  friendCommands,
+  chatCommands,
   developerCommands,
 ];
 

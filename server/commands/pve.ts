@@ -3,8 +3,7 @@ import { Source } from '#server/Announcements';
 import { type Call, command } from '#server/commands/command';
 import { checkSeal, sealedFields } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
-import { Item } from '#server/player/Item';
-import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { grant, payStamina, times } from '#server/player/items';
 import { passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
@@ -33,11 +32,7 @@ export function levelReward(call: Call, levelId: number, waves: number): Stack[]
   ];
 }
 
-function payStamina(call: Call, levelId: number, count = 1) {
-  recoverStamina(call.player, call);
-  const cost = call.tables.number('Levels', levelId, 'psCost') * count;
-  return pay(call.player, [{ id: Item.stamina, count: cost }]);
-}
+const staminaCost = ({ tables }: Call, levelId: number): number => tables.number('Levels', levelId, 'psCost');
 
 /** Stars count the wall's health at the end of a level that was held to its last wave. */
 export function starsOf({ pipeCount, hpRate }: LevelRecord, waves: number): number {
@@ -70,7 +65,7 @@ export const pveCommands = {
     const { global } = call.player.character;
     const isOpen = call.tables.row('Levels', levelId) && levelId <= global.max_level + 1;
     demand(isOpen, ReplyCode.Locked, `Level ${levelId} is not open`);
-    const items = payStamina(call, levelId);
+    const items = payStamina(call.player, call, staminaCost(call, levelId));
     global.fightLevel = levelId;
     return { items, ...(call.chance(BOX_ODDS) === 0 && { isBox: true }) };
   }),
@@ -126,7 +121,7 @@ export const pveCommands = {
       const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
       const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
       demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
-      const stamina = payStamina(call, level, count);
+      const stamina = payStamina(player, call, staminaCost(call, level) * count);
       global.sweepCount++;
       const waves = wavesOf(call, level);
       const reward = Array.from({ length: count }, () => levelReward(call, level, waves)).flat();

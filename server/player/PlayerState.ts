@@ -8,6 +8,7 @@ import type {
   MailRecord,
 } from '#main/player/records';
 import type { PieceNature } from '#server/player/pieces';
+import type { SocialPart } from '#server/player/social';
 import type { Stack } from '#server/StaticTables';
 
 /** What a player has on one server, as it lies on the disk. New features add their own part here. */
@@ -28,6 +29,7 @@ export interface PlayerState {
   /** The gem rolled for a gem, likewise. */
   washedGem?: { uid: string; result: string };
   mails: MailRecord[];
+  social: SocialPart;
   /** The start of the day that the daily counters belong to. */
   day: number;
   /** The abyss run under way. */

@@ -71,13 +71,17 @@ export function recoverStamina(player: PlayerState, world: World): ItemList {
   const held = countOf(player, Item.stamina);
   const now = world.clock.now;
   const most = fullStamina(world);
-  if (held >= most) {
-    global.recovery_time = now;
-    return {};
-  }
+  if (held >= most) return {};
   const period = world.tables.setting('Player_Vitality_Recovery_Time', 360);
   const points = Math.floor((now - global.recovery_time) / period);
   if (points <= 0) return {};
   global.recovery_time += points * period;
   return setCount(player, Item.stamina, Math.min(most, held + points));
+}
+
+export function payStamina(player: PlayerState, world: World, count: number): ItemList {
+  recoverStamina(player, world);
+  const isFull = countOf(player, Item.stamina) >= fullStamina(world);
+  if (isFull) player.character.global.recovery_time = world.clock.now;
+  return pay(player, [{ id: Item.stamina, count }]);
 }

@@ -127,6 +127,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
     gems: {},
     pieceNumber: 0,
     mails: [],
+    social: { friends: {}, requests: [], blocked: [], talks: {} },
     day: 0,
     inAbyss: false,
     doubleable: [],

@@ -3,6 +3,7 @@ import { Item } from '#server/player/Item';
 import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
 import { phantomAttempts } from '#server/player/phantom';
 import { planOpens } from '#server/player/plans';
+import { newFriendship } from '#server/player/social';
 import type { StaticTables } from '#server/StaticTables';
 
 /** The player's level follows from the experience; each level reached unlocks its skills. */
@@ -69,4 +70,5 @@ export function startDay(player: PlayerState, world: World): void {
   global.EliteAssistTimes = 0;
   global.adList = {};
   tasks.phatom.count = phantomAttempts(world, player);
+  for (const friend of Object.values(player.social.friends)) Object.assign(friend, newFriendship());
 }

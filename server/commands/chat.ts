@@ -1,0 +1,91 @@
+import { type Call, command } from '#server/commands/command';
+import { refusedWords } from '#server/content/refusedWords';
+import type { PlayerState } from '#server/player/PlayerState';
+import { type ChatMessage, personOf } from '#server/player/social';
+import { demand, Refusal, ReplyCode } from '#server/Refusal';
+import { idOrNone, text, whole } from '#server/shape';
+
+const CHAT_PUSH = 40;
+const KEPT_MESSAGES = 50;
+const BLOCKED = 44;
+
+const Channel = { world: 1, private: 2 } as const;
+
+function keep({ social }: PlayerState, partner: string, message: ChatMessage): void {
+  social.talks[partner] = [...(social.talks[partner] ?? []), message].slice(-KEPT_MESSAGES);
+}
+
+function sendPrivately(call: Call, message: ChatMessage): void {
+  const { player } = call;
+  const other = call.other(message.sendToAccount);
+  demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
+  if (other.social.blocked.includes(player.account))
+    throw new Refusal(BLOCKED, 'They take no messages from you');
+  keep(player, other.account, message);
+  keep(other, player.account, message);
+  call.push(CHAT_PUSH, message, other.account);
+}
+
+const hideRefusedWords = (content: string): string =>
+  refusedWords.reduce(
+    (clean, word) => clean.replaceAll(new RegExp(word, 'giu'), '*'.repeat(word.length)),
+    content,
+  );
+
+export const chatCommands = {
+  global_chat: command(
+    {
+      tag: whole(1, 2),
+      typ: whole(1, 5),
+      content: text(200),
+      levelId: idOrNone,
+      uid: idOrNone,
+      toAccount: (value, name) => text(64)(value ?? '', name),
+      channel: whole(1, 3),
+    },
+    ({ tag, typ, content, levelId, uid, toAccount, channel }, call) => {
+      const { player, clock, server } = call;
+      const message: ChatMessage = {
+        tag,
+        typ,
+        content: hideRefusedWords(content),
+        levelId,
+        uid,
+        channel,
+        chatCharacter: personOf(player, call),
+        crossGroup: 'G1',
+        sendAccount: player.account,
+        sendSid: server,
+        sendToAccount: toAccount,
+        time: clock.now,
+      };
+      if (channel === Channel.private) sendPrivately(call, message);
+      else {
+        demand(channel === Channel.world, ReplyCode.NotPossible, 'You are in no guild');
+        call.push(CHAT_PUSH, message);
+      }
+      return {};
+    },
+  ),
+
+  /** The private messages with one player, newest first. */
+  global_chat_history: command({ toAccount: text(64) }, ({ toAccount }, { player }) => ({
+    histories: [...(player.social.talks[toAccount] ?? [])].reverse(),
+  })),
+
+  /** Shows the list of blocked players (1), adds one (2) or takes one off (3). */
+  global_chat_blacklist: command(
+    { type: whole(1, 3), account: (value) => String(value ?? '') },
+    (wanted, call) => {
+      const { social } = call.player;
+      const { type, account } = wanted;
+      if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
+      if (type === 2 && call.other(account)) social.blocked.push(account);
+      const blacklist = social.blocked.flatMap((blocked) => {
+        const other = call.other(blocked);
+        return other ? [personOf(other, call)] : [];
+      });
+      return { blacklist };
+    },
+  ),
+};

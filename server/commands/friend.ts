@@ -1,0 +1,198 @@
+import { type Call, command } from '#server/commands/command';
+import { Item } from '#server/player/Item';
+import { grant } from '#server/player/items';
+import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
+import { newFriendship, personOf } from '#server/player/social';
+import { demand, Refusal } from '#server/Refusal';
+import { id, listOf, record, text, whole } from '#server/shape';
+
+const FRIENDS_PUSH = 20;
+const FRIEND_PUSH = 21;
+
+/** What a push about one friend means. */
+const Status = { added: 1, refresh: 2, changed: 5 } as const;
+
+const ALREADY_ASKED = 101;
+const NOTHING_TO_DO = 1;
+const DAY_IS_FULL = 2;
+
+const person = { sid: whole(), account: text(64) };
+const people = { sidAccount: listOf(record(person), 200) };
+
+/** A friend as the player's list shows them. */
+const friendRecord = (call: Call, player: PlayerState, account: string) => {
+  const other = call.other(account);
+  return other && { ...personOf(other, call), ...player.social.friends[account] };
+};
+
+function pushAll(call: Call, player: PlayerState): void {
+  const { friends, requests } = player.social;
+  call.push(
+    FRIENDS_PUSH,
+    {
+      friends: Object.keys(friends).flatMap((account) => friendRecord(call, player, account) ?? []),
+      requests: requests.flatMap((account) => {
+        const other = call.other(account);
+        return other ? [personOf(other, call)] : [];
+      }),
+    },
+    player.account,
+  );
+}
+
+const maxFriends = ({ tables }: Call): number => tables.setting('Friend_max', 99);
+
+function befriend(call: Call, account: string): void {
+  const { player } = call;
+  const other = call.other(account);
+  player.social.requests = player.social.requests.filter((asked) => asked !== account);
+  if (!other) return;
+  for (const { social } of [player, other]) {
+    demand(Object.keys(social.friends).length < maxFriends(call), DAY_IS_FULL, 'The list of friends is full');
+  }
+  player.social.friends[account] ??= newFriendship();
+  other.social.friends[player.account] ??= newFriendship();
+  call.push(
+    FRIEND_PUSH,
+    { status: Status.added, friend: friendRecord(call, other, player.account) },
+    account,
+  );
+}
+
+/** Sends today's gift to a friend who has none from the player yet. */
+function sendGift(call: Call, account: string): void {
+  const { player } = call;
+  const other = call.other(account);
+  const theirs = other?.social.friends[player.account];
+  if (!theirs) return;
+  player.social.friends[account].isSend = 1;
+  Object.assign(theirs, { isGet: 1, isPick: 0 });
+  player.character.global.friendSendCount++;
+  call.push(
+    FRIEND_PUSH,
+    { status: Status.changed, friend: friendRecord(call, other, player.account) },
+    account,
+  );
+}
+
+/** Collects the gifts of these friends as far as the day's limit allows. */
+function pickGifts(call: Call, accounts: string[]) {
+  const { global } = call.player.character;
+  const { friends } = call.player.social;
+  const waiting = accounts.filter(
+    (account) => friends[account]?.isGet === 1 && friends[account].isPick === 0,
+  );
+  if (waiting.length === 0) throw new Refusal(NOTHING_TO_DO, 'No gift waits');
+  const left = call.tables.setting('Friend_receive', 5) - global.friendPickCount;
+  if (left <= 0) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+  const picked = waiting.slice(0, left);
+  for (const account of picked) friends[account].isPick = 1;
+  global.friendPickCount += picked.length;
+  const count = picked.length * call.tables.setting('Friend_vitality', 5);
+  return grant(call.player, call, [{ id: Item.stamina, count }]);
+}
+
+export const friendCommands = {
+  friend_refresh_all: command({}, (_, call) => {
+    pushAll(call, call.player);
+    return {};
+  }),
+
+  friend_recommendList: command({}, (_, call) => {
+    const { account, social } = call.player;
+    const strangers = [...call.accounts()].filter((other) => other !== account && !social.friends[other]);
+    const chosen: string[] = [];
+    while (strangers.length > 0 && chosen.length < call.tables.setting('Friend_recommend', 5)) {
+      chosen.push(...strangers.splice(call.chance(strangers.length), 1));
+    }
+    return { recommendList: chosen.map((other) => personOf(call.other(other)!, call)) };
+  }),
+
+  friend_request_friend: command(people, ({ sidAccount }, call) => {
+    const { account, social } = call.player;
+    let asked = 0;
+    for (const wanted of sidAccount) {
+      const other = wanted.account === account ? undefined : call.other(wanted.account);
+      if (!other || social.friends[wanted.account] || other.social.blocked.includes(account)) continue;
+      if (other.social.requests.includes(account)) continue;
+      other.social.requests.push(account);
+      pushAll(call, other);
+      asked++;
+    }
+    if (asked === 0) throw new Refusal(ALREADY_ASKED, 'They were asked already');
+    return {};
+  }),
+
+  friend_permit_request: command(people, ({ sidAccount }, call) => {
+    const { requests } = call.player.social;
+    for (const { account } of sidAccount) if (requests.includes(account)) befriend(call, account);
+    return {};
+  }),
+
+  friend_deny_request: command(people, ({ sidAccount }, { player }) => {
+    const denied = sidAccount.map(({ account }) => account);
+    player.social.requests = player.social.requests.filter((account) => !denied.includes(account));
+    return {};
+  }),
+
+  friend_remove_friend: command(person, ({ account }, call) => {
+    const other = call.other(account);
+    delete call.player.social.friends[account];
+    if (other) delete other.social.friends[call.player.account];
+    call.push(FRIEND_PUSH, { status: Status.refresh }, account);
+    return {};
+  }),
+
+  friend_sendPower: command(person, ({ account }, call) => {
+    const { global } = call.player.character;
+    if (call.player.social.friends[account]?.isSend !== 0) throw new Refusal(NOTHING_TO_DO, 'Already sent');
+    const isFull = global.friendSendCount >= call.tables.setting('Friend_give', 10);
+    if (isFull) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+    sendGift(call, account);
+    return { friendSendCount: global.friendSendCount };
+  }),
+
+  friend_sendQuickPower: command({}, (_, call) => {
+    const { global } = call.player.character;
+    const left = call.tables.setting('Friend_give', 10) - global.friendSendCount;
+    const { friends } = call.player.social;
+    const waiting = Object.keys(friends).filter((account) => friends[account].isSend === 0);
+    if (waiting.length === 0) throw new Refusal(NOTHING_TO_DO, 'Every friend has a gift');
+    if (left <= 0) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+    for (const account of waiting.slice(0, left)) sendGift(call, account);
+    return { friendSendCount: global.friendSendCount };
+  }),
+
+  friend_pickPower: command(person, ({ account }, call) => pickGifts(call, [account])),
+
+  friend_pickAllPower: command({}, (_, call) => pickGifts(call, Object.keys(call.player.social.friends))),
+
+  /** Another player as their information panel shows them. */
+  global_rank_info: command({ accountId: text(64), sid: whole() }, ({ accountId }, call) => {
+    const other = call.other(accountId);
+    demand(other, NOTHING_TO_DO, 'There is no such player');
+    return { userdata: portraitOf(other, call) };
+  }),
+
+  global_getInfoById: command({ id }, ({ id: role }, call) => {
+    for (const account of call.accounts()) {
+      const other = call.other(account)!;
+      if (String(other.character.id) === role) return { character: personOf(other, call) };
+    }
+    throw new Refusal(NOTHING_TO_DO, 'There is no such player');
+  }),
+};
+
+function portraitOf(other: PlayerState, call: Call) {
+  const { skin, lineup, global } = other.character;
+  const equipment = equipmentPart(other);
+  return {
+    ...personOf(other, call),
+    global: { frame: global.frame, max_level: global.max_level },
+    skin,
+    lineup,
+    equipment,
+    equipmentSelectPlan: equipment.selectPlan,
+    gem: gemPart(other),
+  };
+}

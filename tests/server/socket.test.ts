@@ -1,0 +1,121 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { jsonCodec } from '#tests/server/jsonCodec';
+import { startServer, TestPlayer } from '#tests/server/play';
+
+type Answer = { r: number } & Record<string, unknown>;
+
+afterEach(() => vi.restoreAllMocks());
+
+/** A player's long connection that reads frames as clients do. */
+class Line {
+  readonly pushes: { tag: number; body: Record<string, unknown> }[] = [];
+  private readonly waiting = new Map<number, (answer: Answer) => void>();
+  private session = 0;
+
+  private constructor(readonly socket: WebSocket) {
+    socket.on('message', (data: Buffer) => {
+      expect(data.readUInt16BE()).toBe(data.length - 2);
+      const packet = JSON.parse(data.subarray(2).toString());
+      if ('tag' in packet) this.pushes.push(packet);
+      else this.waiting.get(packet.session)!(packet.answer);
+    });
+  }
+
+  static async open({ server }: TestPlayer['login']): Promise<Line> {
+    const socket = new WebSocket(`ws://${server.longHost}:${server.longPort}/ws${server.id}`);
+    await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject));
+    return new Line(socket);
+  }
+
+  /** Opens a connection and shows the login. */
+  static async verified({ login }: TestPlayer): Promise<Line> {
+    const line = await Line.open(login);
+    const { token, accountId: account, server } = login;
+    expect(await line.ask('verify_token', { token, account, sid: server.id })).toMatchObject({ r: 0 });
+    return line;
+  }
+
+  ask(name: string, args: object = {}): Promise<Answer> {
+    const session = ++this.session;
+    this.socket.send(JSON.stringify({ name, session, args }));
+    return new Promise((resolve) => this.waiting.set(session, resolve));
+  }
+
+  async pushed(tag: number) {
+    await vi.waitFor(() => expect(this.pushes.map((push) => push.tag)).toContain(tag));
+    return this.pushes.splice(
+      this.pushes.findIndex((push) => push.tag === tag),
+      1,
+    )[0].body;
+  }
+}
+
+async function twoPlayers() {
+  const server = await startServer({ codec: jsonCodec });
+  const [ann, bob] = [await TestPlayer.logIn(server, 'ann'), await TestPlayer.logIn(server, 'bob')];
+  return { server, ann, bob, annLine: await Line.verified(ann), bobLine: await Line.verified(bob) };
+}
+
+const toBob = { sid: 1, account: 'bob' };
+const toAnn = { sid: 1, account: 'ann' };
+
+test('an unverified connection is told to log in, and a damaged message does no harm', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const server = await startServer({ codec: jsonCodec });
+  const ann = await TestPlayer.logIn(server);
+  const line = await Line.open(ann.login);
+  line.socket.send('garbage');
+  expect(await line.ask('heartbeat')).toEqual({ r: -1 });
+  expect(await line.ask('verify_token', { token: 'guess', account: 'ann', sid: 1 })).toEqual({ r: -1 });
+  expect(await line.ask('friend_refresh_all')).toEqual({ r: -1 });
+  const verified = await Line.verified(ann);
+  expect(await verified.ask('heartbeat')).toEqual({ r: 0 });
+  const later = await Line.verified(ann);
+  expect(await verified.ask('heartbeat')).toEqual({ r: -1 });
+  expect(await later.ask('heartbeat')).toEqual({ r: 0 });
+});
+
+test('two players become friends and give each other stamina', async () => {
+  const { ann, bob, annLine, bobLine } = await twoPlayers();
+  expect((await annLine.ask('friend_recommendList')).recommendList).toMatchObject([{ account: 'bob' }]);
+  expect((await annLine.ask('friend_request_friend', { sidAccount: [toBob] })).r).toBe(0);
+  expect((await annLine.ask('friend_request_friend', { sidAccount: [toBob] })).r).toBe(101);
+  expect(await bobLine.pushed(20)).toMatchObject({ friends: [], requests: [{ account: 'ann' }] });
+  await bobLine.ask('friend_permit_request', { sidAccount: [toAnn] });
+  expect(await annLine.pushed(21)).toMatchObject({ status: 1, friend: { account: 'bob', isSend: 0 } });
+
+  expect(await annLine.ask('friend_sendPower', toBob)).toMatchObject({ r: 0, friendSendCount: 1 });
+  expect((await annLine.ask('friend_sendPower', toBob)).r).toBe(1);
+  expect(await bobLine.pushed(21)).toMatchObject({
+    status: 5,
+    friend: { account: 'ann', isGet: 1, isPick: 0 },
+  });
+  const before = await bob.count('20002');
+  expect((await bobLine.ask('friend_pickAllPower')).r).toBe(0);
+  expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
+  expect(await bob.count('20002')).toBe(before + 5);
+  await annLine.ask('friend_remove_friend', toBob);
+  expect(await bobLine.pushed(21)).toEqual({ status: 2 });
+  expect((await ann.character()).global.friendSendCount).toBe(1);
+});
+
+test('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
+  const { annLine, bobLine } = await twoPlayers();
+  const say = (content: string, more: object = {}) => {
+    const message = { tag: 1, typ: 1, content, levelId: '', uid: '', toSid: '', toAccount: '', channel: 1 };
+    return annLine.ask('global_chat', { ...message, ...more });
+  };
+  await say('hello, Admin');
+  expect(await bobLine.pushed(40)).toMatchObject({ content: 'hello, *****', sendAccount: 'ann', channel: 1 });
+  expect(await annLine.pushed(40)).toMatchObject({ chatCharacter: { account: 'ann' } });
+  await say('one', { channel: 2, toAccount: 'bob' });
+  await say('two', { channel: 2, toAccount: 'bob' });
+  expect(await bobLine.pushed(40)).toMatchObject({ content: 'one' });
+  const { histories } = await bobLine.ask('global_chat_history', { tag: 1, typ: 1, toAccount: 'ann' });
+  expect(histories).toMatchObject([{ content: 'two' }, { content: 'one' }]);
+  const blocked = await bobLine.ask('global_chat_blacklist', { type: 2, ...toAnn });
+  expect(blocked.blacklist).toMatchObject([{ account: 'ann' }]);
+  expect((await say('three', { channel: 2, toAccount: 'bob' })).r).toBe(44);
+  expect(annLine.pushes).toEqual([]);
+});
