@@ -16,7 +16,10 @@ export class ParticleCtrl extends Component {
   }
 
   override onEnable(): void {
-    if (this.unPlayOnEnable) this.stop();
+    if (!this.unPlayOnEnable) return;
+    // Those below are enabled after this component and must not start by themselves.
+    for (const particles of this.particles) particles.playOnEnable = false;
+    this.stop();
   }
 
   play(): void {
