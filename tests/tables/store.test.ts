@@ -1,6 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { JsonAsset } from '#engine/assets';
-import { lang } from '#main/lang/Language';
 import { ConfigManager } from '#main/tables/ConfigManager';
 import { ConfigsBase } from '#main/tables/ConfigsBase';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
@@ -9,7 +8,11 @@ import { ExcelTranslate } from '#main/tables/ExcelTranslate';
 import * as tables from '#main/tables/initConfig';
 import { load } from '#tests/tables/load';
 
-const speak = (language: string) => Object.assign(lang, { currentLanguage: language });
+const run = vi.hoisted(() => ({ languageCode: 'cn' }));
+vi.mock('#main/lang/languageCode', () => run);
+const speak = (language: string) => {
+  run.languageCode = language;
+};
 
 afterEach(() => {
   speak('cn');

@@ -6,10 +6,9 @@ import { deviceDescription, needsDefaultFont } from '#main/lang/device';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { Language_ch } from '#main/lang/language_ch';
 import { Language_en } from '#main/lang/language_en';
+import { type LanguageCode, languageCode } from '#main/lang/languageCode';
 import { patchWidgets } from '#main/lang/patchWidgets';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
-
-export type LanguageCode = 'cn' | 'en' | 'kr' | 'tw';
 
 /** Values for "{name}" places; a single text or number fills "{val}". */
 export type FormatValues = string | number | object;
@@ -36,7 +35,7 @@ export class Language {
   private _forceDefaultFont?: boolean;
 
   constructor() {
-    this.currentLanguage = this.hasOption('en') ? 'en' : 'cn';
+    this.currentLanguage = languageCode;
     GlobalData.g_currentLanguage = this.currentLanguage === 'en' ? Language_en : Language_ch;
     patchWidgets(this);
   }

@@ -1,4 +1,4 @@
-import { lang } from '#main/lang/Language';
+import { languageCode } from '#main/lang/languageCode';
 
 /** A row of the static data's "translate" list. */
 export interface TranslateRow {
@@ -58,7 +58,7 @@ function textId(first: string, second: string | number, third: string | number):
 function fromRows(rows: readonly TranslateRow[]): TranslateMap {
   const map: TranslateMap = Object.create(null);
   for (const row of rows) {
-    store(map, row.id, row[lang.currentLanguage as 'cn' | 'en'] || row.cn);
+    store(map, row.id, row[languageCode as 'cn' | 'en'] || row.cn);
   }
   return map;
 }
@@ -66,7 +66,7 @@ function fromRows(rows: readonly TranslateRow[]): TranslateMap {
 function fromBlocks(blocks: readonly TranslateBlock[]): TranslateMap {
   const map: TranslateMap = Object.create(null);
   for (const { langs, text, index } of blocks) {
-    const current = langs.lastIndexOf(lang.currentLanguage) + 1;
+    const current = langs.lastIndexOf(languageCode) + 1;
     const chinese = langs.lastIndexOf('cn') + 1;
     const textAt = (entry: TranslateBlock['index'][number], column: number): string | undefined =>
       column > 0 ? text[entry[column] as number] : undefined;

@@ -1,4 +1,4 @@
-import { lang } from '#main/lang/Language';
+import { languageCode } from '#main/lang/languageCode';
 import type { TranslateRow } from '#main/lang/TranslateConfigs';
 
 /** One text in every language, read when it is shown. An empty text stays empty: no language stands in for another. */
@@ -11,7 +11,7 @@ export class TranslateExcelData {
 
   /** The text in the run's language, whatever the name says. */
   get cn(): string {
-    return this.getText(lang.currentLanguage);
+    return this.getText(languageCode);
   }
 
   getText(language: string): string {
