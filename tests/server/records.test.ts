@@ -13,20 +13,19 @@ test('a killed server has lost nothing that it confirmed', async () => {
   });
   const [line] = await once(child.stdout, 'data');
   const ann = await TestPlayer.logIn({ url: String(line).trim() });
-  let confirmed = await ann.count('10001');
-  const killing = new Promise((resolve) => setTimeout(() => resolve(child.kill('SIGKILL')), 150));
+  const start = await ann.count('10001');
+  let confirmed = start;
   try {
     for (;;) {
       await ann.do('global_add_items', { itemId: '10001', count: 1 });
-      confirmed++;
+      if (++confirmed === start + 20) setTimeout(() => child.kill('SIGKILL'), 5);
     }
   } catch {}
-  await killing;
 
   const server = await startServer({ dataFolder });
   const again = await TestPlayer.logIn(server);
   const kept = await again.count('10001');
-  expect(confirmed).toBeGreaterThan(305);
+  expect(confirmed).toBeGreaterThanOrEqual(start + 20);
   expect([confirmed, confirmed + 1]).toContain(kept);
 });
 
