@@ -25,7 +25,7 @@ export const grades: readonly Text[] = [
 ];
 
 export const equipmentId = (grade: number, quality: number, slot: number): number =>
-  grade * 1000 + quality * 10 + slot;
+  300_000 + grade * 1000 + quality * 10 + slot;
 
 /** Attack of a plain piece. Six of the first grade and quality make the starting attack. */
 export const pieceAttack = (grade: number, quality: number): number =>

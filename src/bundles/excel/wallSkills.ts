@@ -20,6 +20,12 @@ export interface WallSkill {
   values: readonly (readonly [first: number, last: number])[];
 }
 
+/** The item that is the skill's card. */
+export const cardOf = (skill: string): string => skill.replace('wallskill', 'WS_card_');
+
+/** The item of which its levels take a number. */
+export const pieceOf = (skill: string): string => skill.replace('wallskill', 'WS_piece_');
+
 const same = (value: number) => [value, value] as const;
 
 export const wallSkills: readonly WallSkill[] = [

@@ -2,8 +2,8 @@ import { ConfigsBase } from '#main/tables/ConfigsBase';
 
 /** The bonuses of an equipment slot's breakthroughs, by slot level. */
 export class EquipBreakConfig extends ConfigsBase {
-  /** Bonus 1 or 2 of the highest breakthrough that the level has reached. */
-  GetAddByType(level: string | number, n: 1 | 2): { attr: string | null; value: number } {
+  /** What the given slot gains from the highest breakthrough that its level has reached. */
+  GetAddByType(level: string | number, n: number): { attr: string | null; value: number } {
     const reached = this.GetArrConfig()
       .filter(({ _id }) => Number(_id) <= Number(level))
       .at(-1);

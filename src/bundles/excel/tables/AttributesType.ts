@@ -20,6 +20,7 @@ export default table('AttributesType', [
   attribute('basic_crit', text('暴击率', 'Critical rate'), '%'),
   attribute('basic_critd', text('暴击伤害', 'Critical damage'), '%'),
   attribute('basic_cd', text('冷却缩减', 'Cooldown reduction'), '‰'),
+  attribute('power', text('战力', 'Power'), '%'),
   attribute('inc_all', text('全部技能伤害', 'Damage of all skills'), '‰'),
   ...seriesNames.flatMap(({ cn, en }, i) => [
     attribute(`atk_${seriesKeys[i]}`, text(`${cn}攻击`, `${en} attack`)),

@@ -194,7 +194,7 @@ const stacks: Record<string, Stacks> = {
   xingyun_price_5: [{ id: '10001', count: 280 }],
   DarkMoon_DrawCount: [
     { id: '10001', count: 240 },
-    { id: 'darkmoon_ticket', count: 5 },
+    { id: 'afmask', count: 5 },
   ],
 };
 

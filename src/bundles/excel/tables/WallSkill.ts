@@ -1,5 +1,5 @@
 import { curve, table } from '#bundles/excel/table';
-import { lastWallSkillLevel, type WallSkill, wallSkills } from '#bundles/excel/wallSkills';
+import { cardOf, lastWallSkillLevel, pieceOf, type WallSkill, wallSkills } from '#bundles/excel/wallSkills';
 
 /** One value for each level. Steps of whole numbers stay whole. */
 function byLevel([first, last]: readonly [number, number]): number[] {
@@ -20,8 +20,8 @@ const row = (skill: WallSkill) => ({
   ...columns('skilldesc', Array(lastWallSkillLevel).fill(skill.about)),
   skilltype: skill.hasButton ? 1 : 3,
   quality: skill.quality,
-  skillitemid: `card_${skill.id}`,
-  pieceitemid: `piece_${skill.id}`,
+  skillitemid: cardOf(skill.id),
+  pieceitemid: pieceOf(skill.id),
   upgrade1: 'basic_atk',
   upgradevalue1: byLevel([4 * (skill.quality - 2), 60 * (skill.quality - 2)]),
   upgrade2: 'wall_01',

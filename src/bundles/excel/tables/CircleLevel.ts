@@ -1,0 +1,63 @@
+import { curve, table, text } from '#bundles/excel/table';
+
+/** What the levels add in turn: attribute, name of the node, and the amount at a level. */
+const nodes = [
+  {
+    attribute: 'basic_atk',
+    name: text('力量节点', 'Node of Might'),
+    amount: (level: number) => 2 + Math.floor(level / 3),
+  },
+  {
+    attribute: 'wall_01',
+    name: text('守护节点', 'Node of Guard'),
+    amount: (level: number) => 40 + 8 * level,
+  },
+  {
+    attribute: 'atk_arcane',
+    name: text('奥术节点', 'Arcane Node'),
+    amount: (level: number) => 2 + Math.floor(level / 4),
+  },
+  { attribute: 'basic_critd', name: text('致命节点', 'Deadly Node'), amount: () => 2 },
+  {
+    attribute: 'atk_fire',
+    name: text('火焰节点', 'Fire Node'),
+    amount: (level: number) => 2 + Math.floor(level / 4),
+  },
+  {
+    attribute: 'atk_ice',
+    name: text('寒冰节点', 'Ice Node'),
+    amount: (level: number) => 2 + Math.floor(level / 4),
+  },
+  { attribute: 'basic_crit', name: text('锋锐节点', 'Keen Node'), amount: () => 1 },
+  {
+    attribute: 'atk_electric',
+    name: text('雷电节点', 'Thunder Node'),
+    amount: (level: number) => 2 + Math.floor(level / 4),
+  },
+] as const;
+
+const lastCircleLevel = 100;
+
+/** Every tenth level is a cap that a breakthrough lifts. */
+export default table(
+  'CircleLevel',
+  curve(1, lastCircleLevel, (level) => {
+    const node = nodes[(level - 1) % nodes.length]!;
+    const isCap = level % 10 === 0 && level < lastCircleLevel;
+    return {
+      _id: level,
+      skillname: node.name,
+      skillicon: node.attribute,
+      AttributesType1: node.attribute,
+      AttributesTypeParameter1: node.amount(level),
+      AttributesType2: 'basic_atk',
+      AttributesTypeParameter2: 1 + Math.floor(level / 5),
+      ...(level < lastCircleLevel && { fragmentConsumption: [{ id: 'FZSP1', count: 5 + 3 * level }] }),
+      ...(isCap && {
+        breakThroughConsumption: [{ id: 'FZTP1', count: level / 2 }],
+        breakThroughBonus1: 10,
+        breakThroughBonus2: 30,
+      }),
+    };
+  }),
+);

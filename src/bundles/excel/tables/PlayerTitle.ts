@@ -1,0 +1,56 @@
+import { curve, table, text } from '#bundles/excel/table';
+
+/** Seven ranks with five steps each. */
+const ranks = [
+  text('学徒', 'Apprentice'),
+  text('法师', 'Wizard'),
+  text('守夜人', 'Nightwatch'),
+  text('执法者', 'Warden'),
+  text('大法师', 'Archmage'),
+  text('贤者', 'Sage'),
+  text('传奇', 'Legend'),
+];
+const numerals = ['Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
+
+const Diamonds = 1;
+const GemSlot = 2;
+const Convenience = 3;
+const PhantomSweeps = 4;
+
+/** Titles that grant something of their own; all others raise the daily diamonds. */
+const privileges: Readonly<Record<number, readonly [type: number, value: number]>> = {
+  4: [Convenience, 1],
+  7: [GemSlot, 4],
+  9: [Convenience, 0],
+  11: [GemSlot, 1],
+  13: [PhantomSweeps, 1],
+  15: [GemSlot, 2],
+  19: [GemSlot, 3],
+  21: [PhantomSweeps, 1],
+  23: [GemSlot, 5],
+  27: [GemSlot, 6],
+  31: [PhantomSweeps, 1],
+};
+
+export default table(
+  'PlayerTitle',
+  curve(1, ranks.length * numerals.length, (level) => {
+    const rank = ranks[Math.floor((level - 1) / numerals.length)]!;
+    const numeral = numerals[(level - 1) % numerals.length];
+    const [privilegeType, privilegeValue] = privileges[level] ?? [Diamonds, 5];
+    return {
+      _id: level,
+      titleName: text(`${rank.cn}${numeral}`, `${rank.en} ${numeral}`),
+      levelCondition: level === 1 ? 1 : level * 2,
+      playerLevelCondition: level === 1 ? 0 : level * 2 - 1,
+      powerCondition: level === 1 ? 0 : Math.round(150 * 1.3 ** (level - 1)),
+      studioBonus: 2 * (level - 1),
+      patrolBonus: 2 * (level - 1),
+      privilegeType,
+      privilegeValue,
+      levelReward: [{ id: '10001', count: 20 + 10 * level, rtype: 0 }],
+      playerLevelReward: [{ id: '10002', count: 1000 * level, rtype: 0 }],
+      powerReward: [{ id: '90000', count: 2 + level, rtype: 0 }],
+    };
+  }),
+);
