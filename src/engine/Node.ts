@@ -261,6 +261,7 @@ export class Node {
   detachComponent(component: Component): void {
     const at = this.components.indexOf(component);
     if (at >= 0) this.components.splice(at, 1);
+    if ((this.arranger as unknown) === component) this.arranger = null;
     this.events?.offOwner(component);
     this.captures?.offOwner(component);
     this.changed(Change.Content);

@@ -44,6 +44,11 @@ export class Timers {
     this.byOwner.delete(owner);
   }
 
+  /** Ends every schedule of the game. */
+  clear(): void {
+    for (const owner of [...this.byOwner.keys()]) this.removeAll(owner);
+  }
+
   step(dt: number): void {
     for (const [owner, list] of [...this.byOwner]) {
       if (owner.node && !owner.isRunning) continue;

@@ -23,6 +23,9 @@ class MemoryStore implements KeyValueStore {
   clear(): void {
     this.values.clear();
   }
+  keys(): string[] {
+    return [...this.values.keys()];
+  }
 }
 
 /** A browser may refuse its store; the run then keeps its values for itself. */
@@ -36,6 +39,10 @@ function openStore(): KeyValueStore {
 }
 
 export const storage: KeyValueStore = openStore();
+
+export function storedKeys(): string[] {
+  return storage instanceof MemoryStore ? storage.keys() : Object.keys(storage);
+}
 
 /** How the running code was built. */
 export const buildFlags: Readonly<Record<string, boolean>> = {

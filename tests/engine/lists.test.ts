@@ -34,10 +34,13 @@ it('lays out a column that grows with its shown children, at once when somebody 
   label.fontSize = 20;
   label.string = 'one\ntwo';
   expect(list.height).toBe(110);
+  label.string = 'gone before it is measured';
+  rows[2].destroy();
+  expect(list.height).toBe(50);
   flow.enabled = false;
   rows[0].height = 400;
   frames();
-  expect(list.height).toBe(110);
+  expect(list.height).toBe(50);
 });
 
 it('fills the rows of a grid', () => {
