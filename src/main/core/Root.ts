@@ -7,6 +7,7 @@ import { screen } from '#engine/screen';
 import { AudioManager } from '#main/core/AudioManager';
 import { BuildTimeConstants } from '#main/core/BuildTimeConstants';
 import { Core } from '#main/core/Core';
+import '#main/core/Doc';
 import { EventMessage } from '#main/core/EventMessage';
 import { GameConfig } from '#main/core/GameConfig';
 import { GameQueryConfig } from '#main/core/GameQueryConfig';

@@ -1,6 +1,8 @@
 import type { SpriteFrame } from '#engine/assets';
 import { Button } from '#engine/Button';
 import type { Color } from '#engine/color';
+import { Edges } from '#engine/Edges';
+import { Flow } from '#engine/Flow';
 import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
 import { type ParticleSpec, Particles } from '#engine/Particles';
@@ -20,6 +22,22 @@ export function getCenterNode(): Node {
   const node = sized('Node', screen.width, screen.height);
   node.setScale(getPlatformScale());
   return node;
+}
+
+/** Covers whatever it is put into. */
+export function createStretchNode(): Node {
+  const node = new Node('StretchNode');
+  node.addComponent(Edges).stretch();
+  return node;
+}
+
+export function createNodeWithLayout(direction: Flow['direction'] = 'row'): Node {
+  return withComponent('nodeWithLayout', Flow, { direction });
+}
+
+/** Puts the children side by side; a few of them, fewer than `max`, draw the node together. */
+export function layoutCenter(node: Node, count: number, max: number): void {
+  Object.assign(node.addComponent(Flow), { direction: 'row', grows: count < max });
 }
 
 export function createEmptyNode(width = 0, height = 0): Node {
