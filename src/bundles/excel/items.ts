@@ -221,6 +221,48 @@ const keys = [
     Prop,
     4,
   ),
+  item(
+    '666666',
+    ['代金券', 'Gift Card'],
+    ['1张抵1元，可购买任何礼包。', 'Each pays one yuan of any pack.'],
+    Prop,
+    5,
+  ),
+  item(
+    'Star_Diamond',
+    ['星钻', 'Star Diamond'],
+    ['活动的积分，在兑换商店使用。', 'Earned in events. Spent in the exchange shop.'],
+    Prop,
+    5,
+  ),
+];
+
+/** What rewards show in place of points or of several things at once. */
+const signs = [
+  item(
+    'weeklygift',
+    ['每周礼包', 'Weekly Pack'],
+    ['本周的全部好礼。', 'All gifts of the week.'],
+    Prop,
+    4,
+    hidden,
+  ),
+  item(
+    'DailyActivity',
+    ['日活跃度', 'Daily Points'],
+    ['完成日常任务获得。', 'Earned by daily tasks.'],
+    Prop,
+    3,
+    hidden,
+  ),
+  item(
+    'WeeklyActivity',
+    ['周活跃度', 'Weekly Points'],
+    ['完成周常任务获得。', 'Earned by weekly tasks.'],
+    Prop,
+    4,
+    hidden,
+  ),
 ];
 
 /** Items that only give the shop's chests their names. */
@@ -416,6 +458,7 @@ export const items: readonly Item[] = [
   ...boxes,
   ...gemBoxes,
   ...keys,
+  ...signs,
   ...chests,
   ...wallItems,
   ...wallSkinItems,

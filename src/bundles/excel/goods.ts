@@ -1,0 +1,73 @@
+import { equipmentId } from '#bundles/excel/gear';
+import type { Stack } from '#bundles/excel/items';
+
+/** Item ids by what rewards and prices call them. */
+const ids = {
+  diamonds: '10001',
+  coins: '10002',
+  exp: '20001',
+  stamina: '20002',
+  drawings: '40000',
+  gems: '50000',
+  purpleGems: '500000',
+  orangeGems: '5000000',
+  scrolls: '90000',
+  washing: '60001',
+  fineWashing: '60002',
+  shards: 'EqptShard',
+  wallStones: 'wallup',
+  wallRunes: 'wallskillup',
+  secrets: '200001',
+  circleShards: 'FZSP1',
+  circleCores: 'FZTP1',
+  chestKeys: 'SkillChestKey',
+  raidTickets: 'RaidTicket1',
+  arenaTickets: 'jjcticket',
+  gearKeys: 'Ebox1',
+  fineGearKeys: 'Ebox2',
+  gemKeys: 'Gbox1',
+  fineGemKeys: 'Gbox2',
+  heroCalls: 'Hbox1',
+  fineHeroCalls: 'Hbox2',
+  drawingChoices: 'DrawingChoice',
+  scrollChoices: 'ScrollChoice',
+  supplies: 'SupplyBox',
+  researchTickets: 'Event_SR_draw',
+  masks: 'afmask',
+  wands: 'MagicWand',
+  treasureTickets: 'treasure_ticket',
+  vouchers: '666666',
+  starDiamonds: 'Star_Diamond',
+  guildCoins: 'GCoin',
+  guildExp: 'GExp',
+  arenaCoins: 'jjcCoin',
+} as const;
+
+export type Good = keyof typeof ids;
+
+export type Goods = { readonly [good in Good]?: number };
+
+export const itemId = (good: Good): string => ids[good];
+
+/** Item stacks in the order in which they are written. */
+export const gives = (goods: Goods): Stack[] =>
+  Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
+
+/** Any items by their ids: outfits, runes, glyph cores. */
+export const item = (id: string, count: number): Stack => ({ id, count });
+
+/** A piece of equipment that raises the attack of two skill series. */
+export const piece = (grade: number, quality: number, slot: number, att1: number, att2: number) => ({
+  id: String(equipmentId(grade, quality, slot)),
+  count: 1,
+  rtype: 1,
+  att1: String(att1),
+  att2: String(att2),
+});
+
+/** A gem for one equipment slot, by the id of its kind. */
+export const gem = (kind: number, slot: number, quality: number): Stack => ({
+  id: `${kind}_${slot}_${quality}`,
+  count: 1,
+  rtype: 2,
+});
