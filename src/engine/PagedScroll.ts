@@ -39,7 +39,7 @@ export abstract class PagedScroll extends ScrollView {
   protected keepPage(): void {
     this.page = Math.max(0, Math.min(this.page, this.pageCount - 1));
     const at = this.page * this.pageSize;
-    this.scrollToOffset(this.horizontal ? { x: at, y: 0 } : { x: 0, y: at });
+    this.scrollToOffset(this.horizontal ? { x: at } : { y: at });
   }
 
   /** A quick pull or a third of the way turns the page. */

@@ -60,6 +60,9 @@ export class ScrollView extends Component {
   /** Way of the finger since the last frame. */
   private pulledX = 0;
   private pulledY = 0;
+  /** The content's end when it was last looked at. */
+  private maxX = 0;
+  private maxY = 0;
 
   /** The node through which the content is seen. */
   get view(): Node {
@@ -93,12 +96,11 @@ export class ScrollView extends Component {
   /** Stops at the ends. Without a time the content is there at once. */
   scrollToOffset(offset: Partial<Point>, seconds = 0): void {
     this.stopScrolling();
-    const max = this.getMaxScrollOffset();
     const from = this.getScrollOffset();
-    const to = {
-      x: offset.x === undefined ? from.x : clamp(offset.x, max.x),
-      y: offset.y === undefined ? from.y : clamp(offset.y, max.y),
-    };
+    const to = this.withinBounds({
+      x: this.horizontal ? (offset.x ?? from.x) : from.x,
+      y: this.vertical ? (offset.y ?? from.y) : from.y,
+    });
     if (seconds > 0 && this.isRunning) this.glide = { from, to, seconds, passed: 0 };
     else this.moveTo(to.x, to.y);
   }
@@ -161,6 +163,7 @@ export class ScrollView extends Component {
       this.pulledY = 0;
     } else if (this.glide) this.glideOn(this.glide, dt);
     else if (this.speedX || this.speedY) this.runOn(dt);
+    else this.followContent();
   }
 
   /** Where the content comes to rest after a pull; pages stop elsewhere. */
@@ -254,8 +257,8 @@ export class ScrollView extends Component {
     const max = this.getMaxScrollOffset();
     const slower = FRICTION ** dt;
     this.moveTo(offset.x + this.speedX * dt, offset.y + this.speedY * dt);
-    this.speedX = offset.x < 0 || offset.x > max.x ? 0 : this.speedX * slower;
-    this.speedY = offset.y < 0 || offset.y > max.y ? 0 : this.speedY * slower;
+    this.speedX *= offset.x < 0 || offset.x > max.x ? 0 : slower;
+    this.speedY *= offset.y < 0 || offset.y > max.y ? 0 : slower;
     if (Math.hypot(this.speedX, this.speedY) > SLOWEST) return;
     this.stopScrolling();
     if (!this.returnToBounds()) this.tell('scroll-ended');
@@ -265,7 +268,7 @@ export class ScrollView extends Component {
   private returnToBounds(): boolean {
     const offset = this.getScrollOffset();
     const max = this.getMaxScrollOffset();
-    const to = { x: clamp(offset.x, max.x), y: clamp(offset.y, max.y) };
+    const to = this.withinBounds(offset);
     if (Math.abs(to.x - offset.x) < 0.5 && Math.abs(to.y - offset.y) < 0.5) return false;
     this.stopScrolling();
     this.glide = { from: offset, to, seconds: BOUNCE_SECONDS, passed: 0 };
@@ -274,6 +277,21 @@ export class ScrollView extends Component {
     if (offset.x < 0) this.tell('bounce-left');
     else if (offset.x > max.x) this.tell('bounce-right');
     return true;
+  }
+
+  /** A list that grew shorter must not leave the view empty. */
+  private followContent(): void {
+    const { x, y } = this.getMaxScrollOffset();
+    if (x === this.maxX && y === this.maxY) return;
+    this.maxX = x;
+    this.maxY = y;
+    this.scrollToOffset(this.getScrollOffset());
+  }
+
+  /** The other direction is left as the layout has it. */
+  private withinBounds({ x, y }: Point): Point {
+    const max = this.getMaxScrollOffset();
+    return { x: this.horizontal ? clamp(x, max.x) : x, y: this.vertical ? clamp(y, max.y) : y };
   }
 
   private moveTo(x: number, y: number): void {

@@ -115,6 +115,9 @@ it('takes the touch from a button when its list is pulled, runs on and comes bac
   run(2);
   expect(view.getScrollOffset().y).toBeCloseTo(600);
   expect(view.isScrolling).toBe(false);
+  content.height = 500;
+  run(0.1);
+  expect(view.getScrollOffset().y).toBeCloseTo(100);
 });
 
 it('leaves a pull across to the row inside a column', () => {
