@@ -24,8 +24,8 @@ import { LongConnection } from '#server/socket/LongConnection';
 const LOOPBACK = '127.0.0.1';
 
 const defaultServers: readonly ServerListRecord[] = [
-  { id: 1, name: 'Dawn Gate', status: 3, createTime: '2025-01-01T00:00:00.000Z' },
-  { id: 2, name: 'Ember Keep', status: 2, createTime: '2024-06-01T00:00:00.000Z' },
+  { id: 1, name: 'Nightwatch', status: 3, createTime: '2025-01-01T00:00:00.000Z' },
+  { id: 2, name: 'Frostkeep', status: 2, createTime: '2025-03-01T00:00:00.000Z' },
 ];
 
 type Fields = Record<string, unknown>;

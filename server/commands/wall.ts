@@ -1,6 +1,7 @@
 import { type Call, command } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
+import { unlockWallSkill } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
 import { id, whole } from '#server/shape';
@@ -50,6 +51,7 @@ export const wallCommands = {
       { id: Item.wallRune, count: Number(row.breakconsume ?? 0) },
     ]);
     wall.level++;
+    unlockWallSkill(call.player, call.tables);
     return { items };
   }),
 

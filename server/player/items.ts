@@ -27,16 +27,18 @@ export function pay(player: PlayerState, costs: readonly Stack[]): ItemList {
   return totals;
 }
 
-/** Items that stand for one of the kinds after them: upgrade material of any slot, scroll of any skill. */
-const anyOf: Record<string, number> = { 40000: 6, 90000: 15 };
+const PACKAGE = 4;
 
-/** Puts what a package holds in its place. */
-const unpack = ({ tables }: World, rewards: readonly Stack[]): readonly Stack[] =>
-  rewards.flatMap((stack) =>
-    stack.rtype === 4
-      ? times(tables.stacks(tables.row('Package', stack.id), 'reward'), stack.count)
-      : [stack],
-  );
+/** Any drawing, any gem, any scroll: rewards name these, and players get what is drawn from them. */
+const anyOfAKind = new Set(['40000', '50000', '90000']);
+
+/** Puts what a reward stands for in its place. */
+function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[] {
+  if (rtype === PACKAGE) return times(tables.stacks(tables.row('Package', id), 'reward'), count);
+  const kinds = !rtype && anyOfAKind.has(id) ? tables.stacks(tables.row('Item', id), 'itemReward') : [];
+  if (kinds.length === 0) return [{ id, count, rtype }];
+  return Array.from({ length: count }, () => kinds[chance(kinds.length)]);
+}
 
 /** Gives rewards and answers them as replies tell them: new totals of items, additions of pieces and gems. */
 export function grant(player: PlayerState, world: World, rewards: readonly Stack[]) {
@@ -46,14 +48,13 @@ export function grant(player: PlayerState, world: World, rewards: readonly Stack
       gemList: ReturnType<typeof addGem>[];
     }
   >;
-  for (const { id, count, rtype } of unpack(world, rewards)) {
+  for (const { id, count, rtype } of rewards
+    .flatMap((stack) => unpack(world, stack))
+    .flatMap((stack) => unpack(world, stack))) {
     if (count <= 0) continue;
     if (rtype === 1) reply.equipmentList.push(...addEquipment(player, world, id, count));
     else if (rtype === 2) reply.gemList.push(addGem(player, id, count));
-    else {
-      const item = id in anyOf ? String(Number(id) + 1 + world.chance(anyOf[id])) : id;
-      Object.assign(reply.items, setCount(player, item, countOf(player, item) + count));
-    }
+    else Object.assign(reply.items, setCount(player, id, countOf(player, id) + count));
   }
   followLevel(player, world.tables);
   return reply;

@@ -5,7 +5,7 @@ import { fullStamina, setCount } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
-import { followLevel, startDay } from '#server/player/progress';
+import { followLevel, startDay, unlockWallSkill } from '#server/player/progress';
 
 export interface Newcomer {
   id: number;
@@ -84,7 +84,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
         skinList: {},
       },
       wall: {
-        level: 0,
+        level: 1,
         useSkinId: '',
         isUnLock: false,
         skillList: {},
@@ -137,6 +137,7 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
   setCount(player, Item.stamina, fullStamina(world));
   wearPlainPieces(player, world);
   wearPlainSkin(player, world);
+  unlockWallSkill(player, world.tables);
   sendMail(player, world, 'OPEN_SERVER_WEAL_MAIL', WELCOME);
   followLevel(player, world.tables);
   startDay(player, world);

@@ -17,6 +17,12 @@ export function followLevel({ character }: PlayerState, tables: StaticTables): v
   }
 }
 
+/** Some wall levels bring a wall skill along. */
+export function unlockWallSkill({ character: { wall } }: PlayerState, tables: StaticTables): void {
+  const id = String(tables.row('WallUpgrade', wall.level)?.unlockSkill ?? '');
+  if (id) wall.skillList[id] ??= { id, level: 1 };
+}
+
 export function highestSkillLevel(tables: StaticTables, skillId: string): number {
   const prefix = `${skillId}_`;
   const levels = tables

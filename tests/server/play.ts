@@ -97,7 +97,7 @@ export class TestPlayer {
   async win(levelId: number, hpRate = 100): Promise<Reply & Fields> {
     await this.do('pve_game_start', { levelId });
     const result = {
-      pipeCount: '5',
+      pipeCount: '99',
       hpRate: String(hpRate),
       levelId,
       time: 60,

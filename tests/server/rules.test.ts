@@ -234,7 +234,7 @@ test('skills, skins and the wall grow for their price', async () => {
   expect(moved.useSkill).toMatchObject({ 1: { 1: { skillId: 0 }, 2: { skillId: '9001' } } });
 
   await ann.win(1);
-  for (let level = 1; level <= 3; level++) await ann.do('wall_upgradeBreak');
+  for (let level = 1; level < 3; level++) await ann.do('wall_upgradeBreak');
   expect((await ann.post('wall_upgradeBreak')).r).toBe(15);
   await ann.do('wall_changePiece', { id: 'card1' });
   await ann.do('wall_upgradeSkill', { id: 'wallskill1' });
@@ -243,7 +243,7 @@ test('skills, skins and the wall grow for their price', async () => {
   await ann.do('wall_skillUse', { planId: '1', slotId: '1', skillId: 'wallskill1' });
   const { wall, skin, items } = await ann.character();
   expect(wall).toMatchObject({ level: 3, useSkill: { 1: { 1: { skillId: 'wallskill1' } } } });
-  expect([items.wallup.count, items.wallskillup.count, items.piece1.count]).toEqual([3, 0, 25]);
+  expect([items.wallup.count, items.wallskillup.count, items.piece1.count]).toEqual([4, 0, 25]);
   expect(Object.values(skin.skinList).filter(({ isUsed }) => isUsed)).toMatchObject([{ skinId: 'sk1001' }]);
 });
 
