@@ -1,0 +1,54 @@
+import { type Text, text } from '#bundles/excel/table';
+
+/**
+ * What tasks ask for, by the number that also tells the city which page to open for it. "#" stands for how much.
+ * Every event shares them.
+ */
+const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
+  1: ['开启宝箱#次', 'Open # chests'],
+  2: ['挑战主线关卡#次', 'Fight # campaign battles'],
+  3: ['合成宝石#次', 'Merge gems # times'],
+  4: ['击败怪物#个', 'Defeat # monsters'],
+  5: ['强化装备#次', 'Strengthen equipment # times'],
+  6: ['挑战深渊#次', 'Enter the abyss # times'],
+  7: ['分解装备#件', 'Dismantle # pieces of equipment'],
+  8: ['洗炼装备#次', 'Wash equipment # times'],
+  9: ['领取巡逻奖励#次', 'Collect # patrol rewards'],
+  10: ['消耗钻石#颗', 'Spend # diamonds'],
+  11: ['快速巡逻#次', 'Send # quick patrols'],
+  12: ['补充体力#次', 'Refill stamina # times'],
+  13: ['消耗体力#点', 'Spend # stamina'],
+  14: ['挑战封魔之地#次', 'Fight # phantom battles'],
+  15: ['完成组队挑战#次', 'Finish # team raids'],
+  17: ['在资源商城购买#次', 'Buy # times in the resource store'],
+  702: ['通关主线第#关', 'Clear campaign level #'],
+  703: ['玩家等级达到#级', 'Reach player level #'],
+  705: ['完成每日任务#个', 'Finish # daily tasks'],
+  709: ['扫荡关卡#次', 'Sweep # levels'],
+  710: ['开启装备宝箱#次', 'Open # gear chests'],
+  712: ['开启宝石宝箱#次', 'Open # gem chests'],
+  714: ['深渊到达第#层', 'Reach layer # of the abyss'],
+  715: ['装备部位总等级达到#级', 'Raise your equipment slots to # levels in all'],
+  716: ['升级技能#次', 'Raise skills # times'],
+  719: ['镶嵌宝石#颗', 'Inlay # gems'],
+};
+
+/** The texts of all kinds, with a place of the given name for how much. */
+export const taskTexts = (place: string): { _id: number; taskDesc: Text }[] =>
+  Object.entries(kinds).map(([kind, [cn, en]]) => ({
+    _id: Number(kind),
+    taskDesc: text(cn.replace('#', `{${place}}`), en.replace('#', `{${place}}`)),
+  }));
+
+export function taskText(kind: number, count: number): Text {
+  const [cn, en] = kinds[kind]!;
+  return text(cn.replace('#', String(count)), en.replace('#', String(count)));
+}
+
+/** Rewards as tables write them: item and count in turn. */
+export const rewards = (...cells: (string | number)[]): { id: string; count: number; rtype: number }[] =>
+  Array.from({ length: cells.length / 2 }, (_, i) => ({
+    id: String(cells[2 * i]),
+    count: Number(cells[2 * i + 1]),
+    rtype: 0,
+  }));
