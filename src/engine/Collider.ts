@@ -62,8 +62,15 @@ export abstract class Collider extends Component {
     this.ends = this.ends.filter(stays);
   }
 
+  /** A listener that fails keeps no other collider from hearing. */
   tell(begins: boolean, other: Collider): void {
-    for (const [listener, owner] of begins ? this.begins : this.ends) listener.call(owner, this, other);
+    for (const [listener, owner] of begins ? this.begins : this.ends) {
+      try {
+        listener.call(owner, this, other);
+      } catch (error) {
+        console.error(error);
+      }
+    }
   }
 
   override onEnable(): void {

@@ -195,5 +195,11 @@ function valueAt(keys: MotionTrack['keys'], time: number): number {
 const running = new Set<FrameAnimation>();
 
 stage.addSystem('motion', (dt) => {
-  for (const animation of [...running]) animation.advance(dt);
+  for (const animation of [...running]) {
+    try {
+      animation.advance(dt);
+    } catch (error) {
+      console.error(error);
+    }
+  }
 });

@@ -105,5 +105,12 @@ export class Skeleton extends Component {
 const running = new Set<Skeleton>();
 
 stage.addSystem('motion', (dt) => {
-  for (const skeleton of [...running]) if (skeleton.isRunning) skeleton.advance(dt);
+  for (const skeleton of [...running]) {
+    if (!skeleton.isRunning) continue;
+    try {
+      skeleton.advance(dt);
+    } catch (error) {
+      console.error(error);
+    }
+  }
 });

@@ -52,7 +52,14 @@ export class Timers {
   step(dt: number): void {
     for (const [owner, list] of [...this.byOwner]) {
       if (owner.node && !owner.isRunning) continue;
-      for (const timer of list) if (!timer.gone) this.advance(timer, dt);
+      for (const timer of list) {
+        if (timer.gone) continue;
+        try {
+          this.advance(timer, dt);
+        } catch (error) {
+          console.error(error);
+        }
+      }
     }
   }
 

@@ -120,12 +120,18 @@ describe('the life of a component', () => {
     }
     const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
     const node = new Node();
-    node.addComponent(Faulty);
+    const faulty = node.addComponent(Faulty);
     node.addComponent(Step);
     stage.root.addChild(node);
+    faulty.scheduleOnce(() => {
+      throw new Error('late fault');
+    });
+    const tick = vi.fn();
+    faulty.scheduleOnce(tick);
     frames();
     expect(taken()).toContain('update');
-    expect(reported).toHaveBeenCalledOnce();
+    expect(tick).toHaveBeenCalledOnce();
+    expect(reported).toHaveBeenCalledTimes(2);
     reported.mockRestore();
   });
 });
