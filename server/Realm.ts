@@ -12,6 +12,9 @@ import { Malformed } from '#server/shape';
 /** In developer mode this account starts as a player who has come a long way. */
 const ADVANCED_ACCOUNT = 'advanced';
 
+/** Clients read a player's server off the player's number. */
+const IDS_A_SERVER = 1_000_000_000;
+
 export type Push = Call['push'];
 
 /** One game server of the list: its players, and the commands at work on their records. */
@@ -78,7 +81,7 @@ export class Realm {
   }
 
   private begin(account: string, platform: string): PlayerState {
-    const newcomer = { id: this.listing.id * 1_000_000 + this.store.size + 1, account, platform };
+    const newcomer = { id: this.listing.id * IDS_A_SERVER + this.store.size + 1, account, platform };
     const isAdvanced = this.developer && account === ADVANCED_ACCOUNT;
     return isAdvanced ? advancedPlayer(newcomer, this.world) : newPlayer(newcomer, this.world);
   }

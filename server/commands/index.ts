@@ -1,3 +1,4 @@
+import { absentCommands } from '#server/commands/absent';
 import { abyssCommands } from '#server/commands/abyss';
 import { chatCommands } from '#server/commands/chat';
 import type { Command, CommandFamily } from '#server/commands/command';
@@ -9,6 +10,7 @@ import { globalCommands } from '#server/commands/global';
 import { mailCommands } from '#server/commands/mail';
 import { phantomCommands } from '#server/commands/phantom';
 import { pveCommands } from '#server/commands/pve';
+import { rankCommands } from '#server/commands/rank';
 import { skillCommands } from '#server/commands/skill';
 import { skinCommands } from '#server/commands/skin';
 import { wallCommands } from '#server/commands/wall';
@@ -25,6 +27,8 @@ const families: readonly CommandFamily[] = [
   skinCommands,
   wallCommands,
   friendCommands,
+  rankCommands,
+  absentCommands,
   chatCommands,
   developerCommands,
 ];

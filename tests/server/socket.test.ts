@@ -119,3 +119,12 @@ test('chat reaches everybody, private words one player, and nobody who blocks th
   expect((await say('three', { channel: 2, toAccount: 'bob' })).r).toBe(44);
   expect(annLine.pushes).toEqual([]);
 });
+
+test('players stand in the ranks by what they reached', async () => {
+  const { ann, bob } = await twoPlayers();
+  await bob.win(1);
+  expect(await ann.do('global_top100', { typ: 'server', targetId: 'ann', count: 100 })).toMatchObject({
+    ranks: [{ account: 'bob', rank: 1, score: 1, id: 1_000_000_002 }],
+    rank: 0,
+  });
+});

@@ -1,0 +1,29 @@
+import { command } from '#server/commands/command';
+import type { PlayerState } from '#server/player/PlayerState';
+import { personOf } from '#server/player/social';
+import { id, whole } from '#server/shape';
+
+/** What players are ranked by. */
+const scores: Record<string, (player: PlayerState) => number> = {
+  server: ({ character }) => character.global.max_level,
+  abysm: ({ character }) => character.global.abysmHistoryMax,
+};
+
+export const rankCommands = {
+  global_top100: command({ typ: id, count: whole(1, 1000) }, ({ typ, count }, call) => {
+    const scoreOf = scores[typ];
+    if (!scoreOf) return { ranks: [], rank: 0, score: 0 };
+    const ranks = [...call.accounts()]
+      .map((account) => call.other(account)!)
+      .filter((player) => scoreOf(player) > 0)
+      .sort((a, b) => scoreOf(b) - scoreOf(a) || a.character.create - b.character.create)
+      .map((player, place) => ({
+        ...personOf(player, call),
+        global: { frame: player.character.global.frame },
+        rank: place + 1,
+        score: scoreOf(player),
+      }));
+    const own = ranks.find(({ account }) => account === call.player.account);
+    return { ranks: ranks.slice(0, count), rank: own?.rank ?? 0, score: scoreOf(call.player) };
+  }),
+};
