@@ -1,0 +1,100 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Component } from '#engine/Component';
+import { EditBox } from '#engine/EditBox';
+import { Handler } from '#engine/Handler';
+import { Label } from '#engine/Label';
+import { Node } from '#engine/Node';
+import { ProgressBar } from '#engine/ProgressBar';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+import { clearStage, tap } from '#tests/engine/headless';
+
+afterEach(clearStage);
+
+function add(name: string, parent = stage.root): Node {
+  const node = new Node(name);
+  node.setPosition(500, 500);
+  parent.addChild(node);
+  return node;
+}
+
+describe('a label', () => {
+  it('gives its node the size of the text, or wraps at a fixed width', () => {
+    const label = add('label').addComponent(Label);
+    label.bold = false;
+    label.fontSize = 20;
+    label.string = '一二三四五六七八九十';
+    expect([label.node.width, label.node.height]).toEqual([200, 25]);
+    label.overflow = 'resize-height';
+    label.node.width = 90;
+    expect([label.node.width, label.node.height]).toEqual([90, 75]);
+    expect(label.lines).toEqual(['一二三四', '五六七八', '九十']);
+  });
+
+  it('keeps words whole and closing marks with their character', () => {
+    const label = add('label').addComponent(Label);
+    label.overflow = 'resize-height';
+    label.bold = false;
+    label.fontSize = 20;
+    label.node.width = 90;
+    label.string = 'Strike the wall';
+    expect(label.lines).toEqual(['Strike the', 'wall']);
+    label.string = '守住城墙，快';
+    expect(label.lines).toEqual(['守住城', '墙，快']);
+  });
+});
+
+describe('a progress bar', () => {
+  it('holds its share between 0 and 1 and shows it by length or by cut', () => {
+    const bar = add('bar').addComponent(ProgressBar);
+    bar.bar = add('fill', bar.node).addComponent(Sprite);
+    bar.bar.node.width = 300;
+    bar.progress = 0.5;
+    expect(bar.bar.node.width).toBe(150);
+    bar.progress = Number.NaN;
+    expect([bar.progress, bar.bar.node.width]).toEqual([0, 0]);
+    bar.bar.type = 'filled';
+    bar.progress = 7;
+    expect(bar.bar.fillRange).toBe(1);
+  });
+});
+
+describe('an edit box', () => {
+  it('tells of typing, cuts it to length, and is silent when code sets the text', () => {
+    class Form extends Component {
+      readonly log: string[] = [];
+      onEdit(box: EditBox, data: string): void {
+        this.log.push(`${data} ${box.string}`);
+      }
+    }
+    const form = add('form').addComponent(Form);
+    const box = add('box').addComponent(EditBox);
+    box.maxLength = 3;
+    box.changed = [Handler.of(form, 'onEdit', 'changed')];
+    box.ended = [Handler.of(form, 'onEdit', 'ended')];
+    const keyboard = { open: vi.fn(), close: vi.fn() };
+    EditBox.keyboard = keyboard;
+    box.string = 'a';
+    tap('box');
+    expect(keyboard.open).toHaveBeenCalledWith(box);
+    box.type('城墙守卫');
+    box.type('城墙守卫者');
+    box.confirm();
+    expect(form.log).toEqual(['changed 城墙守', 'ended 城墙守']);
+    expect([keyboard.close.mock.calls.length, EditBox.current]).toEqual([1, null]);
+    EditBox.keyboard = null;
+  });
+});
+
+it('finds the point of the world under a pixel of the window, with bars beside it or without', () => {
+  screen.setWindow(1200, 1600);
+  screen.setDesign(1080, 2160, 'show-all');
+  expect(screen.toWorld(600, 800)).toEqual({ x: 540, y: 1080 });
+  expect(screen.toWorld(200, 1600)).toEqual({ x: 0, y: 0 });
+  screen.setWindow(540, 1200);
+  screen.setDesign(1080, 2400, 'fixed-width');
+  expect(screen.toWorld(540, 0)).toEqual({ x: 1080, y: 2400 });
+  screen.setWindow(1080, 2160);
+  screen.setDesign(1080, 2160, 'show-all');
+});
