@@ -196,6 +196,7 @@ function checkStacks(data: StaticData): string[] {
   const isKnown = ({ id, rtype }: Stack) => {
     if (Number(rtype) === 1) return ids('Equipment').has(String(id));
     if (Number(rtype) === 2) return ids('Gem').has(String(id).split('_')[0]!);
+    if (Number(rtype) === 3) return ids('Hero').has(String(id));
     if (Number(rtype) === 4) return ids('Package').has(String(id));
     return ids('Item').has(String(id));
   };

@@ -1,4 +1,4 @@
-import { slotNames, slots } from '#bundles/excel/gear';
+import { equipmentId, slotNames, slots } from '#bundles/excel/gear';
 import { gems } from '#bundles/excel/gems';
 import { glyphCore, glyphSkills } from '#bundles/excel/glyphs';
 import { runes } from '#bundles/excel/runes';
@@ -327,6 +327,21 @@ const gemBoxes = (
   }),
 );
 
+/** Equipment of one quality for every slot. */
+const gearBoxes = (
+  [
+    ['EquipBox3', 3, '随机蓝色装备', 'Random Blue Gear'],
+    ['EquipBox4', 4, '随机紫色装备', 'Random Purple Gear'],
+    ['EquipBox5', 5, '随机橙色装备', 'Random Orange Gear'],
+    ['EquipBox6', 6, '随机红色装备', 'Random Red Gear'],
+  ] as const
+).map(([id, quality, cn, en]) =>
+  item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of equipment.'], Box, quality, {
+    boxKind: BoxKind.Random,
+    content: slots.map((slot) => ({ id: String(equipmentId(2, quality, slot)), count: 1, rtype: 1 })),
+  }),
+);
+
 const each = (ids: readonly string[], count = 1): Stack[] => ids.map((id) => ({ id, count }));
 
 const boxes = [
@@ -457,6 +472,7 @@ export const items: readonly Item[] = [
   ...scrolls,
   ...boxes,
   ...gemBoxes,
+  ...gearBoxes,
   ...keys,
   ...signs,
   ...chests,

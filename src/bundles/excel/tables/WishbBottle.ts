@@ -1,38 +1,37 @@
-import { type Goods, gives } from '#bundles/excel/goods';
-import type { Stack } from '#bundles/excel/items';
 import { table, text } from '#bundles/excel/table';
 
-/** A list of wishes for each kind of chest. Each wish costs a number of full bottles. */
-const list = (_id: number, type: number, cn: string, en: string, wishes: readonly [Stack, number][]) => ({
-  _id,
-  type,
-  name: text(cn, en),
-  reward: wishes.map(([reward]) => reward),
-  cost: wishes.map(([, bottles]) => bottles),
-});
+const Gems = '1';
+const Equipment = '2';
+const Heroes = '3';
 
-const good = (goods: Goods): Stack => gives(goods)[0]!;
+const things = (...ids: string[]) => ids.map((id) => ({ id, count: 1 }));
+const heroes = (...ids: string[]) =>
+  ids.map((id) => ({ id, type: Math.floor(Number(id) / 1000) - 70, count: 1, rtype: 3 }));
 
+/** What full wish bottles are exchanged for; the costs are bottles. */
 export default table('WishbBottle', [
-  list(101, 1, '宝石愿望', 'Gem Wish', [
-    [good({ purpleGems: 1 }), 1],
-    [good({ washing: 50 }), 1],
-  ]),
-  list(102, 1, '璀璨宝石愿望', 'Radiant Gem Wish', [
-    [good({ orangeGems: 1 }), 1],
-    [good({ fineWashing: 30 }), 1],
-  ]),
-  list(103, 2, '装备愿望', 'Gear Wish', [
-    [good({ drawingChoices: 2 }), 1],
-    [good({ gearKeys: 10 }), 1],
-  ]),
-  list(104, 2, '璀璨装备愿望', 'Radiant Gear Wish', [
-    [good({ shards: 300 }), 1],
-    [good({ fineGearKeys: 5 }), 1],
-  ]),
-  list(105, 3, '英雄愿望', 'Hero Wish', [[{ id: '71002', count: 1 }, 1]]),
-  list(106, 3, '璀璨英雄愿望', 'Radiant Hero Wish', [
-    [{ id: '71101', count: 1 }, 2],
-    [{ id: '74101', count: 1 }, 2],
-  ]),
+  { _id: 101, type: Gems, name: text('紫色宝石', 'Purple gem'), reward: things('500000'), cost: [1] },
+  {
+    _id: 102,
+    type: Gems,
+    name: text('高级宝石', 'Fine gem'),
+    reward: things('5000000', '50000000'),
+    cost: [1, 3],
+  },
+  {
+    _id: 103,
+    type: Equipment,
+    name: text('紫色装备', 'Purple gear'),
+    reward: things('EquipBox4'),
+    cost: [1],
+  },
+  {
+    _id: 104,
+    type: Equipment,
+    name: text('高级装备', 'Fine gear'),
+    reward: things('EquipBox5', 'EquipBox6'),
+    cost: [1, 3],
+  },
+  { _id: 105, type: Heroes, name: text('英雄', 'Hero'), reward: heroes('71002', '74002'), cost: [1, 1] },
+  { _id: 106, type: Heroes, name: text('S级英雄', 'S hero'), reward: heroes('71101', '74101'), cost: [2, 2] },
 ]);

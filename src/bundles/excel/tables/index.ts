@@ -8,6 +8,7 @@ export { default as AbyssVictoryStreak } from '#bundles/excel/tables/AbyssVictor
 export { default as Ad } from '#bundles/excel/tables/Ad';
 export { default as Area } from '#bundles/excel/tables/Area';
 export { default as AttributesType } from '#bundles/excel/tables/AttributesType';
+export { default as BenefitCard } from '#bundles/excel/tables/BenefitCard';
 export { default as boxprice } from '#bundles/excel/tables/boxprice';
 export { default as CircleLevel } from '#bundles/excel/tables/CircleLevel';
 export { default as CircleRunes } from '#bundles/excel/tables/CircleRunes';
@@ -28,6 +29,8 @@ export { default as Function } from '#bundles/excel/tables/Function';
 export { default as Gem } from '#bundles/excel/tables/Gem';
 export { default as GemIcon } from '#bundles/excel/tables/GemIcon';
 export { default as GemName } from '#bundles/excel/tables/GemName';
+export { default as GiftEvent } from '#bundles/excel/tables/GiftEvent';
+export { default as GoldShop } from '#bundles/excel/tables/GoldShop';
 export { default as GuildConfig } from '#bundles/excel/tables/GuildConfig';
 export { default as Hero } from '#bundles/excel/tables/Hero';
 export { default as HeroAttribute } from '#bundles/excel/tables/HeroAttribute';
@@ -74,6 +77,7 @@ export { default as SevenDaysReward } from '#bundles/excel/tables/SevenDaysRewar
 export { default as SevenDaysSign } from '#bundles/excel/tables/SevenDaysSign';
 export { default as SevenDaysTask } from '#bundles/excel/tables/SevenDaysTask';
 export { default as SevenDaysTaskType } from '#bundles/excel/tables/SevenDaysTaskType';
+export { default as Shop } from '#bundles/excel/tables/Shop';
 export { default as Skill } from '#bundles/excel/tables/Skill';
 export { default as SkillDebuff } from '#bundles/excel/tables/SkillDebuff';
 export { default as Skillprobability } from '#bundles/excel/tables/Skillprobability';

@@ -1,7 +1,12 @@
-import { chestCost, chestOdds, otherChests } from '#bundles/excel/chests';
+import { boxes, prices } from '#bundles/excel/draws';
 import { table } from '#bundles/excel/table';
 
 export default table(
   'itemBox',
-  otherChests.map((chest) => ({ _id: chest.id, ...chestCost(chest), value: chestOdds(chest) })),
+  boxes.map((box) => ({
+    _id: box.id,
+    guarantee: box.guarantee,
+    ...prices(box),
+    value: box.odds.flatMap((weight, i) => (weight > 0 ? [{ quality: i + 1, weight }] : [])),
+  })),
 );
