@@ -215,11 +215,18 @@ const keys = [
     4,
   ),
   item(
-    'treasure_ticket',
-    ['寻宝券', 'Treasure Ticket'],
-    ['在幸运寻宝中抽奖。', 'For a draw in the lucky treasure.'],
+    'xingyun_1',
+    ['幸运钥匙', 'Lucky Key'],
+    ['在幸运宝藏中抽奖。', 'For a draw in the lucky treasure.'],
     Prop,
     4,
+  ),
+  item(
+    'crystal',
+    ['幸运水晶', 'Lucky Crystal'],
+    ['在幸运宝藏的兑换商店使用。', "Spent in the lucky treasure's store."],
+    Prop,
+    6,
   ),
   item(
     '666666',

@@ -1,0 +1,142 @@
+import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/events';
+import { type Goods, gives } from '#bundles/excel/goods';
+import { priceId } from '#bundles/excel/prices';
+import { type Row, type Text, text } from '#bundles/excel/table';
+
+/** How an offer is paid. */
+const Pay = { Free: 1, Item: 2, Money: 3 } as const;
+
+/** An offer counts for the whole event. */
+const wholeEvent = 5;
+
+const everyEdition = -1;
+
+const offer = (
+  _id: string | number,
+  shopType: number,
+  times: number,
+  goods: Goods,
+  more: Partial<Record<string, string | number | Text>> & { templateId?: number },
+): Row => ({
+  _id,
+  shopType,
+  templateId: everyEdition,
+  payReward: gives(goods),
+  payTimes: times,
+  payLimit: wholeEvent,
+  ...more,
+});
+
+const free = { payType: Pay.Free };
+const money = (yuan: number, discount?: number) => ({
+  payType: Pay.Money,
+  payId: priceId(yuan),
+  ...(discount ? { discount } : {}),
+});
+const costs = (payItem: string, payCost: number) => ({ payType: Pay.Item, payItem, payCost });
+
+/** Packs beside the rank rushes. */
+const rushOffers = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].flatMap((kind) => [
+  offer(
+    `${kind}01`,
+    kind,
+    1,
+    { stamina: 30, coins: 5000 },
+    { ...free, name: text('冲刺补给', 'Rush Supply') },
+  ),
+  offer(
+    `${kind}02`,
+    kind,
+    3,
+    { scrolls: 30, drawings: 30 },
+    { ...costs('10001', 180), name: text('成长礼包', 'Growth Pack') },
+  ),
+  offer(
+    `${kind}03`,
+    kind,
+    2,
+    { diamonds: 300, fineGemKeys: 3 },
+    { ...money(12), name: text('冲刺礼包', 'Rush Pack') },
+  ),
+  offer(
+    `${kind}04`,
+    kind,
+    2,
+    { diamonds: 800, purpleGems: 1, wallRunes: 10 },
+    { ...money(30), name: text('豪华冲刺礼包', 'Great Rush Pack') },
+  ),
+]);
+
+const researchOffers = [
+  offer(601001, 601, 1, { researchTickets: 1 }, { ...free, name: text('免费研究券', 'Free Ticket') }),
+  offer(
+    601002,
+    601,
+    3,
+    { researchTickets: 5, diamonds: 60 },
+    { ...money(6), name: text('研究小礼包', 'Small Research Pack') },
+  ),
+  offer(
+    601003,
+    601,
+    3,
+    { researchTickets: 20, scrolls: 50 },
+    { ...money(30), name: text('研究礼包', 'Research Pack'), drType: 2, drValue: 300 },
+  ),
+  offer(
+    601004,
+    601,
+    2,
+    { researchTickets: 60, scrollChoices: 10 },
+    { ...money(98), name: text('研究大礼包', 'Great Research Pack'), drType: 2, drValue: 400 },
+  ),
+];
+
+/** The gifts of the lucky treasure, then what its crystals buy. */
+const treasureOffers = [
+  offer(6021001, 6021, 1, { treasureKeys: 1 }, free),
+  offer(6021002, 6021, 3, { treasureKeys: 5, diamonds: 60 }, money(6, 200)),
+  offer(6021003, 6021, 3, { treasureKeys: 20, fineGemKeys: 2 }, money(30, 300)),
+  offer(6021004, 6021, 2, { treasureKeys: 50, purpleGems: 1 }, money(98, 400)),
+  ...treasureTemplates.flatMap((templateId, edition) =>
+    (
+      [
+        [{ orangeGems: 1 }, 2, 5],
+        [{ scrollChoices: 10 }, 1, 10],
+        [{ secrets: 20 }, 1, 10],
+        [{ fineWashing: 30 }, 1, 10],
+        [{ wallRunes: 30 }, 1, 10],
+      ] as const
+    ).map(([goods, crystals, times], i) =>
+      offer(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystal', crystals), templateId }),
+    ),
+  ),
+];
+
+/** The gifts of the Darkmoon circus, then what its wands buy. */
+const darkmoonOffers = [
+  offer(6031001, 6031, 1, { masks: 1 }, free),
+  offer(6031002, 6031, 3, { masks: 5, wands: 10 }, money(6, 200)),
+  offer(6031003, 6031, 3, { masks: 20, wands: 50 }, money(30, 300)),
+  offer(6031004, 6031, 2, { masks: 60, wands: 180 }, money(98, 400)),
+  ...(
+    [
+      [{ orangeGems: 1 }, 300, 2],
+      [{ purpleGems: 1 }, 100, 5],
+      [{ scrollChoices: 2 }, 40, 20],
+      [{ drawingChoices: 2 }, 40, 20],
+      [{ wallRunes: 5 }, 30, 20],
+      [{ coins: 10000 }, 10, 50],
+    ] as const
+  ).map(([goods, wands, times], i) =>
+    offer(6032001 + i, 6032, times, goods, { ...costs('MagicWand', wands), templateId: darkmoonTemplate }),
+  ),
+];
+
+/** What the events sell, each in a shop of its own. */
+export const eventOffers: readonly Row[] = [
+  ...rushOffers,
+  ...researchOffers,
+  ...treasureOffers,
+  ...darkmoonOffers,
+];

@@ -1,0 +1,18 @@
+/** Kinds of events, by the numbers that the server schedules them with. */
+export const EventKind = {
+  StageRush: 501,
+  PowerRush: 502,
+  GemRush: 503,
+  SkillResearch: 601,
+  LuckyTreasure: 602,
+  Darkmoon: 603,
+} as const;
+
+/** The same event returns in several editions, each with rows of its own. */
+export const templatesOf = (kind: number, editions: number): number[] =>
+  Array.from({ length: editions }, (_, i) => 1000 * kind + i + 1);
+
+export const researchTemplates = templatesOf(EventKind.SkillResearch, 4);
+export const treasureTemplates = templatesOf(EventKind.LuckyTreasure, 4);
+export const darkmoonTemplate = 603001;
+export const rushTemplates = [501001, 502001, 503001] as const;
