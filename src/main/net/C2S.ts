@@ -1,0 +1,52 @@
+import { Core } from '#main/core/Core';
+import type { HttpCallback } from '#main/core/HttpService';
+import { Neighbours } from '#main/core/Neighbours';
+import type { HttpBase } from '#main/net/HttpBase';
+import { type Fields, HttpMethod } from '#main/net/HttpProto';
+import { PostQueue, SendType, type TextCallback } from '#main/net/PostQueue';
+
+/** Sends what the client asks of the servers. */
+export class C2S {
+  static c2h<R>(request: HttpBase<R>): void {
+    if (!request) {
+      console.error('发送协议不能为空!');
+      return;
+    }
+    const { url, callback, params, headers } = request;
+    if (request.method === HttpMethod.GET) {
+      Core.http.get(url, callback, params, headers);
+      return;
+    }
+    const isInterface = Core.config.game.useInterface;
+    // The player waits for the login; the lists that fill the login screen must not hold it up.
+    if (isInterface && url.endsWith('/login')) {
+      Core.http.post(url, callback, request.bodies, params, headers);
+      return;
+    }
+    const body = isInterface ? { req: JSON.stringify(request.bodies) } : request.bodies;
+    PostQueue.add(url, params, body, callback, headers, SendType.Raw);
+  }
+
+  /** Over the older socket. A request that finds it closed goes out after the next connection. */
+  static c2s(request: { protocolId: number; params: unknown }): void {
+    if (!request) {
+      console.error('发送协议不能为空!');
+      return;
+    }
+    const { socket } = Neighbours;
+    if (socket.isOpen) socket.send(request.protocolId, request.params);
+    else socket.sendLater(request.protocolId, request.params);
+  }
+
+  static DoPostAsync(
+    url: string,
+    cmd: Fields | null,
+    params: Fields | null,
+    callback: TextCallback | HttpCallback | null,
+    header: Fields | null = null,
+    sendType = SendType.Text,
+  ): void {
+    console.log('DoPostAsync', url, cmd);
+    PostQueue.add(url, cmd, params, callback, header, sendType);
+  }
+}

@@ -1,0 +1,180 @@
+import { Core } from '#main/core/Core';
+import type { GameConfig } from '#main/core/GameConfig';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
+import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
+import { player } from '#main/net/neighbours';
+import { PostQueue } from '#main/net/PostQueue';
+import type { Body, BodyHandler, SprotoClient } from '#main/net/SprotoClient';
+import { spc } from '#main/net/spc';
+import { tellAll } from '#main/net/tellAll';
+
+type ReplyHandler = (reply: Body) => void;
+
+const PUMP_MS = 1000;
+const DROPPED = 10_086;
+
+type HostKey = keyof GameConfig & `http${string}`;
+
+/** Where a platform's reports go. */
+const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', host: HostKey]>> = {
+  mirtano_test: ['https', 'httpServer02'],
+  mirtano_apk: ['https', 'httpServer03'],
+  abroad_halbir: ['https', 'httpServer04'],
+  abroad_halbir_test: ['https', 'httpServer04_test'],
+  test: ['http', 'http_test'],
+  tiktok: ['https', 'httpServer05'],
+  quicksdk_apk: ['https', 'httpServer06'],
+  quicksdk_ios: ['https', 'httpServer07'],
+  quicksdk_apk_hb: ['https', 'httpServer07'],
+  quicksdk_wx: ['https', 'httpServer07'],
+};
+
+/** Commands without a request class, reports, and everything that features do with the long connection. */
+export class NetworkClient extends ModuleBase {
+  private static readonly inflightGamePosts = new Map<string, (ReplyHandler | null | undefined)[]>();
+  static serverInfo: ServerRecord | undefined;
+
+  readonly sprotoClient: SprotoClient = spc;
+  loginToken = '';
+  tcpHost = '';
+  tcpPort = 0;
+
+  static get Instance(): NetworkClient {
+    return ModuleBase.instanceOf(NetworkClient);
+  }
+
+  constructor() {
+    super();
+    this.start();
+    const timer: unknown = setInterval(() => PostQueue.doInterval(), PUMP_MS);
+    (timer as { unref?(): void }).unref?.();
+  }
+
+  get open_id(): string {
+    return LoginInfo.open_id;
+  }
+
+  get serverId(): number | undefined {
+    return LoginInfo.server?.id;
+  }
+
+  get longOpen(): boolean {
+    return !this.sprotoClient.isShow;
+  }
+
+  static get LoginToken(): string {
+    return NetworkClient.Instance.loginToken;
+  }
+
+  static get isConnected(): boolean {
+    return NetworkClient.Instance.sprotoClient.isOpen;
+  }
+
+  // Posts
+
+  /** The callback always gets a record; a failure has `r` -1. Equal posts under way are one. */
+  static DoGamePostAsync(cmd: string, data: object | null = null, callback?: ReplyHandler | null): void {
+    const { server, open_id, token, serverUrl } = LoginInfo;
+    if (!server?.id) return;
+    const key = NetworkClient.gamePostKey(cmd, data);
+    const waiting = NetworkClient.inflightGamePosts.get(key);
+    if (waiting) {
+      waiting.push(callback);
+      return;
+    }
+    NetworkClient.inflightGamePosts.set(key, [callback]);
+    PostQueue.add(serverUrl, { cmd }, { sid: server.id, open_id, token, data }, (text: string) => {
+      const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
+      NetworkClient.inflightGamePosts.delete(key);
+      const reply = parseReply(text);
+      if (reply.r === 0) player().updateProps(reply);
+      tellAll(callers, reply);
+    });
+  }
+
+  static gamePostKey(cmd: string, data: object | null): string {
+    return `${cmd}:${JSON.stringify(data ?? {})}`;
+  }
+
+  static getRankData(typ: string | number, count: number, cmd: string, callback?: ReplyHandler): void {
+    NetworkClient.DoGamePostAsync(cmd, { typ, targetId: LoginInfo.open_id, count }, callback);
+  }
+
+  /** Tells the game's makers what happened. */
+  static ddreport(eventName: string, eventCode: string, otherParams = ''): void {
+    const { game } = Core.config;
+    const [scheme, host] = reportHosts[game.operationPlatform] ?? ['http', 'httpServer01'];
+    const report = {
+      serverID: LoginInfo.server?.id,
+      accountID: LoginInfo.open_id,
+      roleID: String(LoginInfo.roleId),
+      eventName,
+      eventCode,
+      deviceCode: '',
+      otherParams,
+    };
+    const done = (reply: string) => console.log('ddreport RESULT Test: ', reply);
+    const header = { 'Content-Type': FORM_TYPE };
+    PostQueue.add(`${scheme}://${game[host]}/ddreport`, { cmd: 'ddreport' }, report, done, header);
+  }
+
+  static DoPostAsync(
+    url: string,
+    cmd: Fields | null,
+    params: Fields | null,
+    callback: ((reply: string) => void) | null,
+    header: Fields | null = null,
+    sendType = 1,
+  ): void {
+    PostQueue.add(url, cmd, params, callback, header, sendType);
+  }
+
+  // The long connection
+
+  /** Calls back once the connection is open, if the server has one. */
+  static TcpConnect(callback: () => void): void {
+    const { tcpHost, tcpPort, sprotoClient } = NetworkClient.Instance;
+    if (!tcpHost) return;
+    const page = globalThis.location;
+    const isSecurePage = page?.protocol === 'https:';
+    const host = isSecurePage ? page.hostname || tcpHost : tcpHost;
+    const port = isSecurePage ? 443 : tcpPort;
+    console.log('TcpConnect : ', host, port);
+    sprotoClient.connect(host, port, port === 443);
+    sprotoClient.once(null, 'connect', callback, sprotoClient);
+  }
+
+  /** `checkCode`: an answer with the code 10086 is kept from the callback. */
+  static DoRequest(name: string, args: object, callback?: BodyHandler | null, checkCode = true): void {
+    NetworkClient.Instance.sprotoClient.doRequest(name, args, (body) => {
+      if (checkCode && body.r === DROPPED) return;
+      if (body.items) player().updateProps(body);
+      callback?.(body);
+    });
+  }
+
+  static RegisterServerRequest(tag: number, handler: BodyHandler): void {
+    NetworkClient.Instance.sprotoClient.registerServerRequest(tag, handler);
+  }
+
+  static UnregisterServerRequest(tag: number): void {
+    NetworkClient.Instance.sprotoClient.unregisterServerRequest(tag);
+  }
+
+  static DisConnect(): void {
+    NetworkClient.Instance.sprotoClient.close();
+  }
+
+  static clearRequestHeartbeatCached(): void {
+    NetworkClient.Instance.sprotoClient.clearRequestHeartbeatCached();
+  }
+}
+
+function parseReply(text: string): Body {
+  try {
+    const reply: unknown = JSON.parse(text);
+    if (typeof reply === 'object' && reply !== null) return reply;
+  } catch {}
+  return { r: -1, msg: 'network error' };
+}

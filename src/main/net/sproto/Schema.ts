@@ -1,0 +1,46 @@
+export type BuiltIn = 'integer' | 'boolean' | 'string';
+
+export interface Field {
+  name: string;
+  tag: number;
+  type: BuiltIn | StructType;
+  isList?: boolean;
+  /** A list that stands for a record: the field of each element that holds its key. */
+  key?: string;
+  /** The elements are pairs of "key" and "value". */
+  isMap?: boolean;
+}
+
+export interface StructType {
+  name: string;
+  /** By rising tags. */
+  fields: Field[];
+}
+
+/** A request with its answer, or a push. */
+export interface Protocol {
+  name: string;
+  tag: number;
+  request?: StructType;
+  response?: StructType;
+}
+
+/** The records and protocols of one direction of the long connection. */
+export class Schema {
+  private readonly byName: ReadonlyMap<string, Protocol>;
+  private readonly byTag: ReadonlyMap<number, Protocol>;
+
+  constructor(
+    readonly types: readonly StructType[],
+    readonly protocols: readonly Protocol[],
+  ) {
+    this.byName = new Map(protocols.map((protocol) => [protocol.name, protocol]));
+    this.byTag = new Map(protocols.map((protocol) => [protocol.tag, protocol]));
+  }
+
+  protocol(nameOrTag: string | number): Protocol {
+    const found = typeof nameOrTag === 'string' ? this.byName.get(nameOrTag) : this.byTag.get(nameOrTag);
+    if (!found) throw new Error(`The schema has no protocol "${nameOrTag}"`);
+    return found;
+  }
+}

@@ -1,0 +1,30 @@
+import { decodeStruct, encodeStruct } from '#main/net/sproto/codec';
+import { parseSchema } from '#main/net/sproto/parseSchema';
+import type { StructType } from '#main/net/sproto/Schema';
+import { packZeros, unpackZeros } from '#main/net/sproto/zeroPack';
+
+type Values = Record<string, unknown>;
+
+/** `type` names the protocol, `session` the request; an answer has no `type`, a push no `session`. */
+export interface PacketHeader {
+  type?: number;
+  session?: number;
+}
+
+const [header] = parseSchema('.package { type 0 : integer  session 1 : integer }').types;
+
+export function writePacket(head: PacketHeader, type: StructType | undefined, values: object): Uint8Array {
+  const first = encodeStruct(header, { ...head });
+  const second = type ? encodeStruct(type, values as Values) : new Uint8Array();
+  const bytes = new Uint8Array(first.length + second.length);
+  bytes.set(first);
+  bytes.set(second, first.length);
+  return packZeros(bytes);
+}
+
+/** The header, and the body once its type is known. Throws on bytes that are no packet. */
+export function readPacket(packet: Uint8Array): PacketHeader & { body(type?: StructType): Values } {
+  const bytes = unpackZeros(packet);
+  const { values, size } = decodeStruct(header, bytes);
+  return { ...values, body: (type) => (type ? decodeStruct(type, bytes.subarray(size)).values : {}) };
+}
