@@ -21,11 +21,8 @@ export class ConfigManager {
   /** Copies a table's rows into `target` by id. Empty cells are left out; lists and objects stay shared. */
   static initByNameNoFunc(name: string, target: Record<string, ConfigRow>): void {
     for (const row of ConfigManager.Instance.GetConfigByName(name) ?? []) {
-      const copy = {} as ConfigRow;
-      for (const column in row) {
-        const cell = row[column];
-        if (cell !== null && cell !== undefined) copy[column] = cell;
-      }
+      const copy: ConfigRow = { ...row };
+      for (const column in row) if ((row[column] ?? null) === null) delete copy[column];
       target[copy._id] = copy;
     }
   }
