@@ -106,6 +106,7 @@ function dispatch(touch: Touch, type: TouchEvent): void {
   for (let i = 0; i < path.length && !touch.stopped; i++) {
     touch.currentTarget = path[i];
     path[i].emit(type, touch);
+    if (blocks(path[i])) return;
   }
 }
 
@@ -120,7 +121,11 @@ function nodeAt(node: Node, x: number, y: number): Node | null {
 }
 
 function catches(node: Node): boolean {
-  return touchEvents.some((type) => node.hasListener(type)) || !!node.getComponent(TouchBlocker)?.enabled;
+  return blocks(node) || touchEvents.some((type) => node.hasListener(type));
+}
+
+function blocks(node: Node): boolean {
+  return !!node.getComponent(TouchBlocker)?.enabled;
 }
 
 export const input = new Input();

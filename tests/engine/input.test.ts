@@ -79,6 +79,18 @@ it('blocks what lies below a blocker, a hidden mask area and a flat node', () =>
   expect(input.touchStart(1, 100, 100)).toBeNull();
 });
 
+it('keeps touches within a blocker from the listeners of its parents', () => {
+  const popup = add(stage.root, 'popup', 500, 500, 900, 900);
+  const panel = add(popup, 'panel', 0, 0, 400, 400);
+  const button = add(panel, 'button');
+  panel.addComponent(TouchBlocker);
+  const log: string[] = [];
+  listen(log, popup, button);
+  tap(button);
+  tap(panel);
+  expect(log).toEqual(['button start button', 'button end button']);
+});
+
 it('lets touches through the hole of a mask and catches all others', () => {
   const button = add(stage.root, 'button', 500, 500);
   const guide = add(stage.root, 'guide', 540, 1080, 1080, 2160);
