@@ -82,7 +82,7 @@ it('blocks what lies below a blocker, a hidden mask area and a flat node', () =>
 it('keeps touches within a blocker from the listeners of its parents', () => {
   const popup = add(stage.root, 'popup', 500, 500, 900, 900);
   const panel = add(popup, 'panel', 0, 0, 400, 400);
-  const button = add(panel, 'button');
+  const button = add(panel, 'button', 120);
   panel.addComponent(TouchBlocker);
   const log: string[] = [];
   listen(log, popup, button);
