@@ -8,7 +8,7 @@ await server.listen();
 const browser = await openBrowser();
 try {
   const tab = await browser.newPage({ viewport: { width: 540, height: 1080 }, deviceScaleFactor: 1 });
-  tab.on('console', (message) => console.log(message.text()));
+  tab.on('console', (message) => message.type() !== 'debug' && console.log(message.text()));
   tab.on('pageerror', (error) => console.error(error));
   await tab.goto(`${server.resolvedUrls!.local[0]}tools/look/index.html?${page}`);
   await tab.waitForFunction('globalThis.ready');

@@ -2,6 +2,7 @@ import type { Color } from '#engine/color';
 import type { EditBox } from '#engine/EditBox';
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
+import type { RichText } from '#engine/RichText';
 import { fontFor } from '#engine/render/fonts';
 import type { NodeView } from '#engine/render/NodeView';
 import type { Quad } from '#engine/render/Quad';
@@ -101,6 +102,31 @@ function fitted(label: Label): Fitted {
       return { lines, size, pitch };
   }
   return full;
+}
+
+export class RichTextView extends TextView<RichText> implements WidgetView {
+  update(): void {
+    const { widget } = this;
+    const { node, fragments } = widget;
+    const runs = fragments.map((piece): TextRun => {
+      const style = { fontSize: piece.size, bold: piece.bold ?? widget.bold, fontFamily: widget.fontFamily };
+      return {
+        text: piece.text,
+        x: piece.x,
+        y: piece.y + piece.height / 2,
+        size: piece.size,
+        font: fontFor(style, piece.italic),
+        color: piece.color ?? widget.color,
+        outlineColor: piece.outlineColor ?? widget.outlineColor,
+        outlineWidth: piece.outlineWidth ?? widget.outlineWidth,
+        underline: piece.underline ? piece.width : undefined,
+      };
+    });
+    const width = Math.max(0, ...fragments.map((piece) => piece.x + piece.width));
+    const height = Math.max(0, ...fragments.map((piece) => piece.y + piece.height));
+    const top = (node.anchorY - 1) * node.height + (node.height - height) * shares[widget.verticalAlign];
+    this.show(widget.enabled ? runs : [], -node.anchorX * node.width, top, width, height);
+  }
 }
 
 export class EditBoxView extends TextView<EditBox> implements WidgetView {

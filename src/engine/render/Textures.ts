@@ -1,5 +1,6 @@
 import { CanvasSource, Texture } from 'pixi.js';
 import type { Picture } from '#engine/Picture';
+import { newCanvas } from '#engine/render/canvas';
 import { drawPicture } from '#engine/render/recipe';
 
 /** As it is, without its colours, or as a white shape. */
@@ -48,17 +49,14 @@ export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
 }
 
 function recolored(canvas: HTMLCanvasElement, look: Look): HTMLCanvasElement {
-  const copy = document.createElement('canvas');
-  copy.width = canvas.width;
-  copy.height = canvas.height;
-  const context = copy.getContext('2d')!;
+  const context = newCanvas(canvas.width, canvas.height);
   context.drawImage(canvas, 0, 0);
   context.globalCompositeOperation = look === 'white' ? 'source-in' : 'saturation';
   context.fillStyle = look === 'white' ? '#fff' : '#808080';
-  context.fillRect(0, 0, copy.width, copy.height);
+  context.fillRect(0, 0, canvas.width, canvas.height);
   if (look === 'grey') {
     context.globalCompositeOperation = 'destination-in';
     context.drawImage(canvas, 0, 0);
   }
-  return copy;
+  return context.canvas;
 }

@@ -1,3 +1,4 @@
+import { newCanvas } from '#engine/render/canvas';
 import { type TextStyle, textMetrics } from '#engine/textMetrics';
 
 /** Both languages in one heavy face that every phone has in some form. */
@@ -17,7 +18,7 @@ const widths = new Map<string, Map<string, number>>();
 
 /** Lets the engine measure texts with the fonts of this device. */
 export function measureWithFonts(): void {
-  const context = document.createElement('canvas').getContext('2d')!;
+  const context = newCanvas(1, 1);
   textMetrics.width = (text, style) => {
     const font = fontFor({ ...style, fontSize: SAMPLE });
     let known = widths.get(font);

@@ -1,4 +1,5 @@
 import { type CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { newCanvas } from '#engine/render/canvas';
 import { fontOf } from '#engine/render/fonts';
 import { textureOf } from '#engine/render/Textures';
 
@@ -32,10 +33,8 @@ export function glyphOf(letter: string): Glyph {
 
 function draw(letter: string): Glyph {
   if (!context) {
-    const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = SHEET;
-    context = canvas.getContext('2d')!;
-    sheet = textureOf(canvas, 1);
+    context = newCanvas(SHEET, SHEET);
+    sheet = textureOf(context.canvas, 1);
   }
   context.font = fontOf(SIZE, 800);
   const advance = context.measureText(letter).width;
@@ -60,12 +59,10 @@ function draw(letter: string): Glyph {
 
 /** A full sheet stays with the letters that use it; the next ones get a fresh one. */
 function startOver(): void {
-  const canvas = document.createElement('canvas');
-  canvas.width = canvas.height = SHEET;
   const { font } = context!;
-  context = canvas.getContext('2d')!;
+  context = newCanvas(SHEET, SHEET);
   context.font = font;
-  sheet = textureOf(canvas, 1);
+  sheet = textureOf(context.canvas, 1);
   x = y = 0;
 }
 

@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { ParticleSpec } from '#engine/Particles';
+import { newCanvas } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/Textures';
 
 type Shape = NonNullable<ParticleSpec['shape']>;
@@ -42,13 +43,11 @@ const painters: Record<Shape, (context: CanvasRenderingContext2D) => void> = {
 export function particleTexture(shape: Shape): Texture {
   let texture = known.get(shape);
   if (!texture) {
-    const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = SIZE;
-    const context = canvas.getContext('2d')!;
+    const context = newCanvas(SIZE, SIZE);
     context.translate(SIZE / 2, SIZE / 2);
     context.fillStyle = context.strokeStyle = '#fff';
     painters[shape](context);
-    known.set(shape, (texture = textureOf(canvas, 1)));
+    known.set(shape, (texture = textureOf(context.canvas, 1)));
   }
   return texture;
 }

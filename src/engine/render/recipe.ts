@@ -9,6 +9,7 @@ import {
   type Picture,
   type TextLayer,
 } from '#engine/Picture';
+import { newCanvas } from '#engine/render/canvas';
 import { fontOf } from '#engine/render/fonts';
 
 type Context = CanvasRenderingContext2D;
@@ -27,10 +28,7 @@ const SHADOW = 'rgba(18, 12, 34, 0.38)';
 /** Draws a picture with `density` pixels a point. The canvas includes the bleed on every side. */
 export function drawPicture(picture: Picture, density: number): HTMLCanvasElement {
   const bleed = picture.bleed ?? 0;
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.ceil((picture.width + 2 * bleed) * density));
-  canvas.height = Math.max(1, Math.ceil((picture.height + 2 * bleed) * density));
-  const context = canvas.getContext('2d')!;
+  const context = newCanvas((picture.width + 2 * bleed) * density, (picture.height + 2 * bleed) * density);
   context.scale(density, density);
   context.translate(bleed, bleed);
   context.lineJoin = 'round';
@@ -40,7 +38,7 @@ export function drawPicture(picture: Picture, density: number): HTMLCanvasElemen
     drawLayer(context, layer, picture, density);
     context.restore();
   }
-  return canvas;
+  return context.canvas;
 }
 
 /** The same boxes around another size: their gradients and edges then fit without stretching. */
@@ -121,10 +119,7 @@ function drawShape(context: Context, path: Path2D, paint: Paint, span: Span, den
 /** A thin light edge on everything that faces up. */
 function lightenTop(context: Context, path: Path2D, size: number, density: number): void {
   const { width, height } = context.canvas;
-  const layer = document.createElement('canvas');
-  layer.width = width;
-  layer.height = height;
-  const edge = layer.getContext('2d')!;
+  const edge = newCanvas(width, height);
   edge.setTransform(context.getTransform());
   edge.fillStyle = '#fff';
   edge.fill(path);
@@ -134,7 +129,7 @@ function lightenTop(context: Context, path: Path2D, size: number, density: numbe
   context.save();
   context.setTransform(1, 0, 0, 1, 0, 0);
   context.globalAlpha *= 0.45;
-  context.drawImage(layer, 0, 0);
+  context.drawImage(edge.canvas, 0, 0);
   context.restore();
 }
 

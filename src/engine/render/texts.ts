@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { Color } from '#engine/color';
+import { newCanvas } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/Textures';
 
 /** A piece of text in one style. `x` is its left end and `y` the middle of its line, in its block. */
@@ -59,16 +60,14 @@ export function giveBackText(key: string): void {
 }
 
 function drawText(runs: readonly TextRun[], width: number, height: number, density: number) {
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil((Math.ceil(width) + 2 * TEXT_MARGIN) * density);
-  canvas.height = Math.ceil((Math.ceil(height) + 2 * TEXT_MARGIN) * density);
-  const context = canvas.getContext('2d')!;
+  const margins = 2 * TEXT_MARGIN;
+  const context = newCanvas((Math.ceil(width) + margins) * density, (Math.ceil(height) + margins) * density);
   context.scale(density, density);
   context.translate(TEXT_MARGIN, TEXT_MARGIN);
   context.lineJoin = 'round';
   for (const run of runs) outline(context, run);
   for (const run of runs) fill(context, run);
-  return canvas;
+  return context.canvas;
 }
 
 /** Thicker below, as if the letters stood up a little. */

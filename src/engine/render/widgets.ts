@@ -5,12 +5,13 @@ import { HoleMask } from '#engine/HoleMask';
 import { Label } from '#engine/Label';
 import { Mask } from '#engine/Mask';
 import { Particles } from '#engine/Particles';
+import { RichText } from '#engine/RichText';
 import { GlyphView } from '#engine/render/GlyphView';
 import type { NodeView } from '#engine/render/NodeView';
 import { ParticlesView } from '#engine/render/ParticlesView';
 import { DrawingView, HoleView, MaskView } from '#engine/render/ShapeView';
 import { SpriteView } from '#engine/render/SpriteView';
-import { EditBoxView, LabelView } from '#engine/render/TextView';
+import { EditBoxView, LabelView, RichTextView } from '#engine/render/TextView';
 import { Sprite } from '#engine/Sprite';
 import { VectorDrawing } from '#engine/VectorDrawing';
 
@@ -30,6 +31,7 @@ export function widgetViewOf(component: Component, host: NodeView): WidgetView |
   if (component instanceof Label) {
     return component.bitmap ? new GlyphView(component) : new LabelView(component, host);
   }
+  if (component instanceof RichText) return new RichTextView(component, host);
   if (component instanceof EditBox) return new EditBoxView(component, host);
   if (component instanceof Particles) return new ParticlesView(component);
   if (component instanceof Mask) return new MaskView(component, host);

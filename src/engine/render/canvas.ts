@@ -1,0 +1,7 @@
+/** A canvas for drawing a texture. It stays in the processor's memory, from where textures are filled fastest. */
+export function newCanvas(width: number, height: number): CanvasRenderingContext2D {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil(width));
+  canvas.height = Math.max(1, Math.ceil(height));
+  return canvas.getContext('2d', { willReadFrequently: true })!;
+}
