@@ -6,7 +6,12 @@ import type { GemListPart, GemRecord, Reply } from '#main/player/records';
 type Changed = Reply & { gemInfo?: GemRecord };
 type Place = [uid: string, planId: Id, typeId: Id, slotId: Id];
 
-const place = (uid: string, planId: Id, typeId: Id, slotId: Id) => ({ uid, planId, typeId, slotId });
+const place = (uid: string, planId: Id, typeId: Id, slotId: Id) => ({
+  uid,
+  planId,
+  typeId: String(typeId),
+  slotId: String(slotId),
+});
 
 /** A gem in the bag has no place. */
 const textOrNone = (value: Id) => (Number(value) === 0 ? '' : String(value ?? ''));
@@ -18,7 +23,7 @@ export const HttpGemstoneWear = gameRequest<[planId: Id, uid: string], Changed>(
 );
 export const HttpGemstoneRemove = gameRequest<[planId: Id, typeId: Id, slotId: Id], Changed>(
   ProtoCmd.CmdGemRemoval,
-  (planId, typeId, slotId) => ({ planId, typeId, slotId }),
+  (planId, typeId, slotId) => ({ planId, typeId: String(typeId), slotId }),
 );
 export const HttpGemstoneLock = gameRequest(
   ProtoCmd.CmdGemLockStatus,

@@ -9,7 +9,7 @@ const byId = (id: Id) => ({ id });
 
 export const HttpSkillList = gameRequest(ProtoCmd.CmdSkillList);
 export const HttpSkillUpgrade = gameRequest<[skillId: Id], Raised>(ProtoCmd.CmdSkillUpgrade, (skillId) => ({
-  skillId,
+  skillId: String(skillId),
 }));
 export const HttpSkillStudy = gameRequest(ProtoCmd.CmdSkillStudy, byId);
 export const HttpSkillStudyEnd = gameRequest(ProtoCmd.CmdSkillStudyEnd, byId);

@@ -1,0 +1,18 @@
+import type { BattleStatistics, SkillCounts } from '#main/net/CombatData';
+import { sealed } from '#main/net/sealed';
+
+/** The result of one run through the abyss. */
+export class CombatAbysmData {
+  /** The layer on which it ended. */
+  abysmNum = 0;
+  isPass = false;
+  killNum = 0;
+  skillStat: SkillCounts = {};
+  /** That of the battle. */
+  sData: BattleStatistics;
+
+  get data() {
+    const { abysmNum, isPass, killNum, skillStat, sData } = this;
+    return { abysmNum, isPass, killNum, skillStat, ...sealed(sData) };
+  }
+}
