@@ -39,7 +39,7 @@ export class GameServer {
   private readonly desk: LoginDesk;
   private readonly files?: StaticFiles;
   private readonly http: Server;
-  private readonly sockets?: LongConnection;
+  private readonly sockets: LongConnection;
 
   /** Resolves when the server answers. */
   static async start(settings: ServerSettings): Promise<GameServer> {
@@ -73,19 +73,10 @@ export class GameServer {
       }),
     );
     this.accounts = new Accounts(store('accounts'));
-    this.desk = new LoginDesk(
-      this.realms,
-      this.accounts,
-      clock,
-      tables,
-      settings.version,
-      integrityKey,
-      settings.codec !== undefined,
-    );
+    this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
     if (typeof client === 'string') this.files = new StaticFiles(client);
     this.http = createServer((request, response) => void this.answer(request, response));
-    const { codec } = settings;
-    if (codec) this.sockets = new LongConnection(this.http, this.realms, this.accounts, codec);
+    this.sockets = new LongConnection(this.http, this.realms, this.accounts);
   }
 
   get port(): number {
@@ -98,7 +89,7 @@ export class GameServer {
 
   close(): Promise<void> {
     return new Promise((resolve) => {
-      this.sockets?.close();
+      this.sockets.close();
       this.http.close(() => resolve());
       this.http.closeAllConnections();
     });

@@ -22,7 +22,6 @@ export class LoginDesk {
     private readonly tables: StaticTables,
     private readonly version: string,
     private readonly integrityKey: string,
-    private readonly hasLongConnection: boolean,
   ) {}
 
   serverInfo({ host, port }: Address) {
@@ -96,7 +95,7 @@ export class LoginDesk {
         intranetHost: host,
         statusDetail: '',
         testFlag: 0,
-        longHost: this.hasLongConnection ? host : '',
+        longHost: host,
         longPort: port,
       },
     };

@@ -1,6 +1,5 @@
 import type { RequestListener } from 'node:http';
 import type { ServerListRecord } from '#main/player/records';
-import type { PacketCodec } from '#server/socket/PacketCodec';
 
 /** All that one game server needs to know to start. */
 export interface ServerSettings {
@@ -21,8 +20,6 @@ export interface ServerSettings {
   /** Hours from universal time; the machine's own without it. */
   timeZone?: number;
   servers?: readonly ServerListRecord[];
-  /** Speaks the long connection's packets; without one the long connection stays off. */
-  codec?: PacketCodec;
   /** A whole number from 0 up to but not including `count`. */
   chance?: (count: number) => number;
 }

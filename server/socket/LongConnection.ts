@@ -1,25 +1,27 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import type { Accounts } from '#server/Accounts';
 import { isFromHere } from '#server/http/localOnly';
 import type { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';
-import type { PacketCodec, PacketRequest } from '#server/socket/PacketCodec';
 
 const MOST_BYTES = 0xffff;
+
+type PacketRequest = ReturnType<ServerCodec['decode']>;
 
 /** The players' second road to the server: requests as over HTTP, and pushes to whoever is there. */
 export class LongConnection {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
   /** Verified players by server and account. */
   private readonly present = new Map<string, WebSocket>();
+  private readonly codec = new ServerCodec();
 
   constructor(
     http: Server,
     private readonly realms: ReadonlyMap<number, Realm>,
     private readonly accounts: Accounts,
-    private readonly codec: PacketCodec,
   ) {
     http.on('upgrade', (request, socket, head) => this.open(request, socket, head));
     for (const [id, realm] of realms) {

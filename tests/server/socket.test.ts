@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { jsonCodec } from '#tests/server/jsonCodec';
+import { SprotoHost } from '#main/net/sproto/SprotoHost';
+import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 type Answer = { r: number } & Record<string, unknown>;
@@ -12,13 +13,15 @@ class Line {
   readonly pushes: { tag: number; body: Record<string, unknown> }[] = [];
   private readonly waiting = new Map<number, (answer: Answer) => void>();
   private session = 0;
+  private readonly host = new SprotoHost(pushSchema());
+  private readonly pack = this.host.attach(requestSchema());
 
   private constructor(readonly socket: WebSocket) {
     socket.on('message', (data: Buffer) => {
       expect(data.readUInt16BE()).toBe(data.length - 2);
-      const packet = JSON.parse(data.subarray(2).toString());
-      if ('tag' in packet) this.pushes.push(packet);
-      else this.waiting.get(packet.session)!(packet.answer);
+      const packet = this.host.dispatch(data.subarray(2));
+      if (packet.kind === 'push') this.pushes.push(packet);
+      else this.waiting.get(packet.session)!(packet.body as Answer);
     });
   }
 
@@ -38,7 +41,7 @@ class Line {
 
   ask(name: string, args: object = {}): Promise<Answer> {
     const session = ++this.session;
-    this.socket.send(JSON.stringify({ name, session, args }));
+    this.socket.send(this.pack(name, args, session));
     return new Promise((resolve) => this.waiting.set(session, resolve));
   }
 
@@ -52,7 +55,7 @@ class Line {
 }
 
 async function twoPlayers() {
-  const server = await startServer({ codec: jsonCodec });
+  const server = await startServer();
   const [ann, bob] = [await TestPlayer.logIn(server, 'ann'), await TestPlayer.logIn(server, 'bob')];
   return { server, ann, bob, annLine: await Line.verified(ann), bobLine: await Line.verified(bob) };
 }
@@ -62,7 +65,7 @@ const toAnn = { sid: 1, account: 'ann' };
 
 test('an unverified connection is told to log in, and a damaged message does no harm', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const server = await startServer({ codec: jsonCodec });
+  const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   const line = await Line.open(ann.login);
   line.socket.send('garbage');
