@@ -1,13 +1,19 @@
 import { WebGLRenderer } from 'pixi.js';
+import { EditBox } from '#engine/EditBox';
 import { measureWithFonts } from '#engine/render/fonts';
+import { listenToPage } from '#engine/render/listenToPage';
+import { PageKeyboard } from '#engine/render/PageKeyboard';
 import { measureRemoteImages } from '#engine/render/remoteTexture';
 import { Scene } from '#engine/render/Scene';
+import { SoundPlayer } from '#engine/render/SoundPlayer';
 import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+import { sound } from '#engine/sound';
 
-/** Puts the stage on the page and runs its frames. */
+/** Puts the stage on the page, keeps it fitted to the window and runs its frames. */
 export class Display {
   readonly renderer = new WebGLRenderer();
-  scene: Scene;
+  private scene: Scene;
   private last = 0;
 
   async open(parent: HTMLElement): Promise<void> {
@@ -17,12 +23,19 @@ export class Display {
       autoDensity: true,
       resolution: Math.min(window.devicePixelRatio, 2),
     });
-    parent.append(this.renderer.canvas);
+    parent.append(this.canvas);
     measureWithFonts();
     measureRemoteImages();
     this.scene = new Scene();
-    this.fit();
-    window.addEventListener('resize', () => this.fit());
+    listenToPage(this.canvas);
+    EditBox.keyboard = new PageKeyboard();
+    sound.output = new SoundPlayer();
+    window.addEventListener('resize', () => this.followWindow());
+    screen.events.on('canvas-resize', () => this.fit());
+    screen.events.on('design-change', () => this.fit());
+    document.addEventListener('visibilitychange', () => screen.setShown(!document.hidden));
+    document.addEventListener('fullscreenchange', () => screen.events.emit('fullscreen-change'));
+    this.followWindow();
     stage.addSystem('draw', () => this.draw());
     requestAnimationFrame((now) => {
       this.last = now;
@@ -30,29 +43,58 @@ export class Display {
     });
   }
 
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
+  }
+
   private draw(): void {
     this.scene.update();
     this.renderer.render(this.scene.world);
   }
 
+  private followWindow(): void {
+    screen.setWindow(window.innerWidth, window.innerHeight, safeInsets());
+  }
+
+  /** The canvas covers the visible part of the world only; the bars beside it are the page's. */
   private fit(): void {
-    const scale = Math.min(window.innerWidth / 1080, window.innerHeight / 2160);
-    this.renderer.resize(1080 * scale, 2160 * scale);
+    const { scale, barX, barY, width, height } = screen;
+    this.renderer.resize(width * scale, height * scale);
+    this.canvas.style.left = `${barX}px`;
+    this.canvas.style.top = `${barY}px`;
     this.scene.world.scale.set(scale);
-    this.scene.world.position.set(0, 2160 * scale);
+    this.scene.world.position.set(0, height * scale);
     this.scene.changeDensity(sharpness(scale * this.renderer.resolution));
   }
 
   /** A frame after a long pause counts as a short one, so that nothing jumps. */
   private frame(now: number): void {
     requestAnimationFrame((next) => this.frame(next));
-    const seconds = Math.min((now - this.last) / 1000, 0.1);
+    const passed = now - this.last;
+    if (passed < 1000 / stage.frameRate - 2) return;
     this.last = now;
-    stage.step(seconds);
+    stage.step(Math.min(passed / 1000, 0.1));
   }
 }
 
 /** A few steps only, so that dragging a window's edge doesn't draw everything over and over. */
 function sharpness(pixelsAPoint: number): number {
   return [0.5, 0.75, 1, 1.5].find((step) => step >= pixelsAPoint * 0.98) ?? 2;
+}
+
+/** What notches and round corners take, as the style sheet alone knows it. */
+function safeInsets() {
+  const probe = document.createElement('div');
+  probe.style.cssText =
+    'position:fixed;padding:env(safe-area-inset-top) env(safe-area-inset-right) env(safe-area-inset-bottom) env(safe-area-inset-left)';
+  document.body.append(probe);
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(probe);
+  probe.remove();
+  const points = (text: string) => Number.parseFloat(text) || 0;
+  return {
+    top: points(paddingTop),
+    right: points(paddingRight),
+    bottom: points(paddingBottom),
+    left: points(paddingLeft),
+  };
 }

@@ -129,6 +129,8 @@ export class RichTextView extends TextView<RichText> implements WidgetView {
   }
 }
 
+const PADDING = 16;
+
 export class EditBoxView extends TextView<EditBox> implements WidgetView {
   update(): void {
     const { widget } = this;
@@ -139,11 +141,12 @@ export class EditBoxView extends TextView<EditBox> implements WidgetView {
     const lines = wrapText(text, style, widget.multiline ? node.width : undefined);
     const font = fontFor(style);
     const runs = lines.map((line, i): TextRun => {
-      const x = (node.width - textMetrics.width(line, style)) * shares[widget.align];
+      const x = PADDING + (node.width - 2 * PADDING - textMetrics.width(line, style)) * shares[widget.align];
       return { text: line, x, y: (i + 0.5) * size * 1.25, size, font, color };
     });
     const height = lines.length * size * 1.25;
     const top = (node.anchorY - 1) * node.height + (widget.multiline ? 0 : (node.height - height) / 2);
-    this.show(text ? runs : [], -node.anchorX * node.width, top, node.width, height);
+    // While the player types, the field of the page shows the text.
+    this.show(text && !widget.isFocused ? runs : [], -node.anchorX * node.width, top, node.width, height);
   }
 }

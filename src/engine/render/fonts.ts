@@ -10,7 +10,12 @@ export function fontOf(size: number, weight = 700, family = FONT): string {
 }
 
 export function fontFor({ fontSize, bold, fontFamily }: TextStyle, italic = false): string {
-  return (italic ? 'italic ' : '') + fontOf(fontSize, bold ? 800 : 500, fontFamily || FONT);
+  return (italic ? 'italic ' : '') + fontOf(fontSize, bold ? 800 : 500, familyOf(fontFamily));
+}
+
+/** "黑体" only asks for a face without serifs, as the usual one is. */
+function familyOf(family = ''): string {
+  return !family || family === '黑体' || family === 'sans-serif' ? FONT : `"${family}", ${FONT}`;
 }
 
 const SAMPLE = 100;

@@ -1,0 +1,72 @@
+import type { EditBox, Keyboard } from '#engine/EditBox';
+import { FONT } from '#engine/render/fonts';
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+
+const modes = {
+  any: 'text',
+  number: 'numeric',
+  decimal: 'decimal',
+  phone: 'tel',
+  email: 'email',
+  url: 'url',
+};
+
+/** Lays a real field of the page over the edit box, so that the device's own keyboard and word help work. */
+export class PageKeyboard implements Keyboard {
+  private field: HTMLInputElement | HTMLTextAreaElement | null = null;
+  private box: EditBox | null = null;
+
+  constructor() {
+    stage.addSystem('draw', () => this.follow());
+  }
+
+  open(box: EditBox): void {
+    this.close();
+    const field = document.createElement(box.multiline ? 'textarea' : 'input');
+    if (field instanceof HTMLInputElement && box.password) field.type = 'password';
+    field.inputMode = modes[box.inputMode];
+    field.value = box.string;
+    if (box.maxLength >= 0) field.maxLength = box.maxLength;
+    field.autocomplete = 'off';
+    field.spellcheck = false;
+    field.style.cssText = `position:absolute;box-sizing:border-box;margin:0;border:0;outline:0;resize:none;background:none;font-family:${FONT.replaceAll('"', "'")}`;
+    field.addEventListener('input', () => box.type(field.value));
+    field.addEventListener('keydown', (event) => {
+      if ((event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) box.confirm();
+    });
+    field.addEventListener('blur', () => box.blur());
+    this.field = field;
+    this.box = box;
+    document.body.append(field);
+    this.follow();
+    field.focus();
+  }
+
+  close(): void {
+    const { field } = this;
+    this.field = null;
+    this.box = null;
+    field?.remove();
+  }
+
+  /** The box may move, and the game may have changed its text. */
+  private follow(): void {
+    const { field, box } = this;
+    if (!field || !box?.node) return;
+    const { node } = box;
+    const { scale, barX, barY, height } = screen;
+    const corner = node.toWorld(-node.anchorX * node.width, (1 - node.anchorY) * node.height);
+    const { style } = field;
+    const size = node.world.a * scale;
+    style.left = `${barX + corner.x * scale}px`;
+    style.top = `${barY + (height - corner.y) * scale}px`;
+    style.width = `${node.width * size}px`;
+    style.height = `${node.height * size}px`;
+    style.padding = `0 ${16 * size}px`;
+    style.fontSize = `${box.fontSize * size}px`;
+    style.color = box.color;
+    style.textAlign = box.align;
+    if (field.value !== box.string) field.value = box.string;
+  }
+}

@@ -1,0 +1,32 @@
+import { EditBox } from '#engine/EditBox';
+import { input } from '#engine/input';
+import { screen } from '#engine/screen';
+
+/** Hands fingers and keys of the page to the engine. */
+export function listenToPage(canvas: HTMLCanvasElement): void {
+  const at = (event: PointerEvent) => screen.toWorld(event.clientX, event.clientY);
+  canvas.addEventListener('pointerdown', (event) => {
+    EditBox.current?.blur();
+    // Moves beside the canvas belong to the finger too.
+    canvas.setPointerCapture(event.pointerId);
+    const { x, y } = at(event);
+    input.touchStart(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointermove', (event) => {
+    const { x, y } = at(event);
+    input.touchMove(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointerup', (event) => {
+    const { x, y } = at(event);
+    input.touchEnd(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointercancel', (event) => input.touchCancel(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  screen.events.on('hide', () => input.cancelAll());
+  window.addEventListener('keydown', (event) => {
+    if (!event.repeat && !EditBox.current) input.keyDown(event.keyCode);
+  });
+  window.addEventListener('keyup', (event) => {
+    if (!EditBox.current) input.keyUp(event.keyCode);
+  });
+}

@@ -1,0 +1,50 @@
+import { lengthOf, type Score, type Tone } from '#engine/Score';
+
+const FREQUENCY = 2;
+const notes = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
+
+/** Turns the numbers of a clip into sound. The synthesiser is loaded with the first one. */
+export async function synthesise(sound: unknown, context: AudioContext): Promise<AudioBuffer> {
+  const { ZZFX } = await import('zzfx');
+  // It opens an output of its own, which nobody needs.
+  if (ZZFX.audioContext.state !== 'closed') void ZZFX.audioContext.close();
+  const rate = ZZFX.sampleRate;
+  const play = (tone: Tone) => Float32Array.from(ZZFX.buildSamples(...tone));
+  const samples = Array.isArray(sound) ? play(sound) : mix(sound as Score, rate, play);
+  const buffer = context.createBuffer(1, Math.max(1, samples.length), rate);
+  buffer.getChannelData(0).set(samples);
+  return buffer;
+}
+
+/** What rings on at the end of a round is heard at the beginning of the next one. */
+function mix(score: Score, rate: number, play: (tone: Tone) => Float32Array): Float32Array {
+  const whole = new Float32Array(Math.round(lengthOf(score) * rate));
+  const columns = Math.round(lengthOf(score) / score.step);
+  for (const { instrument, volume = 1, notes } of score.parts) {
+    const names = notes.trim().split(/\s+/);
+    const known = new Map<string, Float32Array>();
+    for (let column = 0; column < columns; column++) {
+      const name = names[column % names.length];
+      if (name === '.') continue;
+      let samples = known.get(name);
+      if (!samples) known.set(name, (samples = play(tuned(instrument, name))));
+      const from = Math.round(column * score.step * rate);
+      for (let i = 0; i < samples.length; i++) whole[(from + i) % whole.length] += samples[i] * volume;
+    }
+  }
+  return whole;
+}
+
+/** Music stays in tune: no chance in the pitch. */
+function tuned(instrument: Tone, name: string): Tone {
+  const tone = [...instrument];
+  tone[1] = 0;
+  tone[FREQUENCY] = frequencyOf(name);
+  return tone;
+}
+
+function frequencyOf(name: string): number {
+  const octave = Number(name.slice(-1));
+  const semitones = notes.indexOf(name.slice(0, -1)) - 9 + (octave - 4) * 12;
+  return 440 * 2 ** (semitones / 12);
+}
