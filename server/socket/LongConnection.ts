@@ -51,12 +51,11 @@ export class LongConnection {
         this.leave(realm, account, socket);
         account = this.verified(request);
         if (account) this.present.set(`${realm.listing.id}/${account}`, socket);
-        return this.send(
-          socket,
-          this.codec.encodeAnswer(request, { r: account ? 0 : ReplyCode.VerifyAgain }),
-        );
+        const r = account ? ReplyCode.Good : ReplyCode.VerifyAgain;
+        return this.send(socket, () => this.codec.encodeAnswer(request, { r }));
       }
-      this.send(socket, this.codec.encodeAnswer(request, this.answer(realm, account, socket, request)));
+      const answer = this.answer(realm, account, socket, request);
+      this.send(socket, () => this.codec.encodeAnswer(request, answer));
     });
   }
 
@@ -88,22 +87,22 @@ export class LongConnection {
   }
 
   private push(realm: number, tag: number, body: object, account?: string): void {
-    const packet = this.codec.encodePush(tag, body);
     for (const [key, socket] of this.present) {
       const isMeant = account === undefined ? key.startsWith(`${realm}/`) : key === `${realm}/${account}`;
-      if (isMeant) this.send(socket, packet);
+      if (isMeant) this.send(socket, () => this.codec.encodePush(tag, body));
     }
   }
 
-  /** Each packet goes out behind its length. */
-  private send(socket: WebSocket, packet: Uint8Array): void {
-    if (packet.length > MOST_BYTES) {
-      console.error(`Dropped a packet of ${packet.length} bytes: frames hold ${MOST_BYTES}`);
-      return;
+  /** Each packet goes out behind its length. What it tells is on the disk already, so a failure ends here. */
+  private send(socket: WebSocket, encode: () => Uint8Array): void {
+    try {
+      const packet = encode();
+      const frame = Buffer.alloc(packet.length + 2);
+      frame.writeUInt16BE(packet.length);
+      frame.set(packet, 2);
+      socket.send(frame);
+    } catch (error) {
+      console.error('A packet could not be sent:', error);
     }
-    const frame = Buffer.alloc(packet.length + 2);
-    frame.writeUInt16BE(packet.length);
-    frame.set(packet, 2);
-    socket.send(frame);
   }
 }
