@@ -114,21 +114,21 @@ function headersFor(url: string, headers: Fields | null): Record<string, string>
 
 /** Resolves with a reply of status 200 and fails in every other case. */
 async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
-  const signal = AbortSignal.timeout(url.includes('/interface') ? 20_000 : 10_000);
-  let status = 0;
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), url.includes('/interface') ? 20_000 : 10_000);
+  let outcome = '0';
   try {
-    const response = await fetch(url, { ...init, signal });
-    status = response.status;
+    const response = await fetch(url, { ...init, signal: limit.signal });
+    outcome = `${response.status} ${response.statusText}`;
     const data = await response.text();
-    if (DebugSwitch.isPrintProtocol) console.log(status, response.statusText, response.type);
-    if (status === 200) return { type: 'text', data };
-    throw new Refused(`${status} ${response.statusText}`);
-  } catch (error) {
-    if (error instanceof Refused) throw error;
-    const reason = signal.aborted ? 'timeout' : 'network error';
+    if (DebugSwitch.isPrintProtocol) console.log(outcome, response.type);
+    if (response.status === 200) return { type: 'text', data };
+  } catch {
+    const reason = limit.signal.aborted ? 'timeout' : 'network error';
     if (DebugSwitch.isDebugging) console.error(reason, url);
-    throw new Error(`${reason} ${status}`);
+    outcome = `${reason} ${outcome}`;
+  } finally {
+    clearTimeout(timer);
   }
+  throw new Error(outcome);
 }
-
-class Refused extends Error {}

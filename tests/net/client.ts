@@ -1,0 +1,54 @@
+import { vi } from 'vitest';
+import { Core } from '#main/core/Core';
+import type { GameConfig } from '#main/core/GameConfig';
+import type { TimerManager } from '#main/core/TimerManager';
+import { HttpProto } from '#main/net/HttpProto';
+import { neighbours, type PlayerOfRequests } from '#main/net/neighbours';
+import type { CharacterReply, ItemList } from '#main/player/records';
+import type { LayerManager } from '#main/ui/LayerManager';
+
+const holder = () => ({
+  updateData: vi.fn(),
+  getMailById: vi.fn(),
+  updateSkillAchievement: vi.fn(),
+  parsersInitData: vi.fn(),
+  parsersCombatStartData: vi.fn(),
+  updateProgress: vi.fn(),
+  uid: '',
+});
+const cell = () => ({ setNewData: vi.fn() });
+
+/** A player's record that keeps items and what the settlements change. */
+export class TestRecord implements PlayerOfRequests {
+  items: ItemList = {};
+  name = cell();
+  avatarId = cell();
+  frameId = cell();
+  hGlobal = { max_level: 0, max_sweep_level: 0, sweepCount: 0, abysmCount: 0, headerInfo: holder() };
+  hEquipments = { planId: 1 };
+  hMails = holder();
+  hAchievement = holder();
+  hPhantom = holder();
+  hPve = { updateOneLevel: vi.fn() };
+
+  updateProps({ items }: { items?: ItemList }): boolean {
+    Object.assign(this.items, structuredClone(items));
+    return items !== undefined;
+  }
+
+  parsingJsonData({ character }: CharacterReply): void {
+    this.items = structuredClone(character.items);
+  }
+}
+
+/** Puts the services in place that requests use, with a fresh record. */
+export function startClient(settings: Partial<GameConfig> = {}) {
+  const record = new TestRecord();
+  const toasts: string[] = [];
+  neighbours.player = { Inst: record };
+  Core.http = new HttpProto();
+  Core.config.game = { useInterface: false, operationPlatform: 'dev', ...settings } as GameConfig;
+  Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;
+  Core.gui = { toast: (text: string) => toasts.push(text) } as unknown as LayerManager;
+  return { record, toasts };
+}

@@ -1,0 +1,182 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Core } from '#main/core/Core';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { C2S } from '#main/net/C2S';
+import { HttpEquipUpgrade } from '#main/net/HttpEquipPart';
+import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
+import { HttpLogin } from '#main/net/loginRequests';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { PostQueue } from '#main/net/PostQueue';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { startClient, type TestRecord } from '#tests/net/client';
+
+interface Transfer {
+  url: string;
+  body: string;
+  headers: Record<string, string>;
+  answer(text: object | string, status?: number): Promise<void>;
+  fail(): Promise<void>;
+}
+
+let transfers: Transfer[];
+let record: TestRecord;
+let toasts: string[];
+
+/** Lets everything run that waits for no time. */
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'log').mockReturnValue();
+  transfers = [];
+  vi.stubGlobal('fetch', (url: string, { body, headers, signal }: RequestInit) => {
+    return new Promise((resolve, reject) => {
+      signal!.addEventListener('abort', () => reject(new Error('aborted')));
+      transfers.push({
+        url,
+        body: body as string,
+        headers: headers as Record<string, string>,
+        answer: (text, status = 200) => {
+          resolve(new Response(typeof text === 'string' ? text : JSON.stringify(text), { status }));
+          return settle() as unknown as Promise<void>;
+        },
+        fail: () => {
+          reject(new TypeError('no network'));
+          return settle() as unknown as Promise<void>;
+        },
+      });
+    });
+  });
+  ({ record, toasts } = startClient());
+  LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
+  LoginInfo.serverUrl = 'http://game:1/';
+  Object.assign(LoginInfo, { open_id: 'ann', token: 'secret' });
+});
+
+afterEach(async () => {
+  while (PostQueue.postQueue.length) {
+    await transfers.at(-1)!.fail();
+    await vi.advanceTimersByTimeAsync(PostQueue.postGapMs);
+  }
+  // The next test's clock begins anew.
+  PostQueue.nextPostAt = 0;
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+describe('posts', () => {
+  it('leave one after the other; equal ones are one', async () => {
+    const heard: unknown[] = [];
+    const post = (cmd: string, data: object | null, name: string) =>
+      NetworkClient.DoGamePostAsync(cmd, data, (reply) => heard.push([name, reply.r]));
+    post('a', null, 'first');
+    post('a', {}, 'same');
+    post('a', { x: 1 }, 'other');
+    expect(transfers).toHaveLength(1);
+    expect(transfers[0].url).toBe('http://game:1/?cmd=a');
+    expect(JSON.parse(transfers[0].body)).toEqual({ sid: 3, open_id: 'ann', token: 'secret', data: null });
+    await transfers[0].answer({ r: 0, items: { 1: { id: '1', count: 5 } } });
+    expect(heard).toEqual([
+      ['first', 0],
+      ['same', 0],
+    ]);
+    expect(record.items['1'].count).toBe(5);
+    expect(transfers).toHaveLength(2);
+    post('a', null, 'again');
+    await transfers[1].answer({ items: { 1: { id: '1', count: 9 } } });
+    expect(record.items['1'].count).toBe(5);
+    expect(transfers).toHaveLength(3);
+  });
+
+  it.each([
+    ['no network', (transfer: Transfer) => transfer.fail(), 'network error'],
+    ['another status', (transfer: Transfer) => transfer.answer({ r: 0 }, 500), 'network error'],
+    ['an empty reply', (transfer: Transfer) => transfer.answer(''), 'empty response'],
+    ['half a reply', (transfer: Transfer) => transfer.answer('{"r":0,"items":{'), 'network error'],
+    ['no answer', () => vi.advanceTimersByTimeAsync(10_000), 'network error'],
+  ])('%s reaches the caller as a failure, and the next post goes out', async (_, happen, msg) => {
+    const heard = vi.fn();
+    NetworkClient.DoGamePostAsync('a', null, heard);
+    NetworkClient.DoGamePostAsync('b', null, () => {
+      throw new Error('a fault of the caller');
+    });
+    await happen(transfers[0]);
+    expect(heard.mock.calls).toEqual([[{ r: -1, msg }]]);
+    await transfers[1].answer({ r: 0 });
+    expect(PostQueue.postQueue).toEqual([]);
+  });
+
+  it('count their time from their own start, whatever the clock says', async () => {
+    const heard: string[] = [];
+    for (const cmd of ['a', 'b', 'c', 'd'])
+      NetworkClient.DoGamePostAsync(cmd, null, ({ r }) => heard.push(`${cmd}${r}`));
+    for (let i = 0; i < 4; i++) {
+      vi.setSystemTime(Date.now() + 3_600_000);
+      await vi.advanceTimersByTimeAsync(9000);
+      await transfers[i].answer({ r: 0 });
+    }
+    expect(heard).toEqual(['a0', 'b0', 'c0', 'd0']);
+  });
+
+  it('to an interface pause after each other', async () => {
+    LoginInfo.serverUrl = 'https://game/interface/';
+    NetworkClient.DoGamePostAsync('a');
+    NetworkClient.DoGamePostAsync('b');
+    await transfers[0].answer({ r: 0 });
+    await vi.advanceTimersByTimeAsync(440);
+    expect(transfers).toHaveLength(1);
+    await vi.advanceTimersByTimeAsync(20);
+    expect(transfers).toHaveLength(2);
+  });
+});
+
+describe('typed requests', () => {
+  it('patch the record before anybody hears of them', async () => {
+    const order: string[] = [];
+    const heard = (_: string, request: { jsonData: { r: number } }) =>
+      order.push(`event ${request.jsonData.r}`);
+    Core.message.on('equipment_upgrade', heard, null);
+    vi.spyOn(record, 'updateProps').mockImplementation(() => order.push('record') > 0);
+    C2S.c2h(HttpEquipUpgrade.f(1, () => order.push('caller')));
+    await transfers[0].answer({ r: 0, items: {} });
+    Core.message.off('equipment_upgrade', heard, null);
+    expect(order).toEqual(['record', 'caller', 'event 0']);
+  });
+
+  it('tell the player why the server refused', async () => {
+    TranslateConfigs.Init({ translate: [{ id: 'equipment_upgrade:7', cn: '金币不足' }] });
+    const loggedOut = vi.fn();
+    Core.message.on('UIMgrCmptShow401', loggedOut, null);
+    const failed = vi.fn();
+    for (const code of [7, 8, 401]) C2S.c2h(HttpEquipUpgrade.f(code, null, failed));
+    for (const i of [0, 1, 2]) await transfers[i].answer({ r: [7, 8, 401][i] });
+    expect(toasts).toEqual(['金币不足']);
+    expect(failed.mock.calls.map(([code]) => code)).toEqual([7, 8, 401]);
+    expect(loggedOut).toHaveBeenCalledOnce();
+  });
+});
+
+describe('wire forms', () => {
+  const odd = { name: 'a&b=c+100%' };
+
+  it('of interface mode hold raw JSON', () => {
+    startClient({ useInterface: true, operationPlatform: 'shop' });
+    LoginInfo.serverUrl = 'https://game/interface';
+    NetworkClient.DoGamePostAsync('a', odd);
+    const [{ url, body, headers }] = transfers;
+    expect(url).toBe('https://game/interface/?cmd=a');
+    expect(headers['Content-Type']).toBe('application/x-www-form-urlencoded');
+    expect(body.startsWith('req=')).toBe(true);
+    expect(JSON.parse(body.slice(4))).toMatchObject({ data: odd, cmd: 'a', sdk: 'debug' });
+  });
+
+  it('of logins survive any character', () => {
+    ServerConfig.serverUrl = 'http://login';
+    C2S.c2h(HttpLogin.f({ sdk: 'debug', sid: 1, uid: odd.name }));
+    const [{ url, body }] = transfers;
+    expect(url).toBe('http://login/login');
+    expect(new URLSearchParams(body).get('uid')).toBe(odd.name);
+  });
+});
