@@ -1,0 +1,21 @@
+import { table, text } from '#bundles/excel/table';
+
+/** The guild lives on the daily tasks of its members. */
+const counts = [1, 2, 3, 4, 5, 6, 8];
+
+export default table(
+  'GuildTask',
+  counts.map((taskValue, i) => ({
+    _id: i + 1,
+    taskDesc: text(
+      `领取${taskValue}个每日任务的奖励`,
+      `Claim ${taskValue} daily task${taskValue > 1 ? 's' : ''}`,
+    ),
+    taskValue,
+    rewards: [
+      { id: 'GExp', count: 10 + 5 * i },
+      { id: 'GActivity', count: 10 },
+      { id: 'GCoin', count: 20 + 10 * i },
+    ],
+  })),
+);

@@ -1,0 +1,7 @@
+import { table, text } from '#bundles/excel/table';
+
+export default table('HallOfHonor', [
+  { _id: 1, name: text('关卡之王', 'King of the Campaign') },
+  { _id: 2, name: text('最强战力', 'The Mightiest') },
+  { _id: 3, name: text('深渊行者', 'Walker of the Abyss') },
+]);
