@@ -1,0 +1,3 @@
+import { fundTable } from '#bundles/excel/funds';
+
+export default fundTable('GuardFoundation3');
