@@ -2,12 +2,12 @@ import type { Reply, ServerListRecord } from '#main/player/records';
 import type { Call, World } from '#server/commands/command';
 import { commands } from '#server/commands/index';
 import { advancedPlayer } from '#server/player/advancedPlayer';
-import { newPlayer } from '#server/player/newPlayer';
+import { blankPlayer, newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { startDay } from '#server/player/progress';
 import type { RecordStore } from '#server/RecordStore';
 import { Refusal, ReplyCode } from '#server/Refusal';
-import { Malformed } from '#server/shape';
+import { isRecord, Malformed } from '#server/shape';
 
 /** In developer mode this account starts as a player who has come a long way. */
 const ADVANCED_ACCOUNT = 'advanced';
@@ -22,6 +22,8 @@ export class Realm {
   /** Where pushes go; nowhere until the long connection listens. */
   onPush: Push = () => {};
 
+  private readonly blank = blankPlayer({ id: 0, account: '', platform: '' }, 0);
+
   constructor(
     readonly listing: ServerListRecord,
     private readonly world: World,
@@ -31,7 +33,7 @@ export class Realm {
 
   find(account: string): PlayerState | undefined {
     const text = this.store.get(account);
-    return text === undefined ? undefined : JSON.parse(text);
+    return text === undefined ? undefined : complete(JSON.parse(text), this.blank);
   }
 
   /** Notes a login; a newcomer's record begins here. */
@@ -94,4 +96,14 @@ export class Realm {
     }
     this.store.putTogether(changed);
   }
+}
+
+/** Gives a record that an older version wrote the parts that came later. */
+function complete<T extends object>(record: T, blank: T): T {
+  for (const key of Object.keys(blank) as (keyof T)[]) {
+    const [value, fallback] = [record[key], blank[key]];
+    if (value === undefined) record[key] = structuredClone(fallback);
+    else if (isRecord(value) && isRecord(fallback)) complete(value, fallback);
+  }
+  return record;
 }

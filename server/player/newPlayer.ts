@@ -26,10 +26,9 @@ const WELCOME: MailContent = {
 const keyed = <T>(keys: readonly number[], value: (key: number) => T): Record<string, T> =>
   Object.fromEntries(keys.map((key) => [key, value(key)]));
 
-/** A player as the game begins: no name yet, a plain piece in every slot of every plan. */
-export function newPlayer({ id, account, platform }: Newcomer, world: World): PlayerState {
-  const now = world.clock.now;
-  const player: PlayerState = {
+/** A player who has nothing yet. Stored records that lack a part take it from here. */
+export function blankPlayer({ id, account, platform }: Newcomer, now: number): PlayerState {
+  return {
     account,
     character: {
       id,
@@ -133,6 +132,11 @@ export function newPlayer({ id, account, platform }: Newcomer, world: World): Pl
     doubleable: [],
     usedCodes: [],
   };
+}
+
+/** A player as the game begins: no name yet, a plain piece in every slot of every plan. */
+export function newPlayer(newcomer: Newcomer, world: World): PlayerState {
+  const player = blankPlayer(newcomer, world.clock.now);
   for (const [item, count] of Object.entries(START_ITEMS)) setCount(player, item, count);
   setCount(player, Item.stamina, fullStamina(world));
   wearPlainPieces(player, world);

@@ -59,3 +59,18 @@ test('texts put together are finished after a crash between them', () => {
   expect([reopened.get('giver'), reopened.get('taker')]).toEqual(['{"gifts":0}', '{"gifts":1}']);
   expect(new RecordStore(folder).get('taker')).toBe('{"gifts":1}');
 });
+
+test('a record of an older version gains the parts that came later', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startServer({ dataFolder });
+  const ann = await TestPlayer.logIn(first);
+  const whole = await ann.character();
+  await first.close();
+  const store = new RecordStore(join(dataFolder, 'players-1'));
+  const { social: _, ...old } = JSON.parse(store.get('ann')!);
+  delete old.character.tasks.SkillSyntheticAtlas;
+  store.put('ann', JSON.stringify(old));
+  const again = await TestPlayer.logIn(await startServer({ dataFolder }));
+  expect({ ...(await again.character()), login: whole.login }).toEqual(whole);
+  await again.do('friend_refresh_all');
+});
