@@ -48,10 +48,10 @@ function spendAttempt({ player, tables }: Call): void {
 }
 
 export const abyssCommands = {
-  /** A run that was broken off goes on without another attempt. */
+  /** Clients ask for new runs only: one that was broken off goes on without a word. */
   pve_abysm_start: command({}, (_, call) => {
     const { player } = call;
-    if (!player.inAbyss) spendAttempt(call);
+    spendAttempt(call);
     player.inAbyss = true;
     return { abysmCount: player.character.global.abysmCount };
   }),

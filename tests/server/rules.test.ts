@@ -247,10 +247,9 @@ test('skills, skins and the wall grow for their price', async () => {
   expect(Object.values(skin.skinList).filter(({ isUsed }) => isUsed)).toMatchObject([{ skinId: 'sk1001' }]);
 });
 
-test('the abyss pays layers once and goes on after a break', async () => {
+test('the abyss pays layers once, an attempt a run', async () => {
   const ann = await play();
   await ann.win(1);
-  await ann.do('pve_abysm_start');
   expect((await ann.do('pve_abysm_start')).abysmCount).toBe(1);
   const diamonds = await ann.count('10001');
   const result = { abysmNum: 5, isPass: false, killNum: 80, skillStat: {}, ...ann.seal() };
