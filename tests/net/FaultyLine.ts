@@ -1,0 +1,80 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocket, WebSocketServer } from 'ws';
+
+/** What happens to the next answer on its way to the client. */
+export type Fault = 'lost' | 'cut' | 'garbled' | 'late' | 'doubled';
+
+/** Stands between the client and the server and spoils what it is told to spoil. */
+export class FaultyLine {
+  /** Used up from the front, one an answer. */
+  readonly faults: Fault[] = [];
+  private readonly http: Server;
+  private readonly sockets = new WebSocketServer({ noServer: true });
+
+  private constructor(private readonly server: { port: number }) {
+    this.http = createServer((request, response) => void this.forward(request, response));
+    this.http.on('upgrade', (request, socket, head) => {
+      this.sockets.handleUpgrade(request, socket, head, (client) => this.join(client, request.url!));
+    });
+  }
+
+  static async before(server: { port: number }): Promise<FaultyLine> {
+    const line = new FaultyLine(server);
+    await new Promise<void>((resolve) => line.http.listen(0, '127.0.0.1', resolve));
+    return line;
+  }
+
+  get port(): number {
+    return (this.http.address() as AddressInfo).port;
+  }
+
+  /** Breaks every long connection without a word. */
+  breakSockets(): void {
+    for (const client of this.sockets.clients) client.terminate();
+  }
+
+  close(): void {
+    this.breakSockets();
+    this.http.close();
+    this.http.closeAllConnections();
+  }
+
+  private async forward(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const chunks: Buffer[] = [];
+    for await (const chunk of request) chunks.push(chunk);
+    const answer = await fetch(`http://127.0.0.1:${this.server.port}${request.url}`, {
+      method: request.method,
+      body: Buffer.concat(chunks),
+    });
+    const text = await answer.text();
+    const fault = this.faults.shift();
+    if (fault === 'lost') return void response.destroy();
+    if (fault === 'late') await new Promise((resolve) => setTimeout(resolve, 300));
+    response.writeHead(answer.status, { 'Content-Length': Buffer.byteLength(text) });
+    if (fault === 'cut') response.write(text.slice(0, text.length / 2), () => response.destroy());
+    else response.end(fault === 'garbled' ? text.replace(/[:,]/g, '~') : text);
+  }
+
+  private join(client: WebSocket, path: string): void {
+    const server = new WebSocket(`ws://127.0.0.1:${this.server.port}${path}`);
+    const early: Buffer[] = [];
+    client.on('message', (data: Buffer) =>
+      server.readyState === WebSocket.OPEN ? server.send(data) : early.push(data),
+    );
+    server.on('open', () => early.forEach((data) => server.send(data)));
+    server.on('message', (data: Buffer) => this.spoil(data, (spoilt) => client.send(spoilt)));
+    server.on('error', () => client.terminate());
+    server.on('close', () => client.close());
+    client.on('close', () => server.close());
+  }
+
+  private spoil(data: Buffer, send: (data: Buffer) => void): void {
+    const fault = this.faults.shift();
+    if (fault === 'late') setTimeout(() => send(data), 300);
+    else if (fault === 'cut') send(data.subarray(0, data.length / 2));
+    else if (fault === 'garbled') send(Buffer.from(data.map((byte, i) => (i > 1 ? byte ^ 0x5a : byte))));
+    else if (fault !== 'lost') send(data);
+    if (fault === 'doubled') send(data);
+  }
+}

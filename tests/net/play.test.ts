@@ -1,0 +1,175 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { Core } from '#main/core/Core';
+import { C2S } from '#main/net/C2S';
+import { CombatData } from '#main/net/CombatData';
+import type { HttpBase } from '#main/net/HttpBase';
+import { HttpCombatOver } from '#main/net/HttpCombatOver';
+import { HttpCombatStart } from '#main/net/HttpCombatStart';
+import { HttpEquipUpgrade } from '#main/net/HttpEquipPart';
+import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { HttpLogin } from '#main/net/loginRequests';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { RequestNames } from '#main/net/RequestNames';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { SprotoClient } from '#main/net/SprotoClient';
+import { spc } from '#main/net/spc';
+import type { GameServer } from '#server/GameServer';
+import { startClient, type TestRecord } from '#tests/net/client';
+import { FaultyLine } from '#tests/net/FaultyLine';
+import { startServer, TestPlayer } from '#tests/server/play';
+
+let server: GameServer;
+let line: FaultyLine;
+let record: TestRecord;
+
+/** The answer's code, -1 for one that didn't come through. */
+const send = <R>(make: (success: () => void, fail: (code: number) => void) => HttpBase<R>) =>
+  new Promise<number>((resolve) => C2S.c2h(make(() => resolve(0), resolve)));
+
+const post = (command: string, data: object = {}) =>
+  new Promise<{ r: number }>((resolve) => NetworkClient.DoGamePostAsync(command, data, resolve));
+
+const ask = (name: string, args: object = {}) =>
+  new Promise<{ r: number }>((resolve) => NetworkClient.DoRequest(name, args, resolve, false));
+
+const refresh = () => send((success, fail) => HttpGetUserInfo.f(success, fail));
+
+beforeEach(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  vi.stubGlobal('WebSocket', WebSocket);
+  server = await startServer();
+  line = await FaultyLine.before(server);
+  ({ record } = startClient());
+  ServerConfig.serverUrl = `http://127.0.0.1:${line.port}`;
+  await new Promise((resolve) =>
+    C2S.c2h(HttpLogin.f({ sdk: 'debug', sid: 1, uid: 'ann', code: 'ann' }, resolve)),
+  );
+  LoginInfo.serverUrl = `${ServerConfig.serverUrl}/`;
+  Object.assign(NetworkClient.Instance, {
+    loginToken: LoginInfo.token,
+    tcpHost: '127.0.0.1',
+    tcpPort: line.port,
+  });
+});
+
+afterEach(() => {
+  spc.context = undefined;
+  spc.socket?.close();
+  line.close();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+it('a play-through over a bad line ends with the right record', async () => {
+  expect(await refresh()).toBe(0);
+  await post('global_add_items', { itemId: '10002', count: 1000 });
+  const upgrade = () => send((success, fail) => HttpEquipUpgrade.f(1, success, fail));
+  line.faults.push('lost', 'late', 'cut', 'garbled');
+  const codes = [await upgrade(), await upgrade(), await upgrade(), await upgrade(), await upgrade()];
+  expect(codes.slice(0, 4)).toEqual([-1, expect.any(Number), -1, -1]);
+  await post('global_add_items', { itemId: '10002', count: 1 });
+  const coins = record.items['10002'].count;
+  await refresh();
+  expect(record.items['10002'].count).toBe(coins);
+});
+
+it('a settlement whose answer was lost counts once', async () => {
+  await refresh();
+  expect(await send((success, fail) => HttpCombatStart.f(1, success, fail))).toBe(0);
+  const battle = Object.assign(new CombatData(), { levelId: 1, pipeCount: 99, hpRate: 100, time: 60 });
+  const settle = () => send((success, fail) => new HttpCombatOver(battle, success, fail));
+  line.faults.push('lost');
+  expect(await settle()).toBe(-1);
+  expect(await settle()).toBe(2);
+  const ann = await TestPlayer.logIn(server, 'ann');
+  expect((await ann.character()).pve['1'].passCount).toBe(1);
+});
+
+it('a won level raises the record and tells the game', async () => {
+  await refresh();
+  await send((success, fail) => HttpCombatStart.f(1, success, fail));
+  const level = { levelId: 1, hpRate: 100, hasPass: () => true };
+  record.hPve.updateOneLevel.mockReturnValue(level);
+  const heard: unknown[] = [];
+  const listen = (name: string, data: unknown) => heard.push([name, data]);
+  const names = ['OnUIMgrCmptSetMaxPass', 'OnTaskMgrSetMainTaskDate', 'HttpCombatOverResponse'];
+  for (const name of names) Core.message.on(name, listen, heard);
+  const battle = Object.assign(new CombatData(), { levelId: 1, pipeCount: 99, hpRate: 100, time: 60 });
+  battle.skillDamage.set(101, { total: 5, cardCount: 3 });
+  expect(await send((success, fail) => HttpCombatOver.f(battle, success, fail))).toBe(0);
+  for (const name of names) Core.message.off(name, listen, heard);
+  expect(heard).toEqual([
+    ['OnTaskMgrSetMainTaskDate', { type: '8', count: 3 }],
+    ['OnUIMgrCmptSetMaxPass', { maxPass: false }],
+    ['OnUIMgrCmptSetMaxPass', { maxPass: true }],
+    ['OnTaskMgrSetMainTaskDate', { type: '1' }],
+    ['HttpCombatOverResponse', level],
+  ]);
+  expect(record.hGlobal).toMatchObject({ max_level: 1, max_sweep_level: 1 });
+});
+
+/** Opens the long connection and shows the login, as the logged-in game does. */
+async function goOnline(): Promise<void> {
+  expect(await spc.initData()).toBe(true);
+  await new Promise<void>((resolve) => NetworkClient.TcpConnect(resolve));
+  const { token, open_id } = LoginInfo;
+  expect(await ask('verify_token', { token, account: open_id, sid: 1 })).toEqual({ r: 0 });
+}
+
+it('the long connection outlives damaged frames and broken lines', async () => {
+  await goOnline();
+  const pushes: { content: string }[] = [];
+  NetworkClient.RegisterServerRequest(RequestNames.SYNC_CHAT, (message) => pushes.push(message));
+  const say = (content: string) =>
+    ask('global_chat', {
+      tag: 1,
+      typ: 1,
+      content,
+      levelId: '',
+      uid: '',
+      toSid: 0,
+      toAccount: '',
+      channel: 1,
+    });
+  // The push comes before the answer.
+  line.faults.push('garbled');
+  expect((await say('one')).r).toBe(0);
+  line.faults.push('doubled', 'doubled');
+  expect((await say('two')).r).toBe(0);
+  await vi.waitFor(() => expect(pushes.map(({ content }) => content)).toEqual(['two', 'two']));
+
+  line.breakSockets();
+  await vi.waitFor(() => expect(spc.isOpen).toBe(false));
+  await vi.waitFor(() => expect(spc.isOpen && !spc.isTry).toBe(true));
+  expect(await ask('heartbeat')).toEqual({ r: -1 });
+  await vi.waitFor(() => expect(spc.isLogin || !spc.isOpen).toBe(false));
+  expect((await say('three')).r).toBe(0);
+  expect(pushes.at(-1)?.content).toBe('three');
+});
+
+it('no token reaches the log', async () => {
+  const log = vi.mocked(console.log);
+  await goOnline();
+  expect(JSON.stringify(log.mock.calls)).toContain('verify_token');
+  expect(JSON.stringify(log.mock.calls)).not.toContain(LoginInfo.token);
+});
+
+it('two players chat', async () => {
+  await goOnline();
+  const { accountId, token } = (await TestPlayer.logIn(server, 'bob')).login;
+  const bob = new SprotoClient();
+  await bob.initData();
+  bob.connect('127.0.0.1', line.port);
+  await vi.waitFor(() => expect(bob.isOpen).toBe(true));
+  const heard = vi.fn();
+  bob.registerServerRequest(RequestNames.SYNC_CHAT, heard);
+  await new Promise((resolve) =>
+    bob.doRequest('verify_token', { token, account: accountId, sid: 1 }, resolve),
+  );
+  await ask('global_chat', { tag: 1, typ: 1, content: '你好', channel: 1 });
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(expect.objectContaining({ content: '你好' })));
+  bob.context = undefined;
+  bob.socket?.close();
+});
