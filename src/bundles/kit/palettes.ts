@@ -1,0 +1,39 @@
+import type { Colors, IconLayer, Picture } from '#engine/Picture';
+
+/** Light above, dark below. */
+export const palettes = {
+  white: ['#ffffff', '#cdd5ee'],
+  gold: ['#fff0a0', '#f7a021'],
+  blue: ['#b5e4ff', '#3a8ef5'],
+  red: ['#ffa89a', '#dd3149'],
+  green: ['#cff7a6', '#36a546'],
+  violet: ['#e7c4ff', '#8748dd'],
+  ice: ['#f0fdff', '#5fc4f2'],
+  fire: ['#ffe98f', '#fb5f2a'],
+  brown: ['#e6bb8c', '#8f5a35'],
+  steel: ['#f0f4fb', '#8590ab'],
+  paper: ['#fff8e2', '#deb06a'],
+  pink: ['#ffd0e4', '#ec5c99'],
+  storm: ['#fff7a8', '#8f6bff'],
+  dark: ['#8d86ad', '#453b68'],
+} satisfies Record<string, Colors>;
+
+export type Palette = keyof typeof palettes;
+
+/** An icon and its colours, as tables write it. */
+export type Drawn = readonly [icon: string, palette: Palette];
+
+const SIZE = 128;
+
+/** The usual picture of a thing: thick dark line, light above, a short shadow. */
+export function drawn([icon, palette]: Drawn, more: Partial<IconLayer> = {}, size = SIZE): Picture {
+  const layer = {
+    icon,
+    fill: palettes[palette],
+    outline: size / 26,
+    drop: size / 32,
+    size: size * 0.9,
+    ...more,
+  };
+  return { width: size, height: size, bleed: size / 16, layers: [layer] };
+}
