@@ -45,6 +45,14 @@ export const whole =
       : wrong(name, `a whole number from ${least} to ${most}`);
   };
 
+/** An amount that battles work out; what is left after the point does not count. */
+export const amount: Check<number> = (value, name) => {
+  const number = Number(value);
+  return value !== '' && value !== null && Number.isFinite(number) && number >= 0
+    ? Math.floor(number)
+    : wrong(name, 'an amount');
+};
+
 export const flag: Check<boolean> = (value, name) =>
   typeof value === 'boolean' ? value : wrong(name, 'true or false');
 

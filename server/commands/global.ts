@@ -70,7 +70,7 @@ export const globalCommands = {
 
   global_get_headInfo: command({}, (_, { player }) => ({ headInfo: player.character.global.headerInfo })),
 
-  global_cdkey_reward: command({ cdKey: text(40) }, ({ cdKey }, call) => {
+  global_cdkey_reward: command({ cdKey: text() }, ({ cdKey }, call) => {
     const { usedCodes } = call.player;
     const code = cdKey.trim().toUpperCase();
     const gift = giftCodes.find((row) => row.code === code);

@@ -3,12 +3,12 @@ import { grant } from '#server/player/items';
 import { refreshPhantom } from '#server/player/phantom';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
-import { id, record, whole } from '#server/shape';
+import { amount, id, record, whole } from '#server/shape';
 
 const progress = {
   monsterId: id,
   uid: id,
-  phatomData: record({ maxLevel: whole(), maxHarm: whole(), maxHp: whole() }),
+  phatomData: record({ maxLevel: whole(), maxHarm: amount, maxHp: amount }),
 };
 
 type Progress = {

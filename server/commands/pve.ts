@@ -7,7 +7,7 @@ import { grant, payStamina, times } from '#server/player/items';
 import { passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { flag, idOrNone, isRecord, optional, whole } from '#server/shape';
+import { amount, flag, idOrNone, isRecord, optional, whole } from '#server/shape';
 
 /** Sweeps are not open yet: clients name the level that opens them. */
 const SWEEPS_LOCKED = 1;
@@ -71,12 +71,13 @@ export const pveCommands = {
   }),
 
   pve_game_over: command(
-    { levelId: whole(1), pipeCount: whole(), hpRate: whole(0, 100), time: whole(), ...sealedFields },
+    { levelId: whole(1), pipeCount: whole(), hpRate: amount, time: amount, ...sealedFields },
     (result, call) => {
       checkSeal(result, call.integrityKey);
       const { player } = call;
       const { global, pve } = player.character;
-      const { levelId, time, hpRate } = result;
+      const { levelId, time } = result;
+      const hpRate = Math.min(100, result.hpRate);
       demand(global.fightLevel !== 0, SETTLED, 'This battle is settled already');
       demand(global.fightLevel === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
       global.fightLevel = 0;

@@ -271,7 +271,7 @@ test('the phantom boss keeps the best of a fight and pays every tier once', asyn
   const fight = (maxLevel: number) => ({
     monsterId,
     uid,
-    phatomData: { maxLevel, maxHarm: 900, maxHp: 500 },
+    phatomData: { maxLevel, maxHarm: 900, maxHp: 500.7 },
   });
   expect(await ann.do('task_phatom_write', fight(12))).toMatchObject({ uid });
   const over = await ann.do('task_phatom_over', fight(11));
