@@ -81,6 +81,39 @@ const references: readonly Reference[] = [
   refer('CircleLevel', 'AttributesType2', 'AttributesType'),
   refer('CircleRunes', '_id', 'Item'),
   refer('Lineup', 'skillID', 'Skill'),
+  refer('LineupLevel', '_id', 'Lineup'),
+  refer('Maintask', 'tasktype', 'Maintasktype'),
+  refer('DailyTask', 'taskType', 'DailyTaskType'),
+  refer('WeeklyTasks', 'taskType', 'DailyTaskType'),
+  ...['SevenDaysTask', 'LuckyTreasureTask', 'DarkmoonTask', 'GemCarnivalTask', 'HeroCarnivalTask'].map(
+    (tasks) => refer(tasks, 'taskType', 'SevenDaysTaskType'),
+  ),
+  ...['GuildShop', 'Arenashop', 'Shop'].map((shop) => refer(shop, 'itemID', 'Item')),
+  ...['LuckyTreasureTask', 'DarkmoonTask', 'DarkmoonReward', 'LuckyTreasureLottery'].map((prizes) =>
+    refer(prizes, prizes.endsWith('Task') ? 'Reward' : 'reward', 'Item'),
+  ),
+  refer('ShopNew', 'payId', 'ProductionPrice'),
+  refer('ShopNew', 'payItem', 'Item'),
+  refer('DailyGift', '_id', 'ShopNew'),
+  refer('TimeLimitedRankPayShop', '_id', 'ShopNew'),
+  refer('FoundationType', 'cost1', 'FoundationLevel'),
+  refer('FoundationType', 'cost2', 'FoundationLevel'),
+  refer('TimeLimitedRankReward', 'rank_id', 'TimeLimitedRank'),
+  refer('TimeLimitedRank', 'templateId', 'ActivityTemplate'),
+  refer('SkillResearchSelect', 'selectable', 'Skill'),
+  ...['SkillResearchLvReward', 'SkillResearchWheelReward'].flatMap((rewards) => [
+    refer(rewards, 'templateId', 'ActivityTemplate'),
+    ...['reward', 'freeReward', 'diamondReward'].map((column) =>
+      refer(rewards, column, 'SkillResearchSelectReward', (list: { replace?: string }[]) =>
+        list.flatMap(({ replace }) => replace ?? []),
+      ),
+    ),
+  ]),
+  ...['LimitRankSingleReward', 'LimitRankingSingleReward'].map((rewards) =>
+    refer(rewards, 'frame', 'PlayerHead'),
+  ),
+  refer('LimitShopGift', '_id', 'LimitTimeShop'),
+  refer('MonsterAchieve1', 'Monster', 'MonsterAttributes'),
 ];
 
 /** Settings without a value of their own: features wait for them. */
@@ -117,8 +150,35 @@ const isGate = (name: string) => /_(open|unlock(ed|ing)?)$|Unlock$|^Abyss_Open_L
 /** Addresses that whoever runs the game may set. */
 const isAddress = (name: string) => /(Url|Link|QQgroup|Service_Info)$/.test(name);
 
-/** Old event and story tables that no feature reads any more. */
-const unread = /^(Magazine|RecoveryItem|Gift|NumberGoodsPackage|CoefficientGoodsPackage|OfficialDialog)$/;
+/** Old tables that no feature reads any more, and settings of distribution channels. */
+const unread = new Set(
+  [
+    'Magazine RecoveryItem Gift NumberGoodsPackage CoefficientGoodsPackage ExchangeTicket BreachLevel Title',
+    'Pandemonium OutfitItem KindredItem HeroStrengthen HeroAura SkinsList MonsterAchieve FunctionEnabled Vip',
+    'DarkMoonShop EpicGem ArenaRobot rampart emoji shortcut GuildBargain GuildMonsterwave GuildHard LimitTimeRank',
+    'SpecialActivity NianShop NaFuSignIn NaFuLotto LanternSignIn LanternGiftPack AprilFoolDay AprilFoolDayTask',
+    'AprilFoolRedemptionShop WorldTree WorldTreeType OpeningShow ActiveGuide OfficialDialog CommonDialog ArenaDialog',
+    'WifeDialog LevelDialog OpeningDialog GuideDialog ReignDialog AssassinDialog KindredDialog EventDialog',
+    'ChannelConfig',
+  ].flatMap((names) => names.split(' ')),
+);
+
+/** Help pages that screens open. */
+const rules = [
+  ...[
+    'AbyssRule1',
+    'phatom',
+    'TeamRaid1',
+    'LimitRanking',
+    'RankRule1',
+    'team',
+    'Lineup',
+    'Patrol1',
+    'Battlepass',
+  ],
+  ...['Subscribe1', 'NewPlayerSignIn', 'SkillResearch1', 'SkillResearch2', 'Darkmoon', 'xingyunqiandao'],
+  ...['xingyunLuckyTreasure1', 'TimeLimitedRank503', 'Guild', 'Guildduoduo'],
+];
 
 /** Reads all tables as the game does and answers what its readers complain about. */
 function read(data: StaticData): string[] {
@@ -263,10 +323,15 @@ function checkSettings(data: StaticData): string[] {
   ];
 }
 
-/** Tables that the game asks for and that hold nothing. */
+function checkRules(data: StaticData): string[] {
+  const pages = new Set(rowsOf(data, 'Rule').map(({ _id }) => _id.split('_')[0]));
+  return rules.filter((rule) => !pages.has(rule)).map((rule) => `Rule has no page ${rule}`);
+}
+
+/** Tables that features ask for and that hold nothing. */
 export const emptyTables = (): string[] =>
   [...new Set([...ConfigManager.Instance.missingTables, ...ExcelFactory.tableNames])]
-    .filter((name) => !ConfigManager.Instance.GetConfigByName(name)?.length && !unread.test(name))
+    .filter((name) => !ConfigManager.Instance.GetConfigByName(name)?.length && !unread.has(name))
     .sort();
 
 /** Every fault of the data, each naming table, row and column. */
@@ -278,6 +343,7 @@ export function checkTables(data: StaticData = staticData()): string[] {
     ...checkTexts(data),
     ...checkGaps(data),
     ...checkSettings(data),
+    ...checkRules(data),
   ];
 }
 

@@ -8,7 +8,7 @@ import { ExcelMSkillStrengthen } from '#main/tables/ExcelMSkillStrengthen';
 import { ExcelMSkillUpgrade } from '#main/tables/ExcelMSkillUpgrade';
 import { ExcelTriggers } from '#main/tables/ExcelTriggers';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
-import { checkTables } from '../../tools/check-tables';
+import { checkTables, emptyTables } from '../../tools/check-tables';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -17,6 +17,10 @@ describe('the sample world', () => {
 
   it('is read by every reader, with every reference, text and setting in place', () => {
     expect(checkTables(data)).toEqual([]);
+  });
+
+  it('has rows in every table that a feature reads', () => {
+    expect(emptyTables()).toEqual([]);
   });
 
   it('can be played from the first level to the last', () => {

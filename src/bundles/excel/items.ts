@@ -229,6 +229,13 @@ const keys = [
     6,
   ),
   item(
+    'wishtree',
+    ['许愿券', 'Wish Ticket'],
+    ['在许愿树下许一个愿。', 'For a wish under the wish tree.'],
+    Prop,
+    4,
+  ),
+  item(
     '666666',
     ['代金券', 'Gift Card'],
     ['1张抵1元，可购买任何礼包。', 'Each pays one yuan of any pack.'],

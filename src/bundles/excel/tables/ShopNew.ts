@@ -1,6 +1,7 @@
 import { ad, costs, deal, free, Limit, money } from '#bundles/excel/deals';
 import { eventDeals } from '#bundles/excel/eventDeals';
 import type { Goods } from '#bundles/excel/goods';
+import { rankBoosts } from '#bundles/excel/rankBoosts';
 import { scrollOf, skillIds } from '#bundles/excel/skillIds';
 import { skillName } from '#bundles/excel/skillNames';
 import { type Row, type Text, table, text } from '#bundles/excel/table';
@@ -54,6 +55,17 @@ const specials = [
     ...money(3),
   },
 ];
+
+/** The shop's packs for the rankings are sold through rows of the same ids. */
+const boosts = rankBoosts.map(({ id, yuan, items, times }) => ({
+  _id: id,
+  shopType: 106,
+  templateId: -1,
+  payTimes: times,
+  payReward: items,
+  name: text('冲榜助力', 'Rank Boost'),
+  ...money(yuan),
+}));
 
 /** What star diamonds buy, a few things only once. */
 const exchange = [
@@ -134,6 +146,7 @@ const helpPacks = helps.flatMap(([cn, en, goods], i) =>
 export default table('ShopNew', [
   ...dailyPacks,
   ...specials,
+  ...boosts,
   ...exchange,
   ...gifts,
   ...skillPacks,

@@ -1,0 +1,18 @@
+import { type Goods, gives } from '#bundles/excel/goods';
+
+const packs: readonly (readonly [yuan: number, goods: Goods])[] = [
+  [6, { scrolls: 30, drawings: 30 }],
+  [30, { fineGemKeys: 4, scrolls: 120 }],
+  [98, { orangeGems: 3, shards: 500 }],
+];
+
+/** Packs that help in the rankings of levels (501) and of power (502). The shop lists them, the price list sells them. */
+export const rankBoosts = [501, 502].flatMap((activityType) =>
+  packs.map(([yuan, goods], i) => ({
+    id: `${activityType}_${i + 1}`,
+    activityType,
+    yuan,
+    items: gives(goods),
+    times: 3,
+  })),
+);
