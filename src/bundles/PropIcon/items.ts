@@ -53,6 +53,8 @@ export const items: Readonly<Record<string, Drawn>> = {
   xingyun_1: ['clover', 'green'],
   crystal: ['crystal-cluster', 'pink'],
   666666: ['present', 'red'],
+  wishtree: ['ticket', 'green'],
+  research_scroll4: ['tied-scroll', 'ice'],
   Star_Diamond: ['diamonds', 'gold'],
   weeklygift: ['present', 'blue'],
   DailyActivity: ['sun', 'gold'],
@@ -84,6 +86,7 @@ export const skills: Readonly<Record<string, Drawn>> = {
   154: ['stick-grenade', 'steel'],
   157: ['whirlwind', 'white'],
   164: ['thunderball', 'storm'],
+  169: ['brick-pile', 'green'],
 };
 
 /** The order in which scrolls and glyphs are numbered. */
