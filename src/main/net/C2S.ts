@@ -1,6 +1,7 @@
 import { Core } from '#main/core/Core';
 import type { HttpCallback } from '#main/core/HttpService';
 import { Neighbours } from '#main/core/Neighbours';
+import '#main/legacy/protocol/commandSocket';
 import type { HttpBase } from '#main/net/HttpBase';
 import { type Fields, HttpMethod } from '#main/net/HttpProto';
 import { PostQueue, SendType, type TextCallback } from '#main/net/PostQueue';

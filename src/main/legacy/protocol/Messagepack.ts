@@ -1,0 +1,46 @@
+import { encode } from '@msgpack/msgpack';
+
+const NOTHING = new Uint8Array();
+
+/** One outgoing frame: who sends, the command, the session key on the first frame, and the packed body. */
+export class Messagepack {
+  static m_iUin = 0;
+  static m_iGroupID: number | string = 0;
+  static m_iChannelID: number | string = 0;
+  /** Base64. */
+  static skey = '';
+  /** The next frame brings the key while this is off. */
+  static isSendSkey = false;
+
+  m_usCmd = 0;
+  readonly m_iSvrRsp = 0;
+  m_strSessionKey: Uint8Array = NOTHING;
+  _head: unknown[] = [];
+  _body: unknown = [];
+
+  init(cmd: number, body: unknown): void {
+    this.m_usCmd = cmd;
+    this._body = body;
+    this.packmsg();
+  }
+
+  packmsg(): void {
+    if (!Messagepack.isSendSkey) {
+      this.m_strSessionKey = Uint8Array.from(atob(Messagepack.skey), (char) => char.charCodeAt(0));
+      Messagepack.isSendSkey = true;
+    }
+    this._head = [
+      Messagepack.m_iUin,
+      Number(Messagepack.m_iGroupID),
+      Messagepack.m_iChannelID,
+      this.m_usCmd,
+      this.m_iSvrRsp,
+      this.m_strSessionKey,
+      encode(this._body),
+    ];
+  }
+
+  get bytes(): Uint8Array<ArrayBuffer> {
+    return encode(this._head);
+  }
+}

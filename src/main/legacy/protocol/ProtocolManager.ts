@@ -1,0 +1,34 @@
+import { Neighbours } from '#main/core/Neighbours';
+import { type ProtocolHandler, ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
+import { protocol_id } from '#main/legacy/protocol/protocol_id';
+
+/** Hands each good answer to the one handler of its command. */
+export class ProtocolManager {
+  private static instance: ProtocolManager | undefined;
+  private readonly _protocolInst = new Map<number, ProtocolHandler>();
+
+  static getInstance(): ProtocolManager {
+    ProtocolManager.instance ??= new ProtocolManager();
+    return ProtocolManager.instance;
+  }
+
+  handlerProtocol(body: unknown, id: number): void {
+    const handler = this.handlerOf(id) ?? this.handlerOf(protocol_id.COMMON_PROTOCOL_ID);
+    handler?.parsingData(body, id);
+  }
+
+  sendProtocolToServer(body: unknown, id: number, callback?: (reply: unknown) => void): void {
+    const { socket } = Neighbours;
+    if (socket.isOpen) socket.send(id, body, callback);
+    else socket.sendLater(id, body, callback);
+  }
+
+  private handlerOf(id: number): ProtocolHandler | undefined {
+    const known = this._protocolInst.get(id);
+    const Handler = ProtocolMap.mapTable.get(id);
+    if (known || !Handler) return known;
+    const handler = new Handler();
+    this._protocolInst.set(id, handler);
+    return handler;
+  }
+}

@@ -1,0 +1,9 @@
+/** Takes over the answers to one command. */
+export interface ProtocolHandler {
+  parsingData(body: unknown, id: number): void;
+}
+
+/** Handler classes by command. Each enters itself when its module loads. */
+export class ProtocolMap {
+  static readonly mapTable = new Map<number, new () => ProtocolHandler>();
+}

@@ -1,0 +1,148 @@
+import { decode } from '@msgpack/msgpack';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { textByKey } from '#main/lang/textByKey';
+import { Messagepack } from '#main/legacy/protocol/Messagepack';
+import { ProtocolCall } from '#main/legacy/protocol/ProtocolCall';
+import { ProtocolManager } from '#main/legacy/protocol/ProtocolManager';
+import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { error_rsp_handle, protocol_error } from '#main/legacy/protocol/protocolFailures';
+import { LoginInfo } from '#main/net/LoginInfo';
+
+type Connected = (isOpen: boolean) => void;
+
+const HEARTBEAT_MS = 10_000;
+const SILENT: readonly number[] = [protocol_id.HEART_BEAT_CMD, protocol_id.REPORT_GUILD_STEP];
+
+/** The older socket: each message is one frame with a numbered command, a code and a packed body. */
+export class WSSend {
+  private static instance: WSSend | undefined;
+
+  private readonly address = `wss://${LoginInfo.server?.host}`;
+  private socket: WebSocket | undefined;
+  private heartbeat: ReturnType<typeof setInterval> | undefined;
+  private connecting = false;
+  private onConnected: Connected | undefined;
+
+  static getInstance(): WSSend {
+    WSSend.instance ??= new WSSend();
+    return WSSend.instance;
+  }
+
+  Init(onConnected: Connected): void {
+    this.onConnected = onConnected;
+    this.connectWebSocket();
+  }
+
+  /** During an attempt only who hears of its outcome changes. */
+  resetSocket(onConnected: Connected): void {
+    this.onConnected = onConnected;
+    if (this.connecting) return;
+    this.closeSocket();
+    this.connectWebSocket();
+  }
+
+  connectWebSocket(): void {
+    if (this.connecting) return;
+    this.connecting = true;
+    const socket = new WebSocket(this.address, []);
+    this.socket = socket;
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => {
+      if (socket !== this.socket) return;
+      this._sendHeardBeat();
+      this.endAttempt(true);
+    };
+    socket.onerror = (event) => {
+      console.log('OnError', event);
+      if (this.connecting && socket === this.socket) this.endAttempt(false);
+    };
+    socket.onmessage = ({ data }) => {
+      if (socket === this.socket) this.onMessage(data);
+    };
+  }
+
+  private endAttempt(isOpen: boolean): void {
+    const told = this.onConnected;
+    this.connecting = false;
+    this.onConnected = undefined;
+    told?.(isOpen);
+  }
+
+  closeSocket(): void {
+    this.clearTime();
+    this.connecting = false;
+    this.socket?.close();
+    this.socket = undefined;
+  }
+
+  getState(): boolean {
+    return this.socket?.readyState === WebSocket.OPEN;
+  }
+
+  setConnect(flag: boolean): void {
+    this.connecting = flag;
+  }
+
+  clearTime(): void {
+    clearInterval(this.heartbeat);
+  }
+
+  _sendHeardBeat(): void {
+    this.clearTime();
+    this.heartbeat = setInterval(() => {
+      // A frame that can't go out must not use up the session key.
+      if (!this.getState()) return;
+      const frame = new Messagepack();
+      frame.init(protocol_id.HEART_BEAT_CMD, []);
+      this.sendMessage(frame);
+    }, HEARTBEAT_MS);
+  }
+
+  sendMessage(frame: Messagepack): void {
+    const { m_usCmd: cmd } = frame;
+    if (DebugSwitch.isPrintProtocol && !SILENT.includes(cmd)) {
+      console.log(`[WSSend>220]>>发送消息:<${cmd} ${protocol_id[cmd] ?? ''}>`, frame._body);
+    }
+    if (this.getState()) this.socket!.send(frame.bytes);
+  }
+
+  /** A damaged frame is dropped, and what a handler throws goes no further. */
+  private onMessage(data: ArrayBuffer): void {
+    try {
+      const { cmd, code, body } = readFrame(data);
+      if (DebugSwitch.isPrintProtocol) {
+        console.log(`[WSSend>175]>>收到协议:<${cmd} ${protocol_id[cmd] ?? ''}>`, code, body);
+      }
+      if (code === 0) take(cmd, body);
+      else refuse(cmd, code, body);
+    } catch (error) {
+      console.error('Dropped a frame of the older socket', error);
+    }
+  }
+}
+
+function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknown } {
+  const frame = decode(new Uint8Array(data));
+  if (!Array.isArray(frame) || frame.length !== 7) throw new TypeError('The message is no frame');
+  const [, , , cmd, code, , packed] = frame;
+  if (!Number.isInteger(cmd) || !Number.isInteger(code)) throw new TypeError('The frame has no command');
+  const hasBody = packed instanceof Uint8Array && packed.length > 0;
+  return { cmd, code, body: hasBody ? decode(packed) : [] };
+}
+
+/** The handler updates the player's data before a waiting callback looks at it. */
+function take(cmd: number, body: unknown): void {
+  try {
+    ProtocolManager.getInstance().handlerProtocol(body, cmd);
+  } finally {
+    ProtocolCall.doCall(cmd, body);
+  }
+}
+
+function refuse(cmd: number, code: number, body: unknown): void {
+  ProtocolCall.removeCall(cmd);
+  if (protocol_error[cmd]) protocol_error[cmd](code);
+  else if (error_rsp_handle[code]) error_rsp_handle[code](body);
+  else Core.gui.toast(textByKey('common_error_info', code));
+}
