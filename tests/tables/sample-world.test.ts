@@ -1,7 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
+import creatures from '#bundles/creature/index';
 import { lastLevel } from '#bundles/excel/balance';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { table, text } from '#bundles/excel/table';
+import icons from '#bundles/PropIcon/index';
 import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
 import { ExcelMMonster } from '#main/tables/ExcelMMonster';
 import { ExcelMSkillStrengthen } from '#main/tables/ExcelMSkillStrengthen';
@@ -21,6 +23,27 @@ describe('the sample world', () => {
 
   it('has rows in every table that a feature reads', () => {
     expect(emptyTables()).toEqual([]);
+  });
+
+  it.each([
+    ['Item', 'icon', 'item/'],
+    ['Skill', '_id', 'skillIcon/'],
+    ['SkillStrengthen', 'icon', 'skillIcon/'],
+    ['Equipment', 'icon', 'equipment/'],
+    ['PlayerSkin', 'image', 'skin/'],
+    ['SkinSkill', 'icon', 'fashionIcon/'],
+    ['WallSkill', '_id', 'wallSkillIcon/'],
+    ['WallSkin', 'wallItem', 'wallSkin/'],
+    ['AbyssBuffGrade', 'icon', 'abyss/buff/'],
+    ['phatombuff', 'icon', 'abyss/buff/'],
+    ['phatombuff2', 'icon', 'abyss/buff/'],
+    ['phatomdebuff', 'icon', 'abyss/buff/'],
+    ['SkillResearchSelectReward', 'alternativeIcon', 'item/'],
+    ['MonsterList', 'image', ''],
+  ])('has a picture for each %s', (name, column, folder) => {
+    const bundle = name === 'MonsterList' ? creatures : icons;
+    const paths = (data[name] as WireRow[]).map((row) => folder + String(row[column]));
+    expect(paths.filter((path) => !bundle.picture!(path))).toEqual([]);
   });
 
   it('can be played from the first level to the last', () => {
