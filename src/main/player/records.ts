@@ -175,6 +175,8 @@ export interface PhantomPart {
 }
 
 export interface TasksPart {
+  /** The newcomers' sign-in. */
+  NewplayerCheckIn?: { startTime: number; endTime: number; cdTime: number; count: number; pickCount: number };
   TeamRaid: { teamRaidUid?: string };
   phatom: PhantomPart & { historyMaxLevel: number; boxPickList: Keyed<boolean> };
   /** By atlas task: how many rewards were claimed and how many cards picked. */
@@ -250,6 +252,8 @@ export interface GlobalPart {
   TeamRaid: Keyed<{ planId: number }>;
   shopNewExchange: Keyed<{ id: string; count: number; time: number }>;
   AdStageCoin: { coin?: number };
+  resetArena20240227?: unknown;
+  compensate20240117?: unknown;
   headerInfo: HeadInfo;
   adList: Keyed<{ count: number }>;
 }

@@ -5,6 +5,8 @@ export interface Analytics {
   start(): void;
   roleInfo(kind: RoleInfoKind, info: RoleInfo): void;
   accountLogin(): void;
+  createCharacter(roleId: number): void;
+  itemDelta(id: string, delta: number, scene: string): void;
   logout(): void;
   event(name: string, properties?: object): void;
   paySuccess(pay: { order_id: string; product_id: string; pay_amount: number }): void;

@@ -1,3 +1,5 @@
+import { ItemManager } from '#main/player/ItemManager';
+
 /** One step of the start of the logged-in game. */
 export type ManagerStart = keyof typeof managerStarts;
 
@@ -9,7 +11,7 @@ type Start = (() => unknown) | null;
  */
 export const managerStarts = {
   'SpecialActivityMgr.Init': null as Start,
-  'ItemManager.Init': null as Start,
+  'ItemManager.Init': () => ItemManager.Instance.Init(),
   'FundMgr.Init': null as Start,
   'FactoryMgr.Init': null as Start,
   'LineupMgr.Init': null as Start,
@@ -32,7 +34,7 @@ export const managerStarts = {
 
 /** A manager that fails keeps none of the others from starting. */
 export function startManagers(): void {
-  for (const start of Object.values(managerStarts)) {
+  for (const start of Object.values<Start>(managerStarts)) {
     try {
       start?.();
     } catch (error) {

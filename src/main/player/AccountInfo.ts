@@ -1,0 +1,14 @@
+/** The account as the login screen knows it. */
+export class AccountInfo {
+  sdkUid = '';
+  sdkToken = '';
+  roleUid = '';
+  roleName = '';
+  channelId = 0;
+  /** The chosen server. */
+  serverId = '';
+  serverName = '';
+  roleLevel = 0;
+  vipLevel = 0;
+  skey = '';
+}

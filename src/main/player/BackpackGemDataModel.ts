@@ -1,0 +1,62 @@
+import { PLANS } from '#main/player/EquipConst';
+import type { GemstoneData } from '#main/player/GemstoneData';
+import { SPlayer } from '#main/player/SPlayer';
+import type { ValueListener } from '#main/player/ValueEx';
+
+/** A stack of gems, for the screens. */
+export class BackpackGemDataModel {
+  constructor(protected readonly data: GemstoneData) {}
+
+  get id(): string {
+    return this.data.id ?? '';
+  }
+
+  get uid(): string {
+    return this.data.uid ?? '';
+  }
+
+  get count(): number {
+    return this.data.count.value;
+  }
+
+  /** Gems inlaid in the current plan never show as locked. */
+  get isLock(): boolean {
+    return this.data.isLock.value && !this.isInlay();
+  }
+
+  /** Whether it sits in a socket of the current plan. */
+  isInlay(): boolean {
+    return this.sitsIn(SPlayer.Inst.hEquipments.planId);
+  }
+
+  /** Whether it sits in a socket of another plan, or of any. */
+  isInlayOther(any = false): boolean {
+    const current = SPlayer.Inst.hEquipments.planId;
+    return PLANS.some((plan) => (any || plan !== current) && this.sitsIn(plan));
+  }
+
+  private sitsIn(planId: number): boolean {
+    const plan = SPlayer.Inst.hGemstones.gemPlan.get(planId);
+    if (!plan || !this.data.uid) return false;
+    for (const sockets of plan.values()) {
+      for (const gem of sockets.values()) if (gem.uid === this.data.uid) return true;
+    }
+    return false;
+  }
+
+  addCountListener(listener: ValueListener<number>, owner: unknown): void {
+    this.data.count.addListener(listener, owner);
+  }
+
+  removeCountListener(listener: ValueListener<number>, owner: unknown): void {
+    this.data.count.removeListener(listener, owner);
+  }
+
+  addLockListener(listener: ValueListener<boolean>, owner: unknown): void {
+    this.data.isLock.addListener(listener, owner);
+  }
+
+  removeLockListener(listener: ValueListener<boolean>, owner: unknown): void {
+    this.data.isLock.removeListener(listener, owner);
+  }
+}

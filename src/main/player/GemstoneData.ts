@@ -1,0 +1,49 @@
+import type { GemPlace, GemRecord, Keyed } from '#main/player/records';
+import { ValueEx } from '#main/player/ValueEx';
+
+/** A gem as servers and rewards tell it; gems that are only shown know little of themselves. */
+export type GemInfo = Partial<GemRecord>;
+
+/** A stack of equal gems, or an empty socket. */
+export class GemstoneData {
+  id: string | undefined;
+  _uid: string | undefined;
+  count: ValueEx<number>;
+  isLock: ValueEx<boolean>;
+  /** The slot that the gem fits. */
+  equipPos: number;
+  quality: number;
+  /** The sockets that the gem fills, by plan, slot and socket: "2_5_3". */
+  planList: Keyed<GemPlace> | undefined;
+
+  constructor() {
+    this.resetData();
+  }
+
+  get uid(): string | undefined {
+    return this._uid;
+  }
+
+  init(record: GemInfo): this {
+    this.id = record.id;
+    this._uid = record.uid;
+    this.count.setNewData(record.count || 1);
+    this.isLock.setNewData(record.isLock === 1);
+    this.equipPos = record.type ?? 0;
+    this.quality = record.quality ?? 0;
+    this.planList =
+      record.planList && Object.keys(record.planList).length > 0 ? { ...record.planList } : undefined;
+    return this;
+  }
+
+  /** Makes it an empty socket that nobody listens to. */
+  resetData(): void {
+    this.id = undefined;
+    this._uid = undefined;
+    this.count = new ValueEx(0);
+    this.isLock = new ValueEx(false);
+    this.equipPos = 0;
+    this.quality = 0;
+    this.planList = undefined;
+  }
+}

@@ -1,0 +1,246 @@
+import { Core } from '#main/core/Core';
+import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
+import { HEquipmentSingleData } from '#main/player/HEquipmentSingleData';
+import { HEquipType } from '#main/player/HEquipType';
+import type {
+  EquipmentListPart,
+  EquipmentPart,
+  EquipmentRecord,
+  EquipSlotRecord,
+  Keyed,
+} from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { withoutPlace } from '#main/player/withoutPlace';
+import { ExcelEquipment } from '#main/tables/ExcelEquipment';
+
+type Piece = HEquipmentSingleData;
+type Records = readonly EquipmentRecord[] | Keyed<EquipmentRecord>;
+
+/** The player's choice for team raids stands here. */
+const TEAM_RAID_EQUIPMENT = 1;
+
+/** A player's equipment: slot levels, pieces by uid, and what each plan wears. */
+export class HEquipments {
+  /** Slot levels belong to the slots, not to the pieces. */
+  readonly equipments = new Map<number, HEquipType>();
+  readonly planNameList = new Map<number, string>();
+  /** The plan that the player chose. */
+  _planId = 1;
+  /** The player's pieces by uid. */
+  equipmentList = new Map<string, Piece>();
+  /** What is worn by plan and slot, in the pieces of the list; absent until the list arrived. */
+  equipmentPlan: Map<number, Map<number, Piece | null>> | undefined;
+  /** What the player's record says is worn: all that is known of another player. */
+  equipPlans = new Map<number, Map<number, Piece>>();
+  /** Pieces whose badges the player silenced for this run. */
+  private readonly washed = new Set<string>();
+  private readonly raised = new Set<string>();
+
+  constructor(part: EquipmentPart) {
+    this.readRecord(part);
+  }
+
+  /** Takes a fresh record. The pieces stay until their list arrives, the slots stay the same objects. */
+  readRecord(part: EquipmentPart): void {
+    this.updateData(part);
+    for (const [plan, name] of Object.entries(part.planNameList ?? {})) {
+      this.planNameList.set(Number(plan), name);
+    }
+    this.equipPlans = new Map(
+      Object.entries(part.equipmentPlan ?? {}).map(([plan, slots]) => [Number(plan), worn(slots)]),
+    );
+    this._planId = Number(part.selectPlan) || 1;
+  }
+
+  /** The plan in use, which a team raid can replace. */
+  get planId(): number {
+    const { inTeam, hEquipments, hGlobal } = SPlayer.Inst;
+    const raidPlan = inTeam && this === hEquipments && hGlobal?.TeamRaid?.[TEAM_RAID_EQUIPMENT]?.planId;
+    return Number(raidPlan) || this._planId;
+  }
+
+  set planId(plan: number) {
+    this._planId = plan;
+  }
+
+  updateData({ typeList }: { typeList?: Keyed<EquipSlotRecord> }): void {
+    for (const [key, record] of Object.entries(typeList ?? {})) {
+      const slot = this.equipments.get(Number(key));
+      if (slot) slot.updateData(record);
+      else this.equipments.set(Number(key), new HEquipType(record));
+    }
+  }
+
+  // The pieces
+
+  initEquipmentList({ equipmentList }: Pick<EquipmentListPart, 'equipmentList'>): void {
+    const held = this.equipmentList;
+    this.equipmentList = new Map();
+    this.equipmentPlan = new Map(
+      PLANS.map((plan) => [plan, new Map(EQUIP_SLOTS.map((slot) => [slot, null]))]),
+    );
+    for (const record of Object.values(equipmentList ?? {})) this.addEquip(record, held.get(record.uid));
+  }
+
+  addEquip(record: EquipmentRecord, known?: Piece): void {
+    record.count ||= 1;
+    known?.updateData(record);
+    const piece = known ?? new HEquipmentSingleData(record);
+    this.equipmentList.set(piece.uid, piece);
+    this.updatePlan(piece);
+  }
+
+  /** Takes what an answer added. */
+  updateEquipmentData(records: Records): void {
+    for (const record of Object.values(records)) {
+      if (record.uid) this.gain(record, record.count ?? 0);
+    }
+  }
+
+  /** Takes a changed piece in place of the one before. */
+  updateEquipment(record: EquipmentRecord): void {
+    const piece = new HEquipmentSingleData(record);
+    this.equipmentList.set(piece.uid, piece);
+    this.updatePlan(piece, true);
+    Core.message.dispatchEvent('MSG_LOGIC_SYNC_EQUIP', piece);
+    Core.message.dispatchEvent('UpdateEquip', [piece.uid]);
+  }
+
+  /** Tells of a piece that was changed in place. */
+  updateEquipment2(uid: string): void {
+    const piece = this.equipmentList.get(uid);
+    if (!piece) return;
+    this.updatePlan(piece, true);
+    Core.message.dispatchEvent('UpdateEquip', [uid]);
+  }
+
+  lockEquipment(uid: string): void {
+    const piece = this.equipmentList.get(uid);
+    if (!piece) return;
+    piece.isLock.setNewData(piece.isLock.value === 0 ? 1 : 0);
+    Core.message.dispatchEvent('OnHEquipSystemLockEquip', { uid });
+  }
+
+  /** After a merge: the copies that went in, by group, and what came out. */
+  mergerResult(
+    consumed: Readonly<Record<string, readonly { id: string; count: number }[]>>,
+    produced: Records = {},
+  ): void {
+    for (const { id, count } of Object.values(consumed).flat()) this.lose(id, count);
+    for (const record of Object.values(produced)) this.gain(record, record.count || 1);
+  }
+
+  /** After taking pieces apart: one copy for each time that a uid stands in the list. */
+  mergerResult2(uids: readonly string[]): void {
+    for (const uid of uids) this.lose(uid, 1);
+  }
+
+  /** One copy of the piece became another. */
+  washingEquipment(uid: string, record: EquipmentRecord): void {
+    this.lose(uid, 1);
+    this.gain(record, record.count || 1);
+  }
+
+  /** The player took the earlier piece back. */
+  resetWashingEquipment(uid: string, record: EquipmentRecord): void {
+    const piece = this.equipmentList.get(record.uid);
+    piece?.count.setNewData(piece.count.value + (record.count || 1));
+    this.lose(uid, 1);
+  }
+
+  private gain(record: EquipmentRecord, count: number): void {
+    const held = this.equipmentList.get(record.uid);
+    if (held) {
+      held.count.setNewData(held.count.value + count);
+      return;
+    }
+    const piece = new HEquipmentSingleData(record);
+    this.equipmentList.set(piece.uid, piece);
+    Core.message.dispatchEvent('MSG_LOGIC_SYNC_EQUIP', piece);
+  }
+
+  private lose(uid: string, count: number): void {
+    const piece = this.equipmentList.get(uid);
+    piece?.count.setNewData(piece.count.value - count);
+  }
+
+  // The plans
+
+  /** Puts the piece into each slot that it names. */
+  updatePlan(piece: Piece, notify = false): void {
+    for (const { planId, type } of Object.values(piece.planList ?? {})) {
+      this.equipmentPlan?.get(Number(planId))?.set(Number(type), piece);
+      if (notify) this.tellWorn(Number(planId), Number(type));
+    }
+  }
+
+  /** Wears a piece in the player's own plan, whatever a team raid uses. Without a slot it goes where it fits. */
+  wearEquipment(uid: string, slot?: number): void {
+    const piece = this.equipmentList.get(uid);
+    const type = slot || (piece && ExcelEquipment.Inst.getEquipmentDataById(piece.id)?.equipPos);
+    const plan = this.equipmentPlan?.get(this._planId);
+    if (!piece || !type || !plan) return;
+    const key = `${this._planId}_${type}`;
+    const before = plan.get(type);
+    piece.planList = { ...piece.planList, [key]: { type, planId: this._planId } };
+    if (before && before !== piece) before.planList = withoutPlace(before.planList, key);
+    plan.set(type, piece);
+    this.tellWorn(this._planId, type);
+    Core.message.dispatchEvent('UpdateEquip', [before?.uid, uid]);
+  }
+
+  /** The empty slots of a plan take what the first plan wears. */
+  newPlan(planId = this.planId): void {
+    const plan = this.equipmentPlan?.get(planId);
+    const first = this.equipmentPlan?.get(PLANS[0]);
+    if (!plan || !first) return;
+    for (const slot of EQUIP_SLOTS) if (!plan.get(slot)) plan.set(slot, first.get(slot) ?? null);
+  }
+
+  private tellWorn(planId: number, type: number): void {
+    Core.message.dispatchEvent('OnHEquipSystemUpdateWearEquipType', { planId, type });
+  }
+
+  // Badges of single pieces that the player silenced
+
+  getEquipCleaned(uid: string): boolean {
+    return this.washed.has(uid) || Core.storage.get(washedKey(uid)) === '1';
+  }
+
+  /** For this run. */
+  setEquipCleanedLocal(uid: string): void {
+    this.washed.add(uid);
+    Core.message.dispatchEvent('UpdateEquipRed');
+  }
+
+  /** For good. */
+  setEquipCleaned(uid: string): void {
+    Core.storage.set(washedKey(uid), '1');
+    Core.message.dispatchEvent('UpdateEquipRed');
+  }
+
+  getEquipShengpin(uid: string): boolean {
+    return this.raised.has(uid) || Core.storage.get(raisedKey(uid)) === '1';
+  }
+
+  setEquipShengpinLocal(uid: string): void {
+    this.raised.add(uid);
+    Core.message.dispatchEvent('UpdateEquipRed');
+  }
+
+  setEquipShengpin(uid: string): void {
+    Core.storage.set(raisedKey(uid), '1');
+    Core.message.dispatchEvent('UpdateEquipRed');
+  }
+}
+
+function worn(slots: EquipmentPart['equipmentPlan'][string]): Map<number, Piece> {
+  const pieces = new Map<number, Piece>();
+  for (const [slot, record] of Object.entries(slots)) {
+    if ('id' in record) pieces.set(Number(slot), new HEquipmentSingleData(record as EquipmentRecord));
+  }
+  return pieces;
+}
+
+const washedKey = (uid: string) => `${SPlayer.Inst.id}_equipCleaned_${uid}`;
+const raisedKey = (uid: string) => `${SPlayer.Inst.id}_equipShengpin_${uid}`;

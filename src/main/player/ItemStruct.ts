@@ -1,0 +1,12 @@
+/** A condition of the older tables: a thing, its kind and two amounts. */
+export class ItemStruct {
+  readonly isValid = true;
+
+  constructor(
+    readonly id: number,
+    readonly type: number,
+    readonly num1: number,
+    readonly num2: number,
+    readonly rtype: number,
+  ) {}
+}

@@ -1,0 +1,38 @@
+import type { BackpackSystem } from '#main/player/BackpackSystem';
+import type { CurrencyModel } from '#main/player/CurrencyModel';
+import type { EquipSystem } from '#main/player/EquipSystem';
+import type { GemSystem } from '#main/player/GemSystem';
+import type { HEquipSystem } from '#main/player/HEquipSystem';
+import type { HeroModel } from '#main/player/HeroModel';
+import type { HeroSystem } from '#main/player/HeroSystem';
+import type { ItemSystem } from '#main/player/ItemSystem';
+import type { Backdrop, MainScreen } from '#main/player/mainScreens';
+import type { PlayerCtrl } from '#main/player/PlayerCtrl';
+import type { PlayerSystem } from '#main/player/PlayerSystem';
+import type { SkillSystem } from '#main/player/SkillSystem';
+
+/** Where everybody finds the live systems of the player and the main screen. Each puts itself here. */
+export class Morv {
+  static playerSystem: PlayerSystem;
+  static myself: PlayerCtrl;
+  static heroSystem: HeroSystem;
+  static equipSystem: EquipSystem;
+  static backpackSystem: BackpackSystem;
+  static currency: CurrencyModel;
+  static hEquipSystem: HEquipSystem;
+  static gemSystem: GemSystem;
+  static itemSystem: ItemSystem;
+  static skillSystem: SkillSystem;
+  /** Older heroes; empty in the running game. */
+  static hero: HeroModel | undefined;
+  static bkgCtrl: Backdrop;
+  static mainUICtrl: MainScreen;
+  /** The player's level was set at least once since the player's picture stands on the screen. */
+  static newLevel = false;
+
+  static clearAll(): void {
+    for (const name of Object.keys(Morv)) {
+      if (name !== 'newLevel') Reflect.set(Morv, name, undefined);
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { HttpFunction } from '#main/net/HttpFunction';
+import type { AccountInfo } from '#main/player/AccountInfo';
+import { BackpackSystem } from '#main/player/BackpackSystem';
+import { EquipSystem } from '#main/player/EquipSystem';
+import type { FashionData } from '#main/player/FashionData';
+import { GemSystem } from '#main/player/GemSystem';
+import { HEquipSystem } from '#main/player/HEquipSystem';
+import { HeroSystem } from '#main/player/HeroSystem';
+import { ItemSystem } from '#main/player/ItemSystem';
+import type { PropertyView } from '#main/player/mainScreens';
+import { PlayerModel } from '#main/player/PlayerModel';
+import { SkillSystem } from '#main/player/SkillSystem';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** Makes the player's systems and fills them from the record. */
+export class PlayerCtrl {
+  readonly model = new PlayerModel();
+  readonly heroSystem = new HeroSystem();
+  readonly equipSystem = new EquipSystem();
+  readonly backpackSystem = new BackpackSystem();
+  readonly hEquipSystem = new HEquipSystem();
+  readonly gemSystem = new GemSystem();
+  readonly itemSystem = new ItemSystem();
+  readonly skillSystem = new SkillSystem();
+  private propertyView: PropertyView | undefined;
+
+  get account(): AccountInfo {
+    return this.model.accountInfo;
+  }
+
+  get fashionData(): FashionData {
+    return this.model.fashionData;
+  }
+
+  /** Fills the systems from the record. The gems and the equipment have to be asked for. */
+  initInGameStart(): void {
+    this.backpackSystem.initInGameStart();
+    HttpFunction.reqGemstoneList((gem) => {
+      SPlayer.Inst.hGemstones.initGemList(gem);
+      this.gemSystem.init();
+    });
+    HttpFunction.getEquipList((equipment) => {
+      SPlayer.Inst.hEquipments.initEquipmentList(equipment);
+      this.hEquipSystem.initAllEquipData();
+      this.hEquipSystem.initInGameStart();
+    });
+    this.itemSystem.init();
+  }
+
+  setPlayerPropertyView(view: PropertyView): void {
+    this.propertyView = view;
+  }
+
+  /** The main screen turned to another page. */
+  centerNodeChange(page: string): void {
+    this.propertyView?.changeAssetsShowContent(page);
+  }
+}

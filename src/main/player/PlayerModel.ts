@@ -1,0 +1,7 @@
+import { AccountInfo } from '#main/player/AccountInfo';
+import { FashionData } from '#main/player/FashionData';
+
+export class PlayerModel {
+  readonly accountInfo = new AccountInfo();
+  readonly fashionData = new FashionData();
+}

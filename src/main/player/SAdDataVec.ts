@@ -1,0 +1,20 @@
+export interface SAdData {
+  adId: number;
+  finishTimes: number;
+  lastPlayTime: number;
+}
+
+/** The watched ads of the older protocol. */
+export class SAdDataVec {
+  readonly adDataVec = new Map<number, SAdData>();
+
+  parsingData(arrays: readonly (readonly [adId: number, finishTimes: number, lastPlayTime: number])[]): void {
+    for (const [adId, finishTimes, lastPlayTime] of arrays) {
+      this.adDataVec.set(adId, { adId, finishTimes, lastPlayTime });
+    }
+  }
+
+  getAdDataById(id: number): SAdData | undefined {
+    return this.adDataVec.get(id);
+  }
+}

@@ -1,0 +1,12 @@
+/** A reward of the older answers. */
+export class SPackItem {
+  constructor(
+    public id = 0,
+    public type = 0,
+    public num = 0,
+  ) {}
+
+  initFromArray([type, id, num]: readonly number[]): void {
+    Object.assign(this, { type, id, num });
+  }
+}

@@ -1,0 +1,347 @@
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/GameTime';
+import { MathUtils } from '#main/core/MathUtils';
+import { Neighbours } from '#main/core/Neighbours';
+import { Singleton } from '#main/core/Singleton';
+import { lang } from '#main/lang/Language';
+import { C2S } from '#main/net/C2S';
+import { HttpSetCharacter } from '#main/net/HttpSetCharacter';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { neighbours } from '#main/net/neighbours';
+import { EMItemID } from '#main/player/EMItemID';
+import { HAchievement } from '#main/player/HAchievement';
+import { HArena } from '#main/player/HArena';
+import { HCurrency } from '#main/player/HCurrency';
+import { HEquipments } from '#main/player/HEquipments';
+import { HGemstones } from '#main/player/HGemstones';
+import { HGlobal } from '#main/player/HGlobal';
+import { DEFAULT_AVATAR, DEFAULT_FRAME } from '#main/player/HHeaderInfo';
+import { HHeroes } from '#main/player/HHeroes';
+import { HItems } from '#main/player/HItems';
+import { HMails } from '#main/player/HMails';
+import { HPhantom } from '#main/player/HPhantom';
+import { HPVE } from '#main/player/HPVE';
+import { HSkills } from '#main/player/HSkills';
+import { HSkin } from '#main/player/HSkin';
+import { HTasks } from '#main/player/HTasks';
+import { HWall } from '#main/player/HWall';
+import { MailDataMgr } from '#main/player/MailDataMgr';
+import { Morv } from '#main/player/Morv';
+import type { CharacterRecord, CharacterReply, RewardFields } from '#main/player/records';
+import { SAdDataVec } from '#main/player/SAdDataVec';
+import { SApprentices } from '#main/player/SApprentices';
+import { SBackpack } from '#main/player/SBackpack';
+import { SCurrency } from '#main/player/SCurrency';
+import { SFashions } from '#main/player/SFashions';
+import { SHeroes } from '#main/player/SHeroes';
+import { SLevels } from '#main/player/SLevels';
+import { SPlayerBaseInfo } from '#main/player/SPlayerBaseInfo';
+import { SRoleExtendData } from '#main/player/SRoleExtendData';
+import { SSkills } from '#main/player/SSkills';
+import { SWorkshops } from '#main/player/SWorkshops';
+import { ValueEx } from '#main/player/ValueEx';
+import { analytics } from '#main/sdk/analytics';
+import { RoleInfoKind } from '#main/sdk/ISDK';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { ExcelMPlayerLevel } from '#main/tables/ExcelMPlayerLevel';
+
+type Pieces = Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>;
+
+/** A character is new when it logs in within so many seconds of its creation. */
+const NEW_SECONDS = 10;
+/** Waves after which an older record of a level counts as won. */
+const WON_WAVES = 20;
+
+/**
+ * The logged-in player. Built from the whole record at the login, renewed from it on each new day, and patched by
+ * every answer in between. Values that can be listened to stay the same objects all the time.
+ */
+export class SPlayer extends Singleton<SPlayer>() {
+  /** Combat power as last computed. */
+  static roleCE = 1;
+
+  /** The character as the server last told it whole. */
+  playerInfo: CharacterRecord;
+  /** In a team raid, whose plans then apply. */
+  inTeam = false;
+
+  id = 0;
+  account = '';
+  readonly name = new ValueEx('');
+  readonly avatarId = new ValueEx(DEFAULT_AVATAR);
+  readonly frameId = new ValueEx(DEFAULT_FRAME);
+  /** Seconds. */
+  create = 0;
+  login = 0;
+  /** The character was created at this login. */
+  firstLogin = false;
+  readonly level = new ValueEx(0);
+  levelOther = new ValueEx(0);
+  /** The level that the channel was last told. */
+  lastLevel = 0;
+  /** Experience within the level. */
+  readonly curExp = new ValueEx(0);
+  platform = '';
+  readonly recharge = new ValueEx(0);
+
+  // Holders that end in "Other" show another player.
+  hSkin: HSkin;
+  hSkinOther: HSkin;
+  hArena: HArena;
+  hEquipments: HEquipments;
+  hEquipmentsOther: HEquipments;
+  hTasks: HTasks;
+  hPve: HPVE;
+  hGemstones: HGemstones;
+  hGemstonesOther: HGemstones;
+  hHeroes: HHeroes;
+  hGlobal: HGlobal;
+  hSkills: HSkills;
+  hSkillsOther: HSkills;
+  hAchievement: HAchievement;
+  hItems: HItems;
+  hWall: HWall;
+  hWallOther: HWall;
+  readonly hPhantom = new HPhantom();
+  readonly hCurrency = new HCurrency();
+  readonly hMails = new HMails();
+  lineup: CharacterRecord['lineup'];
+  lineupOther: CharacterRecord['lineup'] | undefined;
+
+  /** A new level unlocked a skill that the castle doesn't show yet. */
+  newUnlockSkill = false;
+  /** The channel heard of the new character's first battle. */
+  isReport = false;
+  isShowMagicBookRed = false;
+  /** Pages that the player has seen in this run. */
+  readonly memoryRedpointData = {
+    WallUpgrade: false,
+    WallSKillUpgrade: false,
+    WallSkinSKillUpgradeStar: false,
+    WallSkinActive: false,
+  };
+
+  // The older protocol's role, which the running game leaves empty.
+  readonly base = new SPlayerBaseInfo();
+  readonly currency = new SCurrency();
+  readonly levels = new SLevels();
+  readonly apprentices = new SApprentices();
+  readonly skills = new SSkills();
+  readonly fashions = new SFashions();
+  readonly extendData = new SRoleExtendData();
+  readonly heroes = new SHeroes();
+  readonly backpack = new SBackpack();
+  readonly adVec = new SAdDataVec();
+  readonly workshop = new SWorkshops();
+  readonly mailData = new MailDataMgr();
+  /** Seconds by which the server's clock is ahead of the device's. */
+  serverTime = 0;
+
+  // The whole record
+
+  parsingJsonData({ character }: CharacterReply): void {
+    const isNewDay = !!this.hItems && this.id === character.id;
+    if (isNewDay) this.renewHolders(character);
+    else this.buildHolders(character);
+    this.readRole(character);
+    Core.message.dispatchEvent('OnMorvSkillSystemInitSkillData');
+    this.followExperience();
+    this.lastLevel = this.level.value;
+    if (character.login - character.create < NEW_SECONDS && this.lastLevel <= 1) {
+      this.firstLogin = true;
+      analytics.createCharacter?.(this.id);
+    }
+    const { name, avatar, global } = character;
+    if (!name || !avatar || !global.frame) this.storeDefaults(character);
+    if (isNewDay) Morv.myself?.initInGameStart();
+  }
+
+  private buildHolders(character: CharacterRecord): void {
+    this.level.setNewData(character.level);
+    this.hSkin = new HSkin(character.skin);
+    this.hArena = new HArena(character.arena);
+    this.hEquipments = new HEquipments(character.equipment);
+    this.hPve = new HPVE(character.pve);
+    this.hGemstones = new HGemstones(character.gem);
+    this.hHeroes = new HHeroes(character.hero);
+    this.hSkills = new HSkills(character.skills);
+    this.hItems = new HItems(character.items);
+  }
+
+  /** On a new day. What others hold and listen to stays, and so does a battle that is under way. */
+  private renewHolders(character: CharacterRecord): void {
+    this.hSkin.updateData(character.skin);
+    this.hArena.updateData(character.arena);
+    this.hEquipments.readRecord(character.equipment);
+    this.hPve.updateData(character.pve);
+    this.hGemstones.readRecord(character.gem);
+    this.hHeroes.updateData(character.hero.typeList);
+    this.hSkills.updateData(character.skills);
+    // The level follows last, when everything that depends on it is there.
+    this.experience.removeListener(this.onRecalculationLevelExp, this);
+    this.hItems.readRecord(character.items);
+  }
+
+  private readRole(character: CharacterRecord): void {
+    const { global } = character;
+    this.id = character.id;
+    LoginInfo.roleId = character.id;
+    this.account = character.account;
+    this.avatarId.setNewData(String(global.avatar || character.avatar || DEFAULT_AVATAR));
+    this.name.setNewData(String(character.name || generatedName()));
+    this.frameId.setNewData(String(global.frame || DEFAULT_FRAME));
+    this.create = character.create;
+    this.login = character.login;
+    this.platform = character.platFrom;
+    this.recharge.setNewData(character.recharge);
+    this.base.uin = character.id;
+    this.base.createRoleTime = character.create;
+    this.serverTime = GameTime.Now - Math.round(Date.now() / 1000);
+
+    this.hTasks = new HTasks(character.tasks);
+    this.hGlobal = new HGlobal(global);
+    this.hAchievement = new HAchievement(character.achievement);
+    this.hWall = new HWall(character.wall);
+    this.lineup = character.lineup;
+    if (!this.inTeam) this.showSelf(character);
+  }
+
+  /** Until another player is shown, the holders for one show this player. */
+  private showSelf(character: CharacterRecord): void {
+    this.levelOther = new ValueEx(character.level);
+    this.hSkinOther = new HSkin(character.skin);
+    this.hEquipmentsOther = new HEquipments(character.equipment);
+    this.hGemstonesOther = new HGemstones(character.gem);
+    this.hSkillsOther = new HSkills(character.skills);
+    this.hWallOther = new HWall(character.wall);
+  }
+
+  private followExperience(): void {
+    this.experience.addListener(this.onRecalculationLevelExp, this);
+    this.onRecalculationLevelExp(0, this.experience.value);
+  }
+
+  private get experience(): ValueEx<number> {
+    return this.hItems.getItemById(EMItemID.MExp, true).count;
+  }
+
+  /** What the server doesn't know of a new character yet. */
+  private storeDefaults(character: CharacterRecord): void {
+    const name = this.name.value;
+    const avatar = character.avatar || DEFAULT_AVATAR;
+    const frame = character.global.frame || DEFAULT_FRAME;
+    C2S.c2h(HttpSetCharacter.f(name, avatar, frame));
+    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.Created, {
+      roleId: String(LoginInfo.roleId),
+      serverId: String(LoginInfo.server?.id),
+      roleName: name,
+      createAt: this.create * 1000,
+      serverName: LoginInfo.server?.name ?? '',
+      roleLevel: character.level || 1,
+      vipLevel: 0,
+    });
+  }
+
+  onRecalculationLevelExp(_before: number, experience: number): void {
+    const [level, rest] = ExcelMPlayerLevel.Inst.calculateLevelExp(experience);
+    this.level.setNewData(level);
+    this.curExp.setNewData(rest);
+  }
+
+  /** The highest level that the player can be shown to have won. */
+  get maxCombatLevel(): number {
+    const { max_level, max_sweep_level } = this.hGlobal;
+    if (max_sweep_level === 0 || (max_sweep_level > 0 && max_level > 0)) return max_level;
+    const won = Array.from(this.hPve.levels.values()).filter(
+      ({ pipeCount, hpRate }) => pipeCount >= WON_WAVES && hpRate > 0,
+    );
+    return won.at(-1)?.levelId ?? 0;
+  }
+
+  // Answers
+
+  /**
+   * Takes over what an answer grants: items and slot levels as new totals, gems and equipment as additions.
+   * Tells whether items were among it.
+   */
+  updateProps(reply: RewardFields, onlyItems = false): boolean {
+    const hasItems = !!reply.items;
+    if (reply.items) {
+      this.hItems?.updateData(reply.items);
+      Core.message.dispatchEvent('EquipCastleBtn');
+    }
+    // Before the first whole record there is nothing to add to, and that record will hold it all.
+    if (onlyItems || !this.hItems) return hasItems;
+
+    let hasEquipment = false;
+    for (const part of [...(reply.res ?? []), reply]) {
+      this.addGems(part);
+      if (this.addEquipment(part)) hasEquipment = true;
+    }
+    if (reply.frameList) this.hGlobal.headerInfo.addFrameList(reply.frameList);
+    if (hasItems || hasEquipment) Core.message.dispatchEvent('EquipRootBtn');
+    if (reply.heroList) this.hHeroes.updateData(reply.heroList);
+    if (reply.typeList) this.setSlotLevels(reply.typeList);
+    return hasItems;
+  }
+
+  private addGems({ gemList, gems }: Pieces): void {
+    for (const list of [gemList, gems]) if (list) this.hGemstones.updateGemsList(list, true);
+  }
+
+  private addEquipment({ equipmentList, equipments }: Pieces): boolean {
+    for (const list of [equipmentList, equipments]) if (list) this.hEquipments.updateEquipmentData(list);
+    return !!equipmentList || !!equipments;
+  }
+
+  private setSlotLevels(slots: NonNullable<RewardFields['typeList']>): void {
+    for (const slot of Object.values(slots)) {
+      if (slot) this.hEquipments.equipments.get(Number(slot.type))?.level.setNewData(slot.level);
+    }
+  }
+
+  // The older protocol
+
+  /** Takes the role as one array. */
+  parsingData(role: readonly unknown[]): void {
+    const parts = [
+      [0, this.base],
+      [1, this.currency],
+      [3, this.backpack],
+      [4, this.heroes],
+      [20, this.fashions],
+      [29, this.extendData],
+      [33, this.levels],
+      [34, this.skills],
+      [35, this.workshop],
+      [37, this.apprentices],
+    ] as const;
+    for (const [position, part] of parts) part.parsingData(role[position] as never);
+    this.serverTime = Number(role[6]) - Math.round(Date.now() / 1000);
+  }
+
+  /** Older answers name tasks and activities here, which their own managers keep. */
+  updateJsonData(_reply: unknown): void {}
+}
+
+function generatedName(): string {
+  return `${lang.format('mrfs')}${MathUtils.makeRandom1000()}${MathUtils.makeRandom1000()}`;
+}
+
+neighbours.player = SPlayer;
+Neighbours.player = {
+  get uin() {
+    return SPlayer.Inst.id;
+  },
+  get createRoleTime() {
+    return SPlayer.Inst.create;
+  },
+  get level() {
+    return SPlayer.Inst.level.value;
+  },
+  get serverTimeOffset() {
+    return SPlayer.Inst.serverTime;
+  },
+  itemCount: (id) => Morv.itemSystem.getItemCountById(id),
+  skills: () => Morv.skillSystem.getAllSkillData(),
+};

@@ -1,0 +1,66 @@
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { sameHandler } from '#main/core/sameHandler';
+
+export type ValueListener<T> = (before: T, now: T) => void;
+
+interface Entry<T> {
+  readonly handler: ValueListener<T>;
+  readonly owner: unknown;
+}
+
+/** A value that tells its listeners of each change, and of each repetition. */
+export class ValueEx<T> {
+  private before: T;
+  private now: T;
+  /** Replaced, never changed, so that listeners may come and go while they are told. */
+  private entries: readonly Entry<T>[] = [];
+
+  constructor(value: T) {
+    this.before = value;
+    this.now = value;
+  }
+
+  get value(): T {
+    return this.now;
+  }
+
+  get newVal(): T {
+    return this.now;
+  }
+
+  get oldVal(): T {
+    return this.before;
+  }
+
+  setNewData(value: T): void {
+    this.before = this.now;
+    this.now = value;
+    const { before, now } = this;
+    for (const entry of this.entries) {
+      if (this.entries.includes(entry)) entry.handler.call(entry.owner, before, now);
+    }
+  }
+
+  addListener(handler: ValueListener<T>, owner?: unknown): void {
+    this.trace('[ValueEx>addListener:66]>>添加监听器', handler, owner);
+    this.entries = [...this.entries, { handler, owner }];
+  }
+
+  /** Removes every registration of the method for its owner, however it was bound. */
+  removeListener(handler: ValueListener<T>, owner?: unknown): void {
+    this.trace('[ValueEx>removeListener:59]>>删除监听器', handler, owner);
+    this.entries = this.entries.filter((e) => e.owner !== owner || !sameHandler(e.handler, handler));
+  }
+
+  removeAllListener(): void {
+    this.entries = [];
+  }
+
+  toString(): string {
+    return String(this.now);
+  }
+
+  private trace(event: string, handler: ValueListener<T>, owner: unknown): void {
+    if (DebugSwitch.isDebugging) console.log(event, handler.name, this.before, this.now, String(owner));
+  }
+}
