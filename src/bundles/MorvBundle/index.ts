@@ -1,9 +1,12 @@
 import { layoutsOf } from '#bundles/kit/layoutsOf';
+import { pictures } from '#bundles/MorvBundle/pictures';
 import type { BundleContent } from '#engine/assets';
 
-/** Every module of this folder is the layout of its path: `Main/MainUI.ts` is "Main/MainUI". */
+/** Every module in a folder here is the layout of its path: `Main/MainUI.ts` is "Main/MainUI". */
 const content: BundleContent = {
   prefabs: layoutsOf(import.meta.glob('./*/**/*.ts', { eager: true, import: 'default' })),
+  picture: (path) => (Object.hasOwn(pictures, path) ? pictures[path] : undefined),
+  picturePaths: () => Object.keys(pictures),
 };
 
 export default content;

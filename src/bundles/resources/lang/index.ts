@@ -1,4 +1,5 @@
 import { battle } from '#bundles/resources/lang/battle';
+import { city } from '#bundles/resources/lang/city';
 import { common } from '#bundles/resources/lang/common';
 import { events } from '#bundles/resources/lang/events';
 import { growth } from '#bundles/resources/lang/growth';
@@ -9,7 +10,7 @@ import { social } from '#bundles/resources/lang/social';
 import { time } from '#bundles/resources/lang/time';
 import type { TextEntry } from '#main/lang/Language';
 
-export const areas = { common, time, login, battle, growth, shop, events, guild, social };
+export const areas = { common, city, time, login, battle, growth, shop, events, guild, social };
 
 /** The JSON asset "lang": every text of the user interface by key and language. */
 export const lang: Readonly<Record<string, TextEntry>> = Object.fromEntries(

@@ -6,7 +6,6 @@ export const time: Record<string, TextPair> = {
   timeTexthh: ['{val}小时', '{val}h'],
   timeTextmm: ['{val}分', '{val}m'],
   timeTextss: ['{val}秒', '{val}s'],
-  timeformat: ['{day}{hour}{minute}{second}', '{day}{hour}{minute}{second}'],
   RemainingTime: ['剩余{num}天', 'Remaining: {num} Day(s)'],
   ResidueTimeLang: ['{num}天', '{num} Day(s)'],
   ResidueTimeLang1: ['剩余{num1}天{num2}小时', '{num1} day(s) {num2} hour(s) remaining'],

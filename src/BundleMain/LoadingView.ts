@@ -1,0 +1,56 @@
+import { Component } from '#engine/Component';
+import { Label } from '#engine/Label';
+import type { Node } from '#engine/Node';
+import { ProgressBar } from '#engine/ProgressBar';
+import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
+import { NativeMgr } from '#main/sdk/NativeMgr';
+
+const NOTICE_TIME = 3000;
+
+/** Draws the progress over everything else. It is made once and then only shown and hidden. */
+export class LoadingView extends Component {
+  private bar: ProgressBar;
+  private text: Label;
+  private background: Node;
+  private notice: Node;
+
+  override onLoad(): void {
+    const bar = this.node.getChildByName('ProgressBar')!;
+    this.bar = bar.getComponent(ProgressBar)!;
+    this.text = bar.getChildByName('Content')!.getComponent(Label)!;
+    this.background = this.node.getChildByName('bg')!;
+    this.notice = this.node.getChildByName('notice')!;
+    this.notice.active = false;
+    lang.initData();
+  }
+
+  setProgress(value: number): void {
+    this.bar.progress = value;
+    this.text.string = `${textByKey('loading_tips_1')}${Math.round(100 * value)}%`;
+  }
+
+  show(mode = 0): void {
+    this.background.active = mode === 0;
+    this.node.active = true;
+  }
+
+  /** The health notice of the Chinese build. */
+  showGGTips(): void {
+    if (NativeMgr.Inst.isNative()) NativeMgr.Inst.sendEvent('clearWelcomeImage', '');
+    if (BuildConfig.BuildType !== EnumBuildType.CN) return;
+    this.notice.active = true;
+    setTimeout(() => {
+      if (this.notice.isValid) this.notice.active = false;
+    }, NOTICE_TIME);
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+
+  remove(): void {
+    this.node.removeFromParent();
+  }
+}

@@ -1,0 +1,22 @@
+import type { MainStateCtrl } from '#boot/MainStateCtrl';
+import { StateEmpty } from '#boot/StateEmpty';
+import { SteppedState } from '#boot/SteppedState';
+import { PoolSystem } from '#main/core/PoolSystem';
+
+/** Puts the game root on the canvas, behind the loading screen. Its component carries the whole game. */
+export class StateLoadGame extends SteppedState<MainStateCtrl> {
+  override stateBegin(): void {
+    this.step = this.load;
+  }
+
+  private load(): void {
+    PoolSystem.Inst.getNode('MorvBundle', 'prefab/GameRoot', (error, root) => {
+      if (!root) {
+        this.retry(error, this.load);
+        return;
+      }
+      this.machine.canvas.insertChild(root, 1);
+      this.machine.setState(new StateEmpty(this.machine));
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import { Button } from '#engine/Button';
+import { Edges } from '#engine/Edges';
+import { Label } from '#engine/Label';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { TouchBlocker } from '#engine/TouchBlocker';
+import { VectorDrawing } from '#engine/VectorDrawing';
+
+const TEXT = '连接失败，请检查网络后重试\nCould not connect. Please check the network and try again.';
+const BUTTON = '重试 / Retry';
+
+let open: Node | undefined;
+
+/**
+ * Says that the way into the game is blocked and tries again on a tap. It needs no bundle, since bundles are
+ * among what can be missing. Several failures at once show one note and are all tried again.
+ */
+export function askToRetry(retry: () => void, text = TEXT): void {
+  if (!open?.isValid) open = build(text);
+  open.once('retry', retry);
+}
+
+function build(text: string): Node {
+  const screen = new Node('RetryNote');
+  screen.addComponent(Edges).stretch();
+  screen.addComponent(TouchBlocker);
+  stage.root.addChild(screen);
+  const panel = box('Panel', 860, 460, '#f1deb8', 30);
+  screen.addChild(panel);
+  panel.addChild(label(text, 36, '#5a3a20', 780, 220, 70));
+  const button = box('Retry', 400, 116, '#ffb938', 24);
+  button.y = -140;
+  panel.addChild(button);
+  button.addChild(label(BUTTON, 42, '#5a3a20', 380, 100, 0));
+  button.addComponent(Button);
+  button.on('click', () => {
+    const note = screen;
+    const retries = () => note.emit('retry');
+    open = undefined;
+    retries();
+    note.destroy();
+  });
+  return screen;
+}
+
+function box(name: string, width: number, height: number, color: string, radius: number): Node {
+  const node = new Node(name);
+  node.setSize(width, height);
+  const drawing = node.addComponent(VectorDrawing);
+  drawing.rect(-width / 2, -height / 2, width, height, radius);
+  drawing.fillColor = color;
+  drawing.strokeColor = '#1b1730';
+  drawing.lineWidth = 8;
+  drawing.fill();
+  drawing.rect(-width / 2, -height / 2, width, height, radius);
+  drawing.stroke();
+  return node;
+}
+
+function label(text: string, size: number, color: string, width: number, height: number, y: number): Node {
+  const node = new Node('Label');
+  node.setSize(width, height);
+  node.y = y;
+  const part = node.addComponent(Label);
+  part.fontSize = size;
+  part.color = color;
+  part.overflow = 'shrink';
+  part.string = text;
+  return node;
+}

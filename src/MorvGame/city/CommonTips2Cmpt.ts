@@ -1,0 +1,33 @@
+import type { Label } from '#engine/Label';
+import { lang } from '#main/lang/Language';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** Tells that the account is used elsewhere (type 1) or that the network failed (type 2). */
+export class CommonTips2Cmpt extends UICmpt {
+  declare _params: { type: number };
+  info: Label;
+
+  override start(): void {
+    const { type } = this._params;
+    if (type === 1) this.info.string = lang.format('error401');
+    else if (type === 2) this.info.string = lang.format('error409');
+  }
+
+  onTap(): void {
+    const { type } = this._params;
+    if (type === 1) this.logout();
+    else if (type === 2) this.doClose();
+    else this.fun?.call(this.target);
+  }
+
+  /** There is no way around the logout. */
+  override doClose(): void {
+    if (this._params.type === 1) this.logout();
+    else super.doClose();
+  }
+
+  logout(): void {
+    SDKMgr.Inst.logout();
+  }
+}

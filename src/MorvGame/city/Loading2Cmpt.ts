@@ -1,0 +1,43 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Label } from '#engine/Label';
+import { textByIndex } from '#main/lang/textByKey';
+import { TipsMgr } from '#main/ui/TipsMgr';
+import { UICmpt } from '#main/ui/UICmpt';
+
+const SLOW_REQUEST = 1;
+const CONNECTION_LOST = 45;
+
+/** The small overlay while the long connection is slow or lost. */
+export class Loading2Cmpt extends UICmpt {
+  label: Label;
+  private dots = 0;
+
+  get type(): number {
+    return this._params;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    gameEvents.on('hideLoading2', this.doClose, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    gameEvents.off('hideLoading2', this.doClose, this);
+  }
+
+  override start(): void {
+    this.showLabel();
+    this.schedule(this.showLabel, 1);
+  }
+
+  showLabel(): void {
+    this.label.string =
+      this.type === SLOW_REQUEST ? `Loading${'.'.repeat(this.dots + 1)}` : textByIndex(CONNECTION_LOST);
+    this.dots = (this.dots + 1) % 3;
+  }
+
+  onTap(): void {
+    TipsMgr.show('connectLong');
+  }
+}

@@ -1,0 +1,53 @@
+import { Component } from '#engine/Component';
+import { gameEvents } from '#engine/EventBus';
+import { Label } from '#engine/Label';
+import { BtnUtil } from '#main/core/BtnUtil';
+import { CurrencyUtil } from '#main/core/CurrencyUtil';
+import { EMItemID } from '#main/player/EMItemID';
+import { SPlayer } from '#main/player/SPlayer';
+import { features } from '#main/ui/features';
+
+const STAMINA_LIMIT = '/30';
+const BUYABLE: readonly string[] = [EMItemID.MBodyPower, EMItemID.MCoin, EMItemID.MDiamond];
+
+/** The count of one item, with the way to more of it. */
+export class PlayerAssetView extends Component {
+  itemId = '';
+  private label: Label;
+
+  override onLoad(): void {
+    this.label = this.node.getChildByName('Digit')!.getComponent(Label)!;
+    const plus = this.node.getChildByName('Button')!;
+    plus.active = BUYABLE.includes(this.itemId) && !!features.buying;
+    BtnUtil.btnTween(this.node.getChildByName('SpriteSplash')!, () => this.gotoView());
+  }
+
+  override start(): void {
+    this.item.count.addListener(this.onValueChangedEvent, this);
+    gameEvents.on('buyMetchard', this.showCount, this);
+    this.showCount();
+  }
+
+  override onDestroy(): void {
+    this.item.count.removeListener(this.onValueChangedEvent, this);
+    gameEvents.off('buyMetchard', this.showCount, this);
+  }
+
+  onValueChangedEvent(_before?: number, _now?: number): void {
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const count = CurrencyUtil.formatNumberToWanOrOriginal(this.item.count.value);
+    const isLimited = this.itemId === EMItemID.MBodyPower && !features.buying?.hasSpecialCard();
+    this.label.string = count + (isLimited ? STAMINA_LIMIT : '');
+  }
+
+  gotoView(): void {
+    features.buying?.open(this.itemId);
+  }
+
+  private get item() {
+    return SPlayer.Inst.hItems.getItemById(this.itemId, true);
+  }
+}

@@ -1,0 +1,48 @@
+import type { Label } from '#engine/Label';
+import type { Sprite } from '#engine/Sprite';
+import { RES } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+
+interface TipsCostParams {
+  title: string;
+  info: string;
+  btnSureLabel?: string;
+  btnCancelLabel?: string;
+  cost: string | number;
+  icon: string;
+}
+
+/** Asks before something is paid for. */
+export class TipsCostCmpt extends UICmpt {
+  declare _params: TipsCostParams;
+  title: Label;
+  info: Label;
+  btnSureLabel: Label;
+  btnCancelLabel: Label;
+  costLabel: Label;
+  itemSprite: Sprite;
+
+  override start(): void {
+    const { title, info, btnSureLabel, btnCancelLabel, cost, icon } = this._params;
+    this.title.string = title;
+    this.info.string = info;
+    this.costLabel.string = String(cost);
+    if (btnSureLabel) this.btnSureLabel.string = btnSureLabel;
+    if (btnCancelLabel) this.btnCancelLabel.string = btnCancelLabel;
+    this.showIcon(icon);
+  }
+
+  private async showIcon(icon: string): Promise<void> {
+    try {
+      const frame = await RES.loadItemIconAsync(icon);
+      if (this.itemSprite.isValid) this.itemSprite.frame = frame;
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  onTap(): void {
+    this.fun?.call(this.target);
+    this.doClose();
+  }
+}

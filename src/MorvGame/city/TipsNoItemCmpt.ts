@@ -1,0 +1,27 @@
+import type { Label } from '#engine/Label';
+import { lang } from '#main/lang/Language';
+import { itemConfigs } from '#main/tables/initConfig';
+import { features } from '#main/ui/features';
+import { LayerType } from '#main/ui/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Tells which item is short and leads to where it can be had. */
+export class TipsNoItemCmpt extends UICmpt {
+  declare _params: string;
+  label: Label;
+
+  override start(): void {
+    const name = itemConfigs.GetConfig(this._params)?.name;
+    this.label.string = name ? name + lang.format('NoItem2') : lang.format('NoItem');
+  }
+
+  onTapGoto(): void {
+    if (features.itemSources?.has(this._params)) {
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonItemFrom, this._params, LayerType.PopUp);
+    }
+    this.doClose();
+    this.fun?.call(this.target);
+  }
+}

@@ -1,0 +1,54 @@
+import { Label } from '#engine/Label';
+import { PlayerPropertyView } from '#game/city/PlayerPropertyView';
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { GameTime } from '#main/core/GameTime';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { MBaseView } from '#main/ui/MBaseView';
+
+/** Who plays, and what the player owns. */
+export class UITopView extends MBaseView {
+  override onLoad(): void {
+    const property = this.node.getChildByName('PlayerProperty')!.addComponent(PlayerPropertyView);
+    Morv.myself.setPlayerPropertyView(property);
+    const player = SPlayer.Inst;
+    player.name.addListener(this.showPlayer, this);
+    player.level.addListener(this.showPlayer, this);
+    this.showPlayer();
+    this.showServer();
+  }
+
+  override onDestroy(): void {
+    SPlayer.Inst.name.removeListener(this.showPlayer, this);
+    SPlayer.Inst.level.removeListener(this.showPlayer, this);
+  }
+
+  override start(): void {
+    this.node.active = false;
+  }
+
+  private showPlayer(): void {
+    const head = this.node.getChildByName('PlayerHead')!;
+    this.setLabelStr(head.getChildByName('Name'), SPlayer.Inst.name.value);
+    this.setLabelStr(head.getChildByName('Level'), `Lv.${SPlayer.Inst.level.value}`);
+  }
+
+  /** For developers: which server this is, and its clock. */
+  private showServer(): void {
+    const label = this.node.getChildByName('ServerInfo')!.getComponent(Label)!;
+    label.node.active = DebugSwitch.isShowGM;
+    if (!DebugSwitch.isShowGM) return;
+    this.schedule(() => {
+      label.string = `S${LoginInfo.server?.id} ${GameTime.getMDHHMMSS(GameTime.Now)}`;
+    }, 1);
+  }
+
+  show(): void {
+    this.node.active = true;
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+}

@@ -1,0 +1,42 @@
+import type { AgreementUI } from '#game/states/AgreementUI';
+
+/** The kinds of agreement, by the key of their title. */
+export enum AgreementType {
+  USER_AGREEMENT = 'Agreement_tips_1',
+  PRIVACY_POLICY = 'Agreement_tips_2',
+}
+
+/** What an agreement dialog shows. */
+export class AgreementModel {
+  constructor(
+    readonly openType: AgreementType,
+    readonly content: string,
+  ) {}
+}
+
+/** Drives an agreement dialog: set a model, add the view to the dialog's node, set the view. */
+export class AgreementCtrl {
+  private _view: AgreementUI | undefined;
+  private _model: AgreementModel | undefined;
+
+  setView(view: AgreementUI): void {
+    this._view = view;
+    view.setCtrl(this);
+  }
+
+  setModel(type: AgreementType, content = ''): void {
+    this._model = new AgreementModel(type, content);
+  }
+
+  viewOnStart(): void {
+    if (this._model) this._view?.init(this._model.openType, this._model.content);
+  }
+
+  viewOnDestroy(): void {
+    this._view = undefined;
+  }
+
+  close(): void {
+    this._view?.close();
+  }
+}

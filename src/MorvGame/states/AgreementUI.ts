@@ -1,0 +1,51 @@
+import { cloneNode } from '#engine/cloneNode';
+import { Label } from '#engine/Label';
+import type { Node } from '#engine/Node';
+import { ScrollView } from '#engine/ScrollView';
+import type { AgreementCtrl, AgreementType } from '#game/states/AgreementCtrl';
+import { BtnUtil } from '#main/core/BtnUtil';
+import { Core } from '#main/core/Core';
+import { ViewUtil } from '#main/core/ViewUtil';
+import { textByKey } from '#main/lang/textByKey';
+import { BaseView } from '#main/ui/BaseView';
+
+/** Shows one agreement text under its title. */
+export class AgreementUI extends BaseView {
+  private ctrl: AgreementCtrl;
+  private title: Label;
+  private template: Node;
+  private scroll: ScrollView;
+
+  setCtrl(ctrl: AgreementCtrl): void {
+    this.ctrl = ctrl;
+  }
+
+  override onLoad(): void {
+    this.title = this.node.find('TitleLabel')!.getComponent(Label)!;
+    this.template = this.node.find('NoticeText')!;
+    this.scroll = this.node.find('scroll2')!.getComponent(ScrollView)!;
+  }
+
+  override start(): void {
+    BtnUtil.btnTween(this.node.find('BtnClose')!, () => this.ctrl.close());
+    this.ctrl.viewOnStart();
+  }
+
+  override onDestroy(): void {
+    this.ctrl?.viewOnDestroy();
+  }
+
+  override close(): void {
+    Core.gui.removeByNode(this.node, true);
+  }
+
+  init(type: AgreementType, content: string): void {
+    const list = this.scroll.content!;
+    list.destroyAllChildren();
+    const text = cloneNode(this.template);
+    text.active = true;
+    ViewUtil.setRichTextStr(text, content);
+    list.addChild(text);
+    this.title.string = textByKey(type);
+  }
+}

@@ -1,0 +1,61 @@
+import type { SpriteFrame } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/Sprite';
+import { lang } from '#main/lang/Language';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
+import type { ServerCharacter, ServerRecord, ServerUserData } from '#main/net/LoginInfo';
+import { Morv } from '#main/player/Morv';
+import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** One server of the list, with the player's character on it. */
+export class ChooseServerItemCmpt extends UICmpt {
+  declare _params: [[number, ServerRecord], ServerUserData];
+  bgSp: Sprite;
+  iconSp: Sprite;
+  nameLb: TranslateLabel;
+  lvLb: TranslateLabel;
+  playerNameLb: TranslateLabel;
+  passLb: TranslateLabel;
+  playerNode: Node;
+  /** Pictures of the server's state, from status 1 on. */
+  arrSp: SpriteFrame[];
+  /** Behind the chosen server, and behind the others. */
+  y1: SpriteFrame;
+  y2: SpriteFrame;
+
+  get server(): ServerRecord {
+    return this._params[0][1];
+  }
+
+  get serverId(): number {
+    return this._params[0][0];
+  }
+
+  get userData(): ServerCharacter | undefined {
+    return this._params[1].characters?.[this.serverId];
+  }
+
+  override start(): void {
+    this.showUI();
+  }
+
+  showUI(): void {
+    const { serverId, userData } = this;
+    const name = ExcelMServerInfo.Inst.getDataById(serverId)?.name ?? '';
+    this.nameLb.string = `s${serverId}:${name}`;
+    this.iconSp.frame = this.arrSp[this.server.status - 1] ?? null;
+    this.playerNode.active = !!userData;
+    if (userData) {
+      this.playerNameLb.string = userData.name;
+      this.lvLb.string = `LV.${userData.level}`;
+      this.passLb.string = userData.maxLevel + lang.format('level1');
+    }
+    this.bgSp.frame = serverId === Number(Morv.myself.account.serverId) ? this.y1 : this.y2;
+  }
+
+  onTap(): void {
+    gameEvents.emit('chooseServer', this.serverId);
+  }
+}

@@ -1,0 +1,32 @@
+import { GameRootCtrl } from '#game/states/GameRootCtrl';
+import { Core } from '#main/core/Core';
+import type { HttpService } from '#main/core/HttpService';
+import { Root } from '#main/core/Root';
+import { HttpProto } from '#main/net/HttpProto';
+import { UIConfigData } from '#main/ui/UIConfigData';
+
+/** The component on which the whole game stands. */
+export class GameRootView extends Root {
+  private readonly ctrl = new GameRootCtrl();
+
+  override onLoad(): void {
+    this.gui ??= this.node;
+    super.onLoad();
+  }
+
+  protected override createHttp(): HttpService {
+    return new HttpProto();
+  }
+
+  protected override initGui(): void {
+    Core.gui.init(UIConfigData);
+  }
+
+  protected override run(): void {
+    this.ctrl.gameStart();
+  }
+
+  override update(dt: number): void {
+    this.ctrl.doUpdate(dt);
+  }
+}

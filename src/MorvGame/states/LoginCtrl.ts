@@ -1,0 +1,259 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { gameEvents } from '#engine/EventBus';
+import { randomInt } from '#engine/random';
+import { storage, storedKeys, system } from '#engine/system';
+import { compareVersions } from '#game/states/compareVersions';
+import type { LoginView } from '#game/states/LoginView';
+import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { lang } from '#main/lang/Language';
+import { C2S } from '#main/net/C2S';
+import { LoginInfo, type ServerRecord, type ServerUserData } from '#main/net/LoginInfo';
+import { HttpGetAllServerList, HttpGetNotice, HttpGetResVersion, HttpLogin } from '#main/net/loginRequests';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { Morv } from '#main/player/Morv';
+import { NativeMgr } from '#main/sdk/NativeMgr';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
+import { systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/LayerType';
+import { UIe } from '#main/ui/RES';
+import { TipsMgr } from '#main/ui/TipsMgr';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const START_DELAY = 1000;
+
+/** Paid orders that were not delivered yet stand under this and the player's id; the repair keeps them. */
+const PENDING_ORDERS = 'localOreder';
+
+interface NoticeRecord {
+  text?: string;
+  time?: number;
+  expiredTime?: number;
+}
+
+/** Talks to the login server for the login screen. */
+export class LoginCtrl {
+  /** The servers that are open, in the order in which they are offered. */
+  readonly serverMap = new Map<number, ServerRecord>();
+  userData: ServerUserData = {};
+  private _view: LoginView | undefined;
+
+  constructor() {
+    Core.message.on('HideLoginView', this.onHideLoginViewEvent, this);
+    gameEvents.on('chooseServer', this.chooseServer, this);
+  }
+
+  setView(view: LoginView): void {
+    this._view = view;
+  }
+
+  viewOnLoaded(): void {
+    const { version } = Core.config.game;
+    LoginInfo.loginInfo.resVersion = version;
+    this._view?.setGameVersion(version);
+  }
+
+  viewOnStart(): void {
+    LoadingCtrl.Inst.hide();
+    this._view?.showBtnRepair(false);
+    this._view?.showAccountLayer(!NativeMgr.Inst.isNative());
+    NativeMgr.Inst.sendEvent('getChannelCode', '', ({ channelcode, cpschannel }) =>
+      Object.assign(LoginInfo.loginInfo, { channelcode, cpschannel }),
+    );
+    this.getUpdateVersion();
+    this.sendServerList();
+    this.getNotice();
+  }
+
+  hide(): void {
+    Core.message.off('HideLoginView', this.onHideLoginViewEvent, this);
+    gameEvents.off('chooseServer', this.chooseServer, this);
+    this._view?.hide();
+    this._view = undefined;
+  }
+
+  onHideLoginViewEvent(): void {
+    this.hide();
+  }
+
+  chooseServer(id: number | string): void {
+    const name = ExcelMServerInfo.Inst.getDataById(Number(id))?.name ?? this.serverMap.get(Number(id))?.name;
+    Morv.myself.account.serverName = name ?? '';
+    Morv.myself.account.serverId = String(id);
+    this._view?.showServerName(name ?? '');
+  }
+
+  // The login
+
+  /** A channel logs the player in; without one the typed account has been sent already. */
+  doLogin(): void {
+    SDKMgr.Inst.login(
+      (debug) => {
+        if (debug) {
+          this._view?.setAccountAndPassword(this.lastAccount || makeAccount(), '');
+          return;
+        }
+        this.sendLogin();
+        Core.storage.set('MorvAccount', LoginInfo.loginInfo.uid);
+      },
+      (reason) => {
+        console.error('[LoginCtrl>doLogin]>>', reason);
+        this._view?.requestLoginFailed();
+      },
+    );
+  }
+
+  login(): void {
+    this.doLogin();
+  }
+
+  requestAccount(account: string, _password: string): void {
+    LoginInfo.loginInfo.uid = account;
+    LoginInfo.loginInfo.code = account;
+    Core.storage.set('MorvAccount', account);
+    this.sendLogin();
+  }
+
+  sendLogin(): void {
+    const isTikTok = Core.config.game.operationPlatform === 'tiktok';
+    const fields = isTikTok ? LoginInfo.loginInfo_TikTok : LoginInfo.loginInfo;
+    fields.sid = Number(Morv.myself.account.serverId) || 1;
+    const request = HttpLogin.f(fields, ({ jsonData }) => {
+      if (jsonData.error_code) this.onRefused(jsonData.error_code, fields.sid);
+      else this.onLoggedIn(jsonData, fields.sid);
+    });
+    request.failCallback = () => this.onRefused('', fields.sid);
+    C2S.c2h(request);
+  }
+
+  private onRefused(reason: string, sid: number): void {
+    let message = lang.format(reason === 'query fail' ? 'error403' : 'errorLogin');
+    if (reason === 'server stop') {
+      const time = formatOpenServerTime(this.getServerCreateTime(sid)) || '--';
+      message = lang.format('serverStop', { time });
+    }
+    TipsMgr.show(message);
+    this._view?.updateZZ(false);
+  }
+
+  private onLoggedIn(reply: { token: string; server: ServerRecord }, sid: number): void {
+    this.doResponse(reply);
+    Core.storage.set('MorvServerID', sid);
+    if (LoginInfo.accountId) Core.storage.set('MorvAccount', LoginInfo.accountId);
+    setTimeout(() => this.startGame(), START_DELAY);
+  }
+
+  doResponse({ token, server }: { token: string; server: ServerRecord }): void {
+    const client = NetworkClient.Instance;
+    client.loginToken = token;
+    NetworkClient.serverInfo = server;
+    client.tcpHost = server.longHost ?? '';
+    client.tcpPort = server.longPort ?? 0;
+    if (server.longHost) return;
+    systemConfigs.LongConnection_Open = false;
+    systemConfigs.LongConnection_Connect = false;
+  }
+
+  startGame(): void {
+    this.hide();
+    LoadingCtrl.Inst.reset();
+    LoadingCtrl.Inst.show();
+    Core.message.dispatchEvent('LoginSuccess');
+  }
+
+  // Versions, servers, notices
+
+  getUpdateVersion(): void {
+    const { operationPlatform, version } = Core.config.game;
+    const request = HttpGetResVersion.f({ sdk: operationPlatform || null, resVersion: version }, () => {
+      const update = LoginInfo.updateVersion!;
+      console.log('[LoginCtrl>getUpdateVersion]>>', version, update.version);
+      if (compareVersions(version, update.version) >= 0 || !update.hotUrl) return;
+      if (update.hotType === 2 && !this.isUpdateDue()) return;
+      UIMgrCmpt.Instance.OpenPrefabByType(
+        UIe.Prefab.hotupdate,
+        { url: update.hotUrl, version: update.version },
+        LayerType.PopUp,
+      );
+    });
+    C2S.c2h(request);
+  }
+
+  /** An optional update is offered from the second start on. */
+  private isUpdateDue(): boolean {
+    const isDue = Core.storage.get('MorvGameUpdate') !== '';
+    Core.storage.set('MorvGameUpdate', !isDue);
+    return isDue;
+  }
+
+  sendServerList(): void {
+    const request = HttpGetAllServerList.f(this.lastAccount || makeAccount(), ({ jsonData }) =>
+      this.takeServers(jsonData.serverList ?? [], jsonData.userData ?? {}),
+    );
+    C2S.c2h(request);
+  }
+
+  private takeServers(servers: ServerRecord[], userData: ServerUserData): void {
+    const now = new Date();
+    this.userData = userData;
+    this.serverMap.clear();
+    for (const server of openServers(servers, now)) this.serverMap.set(server.id, server);
+    const [first] = sortServers(servers, now.toISOString());
+    const chosen = userData.lastServer || Core.storage.getNumber('MorvServerID') || first?.id;
+    if (chosen) this.chooseServer(chosen);
+    this._view?.showServerButton(this.serverMap.size > 1);
+  }
+
+  getServerCreateTime(id: number | string): string {
+    const servers = LoginInfo.serverList?.serverList ?? [];
+    const server = servers.find((each) => Number(each.id) === Number(id)) ?? this.serverMap.get(Number(id));
+    return server?.createTime ?? '';
+  }
+
+  getNotice(): void {
+    C2S.c2h(
+      HttpGetNotice.f(({ jsonData }) => {
+        const list: NoticeRecord[] = jsonData.list ?? [];
+        if (list.some(isCurrent)) this._view?.openNotice(list);
+      }),
+    );
+  }
+
+  openServerList(): void {
+    if (this.serverMap.size) this._view?.showServerList(this.serverMap, this.userData);
+  }
+
+  // Repair
+
+  onTapRepair(): void {
+    const info = NativeMgr.Inst.isNative() ? 'logintip3' : 'logintip4';
+    TipsMgr.show4(lang.format('tip'), lang.format(info), lang.format('sure'), () => this.repair());
+  }
+
+  private repair(): void {
+    for (const key of storedKeys()) if (!key.startsWith(PENDING_ORDERS)) storage.removeItem(key);
+    if (NativeMgr.Inst.isNative()) system.restart();
+  }
+
+  get lastAccount(): string {
+    return Core.storage.get('MorvAccount');
+  }
+
+  /** What stands in the account field when the screen opens. */
+  get suggestedAccount(): string {
+    return this.lastAccount || (DebugSwitch.isShowGM ? makeAccount() : '');
+  }
+}
+
+/** A letter, the day and the second: enough for a guest of this device. */
+export function makeAccount(): string {
+  const now = new Date();
+  const two = (value: number) => String(value).padStart(2, '0');
+  return String.fromCharCode(97 + randomInt(0, 26)) + two(now.getDate()) + two(now.getSeconds());
+}
+
+function isCurrent({ text, time = 0, expiredTime }: NoticeRecord): boolean {
+  return !!text && !!expiredTime && expiredTime > time;
+}

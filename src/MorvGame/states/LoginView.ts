@@ -1,0 +1,177 @@
+import { EditBox } from '#engine/EditBox';
+import type { Node } from '#engine/Node';
+import { Sprite } from '#engine/Sprite';
+import { buildFlags } from '#engine/system';
+import { Toggle } from '#engine/Toggle';
+import { LoginCtrl, makeAccount } from '#game/states/LoginCtrl';
+import { BtnUtil } from '#main/core/BtnUtil';
+import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
+import type { ServerRecord, ServerUserData } from '#main/net/LoginInfo';
+import { features } from '#main/ui/features';
+import { MBaseView } from '#main/ui/MBaseView';
+import { RES, UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Agreement pages by the node that opens them. */
+const PAGES = { gameTips: 1, LabelBtn1: 2, LabelBtn2: 3, LabelBtn3: 4, LabelRecord: 6 } as const;
+
+/** The first screen that answers the player. */
+export class LoginView extends MBaseView {
+  private _ctrl: LoginCtrl | undefined;
+  /** Off while a login is under way. */
+  private _canClick = true;
+
+  get ctrl(): LoginCtrl {
+    this._ctrl ??= new LoginCtrl();
+    return this._ctrl;
+  }
+
+  override onLoad(): void {
+    this.ctrl.setView(this);
+    const isTikTok = Core.config.game.operationPlatform === 'tiktok';
+    this.part('serverBtn').active = false;
+    this.part('midNode').active = !isTikTok;
+    this.setLabelStr(this.part('NoticeBtn').find('Label'), textByKey('label_notice'));
+    if (!isTikTok)
+      RES.loadImgUiAsync(`logo_${lang.currentLanguage}`, this.part('title').getComponent(Sprite));
+    this.updateZZ(false);
+    this.bindButtons();
+    this.agreement.setSilently(!!Core.storage.get('MorvXieYiToggle'));
+    if (BuildConfig.BuildType === EnumBuildType.EN || lang.currentLanguage === 'en') {
+      this.part('gameTips').active = false;
+      this.part('LabelShow').active = false;
+      this.agreement.setSilently(true);
+    }
+    this.ctrl.viewOnLoaded();
+  }
+
+  private bindButtons(): void {
+    BtnUtil.btnTween(this.part('startGame'), () => this.onBtnStartGameClick());
+    BtnUtil.btnTween(this.part('serverBtn'), () => this.onBtnSeverListClick());
+    BtnUtil.btnTween(this.part('NoticeBtn'), () => this.onOpenNoticeBtnClick());
+    BtnUtil.btnTween(this.part('btnRepair'), () => this.onTapRepair());
+    for (const [name, page] of Object.entries(PAGES)) {
+      BtnUtil.btnTween(this.part(name), () => features.agreements?.open(page));
+    }
+  }
+
+  override start(): void {
+    this.ctrl.viewOnStart();
+    const account = this.ctrl.suggestedAccount;
+    if (account) this.setAccountAndPassword(account, '');
+    if (Core.config.game.operationPlatform !== 'tiktok') return;
+    this.showAccountLayer(false);
+    this.part('startGame').active = false;
+    this.onBtnStartGameClick();
+  }
+
+  onBtnStartGameClick(): void {
+    if (!this._canClick) return;
+    Core.storage.set('MorvXieYiToggle', this.agreement.isChecked ? '1' : '');
+    if (!this.agreement.isChecked) {
+      Core.gui.toast(textByKey('morv_common_tips_27'));
+      return;
+    }
+    if (this.part('AccountEnter').active && !buildFlags.WECHAT) {
+      const account = this.typedAccount();
+      if (!account) return;
+      this.updateZZ(true);
+      this.ctrl.requestAccount(account, '');
+    }
+    this.updateZZ(true);
+    this.ctrl.login();
+  }
+
+  /** The account to log in with; nothing after telling the player that one is needed. */
+  private typedAccount(): string {
+    const typed = this.accountBox.string.trim();
+    if (typed) return typed;
+    const last = this.ctrl.lastAccount;
+    if (!last) Core.gui.toast(textByKey('morv_common_tips_7'));
+    const account = last || (DebugSwitch.isShowGM ? makeAccount() : '');
+    this.setAccountAndPassword(account, '');
+    return account;
+  }
+
+  onBtnSeverListClick(): void {
+    this.ctrl.openServerList();
+  }
+
+  onTapRepair(): void {
+    this.ctrl.onTapRepair();
+  }
+
+  onOpenNoticeBtnClick(): void {
+    this.openNotice();
+  }
+
+  /** With a list, its notices are the ones to show from now on. */
+  openNotice(list?: unknown[]): void {
+    features.notices?.open(list);
+  }
+
+  /** Covers the screen while a login is under way. */
+  updateZZ(on: boolean): void {
+    this.part('loginZZ').active = on;
+    this.part('StartGameNote').active = on;
+    this._canClick = !on;
+  }
+
+  requestLoginFailed(): void {
+    this.updateZZ(false);
+  }
+
+  showStartGameNote(): void {
+    this.part('StartGameNote').active = true;
+  }
+
+  setGameVersion(version: string): void {
+    this.setLabelStr(this.part('version'), `Ver: ${version}`);
+  }
+
+  showAccountLayer(on: boolean): void {
+    this.part('AccountEnter').active = on;
+  }
+
+  setAccountAndPassword(account: string, _password: string): void {
+    this.accountBox.string = account;
+  }
+
+  showServerName(name: string): void {
+    this.setLabelStr(this.part('serverName'), name);
+    this.part('startGame').active = true;
+  }
+
+  showServerButton(on: boolean): void {
+    this.part('serverBtn').active = on;
+  }
+
+  showServerList(servers: ReadonlyMap<number, ServerRecord>, userData: ServerUserData): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.chooseServer, [servers, userData]);
+  }
+
+  showBtnRepair(on: boolean): void {
+    this.part('btnRepair').active = on;
+  }
+
+  hide(): void {
+    this._ctrl = undefined;
+    Core.gui.removeByNode(this.node, true);
+  }
+
+  private get agreement(): Toggle {
+    return this.part('ToggleXIeYi').getComponent(Toggle)!;
+  }
+
+  private get accountBox(): EditBox {
+    return this.part('accountED').getComponent(EditBox)!;
+  }
+
+  private part(name: string): Node {
+    return this.node.find(name)!;
+  }
+}

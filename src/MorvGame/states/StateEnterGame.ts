@@ -1,0 +1,87 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import type { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+import { BackgroundView } from '#game/city/BackgroundView';
+import { MainUIView } from '#game/city/MainUIView';
+import { GameState } from '#game/states/GameState';
+import { StateGameRun } from '#game/states/StateGameRun';
+import { Core } from '#main/core/Core';
+import { PoolSystem } from '#main/core/PoolSystem';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { features } from '#main/ui/features';
+import { UIID } from '#main/ui/UIID';
+
+/** Between the first fetches of features that aren't needed at once. */
+const FETCH_GAP = 1200;
+
+/** The pages of the city in the order in which they are made ready. The state waits for the last of each row. */
+const pages = [
+  ['MainCity/MainCityView'],
+  ['Circle/CircleMainUI', 'Equip/EquipUI'],
+  ['Castle/CastleUI', 'Castle/factory/factory', 'Castle/magicNode'],
+  ['Challenge/ChallengeUI', 'shop/shopUI'],
+] as const;
+
+/** Opens the main screen, or the plot for a newcomer. */
+export class StateEnterGame extends GameState {
+  private row = 0;
+
+  override stateBegin(): void {
+    LoadingCtrl.Inst.setProgress(0.05, true);
+    this.step = this.preload;
+  }
+
+  /** A page that fails here is loaded again when it is shown. */
+  private preload(): void {
+    LoadingCtrl.Inst.setProgress(0.05, true);
+    const row = pages[this.row++];
+    if (!row) {
+      this.openBackground();
+      return;
+    }
+    const wanted = row.filter((path) => path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin);
+    const last = wanted.at(-1);
+    for (const path of wanted) {
+      PoolSystem.Inst.getPrefab('MorvBundle', path, (error) => {
+        if (error) console.error(error);
+        if (path === last) this.step = this.preload;
+      });
+    }
+  }
+
+  private openBackground(): void {
+    open(UIID.MainBackground, BackgroundView, ({ ctrl }) => {
+      Morv.bkgCtrl = ctrl;
+      ctrl.showMainUIBackground();
+      this.step = SPlayer.Inst.firstLogin ? this.preloadPlot : this.openMainScreen;
+    });
+  }
+
+  private preloadPlot(): void {
+    LoadingCtrl.Inst.setProgress(0.05, true);
+    PoolSystem.Inst.getPrefab('Plot', './Plot', (error) => {
+      if (error) console.error(error);
+      this.step = this.openMainScreen;
+    });
+  }
+
+  private openMainScreen(): void {
+    LoadingCtrl.Inst.reset();
+    LoadingCtrl.Inst.setProgress(1);
+    open(UIID.MainUI, MainUIView, ({ ctrl }) => {
+      Morv.mainUICtrl = ctrl;
+      this.step = this.finish;
+    });
+  }
+
+  private finish(): void {
+    const fetches = features.lateFetches?.() ?? [];
+    for (const [i, fetch] of fetches.entries()) setTimeout(fetch, (i + 1) * FETCH_GAP);
+    this.machine.setState(new StateGameRun(this.machine));
+  }
+}
+
+function open<V extends Component>(id: UIID, view: new () => V, then: (view: V) => void): void {
+  Core.gui.open(id, null, { onAdded: (node: Node) => then(node.addComponent(view)) });
+}

@@ -1,0 +1,54 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { GameState } from '#game/states/GameState';
+import { StateRedPointBuild } from '#game/states/StateRedPointBuild';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/GameTime';
+import { C2S } from '#main/net/C2S';
+import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { Morv } from '#main/player/Morv';
+import type { CharacterRecord } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { RoleInfoKind } from '#main/sdk/ISDK';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Fetches the player's record and starts everything that lives on it. */
+export class StateGetUserInfoA extends GameState {
+  override stateBegin(): void {
+    LoadingCtrl.Inst.setProgress(0.05, true);
+    this.step = this.fetch;
+  }
+
+  private fetch(): void {
+    const request = HttpGetUserInfo.f(({ jsonData }) => this.take(jsonData.character));
+    request.failCallback = (code) => this.retry(code, this.fetch);
+    C2S.c2h(request);
+  }
+
+  /** Stored values belong to the player from here on, so the managers and the sound read them afterwards. */
+  private take(character: CharacterRecord): void {
+    Core.storage.setUser(String(SPlayer.Inst.base.uin));
+    this.reportRole();
+    UIMgrCmpt.Instance.toDay0Time = GameTime.TodayZeroSec;
+    UIMgrCmpt.Instance.initData(character);
+    Core.audio.load();
+    this.step = () => {
+      Morv.myself.initInGameStart();
+      this.step = () => this.machine.setState(new StateRedPointBuild(this.machine));
+    };
+  }
+
+  private reportRole(): void {
+    const player = SPlayer.Inst;
+    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.Loaded, {
+      roleId: String(LoginInfo.roleId),
+      serverId: String(LoginInfo.server?.id),
+      roleName: player.name.value,
+      createAt: player.create * 1000,
+      serverName: LoginInfo.server?.name ?? '',
+      roleLevel: player.level.value,
+      vipLevel: 0,
+    });
+  }
+}

@@ -1,0 +1,15 @@
+import { GameState } from '#game/states/GameState';
+import { StateEnterGame } from '#game/states/StateEnterGame';
+import { Core } from '#main/core/Core';
+import { features } from '#main/ui/features';
+
+/** Puts the newcomer guide on its layer. It starts with the running state. */
+export class StateGuideInit extends GameState {
+  override stateBegin(): void {
+    this.step = () => {
+      const guide = features.guide?.create(Core.gui.guide);
+      if (guide) Core.guide = guide;
+      this.step = () => this.machine.setState(new StateEnterGame(this.machine));
+    };
+  }
+}

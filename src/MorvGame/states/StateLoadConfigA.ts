@@ -1,0 +1,113 @@
+import { strFromU8, unzip } from 'fflate';
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { JsonAsset } from '#engine/assets';
+import { forFrameTime } from '#game/states/forFrameTime';
+import { GameState } from '#game/states/GameState';
+import { StateLoadConfig } from '#game/states/StateLoadConfig';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/DebugSwitch';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { ConfigManager, type StaticData } from '#main/tables/ConfigManager';
+import { ExcelFactory } from '#main/tables/ExcelFactory';
+import { initConfig } from '#main/tables/initConfig';
+
+const ENTRY = 'ABC.txt';
+
+/** Downloads the static data and hands every table to its reader, the last one first. */
+export class StateLoadConfigA extends GameState {
+  /** Tables that no reader has had yet. */
+  private tables: [string, unknown][] = [];
+  private total = 0;
+
+  override stateBegin(): void {
+    LoadingCtrl.Inst.setProgress(0);
+    this.step = this.load;
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const data = DebugSwitch.isUseLocalConfig ? await this.loadPackaged() : await this.loadArchive();
+      LoadingCtrl.Inst.setProgress(0.95);
+      ConfigManager.Instance.loadJson(data);
+      this.step = this.translate;
+    } catch (error) {
+      this.retry(error, this.load);
+    }
+  }
+
+  private async loadArchive(): Promise<StaticData> {
+    const reply = await fetch(`${ServerConfig.serverUrl}/all-config-compressed?version=${dataVersion()}`);
+    if (!reply.ok) throw new Error(`The static data answered ${reply.status}`);
+    const archive = new Uint8Array(await reply.arrayBuffer());
+    LoadingCtrl.Inst.setProgress(0.5);
+    const data: StaticData = JSON.parse(strFromU8(await entryOf(archive)));
+    this.list(data);
+    return data;
+  }
+
+  /** The copy in the package, with the server's corrections. Only tables of the copy have readers to feed. */
+  private async loadPackaged(): Promise<StaticData> {
+    const asset = await Core.res.loadAsync('excel', 'all/all-config', JsonAsset);
+    if (!asset) throw new Error('The packaged static data is missing');
+    LoadingCtrl.Inst.setProgress(0.5);
+    const data = { ...(asset.json as StaticData) };
+    const url = `${ServerConfig.serverUrl}/conf-hot-update?version=${dataVersion()}`;
+    console.log('-'.repeat(41), url);
+    const reply = await fetch(url);
+    const text = reply.status === 200 ? await reply.text() : '';
+    if (!text) throw new Error(`The corrections answered ${reply.status}`);
+    const known = Object.keys(data);
+    merge(data, JSON.parse(text));
+    this.list(Object.fromEntries(known.map((name) => [name, data[name]])));
+    return data;
+  }
+
+  private list(data: StaticData): void {
+    this.tables = Object.entries(data);
+    this.total = this.tables.length;
+  }
+
+  /** Tables resolve their texts as they are read, so the translations come first. */
+  private translate(): void {
+    TranslateConfigs.Init(ConfigManager.Instance.configJson!, false);
+    this.step = this.feedTables;
+  }
+
+  private feedTables(): void {
+    LoadingCtrl.Inst.setProgress((this.total - this.tables.length) / this.total);
+    const more = forFrameTime(this.tables, ([name, rows]) =>
+      ExcelFactory.jsonToClassFactory(name, rows as never),
+    );
+    this.step = more ? this.feedTables : this.createConfigs;
+  }
+
+  private createConfigs(): void {
+    LoadingCtrl.Inst.setProgress(1);
+    initConfig();
+    this.step = () => this.machine.setState(new StateLoadConfig(this.machine));
+  }
+}
+
+function dataVersion(): number {
+  return ServerConfig.configVersion - 1;
+}
+
+function entryOf(archive: Uint8Array): Promise<Uint8Array> {
+  return new Promise((resolve, reject) =>
+    unzip(archive, { filter: ({ name }) => name === ENTRY }, (error, files) => {
+      if (error) reject(error);
+      else if (files[ENTRY]) resolve(files[ENTRY]);
+      else reject(new Error(`The archive lacks ${ENTRY}`));
+    }),
+  );
+}
+
+/** Corrected translations replace the row at their place; any other table is replaced whole. */
+function merge(data: StaticData, corrections: StaticData): void {
+  for (const [name, rows] of Object.entries(corrections)) {
+    if (!Array.isArray(rows) || !rows.length) continue;
+    const packaged = data[name];
+    data[name] = name === 'translate' && Array.isArray(packaged) ? Object.assign([...packaged], rows) : rows;
+  }
+}

@@ -1,0 +1,35 @@
+import { GameState } from '#game/states/GameState';
+import { LoginView } from '#game/states/LoginView';
+import { StatePreloadPrefab } from '#game/states/StatePreloadPrefab';
+import { Core } from '#main/core/Core';
+import { EmSoundConfig } from '#main/core/EmSoundConfig';
+import { playBGM } from '#main/core/GlobalSoundCtrl';
+import { Heartbeat } from '#main/net/Heartbeat';
+import { Morv } from '#main/player/Morv';
+import { PlayerSystem } from '#main/player/PlayerSystem';
+import { UIID } from '#main/ui/UIID';
+
+/** Shows the login screen until the player is in. */
+export class StateLogin extends GameState {
+  override stateBegin(): void {
+    Core.message.on('LoginSuccess', this.onLoginSuccessEvent, this);
+    Morv.playerSystem = new PlayerSystem();
+    Morv.myself = Morv.playerSystem.myself;
+    playBGM(EmSoundConfig.BGM0);
+    this.step = this.openLoginUI;
+  }
+
+  override stateEnd(): void {
+    super.stateEnd();
+    Core.message.off('LoginSuccess', this.onLoginSuccessEvent, this);
+  }
+
+  private openLoginUI(): void {
+    Core.gui.open(UIID.LoginUI, null, { onAdded: (node) => node.addComponent(LoginView) });
+  }
+
+  private onLoginSuccessEvent(): void {
+    Heartbeat.Inst.init();
+    this.machine.setState(new StatePreloadPrefab(this.machine));
+  }
+}

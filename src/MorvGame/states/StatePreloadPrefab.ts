@@ -1,0 +1,57 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { GameState } from '#game/states/GameState';
+import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
+import { PoolSystem } from '#main/core/PoolSystem';
+import { spc } from '#main/net/spc';
+import { systemConfigs } from '#main/tables/initConfig';
+
+const prefabs = [
+  ['MorvBundle', 'Main/MainUI'],
+  ['MorvBundle', 'Main/MailUI'],
+  ['MorvBundle', 'Main/NoticeUI'],
+  ['MorvBundle', 'Main/PropertyCell'],
+  ['MorvBundle', 'MainCity/MainCityView'],
+  ['MorvBundle', 'MainCity/ShowLevelView'],
+  ['MorvBundle', 'MainCity/LevelBox'],
+  ['MorvBundle', 'Fight/CardItem'],
+  ['MorvBundle', 'Fight/CombatUITop'],
+  ['MorvBundle', 'Fight/CombatUIRight'],
+  ['MorvBundle', 'Fight/CardSelect'],
+  ['MorvBundle', 'Fight/CombatPauseUI'],
+  ['MorvBundle', 'Fight/CombatVictoryUI'],
+  ['MorvBundle', 'prefab/CombatNode'],
+  ['MorvBundle', 'prefab/combat/Bullet/ArcaneMissiles'],
+  ['creature', 'prefab/CombatPlayer'],
+  ['creature', 'prefab/role/role01'],
+] as const;
+
+/** Warms up the screens that come first, and the schema of the long connection. */
+export class StatePreloadPrefab extends GameState {
+  private next = 0;
+
+  override stateBegin(): void {
+    LoadingCtrl.Inst.reset();
+    this.step = this.preload;
+  }
+
+  /** A prefab that fails here is loaded, and its failure told, when it is needed. */
+  private preload(): void {
+    LoadingCtrl.Inst.setProgress(this.next / prefabs.length);
+    const prefab = prefabs[this.next++];
+    if (!prefab) {
+      this.step = this.prepareConnection;
+      return;
+    }
+    PoolSystem.Inst.getPrefab(prefab[0], prefab[1], () => {
+      this.step = this.preload;
+    });
+  }
+
+  private async prepareConnection(): Promise<void> {
+    if (systemConfigs.LongConnection_Open && !(await spc.initData())) {
+      systemConfigs.LongConnection_Open = false;
+      systemConfigs.LongConnection_Connect = false;
+    }
+    this.step = () => this.machine.setState(new StateGetUserInfoA(this.machine));
+  }
+}

@@ -1,0 +1,32 @@
+import type { ServerRecord } from '#main/net/LoginInfo';
+
+const RECOMMENDED = 3;
+
+/** The servers that are open at `now`: recommended ones first, then the newest. */
+export function openServers(servers: readonly ServerRecord[], now: Date): ServerRecord[] {
+  const time = now.toISOString();
+  return sortServers(servers, time).filter(({ createTime }) => createTime <= time);
+}
+
+/** Open servers first; those that open later follow in the order of their ids. */
+export function sortServers(servers: readonly ServerRecord[], time: string): ServerRecord[] {
+  const isLater = ({ createTime }: ServerRecord) => createTime > time;
+  const isRecommended = ({ status }: ServerRecord) => status === RECOMMENDED;
+  return [...servers].sort((a, b) => {
+    if (isLater(a) !== isLater(b)) return isLater(a) ? 1 : -1;
+    if (isRecommended(a) !== isRecommended(b)) return isRecommended(a) ? -1 : 1;
+    return isLater(a) ? Number(a.id) - Number(b.id) : Number(b.id) - Number(a.id);
+  });
+}
+
+const CHINA_HOURS = 8;
+
+/** An opening time as Chinese players read it: "2025年3月1日10时30分". */
+export function formatOpenServerTime(text: string): string {
+  const time = Date.parse(text);
+  if (!text || Number.isNaN(time)) return '';
+  const date = new Date(time + CHINA_HOURS * 3_600_000);
+  const minutes = date.getUTCMinutes();
+  const day = `${date.getUTCFullYear()}年${date.getUTCMonth() + 1}月${date.getUTCDate()}日`;
+  return `${day}${date.getUTCHours()}时${minutes ? `${minutes}分` : ''}`;
+}

@@ -1,0 +1,18 @@
+import { panel } from '#bundles/kit/Layout';
+import { Notify } from '#main/ui/Notify';
+
+/** A passing notice. */
+export default panel(Notify, (ui) =>
+  ui.node(
+    { w: 900, h: 76, picture: 'kit/pill' },
+    ui.rich('', {
+      name: 'lab_content',
+      node: 'lab_content',
+      w: 860,
+      maxWidth: 860,
+      fontSize: 36,
+      align: 'center',
+      look: 'light',
+    }),
+  ),
+);

@@ -1,0 +1,110 @@
+import type { Art } from '#bundles/kit/art';
+import { bare } from '#bundles/kit/Layout';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+
+type Make = Ui<Component>;
+
+/** A count with the icon of what it counts. */
+const goods = (ui: Make, cell: string, icon: string, x: number): Piece =>
+  ui.node(
+    { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
+    ui.tappable({ name: 'SpriteSplash', w: 192, h: 68 }),
+    ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: -66, w: 60, h: 60 }),
+    ui.text('0', { name: 'Digit', x: 22, w: 110, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
+    ui.sprite('kit/icon/plus', { name: 'Button', x: 80, w: 36, h: 36 }),
+  );
+
+const top = (ui: Make): Piece =>
+  ui.node(
+    { name: 'UITop', w: 1080, h: 200, edges: { left: 0, right: 0, top: 0 } },
+    ui.node(
+      { name: 'PlayerHead', x: -450, y: -4, w: 128, h: 128, picture: 'MorvBundle/Sprite/Tab/head' },
+      ui.text('', {
+        name: 'Name',
+        x: 84,
+        y: 26,
+        anchor: [0, 0.5],
+        w: 250,
+        h: 50,
+        align: 'left',
+        look: 'light',
+        fontSize: 40,
+        overflow: 'shrink',
+      }),
+      ui.text('', {
+        name: 'Level',
+        x: 84,
+        y: -26,
+        anchor: [0, 0.5],
+        w: 250,
+        h: 46,
+        align: 'left',
+        look: 'gold',
+        fontSize: 34,
+        overflow: 'shrink',
+      }),
+    ),
+    ui.node(
+      { name: 'PlayerProperty', y: 14, w: 1080, h: 80 },
+      goods(ui, 'PropertyCell02', 'coin', 46),
+      goods(ui, 'PropertyCell01', 'diamond', 246),
+      goods(ui, 'PropertyCell03', 'stamina', 446),
+      goods(ui, 'PropertyCell04', 'scroll', 246),
+      goods(ui, 'PropertyCell05', 'credit', -154),
+      goods(ui, 'PropertyCell06', 'box1', -154),
+      goods(ui, 'PropertyCell07', 'box1', 46),
+      goods(ui, 'PropertyCell08', 'box2', 446),
+    ),
+    ui.text('', { name: 'ServerInfo', y: -80, w: 500, h: 40, look: 'light', fontSize: 28 }),
+  );
+
+const TAB = 216;
+
+/** A page's tab; the chosen one is raised over it. */
+const tab = (ui: Make, name: string, icon: string, text: string): Piece =>
+  ui.tappable(
+    { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: 116, h: 116, transition: 'none' },
+    ui.node({
+      name: 'Checkmark',
+      active: false,
+      y: 26,
+      w: 150,
+      h: 150,
+      picture: `MorvBundle/Sprite/Tab/${icon}_on` as Art,
+    }),
+    ui.label(text, { name: 'Label', y: -84, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
+    ui.sprite('kit/badge', { name: 'RedPoint', x: 52, y: 52, w: 40, h: 40, active: false }),
+  );
+
+const bottom = (ui: Make): Piece =>
+  ui.node(
+    {
+      name: 'UIBottom',
+      w: 1080,
+      h: 230,
+      picture: 'MorvBundle/Sprite/Tab/bar',
+      edges: { left: 0, right: 0, bottom: 0 },
+    },
+    ui.blocker(),
+    ui.row(
+      { name: 'ToggleGroup', y: 24, w: 1080, h: 130, gapX: TAB - 116, grows: false, fromStart: false },
+      tab(ui, 'ToggleShop', 'shop', 'main_shop'),
+      tab(ui, 'ToggleEquip', 'equip', 'main_equip'),
+      tab(ui, 'ToggleFight', 'city', 'main_city'),
+      tab(ui, 'ToggleCastle', 'castle', 'main_castle'),
+      tab(ui, 'ToggleChallenge', 'challenge', 'main_challenge'),
+    ),
+  );
+
+/** The hub of the game: the page in the middle, and the bars around it. */
+export default bare((ui) =>
+  ui.node(
+    { w: 1080, h: 2160, edges: 'all' },
+    ui.node({ name: 'Map', w: 1080, h: 2160, edges: 'all' }),
+    ui.node({ name: 'UICenterNode', w: 1080, h: 2160, edges: 'all' }),
+    top(ui),
+    bottom(ui),
+  ),
+);

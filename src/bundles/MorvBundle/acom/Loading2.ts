@@ -1,0 +1,13 @@
+import { panel } from '#bundles/kit/Layout';
+import { Loading2Cmpt } from '#game/city/Loading2Cmpt';
+
+/** Stands over everything while the connection is slow or lost, but leaves the game usable. */
+export default panel(Loading2Cmpt, (ui) =>
+  ui.node(
+    { w: 1080, h: 2160, edges: 'all' },
+    ui.tappable(
+      { name: 'bg', picture: 'kit/pill', w: 620, h: 84, edges: { top: 320, centerX: 0 }, tap: 'onTap' },
+      ui.text('', { as: 'label', w: 560, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
+    ),
+  ),
+);

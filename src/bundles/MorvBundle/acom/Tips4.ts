@@ -1,0 +1,31 @@
+import { panel } from '#bundles/kit/Layout';
+import { popup } from '#bundles/kit/popup';
+import { TipsNormalCmpt } from '#game/city/TipsNormalCmpt';
+
+/** The plain tip: a question with a way on and a way back. */
+export default panel(TipsNormalCmpt, (ui) =>
+  popup(
+    ui,
+    { w: 880, h: 680, close: 'doClose' },
+    ui.text('', { as: 'title', y: 250, w: 700, h: 70, fontSize: 50, overflow: 'shrink' }),
+    ui.text('', { as: 'info', y: 70, w: 740, h: 260, fontSize: 38, overflow: 'shrink', wrap: true }),
+    ui.checkbox('bcdlbzts', { name: 'TipOfTheDay', as: 'toggle', x: -230, y: -120, click: 'onTapToggle' }),
+    ui.row(
+      { y: -240, w: 760, h: 120, gapX: 50, grows: false, fromStart: false },
+      ui.button('cancel', { name: 'btn1', node: 'btn1', tone: 'blue', w: 320, tap: 'doClose' }),
+      ui.tappable(
+        { name: 'btn2', picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },
+        ui.label('sure', {
+          name: 'Label',
+          as: 'btnLabel',
+          look: 'title',
+          fontSize: 46,
+          w: 290,
+          h: 98,
+          y: 4,
+          overflow: 'shrink',
+        }),
+      ),
+    ),
+  ),
+);

@@ -1,0 +1,166 @@
+import { type Layer, OUTLINE, type Picture } from '#engine/Picture';
+
+const WIDTH = 1080;
+const HEIGHT = 2160;
+
+/** The same "random" points on every device, so that a scene always looks alike. */
+function scatter(count: number, seed: number): [x: number, y: number, size: number][] {
+  let state = seed;
+  const next = () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+  return Array.from({ length: count }, () => [next(), next(), next()]);
+}
+
+const dot = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0Z`;
+
+function stars(height: number): Layer {
+  const path = scatter(110, 7)
+    .map(([x, y, size]) => dot(Math.round(x * WIDTH), Math.round(y * y * height), 1.5 + size * 3))
+    .join('');
+  return { path, fill: ['#ffffff', '#ffffff', '#ffffff40'] };
+}
+
+function box(top: number, bottom: number, fill: readonly string[], alpha = 1): Layer {
+  return { radius: 0, inset: [0, top, 0, HEIGHT - bottom], fill, alpha };
+}
+
+/** Battlements with rows of bricks below, darker towards the ground. */
+function wall(top: number, light: readonly string[]): Layer[] {
+  const tooth = 72;
+  const gap = 54;
+  let crown = `M-20 ${HEIGHT + 20}V${top + 84}`;
+  for (let x = -8; x < WIDTH; x += tooth + gap) {
+    crown += `H${x}V${top + 8}a8 8 0 0 1 8 -8H${x + tooth - 8}a8 8 0 0 1 8 8V${top + 62}`;
+  }
+  crown += `H${WIDTH + 20}V${HEIGHT + 20}Z`;
+  let bricks = '';
+  for (let y = top + 108, row = 0; y < HEIGHT; y += 66, row++) {
+    for (let x = -140 + (row % 2) * 76; x < WIDTH; x += 152) bricks += brick(x, y, 140, 54);
+  }
+  return [
+    { path: crown, fill: light, outline: 7, outlineColor: OUTLINE },
+    { path: bricks, fill: ['#ffffff', '#ffffff'], alpha: 0.13 },
+    box(top + 300, HEIGHT, ['#1b173000', '#1b1730a0']),
+  ];
+}
+
+const brick = (x: number, y: number, w: number, h: number) =>
+  `M${x + 10} ${y}h${w - 20}a10 10 0 0 1 10 10v${h - 20}a10 10 0 0 1 -10 10h${20 - w}a10 10 0 0 1 -10 -10v${20 - h}a10 10 0 0 1 10 -10Z`;
+
+const shadowOf = (icon: string, x: number, y: number, size: number, flip = false): Layer => ({
+  icon,
+  x,
+  y,
+  size,
+  flip,
+  fill: ['#5a4a8c', '#3a3066'],
+  outline: 6,
+});
+
+/** Monsters wait beyond the wall, and one old man stands on it. */
+export const nightWatch: Picture = {
+  width: WIDTH,
+  height: HEIGHT,
+  layers: [
+    box(0, 1420, ['#211d4a', '#2f2a6b', '#43389a', '#6b4596', '#a85c86', '#e0786e', '#f29a6d']),
+    stars(1000),
+    { path: dot(814, 445, 115), fill: ['#fff6d0', '#ffe9a6', '#ffdf8f'], glow: '#ffe9a6', glowSize: 70 },
+    shadowOf('troll', 100, 1210, 300),
+    shadowOf('goblin-head', 366, 1200, 200),
+    shadowOf('werewolf', 900, 1200, 270),
+    shadowOf('skeleton', 1056, 1210, 200),
+    {
+      icon: 'wizard-face',
+      x: 540,
+      y: 1262,
+      size: 290,
+      fill: ['#ffe9b8', '#a9bdff', '#4d6bff'],
+      outline: 7,
+      glow: '#8fb0ff',
+      glowSize: 50,
+    },
+    ...wall(1346, ['#cfc6dd', '#a9a0bd', '#8d84a6', '#6f6789']),
+  ],
+};
+
+function mountains(top: number, fill: string): Layer[] {
+  return [
+    { icon: 'mountains', x: 330, y: top, size: 620, fill: [fill, '#ffffff00'], alpha: 0.55 },
+    { icon: 'mountains', x: 810, y: top - 30, size: 700, fill: [fill, '#ffffff00'], alpha: 0.45, flip: true },
+  ];
+}
+
+const cloud = (x: number, y: number, size: number): Layer => ({
+  icon: 'fluffy-cloud',
+  x,
+  y,
+  size,
+  fill: ['#ffffff', '#dfe9ff'],
+  alpha: 0.75,
+});
+
+/** The city by day. */
+export const cityDay: Picture = {
+  width: WIDTH,
+  height: HEIGHT,
+  layers: [
+    box(0, 1150, ['#4a63c9', '#6d92ec', '#93b8ff', '#c4d7f7', '#fbe3bd']),
+    ...mountains(900, '#6f8fd8'),
+    cloud(210, 330, 250),
+    cloud(830, 250, 320),
+    cloud(620, 480, 170),
+    { path: `M0 1136Q540 1096 1080 1136V${HEIGHT}H0Z`, fill: ['#8ac06a', '#5f9c5b', '#4b8155', '#3b6b4f'] },
+    {
+      icon: 'castle',
+      x: 540,
+      y: 850,
+      size: 560,
+      fill: ['#efe6ff', '#b9a8dc', '#9583c2'],
+      outline: 10,
+      drop: 12,
+    },
+    { icon: 'pine-tree', x: 110, y: 1120, size: 190, fill: ['#6fb75e', '#3c7d4c'], outline: 7 },
+    { icon: 'pine-tree', x: 985, y: 1130, size: 220, fill: ['#6fb75e', '#3c7d4c'], outline: 7 },
+    { icon: 'fruit-tree', x: 860, y: 1150, size: 150, fill: ['#86c763', '#4a8b4f'], outline: 7 },
+  ],
+};
+
+interface Ground {
+  sky: readonly string[];
+  earth: readonly string[];
+  things: readonly string[];
+  tint: readonly string[];
+}
+
+/** A field seen from the wall: the enemies come from above. */
+export function battlefield({ sky, earth, things, tint }: Ground, seed: number): Picture {
+  const plants = scatter(16, seed).map(([x, y, size], i): Layer => {
+    const side = x < 0.5 ? x * 0.36 : 0.82 + (x - 0.5) * 0.36;
+    return {
+      icon: things[i % things.length],
+      x: Math.round(side * WIDTH),
+      y: Math.round(360 + y * 1100),
+      size: 90 + Math.round(size * 90),
+      fill: tint,
+      outline: 6,
+      drop: 6,
+    };
+  });
+  const spots = scatter(60, seed + 1)
+    .map(([x, y, size]) => dot(Math.round(x * WIDTH), Math.round(320 + y * 1300), 4 + size * 12))
+    .join('');
+  return {
+    width: WIDTH,
+    height: HEIGHT,
+    layers: [
+      box(0, 340, sky),
+      box(300, HEIGHT, earth),
+      { path: `M330 300H750L900 ${HEIGHT}H180Z`, fill: ['#ffffff10', '#ffffff2c'] },
+      { path: spots, fill: ['#1b1730', '#1b1730'], alpha: 0.1 },
+      ...plants.toSorted((a, b) => (a as { y: number }).y - (b as { y: number }).y),
+    ],
+  };
+}

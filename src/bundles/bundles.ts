@@ -1,0 +1,19 @@
+import type { BundleLoader } from '#engine/assets';
+
+const nothing: BundleLoader = async () => ({ default: {} });
+
+/** How each bundle is loaded; each is a chunk of its own. */
+export const bundles: Record<string, BundleLoader> = {
+  resources: () => import('#bundles/resources/index'),
+  MorvGame: () => import('#game/index'),
+  BundleMain: () => import('#bundles/BundleMain/index'),
+  BundleLoading: () => import('#bundles/BundleLoading/index'),
+  excel: () => import('#bundles/excel/index'),
+  MorvBundle: () => import('#bundles/MorvBundle/index'),
+  PropIcon: () => import('#bundles/PropIcon/index'),
+  formalUI: nothing,
+  sound: nothing,
+  ui: () => import('#bundles/ui/index'),
+  creature: () => import('#bundles/creature/index'),
+  Map: nothing,
+};

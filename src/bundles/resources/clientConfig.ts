@@ -1,0 +1,31 @@
+import type { ClientConfig } from '#main/core/GameConfig';
+
+/** The server that delivered the page also answers the game. */
+const home = globalThis.location?.host || '127.0.0.1:8700';
+
+/** The JSON asset "config": the settings that travel with the client. */
+export const clientConfig: ClientConfig = {
+  config: {
+    version: '1.0.0',
+    package: 'game',
+    frameRate: 60,
+    localDataKey: 'wall-guard',
+    localDataIv: 'local-values',
+    httpServer01: home,
+    httpServer02: home,
+    httpServer03: home,
+    httpServer04: home,
+    httpServer05: home,
+    httpServer06: home,
+    httpServer07: home,
+    httpServer04_test: home,
+    httpServer_test: home,
+    env: 0,
+    offerId: '',
+    miAppKey: '',
+    wxAdUnitId: '',
+    operationPlatform: 'dev',
+    useInterface: false,
+  },
+  language: { type: ['zh', 'en'] },
+};

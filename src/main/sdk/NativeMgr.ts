@@ -1,0 +1,125 @@
+import { system } from '#engine/system';
+import { Core } from '#main/core/Core';
+import { EventDispatcher } from '#main/core/EventDispatcher';
+import { Singleton } from '#main/core/Singleton';
+import { lang } from '#main/lang/Language';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { nativeBridge } from '#main/sdk/nativeBridge';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+
+// biome-ignore lint/suspicious/noExplicitAny: each event answers with data of its own kind
+type Continuation = (answer: any) => void;
+
+/** Events whose payload holds a login or an account's data. */
+const SECRET = new Set(['login', 'pay', 'J2TSetUserInfo', 'J2TSetUserBindInfo']);
+
+const CLIPBOARD_PATIENCE = 150;
+
+interface WechatClipboard {
+  setClipboardData?(options: { data: string; showToast: boolean; success(): void; fail(): void }): void;
+}
+
+/** The client's end of the bridge to the native app. */
+export class NativeMgr extends Singleton<NativeMgr>() {
+  readonly callbackFun = new Map<string, Continuation | undefined>();
+  readonly callbackFailFun = new Map<string, Continuation | undefined>();
+
+  initialize(): void {
+    SDKMgr.Inst.setSDKPlatformId('local', 'local');
+    if (!this.isNative()) return;
+    console.log('[NativeMgr>initialize]>>');
+    this.registerAllScriptEvent();
+  }
+
+  registerAllScriptEvent(): void {
+    const sdk = SDKMgr.Inst;
+    const events: Record<string, (payload: string) => void> = {
+      J2TBackPressed: () => {},
+      J2TSetSDKError: (payload) => {
+        const { errCode, errMsg, evtName } = JSON.parse(payload);
+        console.error(
+          `원래 플랫폼에서 반환된 오류 코드:${errCode}, 오류 정보:${errMsg}, 이벤트 이름:${evtName}`,
+        );
+        sdk.sdkError(errCode, errMsg);
+      },
+      J2TSetPlatformId: (payload) => {
+        const { channel, area } = JSON.parse(payload);
+        sdk.setSDKPlatformId(channel, area);
+        EventDispatcher.emit('Evt_PackageVersion');
+      },
+      J2TSetDeviceInfo: () => {},
+      J2TSetUserInfo: (payload) => sdk.setUserInfo(payload),
+      J2TLoginFail: (payload) => sdk.loginFail(payload),
+      J2TLogout: () => sdk.sdkLogout(),
+      J2TPaySuccess: (payload) => sdk.paySuccess(payload),
+      J2TPayFail: (payload) => sdk.payFail(payload),
+      J2TSetUserBindInfo: (payload) => sdk.setUserBindInfo(payload),
+      login: (payload) => this.answer('login', payload),
+      pay: (payload) => this.answer('pay', payload),
+      J2TgetChannelCode: (payload) => this.answer('getChannelCode', payload),
+      ShowVideoAds: (payload) => this.answerAd(payload),
+    };
+    for (const [event, handle] of Object.entries(events)) {
+      nativeBridge.on(event, (payload) => {
+        console.log('[NativeMgr>receive]>>', event, SECRET.has(event) ? '***' : payload);
+        handle(payload);
+      });
+    }
+  }
+
+  /** The continuations wait for the shell's next answer of this name; outside the native app none comes. */
+  sendEvent(name: string, payload: string, onSuccess?: Continuation, onFail?: Continuation): void {
+    this.callbackFun.set(name, onSuccess);
+    this.callbackFailFun.set(name, onFail);
+    console.log('[NativeMgr>sendEvent]>>', name, SECRET.has(name) ? '***' : payload);
+    if (this.isNative()) nativeBridge.dispatch(name, payload);
+  }
+
+  /** In a browser the text goes to the page's own clipboard. */
+  async copy(text: string): Promise<void> {
+    if (!text) return;
+    if (this.isNative()) nativeBridge.dispatch('copyBoard', text);
+    else if (!(await system.copyText(text))) return;
+    Core.gui.toast(lang.format('fzcg'));
+  }
+
+  /** The runtime may never answer, so the first of answer and patience counts. */
+  _copyWechat(text: string, done: () => void): void {
+    const wx = (globalThis as { wx?: WechatClipboard }).wx;
+    if (!wx?.setClipboardData) {
+      Core.gui.toast('复制失败，请重试');
+      return;
+    }
+    let open = true;
+    const end = (then: () => void) => () => {
+      if (!open) return;
+      open = false;
+      then();
+    };
+    const succeed = end(done);
+    const fail = end(() => Core.gui.toast('复制失败，请重试'));
+    wx.setClipboardData({ data: text, showToast: false, success: succeed, fail });
+    setTimeout(succeed, CLIPBOARD_PATIENCE);
+  }
+
+  isNative(): boolean {
+    return system.isNative;
+  }
+
+  /** Whether a channel logged the player in, and not the debug account. */
+  isSDK(): boolean {
+    return LoginInfo.loginInfo.sdk !== 'debug';
+  }
+
+  private answer(name: string, payload: string): void {
+    const { state, data } = JSON.parse(payload);
+    if (state) this.callbackFun.get(name)?.(data);
+    else this.callbackFailFun.get(name)?.(payload);
+  }
+
+  private answerAd(payload: string): void {
+    const { state } = JSON.parse(payload);
+    const continuations = Number(state) === 1 ? this.callbackFun : this.callbackFailFun;
+    continuations.get('showAd')?.(state);
+  }
+}

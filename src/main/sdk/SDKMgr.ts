@@ -1,0 +1,152 @@
+import { analytics } from '#main/sdk/analytics';
+import type { BaseSDK } from '#main/sdk/BaseSDK';
+import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
+import { LocalSDK } from '#main/sdk/LocalSDK';
+import type { PlatformConf } from '#main/sdk/PlatformConf';
+
+const CHANNELS = ['local', 'wechat', 'bytedance'];
+
+interface ShareRuntime {
+  shareAppMessage?(message: { title: string; imageUrl?: string; query: string }): void;
+}
+
+/** Login, payment, ads and sharing of whichever channel the client was delivered through. */
+export class SDKMgr {
+  private static inst: SDKMgr | undefined;
+
+  static get Inst(): SDKMgr {
+    SDKMgr.inst ??= new SDKMgr();
+    return SDKMgr.inst;
+  }
+
+  /** Adapters of the runtimes that have one of their own; each answers nothing where it can't work. */
+  static readonly adapters: Record<string, () => BaseSDK | undefined> = {};
+
+  sdkInst: BaseSDK | undefined;
+  private _lastPayOrderId = '';
+  private _lastPayProductId = '';
+
+  initialize(): void {}
+
+  /** Makes a new adapter for a known channel; an unknown one changes nothing. */
+  setSDKPlatformId(channel: string, area: string): void {
+    if (!CHANNELS.includes(channel)) return;
+    this.sdkInst = SDKMgr.adapters[channel]?.() ?? new LocalSDK();
+    this.sdkInst.getPlatformConfig().setDistributionArea(channel, area);
+  }
+
+  getPlatformConf(): PlatformConf | undefined {
+    return this.sdkInst?.getPlatformConfig();
+  }
+
+  sdkError(code: unknown, message: string): void {
+    this.sdk?.sdkError(code, message);
+  }
+  login(done: LoginDone, fail: LoginFail): void {
+    this.sdk?.login(done, fail);
+  }
+  getUserInfo(done: (info: unknown) => void, fail: (reason: unknown) => void): void {
+    this.sdk?.getUserInfo(done, fail);
+  }
+  setUserInfo(info: string): void {
+    this.sdk?.setUserInfo(info);
+  }
+  loginFail(reason: string): void {
+    this.sdk?.loginFail(reason);
+  }
+  changeAccount(): void {
+    this.sdk?.changeAccount();
+  }
+  openUserCenter(): void {
+    this.sdk?.openUserCenter();
+  }
+  openCustomerService(): void {
+    this.sdk?.openCustomerService();
+  }
+  openQuestionWeb(): void {
+    this.sdk?.openQuestionWeb();
+  }
+  getUserBindInfo(): void {
+    this.sdk?.getCurrentUserAccountBindInfo();
+  }
+  setUserBindInfo(info: string): void {
+    this.sdk?.setUserBindInfo(info);
+  }
+  openAd(request: AdRequest): void {
+    this.sdk?.openAd(request);
+  }
+  requestLogin(first?: unknown, second?: unknown): void {
+    this.sdk?.requestLogin(first, second);
+  }
+  NGStartHome(): void {
+    this.sdk?.NGStartHome();
+  }
+  NGStartSorry(): void {
+    this.sdk?.NGStartSorry();
+  }
+  NGNGStartBoard(board: unknown): void {
+    this.sdk?.NGNGStartBoard(board);
+  }
+  NGNGStartFeed(feed: unknown): void {
+    this.sdk?.NGNGStartFeed(feed);
+  }
+
+  updateRoleInfo(kind: RoleInfoKind, info: RoleInfo): void {
+    analytics.roleInfo?.(kind, info);
+    this.sdkInst?.updateRoleInfo(kind, info);
+  }
+
+  sdkLogout(): void {
+    analytics.logout?.();
+    this.sdkInst?.sdkLogout();
+  }
+
+  logout(): void {
+    analytics.logout?.();
+    this.sdkInst?.logout();
+  }
+
+  trackEvent(name: string, properties?: object): void {
+    analytics.event?.(name, properties);
+    this.sdkInst?.trackEvent(name, properties);
+  }
+
+  pay(order: PayOrder): void {
+    this._lastPayOrderId = String(order.outTradeNo ?? '');
+    this._lastPayProductId = String(order.productId ?? '');
+    this.sdk?.pay(order);
+  }
+
+  paySuccess(result: string): void {
+    const order_id = result || this._lastPayOrderId;
+    analytics.paySuccess?.({ order_id, product_id: this._lastPayProductId, pay_amount: 0 });
+    this.sdkInst?.paySuccess(result);
+  }
+
+  payFail(reason: string): void {
+    analytics.payFail?.(this._lastPayOrderId, this._lastPayProductId, reason || 'pay_fail');
+    this.sdk?.payFail(reason);
+  }
+
+  shareToFriend(title: string, imageUrl: string, query: string): void {
+    if (this.sdkInst?.shareToFriend) {
+      this.sdkInst.shareToFriend(title, imageUrl, query);
+      return;
+    }
+    const wx = (globalThis as { wx?: ShareRuntime }).wx;
+    if (!wx?.shareAppMessage) {
+      console.warn('[SDKMgr] shareToFriend unavailable', title, query);
+      return;
+    }
+    wx.shareAppMessage({
+      title: title || '快来和我一起玩！',
+      query: query || '',
+      ...(imageUrl && { imageUrl }),
+    });
+  }
+
+  private get sdk(): BaseSDK | undefined {
+    if (!this.sdkInst) console.error('SDKMgr login fail, no sdk init!');
+    return this.sdkInst;
+  }
+}

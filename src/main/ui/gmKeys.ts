@@ -1,0 +1,46 @@
+import { Core } from '#main/core/Core';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { features } from '#main/ui/features';
+import { LayerType } from '#main/ui/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const popup = (manager: UIMgrCmpt, key: string) => manager.OpenPrefabByType(key, null, LayerType.PopUp);
+
+const wall = (hp: number, shield: number) => () => Core.message.dispatchEvent('WallGSet', { hp, shield });
+
+/** What developers reach by key code while the GM tools are on. The server refuses gifts outside developer mode. */
+export const gmKeys: Record<number, (manager: UIMgrCmpt) => void> = {
+  80: () =>
+    NetworkClient.DoGamePostAsync('global_add_items', { itemId: '20002', count: 6 }, () =>
+      features.cheats?.quickPass(),
+    ),
+  84: (manager) => {
+    manager.GMGuide = true;
+    features.guide?.open('5001');
+  },
+  89: () => features.guide?.open('1001'),
+  85: (manager) => popup(manager, UIe.Prefab.Unfinished),
+  70: () => {
+    Core.gui.remove(UIID.PlotUI);
+    Core.message.dispatchEvent('PerformingFinished');
+  },
+  82: () => NetworkClient.DoGamePostAsync('global_haveError', { errors: undefined }, () => {}),
+  71: (manager) => {
+    if (manager.GMNode?.isValid) manager.GMNode.active = !manager.GMNode.active;
+    features.battle?.saveWall();
+  },
+  72: () => Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 }),
+  66: (manager) => popup(manager, UIe.Prefab.bag),
+  87: (manager) => {
+    if (manager.GMWallNode?.isValid) manager.GMWallNode.active = !manager.GMWallNode.active;
+  },
+  90: () => features.power?.calculate(false, true),
+  187: wall(100, 0),
+  189: wall(-100, 0),
+  107: wall(0, 100),
+  109: wall(0, -100),
+  8: () => features.cheats?.toggleInvincible(),
+  49: (manager) => manager.OpenPrefabByType(UIe.Prefab.skillResearch),
+};
