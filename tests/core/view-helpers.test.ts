@@ -82,6 +82,14 @@ describe('a node made a button', () => {
     expect(click).toHaveBeenCalledOnce();
   });
 
+  it('counts a tap once, however often the node was set up', () => {
+    const click = vi.fn();
+    for (let i = 0; i < 2; i++) BtnUtil.btnTween(node, click);
+    tap();
+    pass(0.2);
+    expect(click).toHaveBeenCalledOnce();
+  });
+
   it('sounds, unless it has a button that does', () => {
     GlobalSoundCtrl.effectAudioCount = 0;
     BtnUtil.btnClick(node, null);
@@ -194,12 +202,13 @@ it('calls back at moments of a clip, each node for itself', () => {
   const clip = Object.assign(new AnimationClip('creature', 'attack'), { duration: 1 });
   const players = [1, 2].map((id) => {
     const child = new Node();
-    node.addChild(child);
-    child.addComponent(FrameAnimation).addClip(clip);
+    child.addComponent(FrameAnimation);
     const ctrl = child.addComponent(AnimationCtrl);
+    ctrl.addClip(clip);
     const [strike, finished] = [vi.fn(), vi.fn()];
     ctrl.setTriggeredEvent('attack', 0.5, strike, id);
     ctrl.finishedEvent = finished;
+    node.addChild(child);
     return { ctrl, strike, finished };
   });
   const [first, second] = players;

@@ -20,7 +20,6 @@ export class AnimationCtrl extends Component {
   lastFrameEvent: StateCallback = null;
   finishedEvent: StateCallback = null;
 
-  private animation: FrameAnimation | null = null;
   /** One call a clip, by the clip's name. */
   private readonly calls = new Map<string, TriggeredCall>();
   private readonly listeners: Readonly<Record<AnimationEvent, (state: AnimationState) => void>> = {
@@ -32,8 +31,12 @@ export class AnimationCtrl extends Component {
     finished: (state) => this.finishedEvent?.(state),
   };
 
+  /** Asked for each time, since clips are often set before the node is live. */
+  private get animation(): FrameAnimation | null {
+    return this.getComponent(FrameAnimation);
+  }
+
   override onLoad(): void {
-    this.animation = this.getComponent(FrameAnimation);
     for (const [event, listener] of Object.entries(this.listeners)) {
       this.animation?.on(event as AnimationEvent, listener, this);
     }

@@ -67,7 +67,9 @@ function listen(
   sound: boolean,
   moves: boolean,
 ): void {
-  const state: TouchState = { lastClickTime: 0, scaleX: node.scaleX, scaleY: node.scaleY };
+  // One state a node: a cell that is set up again has two listeners, and a tap must still count once.
+  const state = states.get(node) ?? { lastClickTime: 0, scaleX: 1, scaleY: 1 };
+  Object.assign(state, { lastClickTime: 0, scaleX: node.scaleX, scaleY: node.scaleY });
   states.set(node, state);
   const isReady = () => Date.now() - state.lastClickTime >= REPEAT_GUARD;
   const accept = (callback: NodeCallback) => {

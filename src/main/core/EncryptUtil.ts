@@ -40,6 +40,7 @@ export class EncryptUtil {
   }
 
   static initCrypto(key: string, iv: string): void {
+    if (!key) throw new Error('There is no key to encrypt with');
     EncryptUtil.key = key;
     try {
       const digits = iv.match(/../g) ?? [];
@@ -50,7 +51,7 @@ export class EncryptUtil {
     }
   }
 
-  static aesEncrypt(text: string, _key?: string, _iv?: string): string {
+  static aesEncrypt(text: string): string {
     const salt = randomBytes(8);
     const { key, iv } = derive(salt);
     return EncryptUtil.JsonFormatter.stringify({
@@ -61,7 +62,7 @@ export class EncryptUtil {
   }
 
   /** Throws on a text that wasn't encrypted with the present passphrase. */
-  static aesDecrypt(text: string, _key?: string, _iv?: string): string {
+  static aesDecrypt(text: string): string {
     const { ciphertext, salt } = EncryptUtil.JsonFormatter.parse(text);
     const { key, iv } = derive(salt);
     return bytesToUtf8(cbc(key, iv).decrypt(ciphertext));

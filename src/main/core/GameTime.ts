@@ -238,7 +238,7 @@ export class GameTime {
   }
 
   static GetTimeYearsMonthDay(time: number): string {
-    const [num0, num1, num2] = serverFields(time);
+    const [num0, num1, num2] = serverFields(time).map(Number);
     return lang.format('YearsMonthDaysTime', { num0, num1, num2 });
   }
 

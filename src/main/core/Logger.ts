@@ -6,6 +6,7 @@ const TITLES: Readonly<Record<number, string>> = {
   [LogType.Business]: '业务日志',
   [LogType.View]: '视图日志',
   [LogType.Config]: '配置日志',
+  [LogType.Trace]: '标准日志',
 };
 
 /** Tagged console lines with the time and the caller; whole tags can be silenced. */
@@ -86,8 +87,7 @@ export class Logger {
   static print(tag: number, colour: string, ...values: unknown[]): void {
     if (!Logger.isOpen(tag)) return;
     const [first, ...rest] = values;
-    const title = TITLES[tag] ?? '';
-    console.log(`%c${Logger.getDateString()}[${title}]${Logger.stack(5)}:%o`, colour, first, ...rest);
+    console.log(`%c${Logger.getDateString()}[${TITLES[tag]}]${Logger.stack(5)}:%o`, colour, first, ...rest);
   }
 
   /** "[Class->method]" or "[file]" of the code `depth` frames out; empty when the stack doesn't tell. */

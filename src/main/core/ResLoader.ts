@@ -34,8 +34,7 @@ export class ResLoader {
   ): void;
   load<T extends Asset>(bundle: string, paths: readonly string[], type: AssetType<T>, done?: Done<T[]>): void;
   load(...args: unknown[]): void {
-    const named = typeof args[1] === 'string' || Array.isArray(args[1]);
-    this.loadByArgs(this.request(args, named));
+    this.loadByArgs(this.request(args, isPaths(args[1])));
   }
 
   /** Never fails: without an asset the error is logged and the promise gives nothing. */
@@ -43,7 +42,7 @@ export class ResLoader {
   loadAsync<T extends Asset>(bundle: string, path: string, type?: AssetType<T>): Promise<T | undefined>;
   loadAsync(...args: unknown[]): Promise<unknown> {
     return new Promise((resolve) => {
-      const request = this.request(args, typeof args[1] === 'string');
+      const request = this.request(args, isPaths(args[1]));
       request.onComplete = (error, asset) => {
         if (error) console.error(error.message);
         resolve(asset);
@@ -166,6 +165,11 @@ export class ResLoader {
     if (named) request.bundle = args[0] as string;
     return request;
   }
+}
+
+/** Paths in the second place mean that a bundle's name stands in the first. */
+function isPaths(value: unknown): boolean {
+  return typeof value === 'string' || Array.isArray(value);
 }
 
 function isAssetType(value: Optional): value is AssetType<Asset> {

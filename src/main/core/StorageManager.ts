@@ -3,15 +3,13 @@ import { EncryptUtil } from '#main/core/EncryptUtil';
 
 /** Small values that outlive the run, kept per player and encrypted, reached as `Core.storage`. */
 export class StorageManager {
-  private _key = '';
-  private _iv = '';
+  private isEncrypted = false;
   private _id = '';
 
   /** Turns encryption on. */
   init(key: string, iv: string): void {
     EncryptUtil.initCrypto(key, iv);
-    this._key = EncryptUtil.md5(key);
-    this._iv = EncryptUtil.md5(iv);
+    this.isEncrypted = true;
   }
 
   /** From now on values belong to this player; before, they are shared by all players of the device. */
@@ -35,10 +33,7 @@ export class StorageManager {
     }
     const text = toText(value);
     if (text === undefined) return;
-    storage.setItem(
-      this.storedKey(key),
-      this.isEncrypted ? EncryptUtil.aesEncrypt(text, this._key, this._iv) : text,
-    );
+    storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
   }
 
   get(key: string): string;
@@ -52,7 +47,7 @@ export class StorageManager {
     if (text === null) return fallback;
     if (!text || !this.isEncrypted) return text;
     try {
-      return EncryptUtil.aesDecrypt(text, this._key, this._iv);
+      return EncryptUtil.aesDecrypt(text);
     } catch {
       console.warn('[StorageManager>get]>>存储的值无法解密:', key);
       return fallback;
@@ -89,10 +84,6 @@ export class StorageManager {
   /** Empties the device's storage, other players' values included. */
   clear(): void {
     storage.clear();
-  }
-
-  private get isEncrypted(): boolean {
-    return !!this._key && !!this._iv;
   }
 
   private storedKey(key: string): string {

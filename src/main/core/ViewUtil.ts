@@ -51,8 +51,8 @@ export class ViewUtil {
   }
 
   static setSpriteForSpriteFrame(target: Sprite | Node, frame: SpriteFrame): void {
-    const sprite = target instanceof Sprite ? target : target?.getComponent(Sprite);
-    if (sprite) sprite.frame = frame;
+    const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
+    if (sprite instanceof Sprite) sprite.frame = frame;
     else console.log('没有找到Sprite组件');
   }
 

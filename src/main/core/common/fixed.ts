@@ -27,6 +27,7 @@ export {
   nothing as reverseTable,
   nothing as saveLocalData,
   nothing as sendCommonHttpRequest,
+  nothing as setCameraAttr,
   nothing as setDefault,
   nothing as setMainSceneRes,
   nothing as setOrder,
