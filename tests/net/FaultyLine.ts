@@ -62,7 +62,9 @@ export class FaultyLine {
     client.on('message', (data: Buffer) =>
       server.readyState === WebSocket.OPEN ? server.send(data) : early.push(data),
     );
-    server.on('open', () => early.forEach((data) => server.send(data)));
+    server.on('open', () => {
+      for (const data of early) server.send(data);
+    });
     server.on('message', (data: Buffer) => this.spoil(data, (spoilt) => client.send(spoilt)));
     server.on('error', () => client.terminate());
     server.on('close', () => client.close());

@@ -140,9 +140,9 @@ it('the long connection outlives damaged frames and broken lines', async () => {
   expect((await say('two')).r).toBe(0);
   await vi.waitFor(() => expect(pushes.map(({ content }) => content)).toEqual(['two', 'two']));
 
+  const again = new Promise((resolve) => spc.once(null, 'connect', resolve, spc));
   line.breakSockets();
-  await vi.waitFor(() => expect(spc.isOpen).toBe(false));
-  await vi.waitFor(() => expect(spc.isOpen && !spc.isTry).toBe(true));
+  await again;
   expect(await ask('heartbeat')).toEqual({ r: -1 });
   await vi.waitFor(() => expect(spc.isLogin || !spc.isOpen).toBe(false));
   expect((await say('three')).r).toBe(0);

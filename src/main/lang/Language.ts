@@ -16,6 +16,7 @@ export type FormatValues = string | number | object;
 /** What the font rule changes on a label or a rich text. */
 interface FontHolder {
   font: unknown;
+  useSystemFont: boolean;
   fontFamily: string;
 }
 
@@ -123,6 +124,7 @@ export class Language {
   applyDefaultFontIfNeeded(text: FontHolder): void {
     if (!this.shouldForceDefaultFont()) return;
     text.font = null;
+    text.useSystemFont = true;
     text.fontFamily = BuildConfig.BuildType === EnumBuildType.CN ? 'sans-serif' : 'Arial';
   }
 

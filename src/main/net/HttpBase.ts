@@ -69,23 +69,28 @@ export class HttpBase<R = Reply> {
     return (error, reply) => this.onResponse(error, reply);
   }
 
+  /** An answer that can't be read or taken over counts as none. */
   onResponse(...[error, reply]: Parameters<HttpCallback>): void {
+    let code = 0;
+    let hasItems = false;
     try {
       if (error) throw error;
       this.jsonData = parseObject(reply?.data) as R;
+      code = Number((this.jsonData as Partial<Reply>).r ?? 0);
+      if (!code) {
+        hasItems = this._autoUp && grants(this.jsonData as object, this._onlyItem);
+        this.parsingData();
+      }
     } catch (fault) {
       console.error(this._cmd || this._url, fault);
       this.failCallback?.(-1, this);
       return;
     }
-    const code = Number((this.jsonData as Partial<Reply>).r ?? 0);
     if (code) this.onRefused(code);
-    else this.onGood();
+    else this.onGood(hasItems);
   }
 
-  private onGood(): void {
-    const hasItems = this._autoUp && grants(this.jsonData as object, this._onlyItem);
-    this.parsingData();
+  private onGood(hasItems: boolean): void {
     this.successCallback?.(this);
     if (hasItems) Dispatcher.dispatch(EventNames.ITEM_MODIFIED);
     Core.message.dispatchEvent(this._cmd, this);

@@ -88,8 +88,8 @@ export class NetworkClient extends ModuleBase {
       const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
       NetworkClient.inflightGamePosts.delete(key);
       const reply = parseReply(text);
-      if (reply.r === 0) player().updateProps(reply);
-      tellAll(callers, reply);
+      const merge = () => reply.r === 0 && player().updateProps(reply);
+      tellAll([merge, ...callers], reply);
     });
   }
 

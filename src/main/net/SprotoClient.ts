@@ -205,7 +205,7 @@ export class SprotoClient extends ModuleBase {
         console.log('TimeOut', waiting.name);
         late.push(waiting.name);
         this.forget(session);
-      } else if (waiting.time === SIGN_SECONDS) {
+      } else if (waiting.time >= SIGN_SECONDS) {
         neighbours.screen?.Instance.showLoading(1);
       }
     }
