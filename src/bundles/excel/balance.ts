@@ -19,8 +19,16 @@ export const attackGrowth = (level: number): number => 1.075 ** (level - 1);
 /** What permanent skill levels add on top of attack. */
 export const skillGrowth = (level: number): number => 1 + 0.045 * (level - 1);
 
-/** Hit points of the campaign's monsters as a multiple of their table value. */
-export const monsterHpGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
+/**
+ * Hit points of all monsters of a campaign level as they would feel in starter gear: a steep rise while battles grow
+ * longer, then a gentle one for what gems, glyphs and the wall add.
+ */
+const levelPressure = (level: number): number => Math.min(6500 * level - 1500, 50_000 + 700 * level);
+
+/** How much more damage the player who is expected at a level deals than one in starter gear. */
+export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
+
+export const levelHealth = (level: number): number => levelPressure(level) * powerGrowth(level);
 
 /** Attack of the campaign's monsters as a multiple of their table value: walls grow more slowly than weapons. */
 export const monsterAttackGrowth = (level: number): number => 1 + 0.07 * (level - 1);

@@ -213,6 +213,11 @@ const values = {
   Gem_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
   Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
   Gem_Synthetic_Num: [3, 3],
+  /** Gem points that a draw with each key earns in the gem rush. */
+  TimeLimitedRank_GemPoint: [
+    { id: 'Gbox1', point: 10 },
+    { id: 'Gbox2', point: 60 },
+  ],
   Scheduled_Email: [6, 12, 18, 21],
   /** Campaign levels whose clearing counts in the newcomers' event. */
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],

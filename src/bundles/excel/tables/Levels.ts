@@ -1,7 +1,8 @@
-import { lastLevel, monsterAttackGrowth, monsterHpGrowth, round2 } from '#bundles/excel/balance';
+import { lastLevel, levelHealth, monsterAttackGrowth, round2 } from '#bundles/excel/balance';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/campaign';
 import { scrollOf, skillIds } from '#bundles/excel/skillIds';
 import { curve, table } from '#bundles/excel/table';
+import { healthIn } from '#bundles/excel/waves';
 
 const perMille = (factor: number) => Math.round((factor - 1) * 1000);
 
@@ -22,7 +23,7 @@ export default table(
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       boss: [monsterKey(bossOf(level), map)],
       attValue: perMille(monsterAttackGrowth(level)),
-      hpValue: perMille(monsterHpGrowth(level)),
+      hpValue: perMille(levelHealth(level) / healthIn(level)),
       rewardBase: [{ id: '10002', count: coins }],
       rewardPer: [
         { id: '10002', count: round2(coins / 10) },

@@ -1,4 +1,4 @@
-import { monsterAttackGrowth, monsterHpGrowth, round2 } from '#bundles/excel/balance';
+import { monsterAttackGrowth, powerGrowth, round2 } from '#bundles/excel/balance';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { anyScroll } from '#bundles/excel/skillIds';
 import { table } from '#bundles/excel/table';
@@ -18,7 +18,7 @@ export default table(
     unlock,
     map: Math.min(9, 1 + Math.floor((i * 9) / raidUnlocks.length)),
     attValue: perMille(monsterAttackGrowth(unlock)),
-    hpValue: perMille(monsterHpGrowth(unlock)),
+    hpValue: perMille(powerGrowth(unlock)),
     hpValue2: 1.8,
     cost1: costs,
     cost2: costs,
