@@ -1,7 +1,10 @@
+import { monsters } from '#bundles/creature/figures';
+import creatures from '#bundles/creature/index';
+import type { Art } from '#bundles/kit/art';
 import { claimRow } from '#bundles/kit/claimRow';
 import { countStepper } from '#bundles/kit/countStepper';
 import { itemCell } from '#bundles/kit/itemCell';
-import { bare } from '#bundles/kit/Layout';
+import { bare, type Layout } from '#bundles/kit/Layout';
 import { offerCell } from '#bundles/kit/offerCell';
 import { playerRow } from '#bundles/kit/playerRow';
 import { popup } from '#bundles/kit/popup';
@@ -9,7 +12,11 @@ import { rewardDialog } from '#bundles/kit/rewardDialog';
 import { starRow } from '#bundles/kit/starRow';
 import { tip } from '#bundles/kit/tip';
 import type { Ui } from '#bundles/kit/Ui';
+import { equipment, items, skills, wallSkills } from '#bundles/PropIcon/items';
+import { activities } from '#bundles/PropIcon/marks';
 import type { Component } from '#engine/Component';
+
+const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
 
 type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
@@ -36,7 +43,10 @@ function cells(ui: Ui<Component>, count: number, w = 110) {
   );
 }
 
-/** Every template of the kit, on two pages. */
+const icons = (ui: Ui<Component>, arts: readonly Art[], w = 118) =>
+  ui.grid({ w: 1060, gapX: 14, gapY: 10 }, ...arts.map((art) => ui.sprite(art, { w, h: w })));
+
+/** Every template of the kit, and pictures of the bundles. */
 export const kitPages = {
   kit: bare((ui) =>
     popup(
@@ -107,6 +117,48 @@ export const kitPages = {
       again: { text: '今日不再提示' },
       close: true,
     }),
+  ),
+  icons: bare((ui) =>
+    ui.node(
+      { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
+      icons(ui, [
+        ...Object.keys(items).map((id): Art => `PropIcon/item/item_${id}`),
+        ...Object.keys(skills).map((id): Art => `PropIcon/skillIcon/${id}`),
+        ...Object.keys(wallSkills).map((id): Art => `PropIcon/wallSkillIcon/${id}`),
+      ]),
+    ),
+  ),
+  more: bare((ui) =>
+    ui.node(
+      { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
+      icons(ui, [
+        ...Object.keys(equipment).flatMap((slot) =>
+          [1, 3, 6].map((grade): Art => `PropIcon/equipment/equip_${slot}_${grade}`),
+        ),
+        ...[1, 2, 3, 4, 5, 6, 7].map((quality): Art => `PropIcon/gem/Icon_gem${quality}`),
+        ...Object.keys(activities).map((name): Art => `PropIcon/activityIcon/${name}`),
+        ...['1000', '1001', '1002', '1005'].map((id): Art => `PropIcon/headIcon/head_${id}`),
+        ...[2000, 2003, 2006].map((id): Art => `PropIcon/headBorder/frame_${id}`),
+        ...[1, 2, 3, 4, 5, 6].map((at): Art => `PropIcon/equipmentPos/equip_pos_${at}`),
+        'PropIcon/item/item_90002',
+        'PropIcon/item/item_glyph201',
+        'PropIcon/item/item_WS_piece_1302',
+        'ui/Text/售罄_cn',
+        'ui/Text/售罄_en',
+        'ui/Wheel/MainBg',
+        'ui/Book/card4',
+        'ui/rune/1',
+      ]),
+    ),
+  ),
+  monsters: bare((ui) =>
+    ui.node(
+      { w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/bg01' },
+      ui.grid(
+        { w: 1060, gapX: 30, gapY: 50 },
+        ...Object.keys(monsters).map((name) => ui.use(monsterLayout(name))),
+      ),
+    ),
   ),
   reward: bare((ui) => rewardDialog(ui, { title: '恭喜获得', hint: { text: '点击任意处关闭' } })),
 };

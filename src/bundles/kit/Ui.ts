@@ -130,7 +130,7 @@ export class Ui<C> {
 
   /** A picture; "" is a place for one that code sets. */
   sprite(art: Art | '', options: SpriteOptions<C> = {}, ...children: Piece[]): Piece {
-    return this.widget(Sprite, { ...options, picture: art || undefined }, children);
+    return this.widget(Sprite, { ...options, picture: art || options.picture }, children);
   }
 
   /** A text by its key in the language tables; other texts show as they are. */

@@ -16,6 +16,13 @@ export const palettes = {
   pink: ['#ffd0e4', '#ec5c99'],
   storm: ['#fff7a8', '#8f6bff'],
   dark: ['#8d86ad', '#453b68'],
+  stone: ['#d9d3e6', '#7d7796'],
+  bone: ['#ffffff', '#b9c0dc'],
+  moss: ['#c3e0cd', '#5f8f83'],
+  leaf: ['#c4ee7d', '#4b9a3a'],
+  rust: ['#ffc98a', '#c4692e'],
+  /** Pale hat, blue robe. */
+  wizard: ['#ffe9b8', '#4d6bff'],
 } satisfies Record<string, Colors>;
 
 export type Palette = keyof typeof palettes;

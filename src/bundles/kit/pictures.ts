@@ -98,6 +98,10 @@ const table = {
     layers: [{ fill: ['#2a1d38', '#412c50'], radius: 14, outline: 4 }],
   },
   ...bars(),
+  /** Small bars over the heads of monsters; plain boxes, since there may be hundreds. */
+  'life/track': { width: 84, height: 14, layers: [{ fill: ['#1b1730'], radius: 7 }] },
+  'life/red': { width: 78, height: 8, layers: [{ fill: ['#ff8d84', '#e8404f'], radius: 4 }] },
+  'life/green': { width: 78, height: 8, layers: [{ fill: ['#a5ec85', '#3aa748'], radius: 4 }] },
   field: {
     width: 96,
     height: 72,

@@ -1,0 +1,69 @@
+import type { Drawn } from '#bundles/kit/palettes';
+
+/** How one figure looks and moves. */
+export interface Figure {
+  drawn: Drawn;
+  /** Height in points; ordinary monsters have 150. */
+  size?: number;
+  flies?: boolean;
+  /** Shows its other side. */
+  flip?: boolean;
+}
+
+/** Monsters by the name of their picture. */
+export const monsters: Readonly<Record<string, Figure>> = {
+  'm_shambling-zombie': { drawn: ['shambling-zombie', 'moss'] },
+  m_slime: { drawn: ['slime', 'blue'], size: 130 },
+  m_mituan: { drawn: ['slime', 'ice'], size: 110 },
+  'm_rock-golem': { drawn: ['rock-golem', 'stone'], size: 180 },
+  m_boar: { drawn: ['boar', 'brown'] },
+  m_werewolf: { drawn: ['werewolf', 'rust'], size: 170 },
+  m_goblin: { drawn: ['goblin', 'leaf'], size: 130 },
+  m_skeleton: { drawn: ['skeleton', 'bone'] },
+  m_bat: { drawn: ['bat', 'violet'], size: 130, flies: true },
+  'm_spider-alt': { drawn: ['spider-alt', 'violet'], size: 130 },
+  m_imp: { drawn: ['imp', 'red'], size: 130, flies: true },
+  'm_orc-head': { drawn: ['orc-head', 'leaf'] },
+  m_harpy: { drawn: ['harpy', 'pink'], flies: true },
+  m_scorpion: { drawn: ['scorpion', 'rust'], size: 140 },
+  m_ghost: { drawn: ['ghost', 'white'], flies: true },
+  m_gargoyle: { drawn: ['gargoyle', 'stone'], flies: true },
+  m_lizardman: { drawn: ['lizardman', 'leaf'], size: 160 },
+  'm_mimic-chest': { drawn: ['mimic-chest', 'gold'] },
+  'm_scarab-beetle': { drawn: ['scarab-beetle', 'storm'], size: 130 },
+  'm_spotted-mushroom': { drawn: ['spotted-mushroom', 'red'], size: 130 },
+  'm_witch-flight': { drawn: ['witch-flight', 'violet'], size: 160, flies: true },
+  'm_ice-golem': { drawn: ['ice-golem', 'ice'], size: 180 },
+  'm_frankenstein-creature': { drawn: ['frankenstein-creature', 'moss'], size: 190 },
+  'm_giant-squid': { drawn: ['giant-squid', 'pink'], size: 190 },
+  'm_golem-head': { drawn: ['golem-head', 'stone'], size: 190 },
+  'm_boar-tusks': { drawn: ['boar-tusks', 'brown'], size: 190 },
+  'm_wolf-howl': { drawn: ['wolf-howl', 'steel'], size: 190 },
+  m_ogre: { drawn: ['ogre', 'leaf'], size: 200 },
+  'm_crowned-skull': { drawn: ['crowned-skull', 'bone'], size: 190 },
+  'm_vampire-dracula': { drawn: ['vampire-dracula', 'red'], size: 200 },
+  'm_hanging-spider': { drawn: ['hanging-spider', 'dark'], size: 190 },
+  m_minotaur: { drawn: ['minotaur', 'red'], size: 210 },
+  m_troll: { drawn: ['troll', 'blue'], size: 200 },
+  m_wyvern: { drawn: ['wyvern', 'red'], size: 210, flies: true },
+  m_cyclops: { drawn: ['cyclops', 'rust'], size: 200 },
+  m_hydra: { drawn: ['hydra', 'leaf'], size: 210 },
+  mubei: { drawn: ['tombstone', 'stone'], size: 140 },
+};
+
+/** The hero in each outfit, by the name of the layout. */
+export const roles: Readonly<Record<string, Figure>> = {
+  role01: { drawn: ['wizard-face', 'wizard'] },
+  role03: { drawn: ['tiger-head', 'white'] },
+  role04: { drawn: ['witch-face', 'ice'] },
+  role05: { drawn: ['feathered-wing', 'fire'] },
+  role06: { drawn: ['spectre', 'violet'] },
+  role07: { drawn: ['monkey', 'gold'] },
+  role08: { drawn: ['swordman', 'steel'] },
+  role09: { drawn: ['cat', 'blue'] },
+  role10: { drawn: ['thor-hammer', 'storm'] },
+  role11: { drawn: ['fire-silhouette', 'fire'] },
+  role12: { drawn: ['wind-hole', 'green'] },
+  role13: { drawn: ['laser-warning', 'red'] },
+  role14: { drawn: ['siege-ram', 'brown'] },
+};

@@ -1,0 +1,93 @@
+import { drawings } from '#bundles/creature/drawings';
+import { type Figure, monsters, roles } from '#bundles/creature/figures';
+import { bare, type Layout } from '#bundles/kit/Layout';
+import { drawn } from '#bundles/kit/palettes';
+import { part, type Ui } from '#bundles/kit/Ui';
+import type { BundleContent } from '#engine/assets';
+import { BoxCollider } from '#engine/BoxCollider';
+import type { Component } from '#engine/Component';
+import type { Part } from '#engine/layout';
+import { addDrawings } from '#engine/Picture';
+import { Skeleton, type SkeletonClip } from '#engine/Skeleton';
+
+addDrawings(drawings);
+
+/** The group of enemies among the colliders. */
+const ENEMY = 2 ** 4;
+const USUAL = 150;
+
+/** The strike lands as "attack" begins; rules wait for its end. */
+const clipsOf = ({ flies }: Figure): Record<string, SkeletonClip> => ({
+  run: { duration: 0.8, pose: flies ? 'fly' : 'walk' },
+  attack: { duration: 0.6, pose: 'strike' },
+  idle: { duration: 1.8, pose: flies ? 'fly' : 'idle' },
+});
+
+const roleClips: Record<string, SkeletonClip> = {
+  idle: { duration: 2, pose: 'idle' },
+  attack: { duration: 0.4, pose: 'cast' },
+};
+
+/** The drawing stands on the node's origin. */
+function body(ui: Ui<Component>, name: string, size: number, clips: Record<string, SkeletonClip>, y: number) {
+  const place = { name: 'spine', w: size, h: size, y, anchor: [0.5, 0] } as const;
+  return ui.sprite(`creature/${name}`, { ...place, with: [part(Skeleton, { clips })] });
+}
+
+function hitBox(size: number): Part {
+  return {
+    type: BoxCollider,
+    set(component) {
+      const box = component as BoxCollider;
+      box.group = ENEMY;
+      box.setSize(size, size);
+    },
+  };
+}
+
+function monster(name: string, figure: Figure): Layout {
+  const size = figure.size ?? USUAL;
+  return bare((ui) =>
+    ui.node(
+      { name, w: size * 0.8, h: size * 0.8, with: [hitBox(size * 0.8)] },
+      body(ui, name, size, clipsOf(figure), -size / 2),
+      ui.node({ name: 'WeaknessPoint', w: 10, h: 10 }),
+      ui.node({ name: 'HeadEffect', w: 10, h: 10, y: size * 0.55 }),
+      ui.node(
+        { name: 'HPBar', w: 84, h: 14, y: size / 2 + 18 },
+        ui.bar(
+          { name: 'BloodBar', w: 84, h: 14, picture: 'kit/life/track' },
+          ui.sprite('kit/life/red', { name: 'Bar', w: 78, h: 8, type: 'filled' }),
+        ),
+      ),
+    ),
+  );
+}
+
+function role(name: string): Layout {
+  return bare((ui) =>
+    ui.node(
+      { name, w: 240, h: 240 },
+      ui.node({ name: 'Node', w: 240, h: 240 }),
+      body(ui, name, 240, roleClips, -120),
+    ),
+  );
+}
+
+const figures: Readonly<Record<string, Figure>> = { ...monsters, ...roles };
+
+const content: BundleContent = {
+  prefabs: {
+    ...Object.fromEntries(
+      Object.entries(monsters).map(([name, figure]) => [`prefab/enemies/${name}`, monster(name, figure)]),
+    ),
+    ...Object.fromEntries(Object.keys(roles).map((name) => [`prefab/role/${name}`, role(name)])),
+  },
+  picture(path) {
+    const figure = figures[path];
+    return figure && drawn(figure.drawn, { flip: figure.flip }, (figure.size ?? USUAL) * 1.2);
+  },
+  picturePaths: () => Object.keys(figures),
+};
+
+export default content;

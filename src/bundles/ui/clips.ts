@@ -1,0 +1,57 @@
+import type { BundleContent } from '#engine/assets';
+
+const STEPS = 6;
+
+const turning = Array.from({ length: STEPS }, (_, i) => `rune/${i}`);
+
+const runes = ['FW1000', ...Array.from({ length: 10 }, (_, i) => `FW${1001 + i}`)];
+
+/** Swells, shakes and settles: how a chest opens. */
+const opening = {
+  duration: 1.2,
+  motion: [
+    {
+      field: 'scaleX',
+      keys: [
+        [0, 1],
+        [0.15, 1.12],
+        [0.3, 0.92],
+        [0.5, 1.2],
+        [0.7, 1],
+      ],
+    },
+    {
+      field: 'scaleY',
+      keys: [
+        [0, 1],
+        [0.15, 0.88],
+        [0.3, 1.1],
+        [0.5, 1.2],
+        [0.7, 1],
+      ],
+    },
+    {
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [0.1, -6],
+        [0.2, 6],
+        [0.3, -6],
+        [0.4, 6],
+        [0.5, 0],
+      ],
+    },
+  ],
+} as const;
+
+const boxes = ['openBox', 'openBox2', 'openBox3', 'openBox4', 'openBox5', 'openBox6'];
+const rewards = ['boxreward', 'boxreward2', 'boxreward3', 'boxreward4', 'boxreward5'];
+
+/** Animations by the path under which code loads them. */
+export const clips: NonNullable<BundleContent['clips']> = {
+  ...Object.fromEntries(
+    runes.map((id) => [`Circle/anim/${id}/${id}`, { duration: 1.2, loop: true, pictures: turning }]),
+  ),
+  'Circle/anim/FW1001/FW1001_attack': { duration: 0.5, pictures: turning },
+  ...Object.fromEntries([...boxes, ...rewards].map((name) => [`anim/${name}`, opening])),
+};

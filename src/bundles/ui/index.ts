@@ -1,0 +1,232 @@
+import { qualityColor, shade, tones } from '#bundles/kit/colors';
+import { type Drawn, drawn, palettes } from '#bundles/kit/palettes';
+import { clips } from '#bundles/ui/clips';
+import { drawings } from '#bundles/ui/drawings';
+import { words } from '#bundles/ui/words';
+import type { BundleContent } from '#engine/assets';
+import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Picture';
+
+addDrawings(drawings);
+
+const number = (text: string) => Number(/\d+$/.exec(text)?.[0] ?? 0);
+
+/** Single pictures by their whole path. */
+const single: Readonly<Record<string, Drawn>> = {
+  'Sign/绿箭头': ['upgrade', 'green'],
+  'Equip/Locked': ['padlock', 'steel'],
+  'Equip/Unlock': ['padlock-open', 'gold'],
+  'Teamraid/紫色星': ['round-star', 'violet'],
+  'Teamraid/黄色星': ['round-star', 'gold'],
+  'Teamraid/红色星': ['round-star', 'red'],
+  'Wheel/Pointer': ['plain-dagger', 'red'],
+};
+
+/** What raises the circle. */
+const attributes: Readonly<Record<string, Drawn>> = {
+  basic_atk: ['crossed-swords', 'red'],
+  basic_crit: ['bullseye', 'gold'],
+  basic_critd: ['bullseye', 'red'],
+  wall_01: ['stone-wall', 'steel'],
+  atk_arcane: ['magic-swirl', 'violet'],
+  atk_fire: ['fireball', 'fire'],
+  atk_ice: ['snowflake-2', 'ice'],
+  atk_electric: ['lightning-trio', 'storm'],
+  atk_wind: ['whirlwind', 'green'],
+  atk_physics: ['stone-sphere', 'stone'],
+};
+
+/** The schools of magic in the order of their numbers. */
+const series: readonly Drawn[] = [
+  ['magic-swirl', 'violet'],
+  ['fireball', 'fire'],
+  ['snowflake-2', 'ice'],
+  ['lightning-trio', 'storm'],
+  ['whirlwind', 'green'],
+  ['stone-sphere', 'stone'],
+];
+
+const buildings: readonly Drawn[] = [
+  ['cauldron', 'gold'],
+  ['scroll-quill', 'paper'],
+  ['notebook', 'blue'],
+  ['gems', 'violet'],
+  ['anvil', 'steel'],
+  ['windmill', 'green'],
+];
+
+const medals: readonly Drawn[] = [
+  ['laurel-crown', 'gold'],
+  ['laurel-crown', 'steel'],
+  ['laurel-crown', 'rust'],
+];
+
+const chests: readonly Drawn[] = [
+  ['locked-chest', 'brown'],
+  ['open-treasure-chest', 'gold'],
+];
+
+const cardColors: readonly Colors[] = [
+  tones.blue,
+  tones.violet,
+  tones.gold,
+  tones.green,
+  tones.red,
+  tones.tan,
+];
+
+function card(at: number, width = 240, height = 320): Picture {
+  const fill = cardColors[Math.abs(at) % cardColors.length];
+  const layers: Layer[] = [
+    { fill, radius: 24, outline: 5, shine: 0.5, lip: 10, drop: 6 },
+    { fill: ['#ffffff50', '#ffffff18'], radius: 16, inset: [16, 16, 16, 24] },
+  ];
+  return { width, height, bleed: 8, slice: [40, 40, 40, 44], layers };
+}
+
+/** The back of a gem's description, in the colour of its quality. */
+function gemPlate(name: string): Picture {
+  const [, quality, shape] = /(\d)(\d)$/.exec(name) ?? [];
+  const color = qualityColor(Number(quality));
+  const fill =
+    shape === '3' ? [shade(color, 0.55), shade(color, 0.2)] : [shade(color, 0.1), shade(color, -0.4)];
+  return {
+    width: 120,
+    height: 160,
+    slice: [40, 34, 40, 40],
+    layers: [{ fill, radius: 22, outline: 5, shine: 0.5, lip: 8 }],
+  };
+}
+
+/** A painted word in the language at the end of its name. */
+function word(name: string): Picture | undefined {
+  const [, key, language] = /^(.*)_(cn|en)$/.exec(name) ?? [];
+  const entry = words[key];
+  if (!entry) return undefined;
+  const text = language === 'en' ? entry.en : entry.cn;
+  const size = language === 'en' ? 34 : 48;
+  const width = Math.round(text.length * size * (language === 'en' ? 0.66 : 1) + 60);
+  const fill = tones[entry.tone];
+  const letters: Layer = { text, size, fill: ['#ffffff', shade(fill[0], 0.5)], outline: 6, drop: 2 };
+  if (!entry.stamp) return { width, height: 80, bleed: 10, layers: [letters] };
+  const plate: Layer = { fill, radius: 16, outline: 5, shine: 0.5, lip: 5 };
+  return { width, height: 84, bleed: 10, layers: [plate, letters] };
+}
+
+/** Slots of the wheel of fortune. */
+function wheel(name: string): Picture | undefined {
+  if (name === 'MainBg') {
+    const parts = Array.from(
+      { length: 8 },
+      (_, i): Layer => ({ path: slice(i, 8, 380), fill: cardColors[i % 4], outline: 4 }),
+    );
+    return {
+      width: 800,
+      height: 800,
+      bleed: 20,
+      layers: [{ fill: tones.gold, radius: 400, outline: 8, drop: 10 }, ...parts],
+    };
+  }
+  if (name.startsWith('Select_')) return card(number(name), 160, 160);
+  return name.startsWith('SkillIcon_') ? drawn(series[(number(name) - 1) % series.length]) : undefined;
+}
+
+function slice(at: number, count: number, radius: number): string {
+  const point = (turn: number) => {
+    const angle = (turn / count) * 2 * Math.PI;
+    return `${(400 + Math.cos(angle) * radius).toFixed(1)} ${(400 + Math.sin(angle) * radius).toFixed(1)}`;
+  };
+  return `M400 400L${point(at)}A${radius} ${radius} 0 0 1 ${point(at + 1)}Z`;
+}
+
+/** Piles of diamonds and coins that grow with their number. */
+function pile(name: string): Picture {
+  const coins = /gold/i.test(name);
+  const entry: Drawn = coins
+    ? ['coins-pile', 'gold']
+    : [number(name) > 2 ? 'diamonds' : 'cut-diamond', 'blue'];
+  return drawn(entry, {}, 128 + Math.min(6, number(name)) * 10);
+}
+
+function shopPicture(name: string): Picture | undefined {
+  if (/CardBg_|^cb/.test(name)) return card(number(name) - 1, 290, 380);
+  return name.startsWith('box') ? at(chests, number(name) - 1) : pile(name);
+}
+
+const at = (list: readonly Drawn[], index: number) => {
+  const entry = list[index];
+  return entry && drawn(entry);
+};
+
+/** How the pictures of each folder are made from their names. Longer folders come first. */
+const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
+  'Activity/shangcheng/baoxiang': (name) =>
+    /宝箱/.test(name) ? at(chests, number(name) - 1) : card(number(name), 860, 600),
+  'Activity/shangcheng/chongzhi': pile,
+  'Activity/shangcheng/ziyuan': shopPicture,
+  Activity: (name) => card(number(name), 900, 300),
+  Text: word,
+  Title: word,
+  Circle: (name) => (attributes[name] ? drawn(attributes[name]) : undefined),
+  Workshop: (name) => at(buildings, number(name) - 1),
+  Book: (name) =>
+    name.startsWith('icon')
+      ? at(series, number(name) - 1)
+      : name.startsWith('bar')
+        ? bar(number(name))
+        : card(number(name) - 4),
+  Skill: (name) =>
+    name.startsWith('icon') ? at(series, number(name) - 1) : card(number(name) - 4, 300, 160),
+  MonsterList: (name) => card(number(name) - 1),
+  'Guild/Rank': (name) =>
+    at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : number(name) - 1),
+  Equip: (name) => (name.startsWith('GemstonrPopup') ? gemPlate(name) : undefined),
+  Wheel: wheel,
+  Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
+  Teamraid: (name) => at(series, number(name) % series.length),
+  HeadK: (name) => card(number(name), 140, 140),
+};
+
+function bar(full: number): Picture {
+  const fill = full ? tones.green : tones.blue;
+  return {
+    width: 56,
+    height: 32,
+    slice: [14, 12, 14, 12],
+    layers: [{ fill, radius: 10, shine: 0.5, lip: 5 }],
+  };
+}
+
+function picture(path: string): Picture | undefined {
+  if (Object.hasOwn(single, path)) return drawn(single[path]);
+  if (path.startsWith('rune/')) return rune(number(path));
+  const folder = Object.keys(folders).find((name) => path.startsWith(`${name}/`));
+  return folder ? folders[folder](path.slice(folder.length + 1)) : undefined;
+}
+
+/** One step of a glowing circle of signs. */
+function rune(step: number): Picture {
+  const layers: Layer[] = [
+    {
+      icon: 'rub-el-hizb',
+      fill: palettes.violet,
+      outline: 8,
+      size: 360,
+      angle: step * 7.5,
+      glow: '#b07bff',
+      glowSize: 26,
+    },
+    { icon: 'magic-swirl', fill: palettes.gold, outline: 6, size: 190, angle: -step * 15 },
+  ];
+  return { width: 400, height: 400, bleed: 40, layers };
+}
+
+const content: BundleContent = {
+  clips,
+  picture,
+  picturePaths: () => [
+    ...Object.keys(single),
+    ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),
+  ],
+};
+
+export default content;
