@@ -1,0 +1,180 @@
+import { vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { Core } from '#main/core/Core';
+import type { GameConfig } from '#main/core/GameConfig';
+import type { TimerManager } from '#main/core/TimerManager';
+import { C2S } from '#main/net/C2S';
+import { CombatData } from '#main/net/CombatData';
+import type { RequestKind } from '#main/net/gameRequest';
+import { HttpCombatOver } from '#main/net/HttpCombatOver';
+import { HttpCombatStart } from '#main/net/HttpCombatStart';
+import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
+import { HttpProto } from '#main/net/HttpProto';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { HttpLogin } from '#main/net/loginRequests';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { neighbours } from '#main/net/neighbours';
+import { PostQueue } from '#main/net/PostQueue';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { HEquipments } from '#main/player/HEquipments';
+import { HGemstones } from '#main/player/HGemstones';
+import { HItems } from '#main/player/HItems';
+import { HPVE } from '#main/player/HPVE';
+import { HSkills } from '#main/player/HSkills';
+import { ItemManager } from '#main/player/ItemManager';
+import { Morv } from '#main/player/Morv';
+import { PlayerSystem } from '#main/player/PlayerSystem';
+import type { CharacterReply, EquipmentListPart, GemListPart } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
+import { initConfig } from '#main/tables/initConfig';
+import type { LayerManager } from '#main/ui/LayerManager';
+import type { GameServer } from '#server/GameServer';
+import { startServer } from '#tests/server/play';
+import { load } from '#tests/tables/load';
+
+type Holders = Pick<SPlayer, 'hItems' | 'hEquipments' | 'hGemstones' | 'hPve' | 'hSkills'>;
+
+/** The game's own client beside a real server in one process, as one player plays it. */
+export class Replay {
+  private constructor(readonly server: GameServer) {}
+
+  static async logIn(account: string): Promise<Replay> {
+    const tables = staticData();
+    load(structuredClone(tables));
+    initConfig();
+    const server = await startServer({ tables, chance: undefined });
+    neighbours.player = SPlayer;
+    Core.http = new HttpProto();
+    Core.config.game = { useInterface: false, operationPlatform: 'dev' } as GameConfig;
+    Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;
+    Core.gui = { toast: (text: string) => console.warn(text) } as unknown as LayerManager;
+    ServerConfig.serverUrl = server.url;
+    await new Promise((done) =>
+      C2S.c2h(HttpLogin.f({ sdk: 'debug', sid: 1, uid: account, code: account }, done)),
+    );
+    Morv.playerSystem = new PlayerSystem();
+    Morv.myself = Morv.playerSystem.myself;
+    const replay = new Replay(server);
+    await replay.fetchRecord();
+    Morv.myself.initInGameStart();
+    await replay.settle();
+    return replay;
+  }
+
+  /** Sends a request as a screen does; the answer has changed the record when this resolves. */
+  ask<A extends unknown[], R>(kind: RequestKind<A, R>, ...args: A): Promise<R> {
+    return new Promise((resolve, reject) => {
+      const fail = (code: number) => reject(new Error(`Refused with ${code}`));
+      C2S.c2h(kind.f(...args, ({ jsonData }) => resolve(jsonData), fail));
+    });
+  }
+
+  post<R extends object>(command: string, data: object = {}): Promise<R> {
+    return new Promise((resolve) =>
+      NetworkClient.DoGamePostAsync(command, data, (reply) => resolve(reply as R)),
+    );
+  }
+
+  /** Waits for the answers of everything that was sent. */
+  async settle(): Promise<void> {
+    await vi.waitFor(() => {
+      if (PostQueue.postQueue.length) throw new Error('Requests are under way');
+    });
+  }
+
+  async win(levelId: number): Promise<void> {
+    await new Promise((done, fail) => C2S.c2h(HttpCombatStart.f(levelId, done, fail)));
+    const pipeCount = ExcelMLevelWave.Inst.getTotalWavesInLevel(levelId);
+    const battle = Object.assign(new CombatData(), { levelId, pipeCount, hpRate: 100, time: 60 });
+    await new Promise((done, fail) => C2S.c2h(HttpCombatOver.f(battle, done, fail)));
+  }
+
+  /** What the client does when the date changes. */
+  async newDay(): Promise<void> {
+    this.server.clock.advance(86_400);
+    await this.fetchRecord();
+    await this.settle();
+  }
+
+  private async fetchRecord(): Promise<void> {
+    const { character } = await this.ask(HttpGetUserInfo);
+    SPlayer.Inst.playerInfo = character;
+    ItemManager.Instance.Init();
+  }
+
+  /** The record as the client has it. */
+  get held(): object {
+    return shown(SPlayer.Inst);
+  }
+
+  /** The record as a client has it that has just logged in. */
+  async fresh(): Promise<object> {
+    const { character } = await this.read<CharacterReply>('global_get_character', { isLogin: true });
+    const { equipment } = await this.read<{ equipment: EquipmentListPart }>('equipment_list');
+    const { gem } = await this.read<{ gem: GemListPart }>('gem_list');
+    const holders = {
+      hItems: new HItems(character.items),
+      hEquipments: new HEquipments(character.equipment),
+      hGemstones: new HGemstones(character.gem),
+      hPve: new HPVE(character.pve),
+      hSkills: new HSkills(character.skills),
+    };
+    holders.hEquipments.initEquipmentList(equipment);
+    holders.hGemstones.initGemList(gem);
+    return shown(holders);
+  }
+
+  /** Asks past the client, whose record stays as it is. */
+  private async read<R>(cmd: string, data = {}): Promise<R> {
+    const { token, open_id, server } = LoginInfo;
+    const body = JSON.stringify({ sid: server!.id, open_id, token, data });
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    return (await fetch(`${this.server.url}/?cmd=${cmd}`, { method: 'POST', body, headers })).json();
+  }
+}
+
+/** Everything in the holders that a player could see. */
+function shown({ hItems, hEquipments, hGemstones, hPve, hSkills }: Holders): object {
+  const pieces = [...hEquipments.equipmentList.values()].filter(({ count }) => count.value > 0);
+  const gems = [...hGemstones.gemList.values()].filter(({ count }) => count.value > 0);
+  const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
+  return {
+    items: byKey(
+      [...hItems.items].filter(([, { count }]) => count.value > 0),
+      ({ count }) => count.value,
+    ),
+    slots: byKey([...hEquipments.equipments], ({ level }) => level.value),
+    plan: hEquipments._planId,
+    pieces: byKey(
+      pieces.map((piece) => [piece.uid, piece]),
+      ({ id, count, isLock, planList, attributes, specialAttribute }) => ({
+        id,
+        count: count.value,
+        isLock: isLock.value,
+        places: places(planList),
+        attributes: Object.fromEntries(attributes),
+        specialAttribute,
+      }),
+    ),
+    worn: byKey([...hEquipments.equipmentPlan!], (slots) => byKey([...slots], (piece) => piece?.uid)),
+    gems: byKey(
+      gems.map((gem) => [gem.uid!, gem]),
+      ({ id, count, isLock, planList }) => ({
+        id,
+        count: count.value,
+        isLock: isLock.value,
+        places: places(planList),
+      }),
+    ),
+    sockets: byKey([...hGemstones.gemPlan], (slots) =>
+      byKey([...slots], (sockets) => byKey([...sockets], ({ uid }) => uid)),
+    ),
+    levels: byKey([...hPve.levels], (level) => ({ ...level })),
+    skills: byKey([...hSkills.skills], ({ level }) => level.value),
+  };
+}
+
+function byKey<T, S>(entries: [string | number, T][], show: (value: T) => S): Record<string, S> {
+  return Object.fromEntries(entries.map(([key, value]) => [key, show(value)]));
+}
