@@ -31,6 +31,7 @@ export const common: Record<string, TextPair> = {
   upgrade: ['升级', 'Upgrade'],
   hint: ['提示', 'Reminder'],
   tip: ['提示', 'Reminder'],
+  Tips: ['提示', 'Reminder'],
   sure: ['确定', 'OK'],
   cancel: ['取消', 'Cancel'],
   close: ['关闭', 'Close'],

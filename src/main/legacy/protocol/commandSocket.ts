@@ -1,4 +1,5 @@
 import { Neighbours } from '#main/core/Neighbours';
+import '#main/legacy/protocol/NotifyCountdownHero';
 import { ReConnect, sendFrame } from '#main/legacy/protocol/ReConnect';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 
