@@ -1,3 +1,4 @@
+import '#main/player/LogicFormula';
 import type { BundleContent } from '#engine/assets';
 
 /** The game's own code. Features that announce themselves are imported here, so that no bundler drops them. */
