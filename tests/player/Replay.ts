@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { randomInt } from '#engine/random';
 import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/GameConfig';
 import type { TimerManager } from '#main/core/TimerManager';
@@ -18,13 +19,14 @@ import { PostQueue } from '#main/net/PostQueue';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { HEquipments } from '#main/player/HEquipments';
 import { HGemstones } from '#main/player/HGemstones';
+import { HGlobal } from '#main/player/HGlobal';
 import { HItems } from '#main/player/HItems';
 import { HPVE } from '#main/player/HPVE';
 import { HSkills } from '#main/player/HSkills';
 import { ItemManager } from '#main/player/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
-import type { CharacterReply, EquipmentListPart, GemListPart } from '#main/player/records';
+import type { CharacterReply, EquipmentListPart, GemListPart, Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
 import { initConfig } from '#main/tables/initConfig';
@@ -33,7 +35,7 @@ import type { GameServer } from '#server/GameServer';
 import { startServer } from '#tests/server/play';
 import { load } from '#tests/tables/load';
 
-type Holders = Pick<SPlayer, 'hItems' | 'hEquipments' | 'hGemstones' | 'hPve' | 'hSkills'>;
+type Holders = Pick<SPlayer, 'hItems' | 'hEquipments' | 'hGemstones' | 'hPve' | 'hSkills' | 'hGlobal'>;
 
 /** The game's own client beside a real server in one process, as one player plays it. */
 export class Replay {
@@ -43,7 +45,7 @@ export class Replay {
     const tables = staticData();
     load(structuredClone(tables));
     initConfig();
-    const server = await startServer({ tables, chance: undefined });
+    const server = await startServer({ tables, chance: (count) => randomInt(0, count) });
     neighbours.player = SPlayer;
     Core.http = new HttpProto();
     Core.config.game = { useInterface: false, operationPlatform: 'dev' } as GameConfig;
@@ -70,9 +72,13 @@ export class Replay {
     });
   }
 
-  post<R extends object>(command: string, data: object = {}): Promise<R> {
-    return new Promise((resolve) =>
-      NetworkClient.DoGamePostAsync(command, data, (reply) => resolve(reply as R)),
+  /** Sends a command that has no request of its own. */
+  post(command: string, data: object = {}): Promise<Reply> {
+    return new Promise((resolve, reject) =>
+      NetworkClient.DoGamePostAsync(command, data, (reply: Reply) => {
+        if (reply.r) reject(new Error(`${command} ${JSON.stringify(data)}: ${reply.r} ${reply.msg}`));
+        else resolve(reply);
+      }),
     );
   }
 
@@ -119,6 +125,7 @@ export class Replay {
       hGemstones: new HGemstones(character.gem),
       hPve: new HPVE(character.pve),
       hSkills: new HSkills(character.skills),
+      hGlobal: new HGlobal(character.global),
     };
     holders.hEquipments.initEquipmentList(equipment);
     holders.hGemstones.initGemList(gem);
@@ -135,7 +142,7 @@ export class Replay {
 }
 
 /** Everything in the holders that a player could see. */
-function shown({ hItems, hEquipments, hGemstones, hPve, hSkills }: Holders): object {
+function shown({ hItems, hEquipments, hGemstones, hPve, hSkills, hGlobal }: Holders): object {
   const pieces = [...hEquipments.equipmentList.values()].filter(({ count }) => count.value > 0);
   const gems = [...hGemstones.gemList.values()].filter(({ count }) => count.value > 0);
   const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
@@ -170,6 +177,7 @@ function shown({ hItems, hEquipments, hGemstones, hPve, hSkills }: Holders): obj
     sockets: byKey([...hGemstones.gemPlan], (slots) =>
       byKey([...slots], (sockets) => byKey([...sockets], ({ uid }) => uid)),
     ),
+    wins: [hGlobal.max_level, hGlobal.max_sweep_level],
     levels: byKey([...hPve.levels], (level) => ({ ...level })),
     skills: byKey([...hSkills.skills], ({ level }) => level.value),
   };

@@ -21,27 +21,151 @@ import {
   HttpGemstoneWashingReturn,
   HttpGemstoneWear,
 } from '#main/net/HttpGemstonePart';
-import type { EquipBackpack } from '#main/player/EquipBackpack';
 import { LogicFormula } from '#main/player/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelEquipment } from '#main/tables/ExcelEquipment';
 import { Replay } from '#tests/player/Replay';
 
 type Steps = Record<string, (game: Replay) => Promise<unknown>>;
 
-const pieces = () => [...Morv.hEquipSystem.getAllEquips()!.values()];
-const gems = () => Morv.gemSystem.gemstoneList;
-const spare = () => pieces().find(({ count, planList }) => count > 0 && !planList)!;
-const worn = (slot: number): EquipBackpack => Morv.hEquipSystem.getWearEquipByType(1, slot)!;
+const GEMS = ['6001', '6002', '6003', '6004', '6005'];
 
-/** What a player does, the way the screens do it. Add steps freely: each must leave client and server in agreement. */
+const record = () => SPlayer.Inst;
+const spare = (slot?: number) =>
+  [...Morv.hEquipSystem.getAllEquips()!.values()].find(
+    ({ count, equipPos, isUse, isLock }) => count > 0 && !isUse && !isLock && (!slot || equipPos === slot),
+  )!;
+const worn = (slot: number) => Morv.hEquipSystem.getWearEquipByType(1, slot)!;
+const inBag = (slot: number) =>
+  Morv.gemSystem.gemstoneList.filter(({ count, equipPos }) => count > 0 && equipPos === slot);
+const sockets = (slot: number) => record().hGemstones.gemPlan.get(1)!.get(slot)!;
+
+/** Inlays a gem of the bag into the first free socket of its slot. */
+async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
+  const { gemInfo } = await game.ask(HttpGemstoneWear, 1, uid);
+  const [free] = [...sockets(slot)].find(([, gem]) => !gem.uid)!;
+  record().hGemstones.wearGem(gemInfo!, free);
+}
+
+/** What a player does, the way the screens do it. Add steps freely: each must leave client and server agreed. */
 const steps: Steps = {
   'win rewards': async (game) => {
     for (let level = 1; level <= 8; level++) await game.win(level);
   },
-  'earn boxes of gear': async (game) => {
-    for (const itemId of ['10001', '10002', '60001'])
-      await game.post('global_add_items', { itemId, count: 1e6 });
+  'find plenty': async (game) => {
+    const items = Object.keys(record().playerInfo.items).concat('40001', '40002', 'EqptShard');
+    for (const itemId of new Set(items)) await game.post('global_add_items', { itemId, count: 90_000 });
+    for (const gemId of GEMS) {
+      for (let copy = 0; copy < 7; copy++) await game.post('gem_create', { gemId, type: 1, quality: 1 });
+    }
+    for (const { id, equipPos, equipQuality } of ExcelEquipment.Inst.getAllEquipmentData().values()) {
+      if (equipPos !== 2 || equipQuality > 4) continue;
+      for (let copy = 0; copy < 7; copy++) await game.post('equipment_create', { equipmentId: id });
+    }
+  },
+  'wear another piece': async (game) => {
+    const { uid } = spare(2);
+    await game.ask(HttpEquipWear, 1, uid);
+    record().hEquipments.wearEquipment(uid, 2);
+    expect(worn(2).uid).toBe(uid);
+  },
+  'lock and unlock': async (game) => {
+    for (const { uid } of [worn(1), worn(2), worn(1)]) {
+      await game.ask(HttpLockEquip, uid);
+      record().hEquipments.lockEquipment(uid);
+    }
+  },
+  'upgrade slots': async (game) => {
+    const before = LogicFormula.calculateTotalAttack();
+    await game.ask(HttpEquipUpgrade, 1);
+    record().hEquipments.updateData(await game.ask(HttpAllEquipUpgrade, ''));
+    expect(LogicFormula.calculateTotalAttack()).toBeGreaterThan(before);
+  },
+  'raise a piece of several equal ones': async (game) => {
+    const { uid, quality } = worn(2);
+    const { equipmentInfo } = await game.ask(HttpEquipUpdateQuality, uid);
+    record().hEquipments.updateEquipment(equipmentInfo!);
+    expect(worn(2).quality).toBe(quality + 1);
+  },
+  'wash a piece': async (game) => {
+    while (worn(2).quality < 4) {
+      const { equipmentInfo } = await game.ask(HttpEquipUpdateQuality, worn(2).uid);
+      record().hEquipments.updateEquipment(equipmentInfo!);
+    }
+    const { uid } = worn(2);
+    await game.ask(HttpEquipWashing, uid);
+    const { equipmentInfo } = await game.ask(HttpEquipWashingReturn, uid);
+    record().hEquipments.updateEquipment(equipmentInfo!);
+  },
+  'merge equipment': async (game) => {
+    const plan = LogicFormula.mergerEquipmentData();
+    expect(Object.keys(plan)).not.toEqual([]);
+    const { syntheticEquipmentList } = await game.ask(HttpEquipMosaic, plan);
+    record().hEquipments.mergerResult(plan, syntheticEquipmentList);
+    Morv.hEquipSystem.initAllEquipData();
+  },
+  'take a piece apart': async (game) => {
+    const { uid } = spare();
+    await game.ask(HttpEquipDisassemble, [uid]);
+    record().hEquipments.mergerResult2([uid]);
+  },
+  'merge gems': async (game) => {
+    const plan = LogicFormula.mergerGemData();
+    expect(Object.keys(plan)).not.toEqual([]);
+    const { syntheticGemList } = await game.ask(HttpGemstoneSynthesis, plan);
+    record().hGemstones.mergerResult(plan, syntheticGemList);
+    Morv.gemSystem.init();
+  },
+  'inlay gems': async (game) => {
+    for (const gemId of GEMS) await game.post('gem_create', { gemId, type: 1, quality: 2 });
+    for (const { uid } of inBag(1).slice(0, 2)) await inlay(game, uid, 1);
+    expect(record().hGemstones.getInlayGems(1)).toHaveLength(2);
+  },
+  'replace a gem': async (game) => {
+    const { uid } = inBag(1).find((gem) => !gem.isInlay())!;
+    await game.ask(HttpGemstoneReplace, uid, 1, 1, 2);
+    record().hGemstones.replaceGem(uid, 1, 2);
+    expect(sockets(1).get(2)!.uid).toBe(uid);
+  },
+  'take a gem out and lock it': async (game) => {
+    const uid = sockets(1).get(2)!.uid!;
+    const { gemInfo } = await game.ask(HttpGemstoneRemove, 1, 1, 2);
+    record().hGemstones.removeGem(gemInfo!, 2);
+    expect(Morv.gemSystem.getGemstoneByUid(uid)!.isInlay()).toBe(false);
+    await game.ask(HttpGemstoneLock, uid, 1, 1, 2);
+    record().hGemstones.lockGemstone(uid);
+  },
+  'wash the only gem of its kind in its socket': async (game) => {
+    const only = inBag(1).find(({ realCount, isLock }) => realCount === 1 && !isLock)!;
+    await inlay(game, only.uid, 1);
+    const { gemInfo } = await game.ask(HttpGemstoneWashing, only.uid, '', '', '');
+    await game.ask(HttpGemstoneWashingReturn, only.uid, '', '', '');
+    record().hGemstones.washingGemstone(only.uid, gemInfo!);
+  },
+  'turn to another plan': async (game) => {
+    for (let level = 9; level <= 17; level++) await game.win(level);
+    await game.ask(HttpChangePlan, 2);
+    record().hEquipments.planId = 2;
+    const { uid } = spare(3) ?? worn(3);
+    await game.ask(HttpEquipWear, 2, uid);
+    record().hEquipments.wearEquipment(uid, 3);
+  },
+  'see a new day': async (game) => {
+    const heard = vi.fn();
+    const { level } = record().hEquipments.equipments.get(1)!;
+    const coins = record().hItems.getItemById('10002', true).count;
+    for (const cell of [level, coins, record().level]) cell.addListener(heard, steps);
+    await game.newDay();
+    heard.mockClear();
+    await game.ask(HttpEquipUpgrade, 1);
+    expect(heard).toHaveBeenCalledTimes(2);
+  },
+  'ask for what is refused': async (game) => {
+    const before = structuredClone(game.held);
+    await expect(game.ask(HttpEquipWear, 3, worn(1).uid)).rejects.toThrow();
+    await expect(game.ask(HttpEquipDisassemble, ['no such piece'])).rejects.toThrow();
+    expect(game.held).toEqual(before);
   },
 };
 

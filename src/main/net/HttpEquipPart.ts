@@ -25,11 +25,10 @@ export const HttpEquipUpgrade = gameRequest(ProtoCmd.CmdEquipUpgrade, slot);
 export const HttpAllEquipUpgrade = gameRequest(ProtoCmd.CmdEquipAllUpgrade, (type: Id) => ({
   type: String(type ?? ''),
 }));
-export const HttpEquipMosaic = gameRequest(
-  ProtoCmd.CmdEquipMosaic,
-  (equipmentIds: MergePlan) => ({ equipmentIds }),
-  { update: 'none' },
-);
+export const HttpEquipMosaic = gameRequest<
+  [equipmentIds: MergePlan],
+  Reply & { syntheticEquipmentList?: Record<string, EquipmentRecord> }
+>(ProtoCmd.CmdEquipMosaic, (equipmentIds) => ({ equipmentIds }), { update: 'none' });
 export const HttpEquipDisassemble = gameRequest(
   ProtoCmd.CmdEquipDisassemble,
   (uidArray: readonly string[]) => ({ uidArray }),
