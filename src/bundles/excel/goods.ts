@@ -54,9 +54,6 @@ export const itemId = (good: Good): string => ids[good];
 export const gives = (goods: Goods): Stack[] =>
   Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
 
-/** Any items by their ids: outfits, runes, glyph cores. */
-export const item = (id: string, count: number): Stack => ({ id, count });
-
 /** A piece of equipment that raises the attack of two skill series. */
 export const piece = (grade: number, quality: number, slot: number, att1: number, att2: number) => ({
   id: String(equipmentId(grade, quality, slot)),
@@ -64,11 +61,4 @@ export const piece = (grade: number, quality: number, slot: number, att1: number
   rtype: 1,
   att1: String(att1),
   att2: String(att2),
-});
-
-/** A gem for one equipment slot, by the id of its kind. */
-export const gem = (kind: number, slot: number, quality: number): Stack => ({
-  id: `${kind}_${slot}_${quality}`,
-  count: 1,
-  rtype: 2,
 });
