@@ -1,0 +1,28 @@
+import { MessageManager } from '#main/core/MessageManager';
+import { ModuleBase } from '#main/core/ModuleBase';
+
+class Listener {
+  heard = 0;
+
+  onNews(): void {
+    this.heard++;
+  }
+
+  onOther(): void {
+    this.heard += 100;
+  }
+}
+
+class SampleMgr extends ModuleBase {}
+
+/** What depends on names while the game runs. */
+export function useNames() {
+  const bus = MessageManager.Instance;
+  const listener = new Listener();
+  bus.on('news', listener.onNews.bind(listener), listener);
+  bus.on('news', listener.onOther.bind(listener), listener);
+  // A fresh function each time: only its name tells which one is meant.
+  bus.off('news', listener.onOther.bind(listener), listener);
+  bus.dispatchEvent('news');
+  return { heard: listener.heard, group: new SampleMgr().eventGroupName };
+}

@@ -1,0 +1,111 @@
+import { SpriteFrame } from '#engine/assets';
+import { Button } from '#engine/Button';
+import { EditBox } from '#engine/EditBox';
+import { Label } from '#engine/Label';
+import { Mask } from '#engine/Mask';
+import { Node } from '#engine/Node';
+import { Display } from '#engine/render/Display';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+
+const display = new Display();
+await display.open(document.body);
+
+const copy = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+
+function box(parent: Node, color: string, x: number, y: number, size: number): Node {
+  const node = new Node(color);
+  node.setPosition(x, y);
+  node.setSize(size, size);
+  const picture = { width: size, height: size, layers: [{ radius: 0, fill: [color] }] };
+  const frame = Object.assign(new SpriteFrame('test', color), { picture, width: size, height: size });
+  node.addComponent(Sprite).frame = frame;
+  parent.addChild(node);
+  return node;
+}
+
+/** Draws a frame and reads the colour at a point of the world, as "r g b". */
+function colorAt(x: number, y: number): string {
+  stage.step(0);
+  const { canvas } = display;
+  copy.canvas.width = canvas.width;
+  copy.canvas.height = canvas.height;
+  copy.drawImage(canvas, 0, 0);
+  const density = canvas.width / screen.width;
+  const { data } = copy.getImageData(
+    Math.round(x * density),
+    Math.round((screen.height - y) * density),
+    1,
+    1,
+  );
+  return [...data.slice(0, 3)].map((part) => Math.round(part / 51) * 51).join(' ');
+}
+
+/** What the tests in Node ask of the page. */
+const checks = {
+  /** A node and its child, moved, hidden, faded, re-ordered, taken away and shown again. */
+  followsTheTree() {
+    const red = box(stage.root, '#ff0000', 300, 1800, 200);
+    const blue = box(red, '#0000ff', 50, 0, 60);
+    const seen = [colorAt(230, 1800), colorAt(350, 1800)];
+    blue.x = -50;
+    seen.push(colorAt(350, 1800), colorAt(250, 1800));
+    blue.active = false;
+    seen.push(colorAt(250, 1800));
+    blue.active = true;
+    red.opacity = 0;
+    seen.push(colorAt(250, 1800));
+    red.opacity = 255;
+    const green = box(stage.root, '#00ff00', 300, 1800, 200);
+    seen.push(colorAt(250, 1800));
+    green.siblingIndex = red.siblingIndex;
+    seen.push(colorAt(250, 1800));
+    red.removeFromParent();
+    seen.push(colorAt(250, 1800));
+    stage.root.addChild(red);
+    seen.push(colorAt(250, 1800));
+    red.destroy();
+    green.destroy();
+    seen.push(colorAt(250, 1800));
+    return seen;
+  },
+
+  /** The tint of a sprite stays off its children, a mask cuts them, a filled one shows its share. */
+  paintsSprites() {
+    const white = box(stage.root, '#ffffff', 300, 1800, 200);
+    white.getComponent(Sprite)!.color = '#ff0000';
+    const child = box(white, '#ffffff', 80, 0, 100);
+    const seen = [colorAt(220, 1800), colorAt(360, 1800), colorAt(420, 1800)];
+    white.addComponent(Mask);
+    seen.push(colorAt(360, 1800), colorAt(420, 1800));
+    child.destroy();
+    const sprite = white.getComponent(Sprite)!;
+    sprite.type = 'filled';
+    sprite.fillRange = 0.5;
+    seen.push(colorAt(250, 1800), colorAt(350, 1800));
+    sprite.fillType = 'radial';
+    seen.push(colorAt(300, 1850), colorAt(300, 1750));
+    white.destroy();
+    return seen;
+  },
+
+  /** Puts a button and an edit box on the page and counts what happens to them. */
+  showControls() {
+    const button = box(stage.root, '#ff0000', 540, 1080, 300);
+    button.addComponent(Button);
+    const field = box(stage.root, '#ffffff', 540, 400, 300);
+    const edit = field.addComponent(EditBox);
+    const label = new Node('label').addComponent(Label);
+    label.string = '123';
+    stage.root.addChild(label.node);
+    let taps = 0;
+    button.on('click', () => taps++);
+    stage.step(0);
+    return { taps: () => taps, text: () => edit.string };
+  },
+};
+
+export type Checks = typeof checks;
+
+Object.assign(globalThis, { checks });

@@ -1,0 +1,60 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { findBrowser, openBrowser } from '../../tools/browser';
+import type { Checks } from './page';
+
+const browser = findBrowser();
+if (!browser)
+  console.log('Skipped the browser tests: no Chromium on the PATH (Debian: apt-get install chromium)');
+
+declare const checks: Checks;
+
+const none = '51 0 51';
+
+describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
+  let page: Page;
+  let close: () => Promise<void>;
+
+  beforeAll(async () => {
+    const outDir = await mkdtemp(join(tmpdir(), 'render-'));
+    const input = 'tests/render/page.html';
+    await build({ logLevel: 'error', build: { outDir, minify: false, rolldownOptions: { input } } });
+    const server = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+    const chromium = await openBrowser();
+    close = async () => {
+      await chromium.close();
+      await server.close();
+      await rm(outDir, { recursive: true });
+    };
+    page = await chromium.newPage({ viewport: { width: 270, height: 540 } });
+    await page.goto(server.resolvedUrls!.local[0] + input);
+    await page.waitForFunction('globalThis.checks');
+  }, 60_000);
+
+  afterAll(() => close?.());
+
+  test('the picture follows the tree of nodes', async () => {
+    const [red, green, blue] = ['255 0 0', '0 255 0', '0 0 255'];
+    const seen = await page.evaluate(() => checks.followsTheTree());
+    expect(seen).toEqual([red, blue, red, blue, red, none, green, blue, green, blue, none]);
+  });
+
+  test('tint, mask and fill keep to their own', async () => {
+    const [red, white] = ['255 0 0', '255 255 255'];
+    const seen = await page.evaluate(() => checks.paintsSprites());
+    expect(seen).toEqual([red, white, white, white, none, red, none, red, none]);
+  });
+
+  test('a finger taps a button, and a keyboard types into a field', async () => {
+    const controls = await page.evaluateHandle(() => checks.showControls());
+    await page.mouse.click(135, 270);
+    await page.mouse.click(135, 440);
+    await page.keyboard.type('守城 7');
+    const result = await controls.evaluate(({ taps, text }) => ({ taps: taps(), text: text() }));
+    expect(result).toEqual({ taps: 1, text: '守城 7' });
+  });
+});
