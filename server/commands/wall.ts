@@ -42,8 +42,9 @@ export const wallCommands = {
   wall_getInfo: command({}, (_, { player }) => ({ wall: player.character.wall })),
 
   wall_upgradeBreak: command({}, (_, call) => {
-    const { wall } = call.player.character;
-    demand(wall.isUnLock, ReplyCode.Locked, 'The wall is not unlocked');
+    const { global, wall } = call.player.character;
+    const isOpen = global.max_level >= call.tables.setting('Wall_Open', 0);
+    demand(isOpen, ReplyCode.Locked, 'The wall is not unlocked');
     const row = call.tables.row('WallUpgrade', wall.level + 1);
     demand(row, ReplyCode.AtHighest, 'The wall is at its highest level');
     const items = pay(call.player, [

@@ -85,7 +85,7 @@ export function blankPlayer({ id, account, platform }: Newcomer, now: number): P
       wall: {
         level: 1,
         useSkinId: '',
-        isUnLock: false,
+        isUnLock: true,
         skillList: {},
         skinList: {},
         useSkill: { 1: keyed(SLOTS, () => ({ skillId: 0 as const })) },
