@@ -39,6 +39,7 @@ export class LoginView extends MBaseView {
     if (!isTikTok)
       RES.loadImgUiAsync(`logo_${lang.currentLanguage}`, this.part('title').getComponent(Sprite));
     this.updateZZ(false);
+    this.accountBox.placeholder = lang.format('login_account');
     this.bindButtons();
     this.agreement.setSilently(!!Core.storage.get('MorvXieYiToggle'));
     if (BuildConfig.BuildType === EnumBuildType.EN || lang.currentLanguage === 'en') {

@@ -1,4 +1,5 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { assets } from '#engine/assets';
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { BackgroundView } from '#game/city/BackgroundView';
@@ -11,6 +12,8 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { features } from '#main/ui/features';
 import { UIID } from '#main/ui/UIID';
+
+const BUNDLE = 'MorvBundle';
 
 /** Between the first fetches of features that aren't needed at once. */
 const FETCH_GAP = 1200;
@@ -40,10 +43,14 @@ export class StateEnterGame extends GameState {
       this.openBackground();
       return;
     }
-    const wanted = row.filter((path) => path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin);
+    const wanted = row.filter(
+      (path) =>
+        assets.bundle(BUNDLE)?.has(path) && (path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin),
+    );
     const last = wanted.at(-1);
+    if (!last) this.step = this.preload;
     for (const path of wanted) {
-      PoolSystem.Inst.getPrefab('MorvBundle', path, (error) => {
+      PoolSystem.Inst.getPrefab(BUNDLE, path, (error) => {
         if (error) console.error(error);
         if (path === last) this.step = this.preload;
       });

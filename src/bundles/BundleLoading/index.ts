@@ -15,7 +15,7 @@ const loading = bare((ui) =>
     ui.node({ name: 'bg', w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/login' }),
     ui.text('守城', { name: 'logo', y: 380, w: 900, h: 240, fontSize: 190, look: 'gold', outlineWidth: 12 }),
     ui.node(
-      { name: 'notice', y: -260, w: 760, h: 330 },
+      { name: 'notice', y: -560, w: 760, h: 330 },
       ui.text('《健康游戏忠告》', { y: 120, w: 740, h: 60, fontSize: 38, look: 'light' }),
       ui.text(ADVICE, { y: -30, w: 740, h: 230, fontSize: 34, lineHeight: 54, look: 'light' }),
     ),

@@ -72,6 +72,7 @@ export const nightWatch: Picture = {
     shadowOf('goblin-head', 366, 1200, 200),
     shadowOf('werewolf', 900, 1200, 270),
     shadowOf('skeleton', 1056, 1210, 200),
+    ...wall(1346, ['#cfc6dd', '#a9a0bd', '#8d84a6', '#6f6789']),
     {
       icon: 'wizard-face',
       x: 540,
@@ -82,7 +83,6 @@ export const nightWatch: Picture = {
       glow: '#8fb0ff',
       glowSize: 50,
     },
-    ...wall(1346, ['#cfc6dd', '#a9a0bd', '#8d84a6', '#6f6789']),
   ],
 };
 
@@ -93,14 +93,17 @@ function mountains(top: number, fill: string): Layer[] {
   ];
 }
 
-const cloud = (x: number, y: number, size: number): Layer => ({
-  icon: 'fluffy-cloud',
-  x,
-  y,
-  size,
-  fill: ['#ffffff', '#dfe9ff'],
-  alpha: 0.75,
-});
+/** Round heaps on a flat bottom. */
+function cloud(x: number, y: number, size: number): Layer {
+  const heaps = [
+    [-0.62, 0.02, 0.3],
+    [-0.24, -0.2, 0.42],
+    [0.22, -0.12, 0.36],
+    [0.6, 0.04, 0.28],
+  ].map(([dx, dy, radius]) => dot(x + dx * size, y + dy * size, radius * size));
+  const floor = `M${x - size * 0.7} ${y}H${x + size * 0.7}V${y + size * 0.31}H${x - size * 0.7}Z`;
+  return { path: heaps.join('') + floor, fill: ['#ffffff', '#e6efff'], alpha: 0.8 };
+}
 
 /** The city by day. */
 export const cityDay: Picture = {
@@ -109,9 +112,9 @@ export const cityDay: Picture = {
   layers: [
     box(0, 1150, ['#4a63c9', '#6d92ec', '#93b8ff', '#c4d7f7', '#fbe3bd']),
     ...mountains(900, '#6f8fd8'),
-    cloud(210, 330, 250),
-    cloud(830, 250, 320),
-    cloud(620, 480, 170),
+    cloud(210, 370, 120),
+    cloud(850, 300, 150),
+    cloud(590, 460, 80),
     { path: `M0 1136Q540 1096 1080 1136V${HEIGHT}H0Z`, fill: ['#8ac06a', '#5f9c5b', '#4b8155', '#3b6b4f'] },
     {
       icon: 'castle',

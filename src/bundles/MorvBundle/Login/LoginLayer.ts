@@ -31,6 +31,7 @@ const agreement = (ui: Make): Piece =>
       fontSize: 24,
       lineHeight: 36,
       wrap: true,
+      overflow: 'shrink',
     }),
     link(ui, 'LabelRecord', 'login_record', 600),
   );
@@ -50,7 +51,13 @@ export default bare((ui) =>
         overflow: 'shrink',
       }),
     ),
-    ui.button('', { name: 'NoticeBtn', w: 160, h: 84, tone: 'blue', edges: { right: 36, top: 60 } }),
+    ui.button('login_notice', {
+      name: 'NoticeBtn',
+      w: 160,
+      h: 84,
+      tone: 'blue',
+      edges: { right: 36, top: 60 },
+    }),
     ui.tappable({ name: 'gameTips', picture: 'kit/icon/help', w: 80, h: 80, edges: { left: 36, top: 62 } }),
     ui.button('login_repair', {
       name: 'btnRepair',
@@ -60,11 +67,11 @@ export default bare((ui) =>
       edges: { right: 36, top: 160 },
     }),
     ui.node(
-      { name: 'AccountEnter', y: -420, w: 700, h: 96 },
-      ui.editBox('login_account', { name: 'accountED', w: 700, h: 92, fontSize: 40, maxLength: 24 }),
+      { name: 'AccountEnter', y: -410, w: 700, h: 96 },
+      ui.editBox('', { name: 'accountED', w: 700, h: 92, fontSize: 40, maxLength: 24 }),
     ),
     ui.node(
-      { name: 'midNode', y: -620, w: 1080, h: 330 },
+      { name: 'midNode', y: -630, w: 1080, h: 330 },
       ui.tappable(
         { name: 'serverBtn', y: 86, w: 700, h: 104, picture: 'kit/pill' },
         ui.node({ x: -290, w: 34, h: 34, picture: 'kit/badge' }),
@@ -75,7 +82,7 @@ export default bare((ui) =>
     ),
     ui.label('login_entering', {
       name: 'StartGameNote',
-      y: -800,
+      y: -260,
       w: 700,
       h: 60,
       look: 'light',

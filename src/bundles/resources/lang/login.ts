@@ -25,6 +25,7 @@ export const login: Record<string, TextPair> = {
   updateFaild: ['资源下载失败', 'Resource download failed.'],
   fcmTips: ['防沉迷提示', 'Playtime Notice'],
   game_title: ['守城', 'Wall Guard'],
+  login_notice: ['公告', 'Notices'],
   login_start: ['开始游戏', 'Start'],
   login_entering: ['进入游戏...', 'Entering the game...'],
   login_account: ['请输入账号', 'Your account name'],

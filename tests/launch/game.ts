@@ -1,0 +1,25 @@
+import { bundles } from '#bundles/bundles';
+import { clientConfig } from '#bundles/resources/clientConfig';
+import resources from '#bundles/resources/index';
+import { assets, Prefab } from '#engine/assets';
+import { stage } from '#engine/Stage';
+
+/** Starts the whole client against a server, from the launch scene on. */
+export async function launch(serverUrl: string): Promise<void> {
+  const host = new URL(serverUrl).host;
+  const config = { ...clientConfig, config: { ...clientConfig.config, httpServer01: host } };
+  const content = { ...resources, json: { ...resources.json, config } };
+  assets.install({ ...bundles, resources: async () => ({ default: content }) });
+  await new Promise<void>((resolve) => assets.loadBundle('BundleMain', () => resolve()));
+  stage.root.addChild(assets.take('BundleMain', 'StartScene', Prefab)!.create());
+}
+
+/** Lets the game run, with its requests and timers, until something holds. */
+export async function playUntil(done: () => unknown, seconds = 10): Promise<void> {
+  const end = Date.now() + seconds * 1000;
+  while (!done()) {
+    if (Date.now() > end) throw new Error(`Still not true after ${seconds} s: ${done}`);
+    await new Promise((resolve) => setTimeout(resolve, 2));
+    stage.step(1 / 60);
+  }
+}
