@@ -108,7 +108,8 @@ describe('the start of the game root', () => {
     const root = open();
     await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
     const { Label } = await import('#engine/Label');
-    expect(stage.root.getComponentInChildren(Label)?.string).toContain('游戏配置加载失败');
+    const note = stage.root.children.at(-1);
+    expect(note?.getComponentInChildren(Label)?.string).toContain('游戏配置加载失败');
     expect(root.enabled).toBe(false);
     expect(log).toEqual([]);
   });

@@ -1,9 +1,11 @@
 import { JsonAsset } from '#engine/assets';
 import { Component } from '#engine/Component';
+import { Edges } from '#engine/Edges';
 import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
+import { VectorDrawing } from '#engine/VectorDrawing';
 import { AudioManager } from '#main/core/AudioManager';
 import { BuildTimeConstants } from '#main/core/BuildTimeConstants';
 import { Core } from '#main/core/Core';
@@ -16,6 +18,9 @@ import { RedPointView } from '#main/core/RedPointView';
 import { TimerManager } from '#main/core/TimerManager';
 import { GUI } from '#main/ui/GUI';
 import { LayerManager } from '#main/ui/LayerManager';
+
+const CONFIG_FAULT =
+  '游戏配置加载失败，请重新安装游戏。\nThe game settings could not be read. Please install the game again.';
 
 /** Starts the shared services once a run, then hands over to the game, which derives its root from this. */
 export abstract class Root extends Component {
@@ -101,15 +106,21 @@ export abstract class Root extends Component {
       screen.events.on(event, resize);
   }
 
-  /** Without its settings the game can't go on; the player reads why instead of seeing nothing. */
+  /** Without its settings the game can't go on. The player reads why, over the loading screen. */
   private reportConfigFault(fault: unknown): void {
     console.error('[Root>onLoad]>>游戏配置加载失败:', fault);
-    const node = new Node('ConfigFault');
-    const label = node.addComponent(Label);
-    label.string =
-      '游戏配置加载失败，请重新安装游戏。\nThe game settings could not be read. Please install the game again.';
+    const note = new Node('ConfigFault');
+    note.addComponent(Edges).stretch();
+    const panel = note.addComponent(VectorDrawing);
+    panel.fillColor = '#1b1730';
+    panel.rect(-500, -150, 1000, 300, 30);
+    panel.fill();
+    const text = new Node('Text');
+    text.setSize(920, 200);
+    const label = text.addComponent(Label);
     label.overflow = 'resize-height';
-    node.setSize(900, 200);
-    (this.gui ?? this.node).addChild(node);
+    label.string = CONFIG_FAULT;
+    note.addChild(text);
+    stage.root.addChild(note);
   }
 }
