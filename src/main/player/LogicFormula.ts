@@ -90,7 +90,10 @@ export class LogicFormula {
   // Combat power
 
   static calculateTotalCE(showEffect = false): number {
-    const power = combatPower(LogicFormula.powerTerms());
+    const terms = LogicFormula.powerTerms();
+    const power = combatPower(terms);
+    if (LogicFormula.SuperDetailed) console.warn('power', power, terms);
+    else if (DebugSwitch.isShowGM) console.log('power', power, terms);
     const before = LogicFormula.lastCE;
     if (showEffect && before !== null) formulaSources.showPowerChange?.(before, power, power - before);
     if (!LogicFormula.lastValidCE) LogicFormula.lastValidCE = power;
@@ -105,7 +108,7 @@ export class LogicFormula {
   private static powerTerms(): PowerTerms {
     const circle = circleBonus();
     const { hWall } = SPlayer.Inst;
-    const terms: PowerTerms = {
+    return {
       attack: LogicFormula.bestPlan('attack', LogicFormula.attackOfPlan),
       ...LogicFormula.skillTerms(),
       gems: LogicFormula.bestPlan('gems', LogicFormula.gemsOfPlan),
@@ -117,9 +120,6 @@ export class LogicFormula {
       wallHp: ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel()))?.wallHP ?? 0,
       wallSkillLevels: LogicFormula.wallSkillLevels(),
     };
-    if (LogicFormula.SuperDetailed) console.warn('power', terms);
-    else if (DebugSwitch.isShowGM) console.log('power', terms, combatPower(terms));
-    return terms;
   }
 
   /** The first of equally good plans counts. */
