@@ -7,6 +7,7 @@ import type { TimerManager } from '#main/core/TimerManager';
 import { C2S } from '#main/net/C2S';
 import { CombatData } from '#main/net/CombatData';
 import type { RequestKind } from '#main/net/gameRequest';
+import type { Fail } from '#main/net/HttpBase';
 import { HttpCombatOver } from '#main/net/HttpCombatOver';
 import { HttpCombatStart } from '#main/net/HttpCombatStart';
 import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
@@ -67,7 +68,8 @@ export class Replay {
   /** Sends a request as a screen does; the answer has changed the record when this resolves. */
   ask<A extends unknown[], R>(kind: RequestKind<A, R>, ...args: A): Promise<R> {
     return new Promise((resolve, reject) => {
-      const fail = (code: number) => reject(new Error(`Refused with ${code}`));
+      const fail: Fail<R> = (code, { cmd, jsonData }) =>
+        reject(new Error(`${cmd} ${JSON.stringify(args)}: ${code} ${(jsonData as Reply)?.msg}`));
       C2S.c2h(kind.f(...args, ({ jsonData }) => resolve(jsonData), fail));
     });
   }

@@ -54,7 +54,7 @@ const steps: Steps = {
     for (let level = 1; level <= 8; level++) await game.win(level);
   },
   'find plenty': async (game) => {
-    const items = Object.keys(record().playerInfo.items).concat('40001', '40002', 'EqptShard');
+    const items = Object.keys(record().playerInfo.items).concat('40001', '40002', '60001', 'EqptShard');
     for (const itemId of new Set(items)) await game.post('global_add_items', { itemId, count: 90_000 });
     for (const gemId of GEMS) {
       for (let copy = 0; copy < 7; copy++) await game.post('gem_create', { gemId, type: 1, quality: 1 });
@@ -152,14 +152,15 @@ const steps: Steps = {
     record().hEquipments.wearEquipment(uid, 3);
   },
   'see a new day': async (game) => {
-    const heard = vi.fn();
-    const { level } = record().hEquipments.equipments.get(1)!;
-    const coins = record().hItems.getItemById('10002', true).count;
-    for (const cell of [level, coins, record().level]) cell.addListener(heard, steps);
+    const heard: number[] = [];
+    const { level, hItems } = record();
+    const coins = hItems.getItemById('10002', true).count;
+    for (const cell of [coins, level]) cell.addListener((_, now) => heard.push(now), steps);
     await game.newDay();
-    heard.mockClear();
-    await game.ask(HttpEquipUpgrade, 1);
-    expect(heard).toHaveBeenCalledTimes(2);
+    heard.length = 0;
+    await game.post('global_add_items', { itemId: '10002', count: 5 });
+    await game.post('global_add_items', { itemId: '20001', count: 1 });
+    expect(heard).toEqual([coins.value, level.value]);
   },
   'ask for what is refused': async (game) => {
     const before = structuredClone(game.held);
