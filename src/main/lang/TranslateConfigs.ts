@@ -30,10 +30,8 @@ export class TranslateConfigs {
 
   /** Builds the texts anew; must run before a table reader parses its rows. */
   static Init(data: { translate?: unknown }, compact = false): void {
-    const rows = data.translate ?? [];
-    TranslateConfigs.Instance.map = compact
-      ? fromBlocks(rows as TranslateBlock[])
-      : fromRows(rows as TranslateRow[]);
+    const rows = Array.isArray(data.translate) ? data.translate : [];
+    TranslateConfigs.Instance.map = compact ? fromBlocks(rows) : fromRows(rows);
   }
 
   /** Absent, not empty, when there is no text. Ids have one to three parts: table, column, row. */
@@ -78,5 +76,5 @@ function fromBlocks(blocks: readonly TranslateBlock[]): TranslateMap {
 }
 
 function store(map: TranslateMap, id: string, text: string | undefined): void {
-  if (text) map[id] = text.replace(/\\[nr]/g, '\n');
+  if (text) map[id] = String(text).replace(/\\[nr]/g, '\n');
 }
