@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
 import { JsonAsset } from '#engine/assets';
 import { ConfigManager } from '#main/tables/ConfigManager';
 import { ConfigsBase } from '#main/tables/ConfigsBase';
@@ -122,4 +123,27 @@ it('a data file that nobody reads is told, a table that nobody reads is not', ()
   expect(error).not.toHaveBeenCalled();
   ExcelFactory.excelConfigFactory(new JsonAsset('excel', 'config/readme'));
   expect(error).toHaveBeenCalledWith('未解析的配置表: readme!');
+});
+
+describe('the start', () => {
+  const start = (data: Record<string, unknown>) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    load(data);
+    tables.initConfig();
+  };
+
+  it.each([[null], [0], ['x'], [[null]], [{}]])('gets past %j in every cell of every table', (cell) => {
+    const spoil = (row: object) => Object.fromEntries(Object.keys(row).map((column) => [column, cell]));
+    const data = Object.entries(staticData()).map(([name, rows]) => {
+      const [row] = Array.isArray(rows) ? rows : [];
+      return [name, row && [{ ...spoil(row), _id: 1, id: 'a:b:1' }]];
+    });
+    expect(() => start(Object.fromEntries(data))).not.toThrow();
+  });
+
+  it('gets past something else in the place of a table', () => {
+    expect(() => start({ translate: {}, Gift: { _id: '1' }, Levels: 'lost' })).not.toThrow();
+    expect(tables.giftConfigs.Count).toBe(0);
+  });
 });

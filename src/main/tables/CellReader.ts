@@ -29,6 +29,11 @@ export class CellReader {
     return TranslateConfigs.GetTranslateString(this.table, column, this.row._id) ?? '';
   }
 
+  /** A list of ids that other tables have as whole numbers. */
+  ids(column: string): number[] {
+    return this.list(column).map((id) => NumberUtil.stringToInt(id));
+  }
+
   /** An item-stack list: `{id, count, rtype}` each. */
   stacks(column: string): ItemNumStruct[] {
     return this.objects(column).map((item) => {

@@ -47,11 +47,12 @@ export class ConfigManager {
     return this.configJson;
   }
 
-  /** The store's own rows, which readers must not change. */
+  /** The store's own rows, which readers must not change; absent for a table without any. */
   GetConfigByName(name: string): readonly TableRow[] | undefined {
-    const rows = this.configJson?.[name] as TableRow[] | undefined;
-    if (!rows?.length) this.missingTables.add(name);
-    return rows;
+    const rows = this.configJson?.[name];
+    if (Array.isArray(rows) && rows.length > 0) return rows;
+    this.missingTables.add(name);
+    return undefined;
   }
 }
 
@@ -62,7 +63,8 @@ function dropBadRows(table: string, key: string, rows: unknown[]): unknown[] {
     console.error(
       `Static data: table "${table}" has ${rows.length - good.length} rows without "${key}"; they are left out.`,
     );
-    rows.splice(0, rows.length, ...good);
+    rows.length = 0;
+    for (const row of good) rows.push(row);
   }
   return rows;
 }

@@ -63,7 +63,7 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
 
   /** The last breakthrough done and the next one due; with `pending`, the next one due and the one after it. */
   getBreakCfg(level: Level, breakLevel: Level, pending = false) {
-    const reached = Math.min(Number(level), Number(breakLevel));
+    const reached = Math.min(Number(level), Number(breakLevel)) || 0;
     const points = this.rows.filter(({ breakThroughConsumption }) => breakThroughConsumption.length > 0);
     const done = points.filter(({ _id }) => Number(_id) <= reached);
     const due = points.filter(({ _id }) => Number(_id) > reached);

@@ -7,7 +7,8 @@ const HIGHEST_TIERS: Readonly<Record<number, number>> = { 1: 200_000, 2: 300_000
 export class LanternRechargeConfig extends ConfigsBase {
   /** The tiers that a kind of player is shown. */
   dangweiList(kind: number): ConfigRow[] {
-    const highest = HIGHEST_TIERS[kind] ?? Number.POSITIVE_INFINITY;
-    return this.GetArrConfig().filter(({ consum }) => Number(consum) <= highest);
+    const highest = HIGHEST_TIERS[kind];
+    const tiers = this.GetArrConfig();
+    return highest ? tiers.filter(({ consum }) => Number(consum) <= highest) : tiers;
   }
 }

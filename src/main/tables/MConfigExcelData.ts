@@ -19,6 +19,6 @@ export class MConfigExcelData {
   }
 
   toString(): string {
-    return `{id:${this.id}, integerValue:${this.integerValue}, stringValue:${this.stringValue}, jsonValue:${this.jsonValue}}`;
+    return `{id:${this.id}, integerValue:${this.integerValue}, stringValue:${this.stringValue}, jsonValue:${JSON.stringify(this.jsonValue)}}`;
   }
 }

@@ -1,6 +1,8 @@
 import { NumberUtil } from '#main/core/NumberUtil';
+import { StringUtil } from '#main/core/StringUtil';
 import { CellReader } from '#main/tables/CellReader';
-import { ItemNumStruct } from '#main/tables/ItemNumStruct';
+import type { ItemNumStruct } from '#main/tables/ItemNumStruct';
+import { RewardSum } from '#main/tables/RewardSum';
 import type { Cells, TableRow } from '#main/tables/TableRow';
 
 /** An item given once; the weights are those of its equipment and gem draws. */
@@ -84,30 +86,23 @@ export class MLevelExcelData {
 
   /** What a battle that cleared so many waves pays in all, one stack for each item. */
   getAllReward(waves = 20): ItemNumStruct[] {
-    const sum = new Map<string, ItemNumStruct>();
-    const add = (stacks: readonly ItemNumStruct[], factor = 1): void => {
-      for (const { id, type, num } of stacks) {
-        const stack = sum.get(id);
-        if (stack) stack.num += num * factor;
-        else sum.set(id, new ItemNumStruct(id, type, num * factor));
-      }
-    };
-    for (const { id, type, num } of this.rewardBase) sum.set(id, new ItemNumStruct(id, type, num));
+    const sum = new RewardSum();
+    for (const stack of this.rewardBase) sum.set(stack);
     if (waves > 1) {
-      add(this.rewardPer, waves);
-      add(this.rewardOne);
+      sum.add(this.rewardPer, waves);
+      sum.add(this.rewardOne);
     }
-    if (waves > 3) add(this.rewardThree);
-    if (waves > 4) add(this.rewardFour);
-    if (waves > 5) add(this.rewardFiveItem.map(({ id }) => new ItemNumStruct(id, 0, 1)));
-    if (waves > 6) add(this.rewardSix);
-    return [...sum.values()];
+    if (waves > 3) sum.add(this.rewardThree);
+    if (waves > 4) sum.add(this.rewardFour);
+    if (waves > 5) sum.add(this.rewardFiveItem.map(({ id }) => ({ id, num: 1 })));
+    if (waves > 6) sum.add(this.rewardSix);
+    return sum.stacks;
   }
 }
 
 function dropItem(item: Cells): MLevelDropItem {
   return {
-    id: item.id as string,
+    id: StringUtil.stringConvert(item.id),
     eWeight: NumberUtil.stringToInt(item.Eweight),
     gWeight: NumberUtil.stringToInt(item.Gweight),
   };

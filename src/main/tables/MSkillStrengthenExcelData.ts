@@ -1,4 +1,3 @@
-import { NumberUtil } from '#main/core/NumberUtil';
 import { CellReader } from '#main/tables/CellReader';
 import type { DebuffParam } from '#main/tables/DebuffParam';
 import type { TableRow } from '#main/tables/TableRow';
@@ -40,7 +39,6 @@ export class MSkillStrengthenExcelData {
 
   parsingData01(row: TableRow): this {
     const cells = new CellReader('SkillStrengthen', row);
-    const ids = (column: string) => cells.list(column).map((id) => NumberUtil.stringToInt(id));
     this.id = cells.int('_id');
     // Cards made at run time bring their texts in the row.
     this.skillName = cells.translated('skillName') || cells.text('skillName');
@@ -50,10 +48,10 @@ export class MSkillStrengthenExcelData {
     this.series = cells.int('series');
     this.repeatedApplication = cells.int('repeatedApplication');
     this.skillOptionsCount = cells.int('skillOptionsCount');
-    this.skillsMutuallyExclusive = ids('skillsMutuallyExclusive');
-    this.preSkill = ids('preSkill');
-    this.effectiveSkills = ids('effectiveSkills');
-    this.primordialActiveSkill = ids('primordialActiveSkill');
+    this.skillsMutuallyExclusive = cells.ids('skillsMutuallyExclusive');
+    this.preSkill = cells.ids('preSkill');
+    this.effectiveSkills = cells.ids('effectiveSkills');
+    this.primordialActiveSkill = cells.ids('primordialActiveSkill');
     this.icon = cells.text('icon');
     this.specialDisplay = cells.int('specialDisplay');
     this.parameter = cells.int('parameter');

@@ -17,14 +17,13 @@ export class MSyntheticAtlasData {
 
   parsingData(row: TableRow): this {
     const cells = new CellReader('SyntheticAtlas', row);
-    const ids = (column: string) => cells.list(column).map((id) => NumberUtil.stringToInt(id));
     this.id = row._id;
     this.initialSkills = cells.int('initialSkills');
     this.skillID = cells.int('skillID');
-    this.preSkill = ids('preSkill');
-    this.skillsMutuallyExclusive = ids('skillsMutuallyExclusive');
+    this.preSkill = cells.ids('preSkill');
+    this.skillsMutuallyExclusive = cells.ids('skillsMutuallyExclusive');
     this.reward = cells
-      .list<{ id: string; count: unknown }>('reward')
+      .objects<{ id: string; count: unknown }>('reward')
       .map(({ id, count }) => ({ id, count: NumberUtil.stringToInt(count) }));
     this.hide = cells.int('hide');
     return this;

@@ -182,7 +182,8 @@ export class SystemConfigs {
   // Events
   /** Seconds; -1 never ends. */
   hundredevent_time = 432000;
-  TimeLimitedRank_GemPoint: string[] = [];
+  /** The points that a draw with each of two keys earns in the gem ranking. */
+  TimeLimitedRank_GemPoint: { id: string; point: number }[] = [];
   SkillResearch_ActivityRewards: (ItemCount & { activity: number })[] = [
     { activity: 80, id: 'Event_SR_draw', count: 1 },
   ];

@@ -1,8 +1,9 @@
 import { looseEquals } from '#main/core/looseEquals';
 import type { ConfigRow } from '#main/tables/ConfigRow';
 import { ConfigsBase } from '#main/tables/ConfigsBase';
-import { ItemNumStruct } from '#main/tables/ItemNumStruct';
+import type { ItemNumStruct } from '#main/tables/ItemNumStruct';
 import { systemConfigs } from '#main/tables/initConfig';
+import { RewardSum } from '#main/tables/RewardSum';
 
 interface Reward {
   id: string;
@@ -43,26 +44,17 @@ export class TeamRaidLevelsConfigs extends ConfigsBase {
   getAllReward(levelId: string | number, waves = 20): ItemNumStruct[] {
     const row = this.map[levelId];
     if (!row) return [];
-    const sum = new Map<string, ItemNumStruct>();
-    const add = (rewards: readonly Reward[] | undefined, times = 1) => {
-      for (const { id, type, count } of rewards ?? []) {
-        const stack = sum.get(id);
-        if (stack) stack.num += Number(count) * times;
-        else sum.set(id, new ItemNumStruct(id, type, Number(count) * times));
-      }
-    };
-    for (const { id, type, count } of (row.rewardBase ?? []) as Reward[]) {
-      sum.set(id, new ItemNumStruct(id, type, Number(count)));
-    }
+    const sum = new RewardSum();
+    for (const stack of stacks(row.rewardBase)) sum.set(stack);
     if (waves > 1) {
-      add(row.rewardPer, waves);
-      add(row.rewardOne);
+      sum.add(stacks(row.rewardPer), waves);
+      sum.add(stacks(row.rewardOne));
     }
-    if (waves > 3) add(row.rewardThree);
-    if (waves > 4) add(row.rewardFour);
-    if (waves > 5) sum.set(GEM, new ItemNumStruct(GEM, 0, Number(row.rewardFiveCount) || 1));
-    if (waves > 6) add(row.rewardSix);
-    return [...sum.values()];
+    if (waves > 3) sum.add(stacks(row.rewardThree));
+    if (waves > 4) sum.add(stacks(row.rewardFour));
+    if (waves > 5) sum.set({ id: GEM, num: Number(row.rewardFiveCount) || 1 });
+    if (waves > 6) sum.add(stacks(row.rewardSix));
+    return sum.stacks;
   }
 
   private highestOpen(maxLevel: number): ConfigRow | undefined {
@@ -73,6 +65,10 @@ export class TeamRaidLevelsConfigs extends ConfigsBase {
     }
     return open;
   }
+}
+
+function stacks(rewards: readonly Reward[] | undefined) {
+  return (rewards ?? []).map(({ id, type, count }) => ({ id, type, num: Number(count) }));
 }
 
 /** The level's own first reward and the two that the settings name. */

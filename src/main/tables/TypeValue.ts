@@ -1,44 +1,32 @@
-const FLAT_TYPES = new Set([1, 3, 5]);
+const FLAT_TYPES = new Set<number | undefined>([1, 3, 5]);
 const RATIO_DIVISORS: Readonly<Record<number, number>> = { 2: 1000, 4: 100 };
 
 /** A number with a type code: flat (1, 3, 5), per mille (2) or percent (4). Written "type|value" in data files. */
 export class TypeValue {
-  private _type: number | undefined;
-  private _value: number | undefined;
+  readonly type: number | undefined;
+  /** Not-a-number when the text could not be read, so that a sum built on it shows the fault. */
+  value = Number.NaN;
 
   constructor(type: number | string, value = 0) {
     if (typeof type === 'number') {
-      this._type = type;
-      this._value = value;
-    } else if (typeof type === 'string') {
-      this.parse(type);
-    } else {
+      this.type = type;
+      this.value = value;
+    } else if (typeof type !== 'string') {
       console.error('参数类型错误!', typeof type);
+    } else if (!type.includes('|')) {
+      console.error('参数格式错误!', type);
+    } else {
+      [this.type, this.value] = type.split('|').map(Number);
     }
   }
 
-  get type(): number | undefined {
-    return this._type;
-  }
-
-  /** Not-a-number when the text could not be read, so that a sum built on it shows the fault. */
-  get value(): number {
-    return this._value ?? Number.NaN;
-  }
-
-  set value(value: number) {
-    this._value = value;
-  }
-
   get ratio(): number {
-    const divisor = this.divisor;
-    return divisor ? this.value / divisor : 0;
+    return this.divisor ? this.value / this.divisor : 0;
   }
 
   /** The base changed by this value. */
   add(base: number): number {
-    if (this.isFlat) return this.value + base;
-    return this.divisor ? base * (1 + this.ratio) : base;
+    return this.isFlat ? base + this.value : base * (1 + this.ratio);
   }
 
   toString(): string {
@@ -52,20 +40,10 @@ export class TypeValue {
   }
 
   private get isFlat(): boolean {
-    return this._type !== undefined && FLAT_TYPES.has(this._type);
+    return FLAT_TYPES.has(this.type);
   }
 
   private get divisor(): number | undefined {
-    return this._type === undefined ? undefined : RATIO_DIVISORS[this._type];
-  }
-
-  private parse(text: string): void {
-    if (!text.includes('|')) {
-      console.error('参数格式错误!', text);
-      return;
-    }
-    const [type, value] = text.split('|');
-    this._type = Number(type);
-    this._value = Number(value);
+    return RATIO_DIVISORS[this.type ?? 0];
   }
 }

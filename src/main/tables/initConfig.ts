@@ -491,7 +491,7 @@ export function initConfig(): void {
 
 function reportMissingTables(): void {
   const store = ConfigManager.Instance;
-  for (const name of ExcelFactory.tableNames) store.GetConfigByName(name);
+  for (const name of ['translate', ...ExcelFactory.tableNames]) store.GetConfigByName(name);
   if (store.missingTables.size > 0) {
     console.warn(
       `Static data: no rows for ${[...store.missingTables].join(', ')}; their lookups find nothing.`,
