@@ -112,6 +112,7 @@ describe('placed skin skills', () => {
 });
 
 test('the worn skin is the one that the latest list marks', () => {
+  own.updateSkinListData({});
   expect(own.getEquipFashionID()).toBe('sk2');
   own.updateSkinListData({ skinList: { sk3: skin('sk3', 1, true) } });
   expect([own.getEquipFashionID(), own.getSkinData('sk2')]).toEqual(['sk3', undefined]);

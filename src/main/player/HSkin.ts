@@ -91,10 +91,11 @@ export class HSkin {
     return null;
   }
 
-  /** The list is whole: skins that it lacks are gone. */
+  /** A list is whole: skins that it lacks are gone. Without one nothing changes. */
   updateSkinListData({ skinList }: { skinList?: Keyed<SkinRecord> }): void {
+    if (!skinList) return;
     this.skinMap.clear();
-    for (const [id, skin] of Object.entries(skinList ?? {})) this.skinMap.set(id, skin);
+    for (const [id, skin] of Object.entries(skinList)) this.skinMap.set(id, skin);
   }
 
   updateSkinList({ skinInfo }: { skinInfo: SkinRecord }): void {
