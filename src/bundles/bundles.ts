@@ -12,8 +12,9 @@ export const bundles: Record<string, BundleLoader> = {
   MorvBundle: () => import('#bundles/MorvBundle/index'),
   PropIcon: () => import('#bundles/PropIcon/index'),
   formalUI: nothing,
-  sound: nothing,
+  sound: () => import('#bundles/sound/index'),
   ui: () => import('#bundles/ui/index'),
   creature: () => import('#bundles/creature/index'),
   Map: nothing,
+  Plot: nothing,
 };

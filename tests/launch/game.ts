@@ -1,8 +1,15 @@
+import { WebSocket } from 'ws';
 import { bundles } from '#bundles/bundles';
 import { clientConfig } from '#bundles/resources/clientConfig';
 import resources from '#bundles/resources/index';
 import { assets, Prefab } from '#engine/assets';
+import { EditBox } from '#engine/EditBox';
 import { stage } from '#engine/Stage';
+import { Toggle } from '#engine/Toggle';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
+
+// Older Node has no sockets of its own.
+globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 
 /** Starts the whole client against a server, from the launch scene on. */
 export async function launch(serverUrl: string): Promise<void> {
@@ -22,4 +29,13 @@ export async function playUntil(done: () => unknown, seconds = 10): Promise<void
     await new Promise((resolve) => setTimeout(resolve, 2));
     stage.step(1 / 60);
   }
+}
+
+/** From the login screen to the city. */
+export async function enterCity(account: string): Promise<void> {
+  await playUntil(() => isShown(stage.root.find('startGame')) && textOf('serverName'), 30);
+  find('ToggleXIeYi').getComponent(Toggle)!.isChecked = true;
+  find('accountED').getComponent(EditBox)!.string = account;
+  tap('startGame');
+  await playUntil(() => isShown(stage.root.find('UIBottom')) && !isShown(stage.root.find('Loading')), 30);
 }

@@ -67,8 +67,7 @@ export class StateEnterGame extends GameState {
 
   private preloadPlot(): void {
     LoadingCtrl.Inst.setProgress(0.05, true);
-    PoolSystem.Inst.getPrefab('Plot', './Plot', (error) => {
-      if (error) console.error(error);
+    assets.loadBundle('Plot', () => {
       this.step = this.openMainScreen;
     });
   }

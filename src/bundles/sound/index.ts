@@ -1,0 +1,14 @@
+import { effects, lengthOfTone } from '#bundles/sound/effects';
+import { music } from '#bundles/sound/music';
+import type { BundleContent } from '#engine/assets';
+import { lengthOf } from '#engine/Score';
+
+/** Every sound of the game, as the numbers from which it is made. */
+const content: BundleContent = {
+  sounds: Object.fromEntries([
+    ...Object.entries(effects).map(([name, tone]) => [name, { sound: tone, duration: lengthOfTone(tone) }]),
+    ...Object.entries(music).map(([name, score]) => [name, { sound: score, duration: lengthOf(score) }]),
+  ]),
+};
+
+export default content;

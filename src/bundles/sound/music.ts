@@ -1,0 +1,173 @@
+import { tone } from '#bundles/sound/tone';
+import type { Score, Tone } from '#engine/Score';
+
+const lute: Tone = tone({
+  volume: 0.5,
+  randomness: 0,
+  frequency: 440,
+  attack: 0.01,
+  sustain: 0.06,
+  release: 0.35,
+  shape: 1,
+  curve: 1.2,
+  sustainVolume: 0.5,
+  decay: 0.08,
+});
+const flute: Tone = tone({
+  volume: 0.35,
+  randomness: 0,
+  frequency: 440,
+  attack: 0.05,
+  sustain: 0.22,
+  release: 0.3,
+  shape: 0,
+  curve: 1,
+  modulation: 0.4,
+  sustainVolume: 0.7,
+  decay: 0.05,
+});
+const horn: Tone = tone({
+  volume: 0.3,
+  randomness: 0,
+  frequency: 440,
+  attack: 0.06,
+  sustain: 0.3,
+  release: 0.3,
+  shape: 2,
+  curve: 0.5,
+  sustainVolume: 0.6,
+  decay: 0.06,
+});
+const bass: Tone = tone({
+  volume: 0.6,
+  randomness: 0,
+  frequency: 440,
+  attack: 0.01,
+  sustain: 0.12,
+  release: 0.22,
+  shape: 0,
+  curve: 1.8,
+  sustainVolume: 0.6,
+  decay: 0.05,
+});
+const drum: Tone = tone({
+  volume: 0.9,
+  randomness: 0,
+  frequency: 440,
+  sustain: 0.02,
+  release: 0.16,
+  shape: 4,
+  curve: 1,
+  slide: -4,
+  noise: 0.6,
+});
+
+/** Night on the wall. */
+const watch: Score = {
+  step: 0.24,
+  parts: [
+    {
+      instrument: lute,
+      volume: 0.6,
+      notes: `A3 E4 A4 C5 B4 A4 E4 C4 F3 C4 F4 A4 G4 F4 C4 A3
+        C4 G4 C5 E5 D5 C5 G4 E4 G3 D4 G4 B4 A4 G4 D4 B3`,
+    },
+    {
+      instrument: flute,
+      volume: 0.5,
+      notes: `E5 . . . . . D5 . C5 . . . . . A4 . G4 . . . . . C5 . D5 . . . B4 . . .
+        E5 . . . . . G5 . A5 . . . G5 . F5 . E5 . . . . . D5 . B4 . . . . . . .`,
+    },
+    {
+      instrument: bass,
+      volume: 0.6,
+      notes: 'A2 . . . A2 . . . F2 . . . F2 . . . C3 . . . C3 . . . G2 . . . G2 . . .',
+    },
+  ],
+};
+
+/** Day in the city. */
+const city: Score = {
+  step: 0.2,
+  parts: [
+    {
+      instrument: lute,
+      volume: 0.6,
+      notes: `C4 E4 G4 E4 C5 G4 E4 G4 A3 C4 E4 C4 A4 E4 C4 E4
+        F3 A3 C4 A3 F4 C4 A3 C4 G3 B3 D4 B3 G4 D4 B3 D4`,
+    },
+    {
+      instrument: flute,
+      volume: 0.5,
+      notes: `G5 . E5 . C5 . E5 . A5 . G5 . E5 . . . F5 . A5 . C6 . A5 . G5 . . . D5 . . .
+        G5 . E5 . C5 . E5 . A5 . C6 . B5 . A5 . F5 . E5 . D5 . E5 . C5 . . . . . . .`,
+    },
+    {
+      instrument: bass,
+      volume: 0.6,
+      notes: 'C3 . G2 . C3 . G2 . A2 . E2 . A2 . E2 . F2 . C3 . F2 . C3 . G2 . D3 . G2 . D3 .',
+    },
+  ],
+};
+
+/** Monsters before the wall. */
+const battle: Score = {
+  step: 0.15,
+  parts: [
+    { instrument: drum, volume: 0.8, notes: 'C2 . . C3 C2 . C3 . C2 . . C3 C2 C2 C3 .' },
+    {
+      instrument: bass,
+      volume: 0.7,
+      notes: `D2 . D2 D3 . D2 . D2 D2 . D2 D3 . D2 C3 D3
+        A#2 . A#2 A#3 . A#2 . A#2 C3 . C3 C4 . C3 . C3`,
+    },
+    {
+      instrument: horn,
+      volume: 0.6,
+      notes: `D4 . . . F4 . . . A4 . . . . . G4 . F4 . . . G4 . . . E4 . . . . . C4 .
+        D4 . . . A4 . . . D5 . . . . . C5 . A#4 . . . A4 . . . G4 . . . E4 . . .`,
+    },
+  ],
+};
+
+/** Against what is worse than monsters. */
+const duel: Score = {
+  ...battle,
+  step: 0.135,
+  parts: [
+    battle.parts[0],
+    { instrument: bass, volume: 0.7, notes: 'E2 E3 . E2 E2 E3 . G2 F2 F3 . F2 D2 D3 . D#2' },
+    {
+      instrument: horn,
+      volume: 0.55,
+      notes: `E4 . . G4 . . B4 . A#4 . . . A4 . . . F4 . . A4 . . C5 . B4 . . . D#4 . . .
+        E5 . . B4 . . G4 . F#4 . . . G4 . . . A4 . C5 . B4 . A4 . B4 . . . . . . .`,
+    },
+  ],
+};
+
+/** Among books and forges. */
+const workshop: Score = { ...watch, step: 0.21, parts: [city.parts[0], watch.parts[1], city.parts[2]] };
+
+const market: Score = {
+  step: 0.17,
+  parts: [city.parts[0], city.parts[2], { instrument: drum, volume: 0.3, notes: 'C3 . C3 C3 C3 . C3 .' }],
+};
+
+/** Music by file name. */
+export const music: Readonly<Record<string, Score>> = {
+  BGM0: watch,
+  BGM1: watch,
+  BGM2: city,
+  BGM3: city,
+  BGM4: workshop,
+  BGM5: battle,
+  BGM6: battle,
+  BGM7: duel,
+  BGM8: battle,
+  BGM9: duel,
+  BGM10: market,
+  BGM11: workshop,
+  BGM12: watch,
+  BGM13: city,
+};

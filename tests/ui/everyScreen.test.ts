@@ -1,0 +1,83 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { assets } from '#engine/assets';
+import type { Component } from '#engine/Component';
+import { stage } from '#engine/Stage';
+import { Core } from '#main/core/Core';
+import { LayerType } from '#main/ui/LayerType';
+import { panelPaths } from '#main/ui/panelPaths';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIConfigData } from '#main/ui/UIConfigData';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { run } from '#tests/engine/headless';
+import { enterCity, launch, playUntil } from '#tests/launch/game';
+import { startServer } from '#tests/server/play';
+
+/** What panels are opened with, where they need something. */
+const parameters: Partial<Record<keyof typeof panelPaths, unknown>> = {
+  Tips4: [{ title: 'tip', info: 'logintip4', btnLabel: 'sure', showToggle: 'test' }, () => {}, null],
+  TipsNoItem: ['10001', () => {}, null],
+  TipsCost: [{ title: 'tip', info: 'tip', cost: 20, icon: 'item_10001' }, () => {}, null],
+  CommonTips2: { type: 2 },
+  Loading2: 1,
+  chooseServer: [new Map(), {}],
+};
+
+/** Components that openers add to bare screens. */
+const views: Partial<Record<UIID, new () => Component>> = {};
+
+const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+
+const has = (bundle: string, path: string) => assets.bundle(bundle)?.has(path) ?? false;
+const panels = () =>
+  Object.entries(panelPaths).filter(([, path]) => has('MorvBundle', path)) as [
+    keyof typeof panelPaths,
+    string,
+  ][];
+const screens = () =>
+  Object.entries(UIConfigData)
+    .filter(([, { bundle, prefab }]) => has(bundle, prefab))
+    .map(([id]) => Number(id) as UIID)
+    .filter((id) => !Core.gui.has(id));
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const server = await startServer({ tables: staticData() });
+  await launch(server.url);
+  await enterCity('advanced');
+  complaints.mockClear();
+}, 90_000);
+
+test('every panel opens, works for a second and closes without a complaint', async () => {
+  const faults: unknown[] = [];
+  for (const [key, path] of panels()) {
+    UIMgrCmpt.Instance.OpenPrefabByType(path, parameters[key], LayerType.PopUp);
+    const find = () => Core.gui.popup.children.find((node) => node.getComponent(UICmpt)?.url === path);
+    await playUntil(find);
+    const node = find()!;
+    run(1);
+    node.getComponent(UICmpt)!.doClose();
+    run(0.2);
+    if (node.isValid) faults.push(`${key} stays open`);
+    for (const call of complaints.mock.calls.splice(0)) faults.push([key, ...call]);
+  }
+  expect(panels().length).toBeGreaterThan(4);
+  expect(faults).toEqual([]);
+}, 60_000);
+
+test('every screen opens and closes without a complaint', async () => {
+  const faults: unknown[] = [];
+  for (const id of screens()) {
+    const view = views[id];
+    const node = await Core.gui.openAsync(id);
+    if (view) node.addComponent(view);
+    run(0.5);
+    Core.gui.remove(id);
+    await playUntil(() => !Core.gui.has(id));
+    if (node.isValid) faults.push(`${UIID[id]} stays open`);
+    for (const call of complaints.mock.calls.splice(0)) faults.push([UIID[id], ...call]);
+  }
+  expect(faults).toEqual([]);
+  expect(stage.root.isValid).toBe(true);
+}, 60_000);
