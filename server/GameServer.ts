@@ -17,7 +17,7 @@ import { refusalTexts } from '#server/refusalTexts';
 import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
 import { StaticTables } from '#server/StaticTables';
-import { isRecord } from '#server/shape';
+import { isRecord, textOf } from '#server/shape';
 import { LongConnection } from '#server/socket/LongConnection';
 
 /** Nobody else's machine reaches the server. */
@@ -98,9 +98,9 @@ export class GameServer {
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     try {
       if (!isFromHere(request)) throw new HttpFailure(403, 'This server plays with its own machine only');
-      const url = new URL(request.url ?? '/', this.url);
-      const { origin } = request.headers;
-      if (origin) response.setHeader('Access-Control-Allow-Origin', origin);
+      const url = this.urlOf(request);
+      // Pages from elsewhere were turned away above.
+      response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
         const fields = bodyFields(await readBody(request));
         sendJson(
@@ -111,11 +111,11 @@ export class GameServer {
         await this.sendClient(url, request, response);
       }
     } catch (error) {
+      if (request.destroyed && !request.complete) return; // The client went away in the middle.
       const status = error instanceof HttpFailure ? error.status : 500;
       if (status === 500) console.error('Request failed:', error);
       if (response.headersSent) return void response.destroy();
-      // What is left of a refused body is not read: the connection can't be used again.
-      response.setHeader('Connection', 'close');
+      request.resume(); // The client hears the answer only after all that it sends is read.
       sendJson(
         response,
         { r: status, msg: status === 500 ? 'The server failed' : (error as Error).message },
@@ -138,17 +138,17 @@ export class GameServer {
         return { r: ReplyCode.Good };
       case '/':
       case '/interface':
-        return this.play(command ?? String(fields.cmd ?? ''), fields);
+        return this.play(command ?? textOf(fields.cmd), fields);
       default:
         throw new HttpFailure(404, `Nothing answers at ${path}`);
     }
   }
 
   private play(command: string, { sid, open_id, token, data }: Fields): object {
-    const account = String(open_id ?? '');
-    const realm = this.realms.get(Number(sid));
+    const account = textOf(open_id);
+    const realm = this.realms.get(Number(textOf(sid)));
     if (!realm) return { r: ReplyCode.Malformed, msg: 'There is no such server' };
-    if (!this.accounts.isLoggedIn(account, String(token ?? ''))) {
+    if (!this.accounts.isLoggedIn(account, textOf(token))) {
       return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in again' };
     }
     return realm.run(account, command, data);
@@ -187,11 +187,18 @@ export class GameServer {
     }
   }
 
+  private urlOf({ url = '/' }: IncomingMessage): URL {
+    if (!URL.canParse(url, this.url)) throw unreadable();
+    return new URL(url, this.url);
+  }
+
   /** The address under which this client reached the server. */
   private addressFor({ headers }: IncomingMessage): Address {
     return { host: new URL(`http://${headers.host}`).hostname, port: this.port };
   }
 }
+
+const unreadable = () => new HttpFailure(400, 'The address is not readable');
 
 /** Clients put a "/" before the query. */
 const pathOf = ({ pathname }: URL): string => pathname.replace(/(?<=.)\/+$/, '');
@@ -200,7 +207,7 @@ function decodePath({ pathname }: URL): string {
   try {
     return decodeURIComponent(pathname);
   } catch {
-    throw new HttpFailure(400, 'The address is not readable');
+    throw unreadable();
   }
 }
 

@@ -4,6 +4,7 @@ import { notices } from '#server/content/notices';
 import type { Realm } from '#server/Realm';
 import type { ServerClock } from '#server/ServerClock';
 import type { StaticTables } from '#server/StaticTables';
+import { isAccount, textOf } from '#server/shape';
 
 /** Clients without a channel log in under this name, with an account typed by the player. */
 const TYPED_ACCOUNT = 'debug';
@@ -51,7 +52,7 @@ export class LoginDesk {
   }
 
   serverList({ open_id }: Record<string, unknown>): ServerListReply {
-    const account = String(open_id ?? '');
+    const account = textOf(open_id);
     const characters: ServerListReply['userData']['characters'] = {};
     for (const realm of this.realms.values()) {
       const character = realm.find(account)?.character;
@@ -66,10 +67,10 @@ export class LoginDesk {
   }
 
   logIn(fields: Record<string, unknown>, { host, port }: Address): LoginReply | { error_code: string } {
-    const account = String(fields.uid || fields.code || '').trim();
-    const realm = this.realms.get(Number(fields.sid));
+    const account = textOf(fields.uid || fields.code).trim();
+    const realm = this.realms.get(Number(textOf(fields.sid)));
     if (fields.sdk !== TYPED_ACCOUNT) return { error_code: 'unknown channel' };
-    if (!/^[^\p{Cc}]{1,64}$/u.test(account)) return { error_code: 'no account' };
+    if (!isAccount(account)) return { error_code: 'no account' };
     if (!realm) return { error_code: 'query fail' };
     if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
 

@@ -59,9 +59,9 @@ export class Realm {
       }
       return player;
     };
-    const player = draft(account);
-    if (!player) return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in first' };
     try {
+      const player = draft(account);
+      if (!player) return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in first' };
       const push: Push = (...message) => pushes.push(message);
       const answer = command.run(data, {
         ...this.world,

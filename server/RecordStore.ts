@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import {
   closeSync,
+  existsSync,
   fsyncSync,
   mkdirSync,
   openSync,
@@ -23,8 +24,8 @@ export class RecordStore {
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
     this.journal = join(folder, 'together.journal');
-    for (const file of readdirSync(folder).filter((name) => name.endsWith('.json'))) {
-      const { key, record } = JSON.parse(readFileSync(join(folder, file), 'utf8'));
+    for (const name of readdirSync(folder).filter((file) => file.endsWith('.json'))) {
+      const { key, record } = readJson(join(folder, name)) as { key: string; record: unknown };
       this.texts.set(key, JSON.stringify(record));
     }
     this.finishTogether();
@@ -50,19 +51,17 @@ export class RecordStore {
   /** Puts several texts of which either all or none outlive a crash. */
   putTogether(records: ReadonlyMap<string, string>): void {
     if (records.size > 1) this.write(this.journal, JSON.stringify([...records]));
-    for (const [key, text] of records) this.put(key, text);
-    if (records.size > 1) rmSync(this.journal);
+    try {
+      for (const [key, text] of records) this.put(key, text);
+    } finally {
+      // Left behind by a full disk, it would undo later changes at the next start.
+      rmSync(this.journal, { force: true });
+    }
   }
 
   private finishTogether(): void {
-    let records: [string, string][];
-    try {
-      records = JSON.parse(readFileSync(this.journal, 'utf8'));
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return;
-      throw error;
-    }
-    for (const [key, text] of records) this.put(key, text);
+    if (!existsSync(this.journal)) return;
+    for (const [key, text] of readJson(this.journal) as [string, string][]) this.put(key, text);
     rmSync(this.journal);
   }
 
@@ -90,5 +89,13 @@ export class RecordStore {
     const handle = openSync(this.folder, 'r');
     fsyncSync(handle);
     closeSync(handle);
+  }
+}
+
+function readJson(file: string): unknown {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (cause) {
+    throw new Error(`The record ${file} is not readable`, { cause });
   }
 }

@@ -24,17 +24,30 @@ export const text =
       ? value
       : wrong(name, `a text of at most ${most} letters`);
 
-/** A key of tables and records. These are plain objects, so the names that every object has are no ids. */
-export const id: Check<string> = (value, name) => {
-  const key = typeof value === 'number' ? String(value) : value;
-  return typeof key === 'string' && /^[\w.:-]{1,100}$/.test(key) && !(key in Object.prototype)
-    ? key
-    : wrong(name, 'an id');
-};
+/** The text of a field that holds one, else "". */
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** An id, or "" for none. */
-export const idOrNone: Check<string> = (value, name) =>
-  value === '' || value === null || value === undefined ? '' : id(value, name);
+/** Records are plain objects, so the names that every object has can't be keys. */
+const isKey = (text: string, form: RegExp): boolean => form.test(text) && !(text in Object.prototype);
+
+export const isAccount = (text: string): boolean => isKey(text, /^[^\p{Cc}]{1,64}$/u);
+
+/** A key of tables and records. */
+export const id: Check<string> = (value, name) =>
+  isKey(textOf(value), /^[\w.:-]{1,100}$/) ? textOf(value) : wrong(name, 'an id');
+
+/** A player's account, by which others know them. */
+export const accountId: Check<string> = (value, name) =>
+  isAccount(textOf(value)) ? textOf(value) : wrong(name, 'an account');
+
+/** What the check wants, or "" for none. */
+export const orNone =
+  (check: Check<string>): Check<string> =>
+  (value, name) =>
+    value === '' || value === null || value === undefined ? '' : check(value, name);
+
+export const idOrNone = orNone(id);
 
 export const whole =
   (least = 0, most = Number.MAX_SAFE_INTEGER): Check<number> =>
@@ -47,10 +60,8 @@ export const whole =
 
 /** An amount that battles work out; what is left after the point does not count. */
 export const amount: Check<number> = (value, name) => {
-  const number = Number(value);
-  return value !== '' && value !== null && Number.isFinite(number) && number >= 0
-    ? Math.floor(number)
-    : wrong(name, 'an amount');
+  const number = textOf(value) === '' ? Number.NaN : Number(value);
+  return Number.isFinite(number) && number >= 0 ? Math.floor(number) : wrong(name, 'an amount');
 };
 
 export const flag: Check<boolean> = (value, name) =>

@@ -9,6 +9,9 @@ import { flag, whole } from '#server/shape';
 /** First-clear rewards repeat after so many layers. */
 const CYCLE = 10;
 
+/** Nobody gets so far in a day. */
+const LAST_LAYER = 1000;
+
 /** @param run the layers cleared in this run, up to layer `reached` */
 function abyssReward({ tables, player }: Call, reached: number, run: number): Stack[] {
   const { abysmHistoryMax } = player.character.global;
@@ -57,7 +60,7 @@ export const abyssCommands = {
   }),
 
   pve_abysm_over: command(
-    { abysmNum: whole(1), isPass: flag, killNum: whole(), ...sealedFields },
+    { abysmNum: whole(1, LAST_LAYER), isPass: flag, killNum: whole(), ...sealedFields },
     (result, call) => {
       checkSeal(result, call.integrityKey);
       const { player } = call;

@@ -3,7 +3,7 @@ import { refusedWords } from '#server/content/refusedWords';
 import type { PlayerState } from '#server/player/PlayerState';
 import { type ChatMessage, personOf } from '#server/player/social';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
-import { idOrNone, text, whole } from '#server/shape';
+import { accountId, idOrNone, orNone, text, whole } from '#server/shape';
 
 const CHAT_PUSH = 40;
 const KEPT_MESSAGES = 50;
@@ -40,7 +40,7 @@ export const chatCommands = {
       content: text(200),
       levelId: idOrNone,
       uid: idOrNone,
-      toAccount: (value, name) => text(64)(value ?? '', name),
+      toAccount: orNone(accountId),
       channel: whole(1, 3),
     },
     ({ tag, typ, content, levelId, uid, toAccount, channel }, call) => {
@@ -69,16 +69,15 @@ export const chatCommands = {
   ),
 
   /** The private messages with one player, newest first. */
-  global_chat_history: command({ toAccount: text(64) }, ({ toAccount }, { player }) => ({
+  global_chat_history: command({ toAccount: accountId }, ({ toAccount }, { player }) => ({
     histories: [...(player.social.talks[toAccount] ?? [])].reverse(),
   })),
 
   /** Shows the list of blocked players (1), adds one (2) or takes one off (3). */
   global_chat_blacklist: command(
-    { type: whole(1, 3), account: (value) => String(value ?? '') },
-    (wanted, call) => {
+    { type: whole(1, 3), account: orNone(accountId) },
+    ({ type, account }, call) => {
       const { social } = call.player;
-      const { type, account } = wanted;
       if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
       if (type === 2 && call.other(account)) social.blocked.push(account);
       const blacklist = social.blocked.flatMap((blocked) => {

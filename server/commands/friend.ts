@@ -4,7 +4,7 @@ import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
 import { newFriendship, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
-import { id, listOf, record, text, whole } from '#server/shape';
+import { accountId, id, listOf, record, whole } from '#server/shape';
 
 const FRIENDS_PUSH = 20;
 const FRIEND_PUSH = 21;
@@ -16,7 +16,10 @@ const ALREADY_ASKED = 101;
 const NOTHING_TO_DO = 1;
 const DAY_IS_FULL = 2;
 
-const person = { sid: whole(), account: text(64) };
+/** Older requests make room for newer ones. */
+const KEPT_REQUESTS = 100;
+
+const person = { sid: whole(), account: accountId };
 const people = { sidAccount: listOf(record(person), 200) };
 
 /** A friend as the player's list shows them. */
@@ -115,7 +118,7 @@ export const friendCommands = {
       const other = wanted.account === account ? undefined : call.other(wanted.account);
       if (!other || social.friends[wanted.account] || other.social.blocked.includes(account)) continue;
       if (other.social.requests.includes(account)) continue;
-      other.social.requests.push(account);
+      other.social.requests = [...other.social.requests, account].slice(-KEPT_REQUESTS);
       pushAll(call, other);
       asked++;
     }
@@ -136,9 +139,10 @@ export const friendCommands = {
   }),
 
   friend_remove_friend: command(person, ({ account }, call) => {
-    const other = call.other(account);
-    delete call.player.social.friends[account];
-    if (other) delete other.social.friends[call.player.account];
+    const { player } = call;
+    if (!player.social.friends[account]) return {};
+    delete player.social.friends[account];
+    delete call.other(account)?.social.friends[player.account];
     call.push(FRIEND_PUSH, { status: Status.refresh }, account);
     return {};
   }),
@@ -168,8 +172,8 @@ export const friendCommands = {
   friend_pickAllPower: command({}, (_, call) => pickGifts(call, Object.keys(call.player.social.friends))),
 
   /** Another player as their information panel shows them. */
-  global_rank_info: command({ accountId: text(64), sid: whole() }, ({ accountId }, call) => {
-    const other = call.other(accountId);
+  global_rank_info: command({ accountId, sid: whole() }, (wanted, call) => {
+    const other = call.other(wanted.accountId);
     demand(other, NOTHING_TO_DO, 'There is no such player');
     return { userdata: portraitOf(other, call) };
   }),

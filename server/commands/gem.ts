@@ -1,4 +1,4 @@
-import type { GemRecord } from '#main/player/records';
+import type { GemPlace, GemRecord } from '#main/player/records';
 import { command, developerOnly } from '#server/commands/command';
 import { joinByUid, merge, mergePlan } from '#server/commands/merge';
 import {
@@ -13,10 +13,11 @@ import {
   SOCKETS,
 } from '#server/player/gems';
 import { pay } from '#server/player/items';
-import { gemPart } from '#server/player/PlayerState';
+import { gemPart, type PlayerState } from '#server/player/PlayerState';
 import { spend } from '#server/player/pieces';
 import { demandPlan } from '#server/player/plans';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { StaticTables } from '#server/StaticTables';
 import { id, isRecord, whole } from '#server/shape';
 
 const slot = whole(1, 6);
@@ -93,11 +94,13 @@ export const gemCommands = {
     const count = isRecord(price) ? Number(price[gem.quality] ?? 0) : 0;
     demand(isRecord(price) && count > 0, ReplyCode.NotPossible, 'This gem can not be washed');
     const items = pay(player, [{ id: String(price.id), count }]);
-    const rows = gemRows(tables, gem.type, gem.quality).filter(({ _id }) => String(_id) !== gem.id);
-    demand(rows.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
-    const result = `${rows[chance(rows.length)]._id}_${gem.type}_${gem.quality}`;
-    player.washedGem = { uid, result };
-    return { items, gemInfo: newGem(result, 1) };
+    const others = gemRows(tables, gem.type, gem.quality)
+      .map(({ _id }) => newGem(`${_id}_${gem.type}_${gem.quality}`, 1))
+      .filter((other) => other.uid !== uid && canFollow(player, tables, other, gem));
+    demand(others.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
+    const gemInfo = others[chance(others.length)];
+    player.washedGem = { uid, result: gemInfo.uid };
+    return { items, gemInfo };
   }),
 
   /** Takes the rolled gem in place of the washed one. Where the last copy was inlaid, the new one sits now. */
@@ -106,16 +109,14 @@ export const gemCommands = {
     const { washedGem } = player;
     demand(washedGem?.uid === uid, ReplyCode.NotPossible, 'There is no washing to take');
     demandWashable(gem, player.character.equipment.selectPlan);
+    const canTake = canFollow(player, tables, newGem(washedGem.result, 1), gem);
+    demand(canTake, ReplyCode.NotPossible, 'Such a gem was inlaid meanwhile');
     player.washedGem = undefined;
     addGem(player, washedGem.result, 1);
     const rolled = heldGem(player, washedGem.result);
+    for (const { planId, slotId } of placesLeft(gem)) inlay(player, rolled, planId, slotId);
     gem.count--;
-    if (gem.count === 0) {
-      delete player.gems[uid];
-      for (const { planId, slotId } of Object.values(gem.planList)) {
-        if (fits(player, tables, rolled, planId, slotId)) inlay(player, rolled, planId, slotId);
-      }
-    }
+    if (gem.count === 0) delete player.gems[uid];
     return { gemInfo: rolled };
   }),
 
@@ -132,8 +133,18 @@ export const gemCommands = {
   }),
 };
 
-/** The last copy stays while it is locked or another plan needs it. */
+/** The last copy stays while another plan needs it, or a lock that no socket of the current plan lifts. */
 function demandWashable({ count, isLock, planList }: GemRecord, currentPlan: number): void {
-  const isNeeded = isLock === 1 || Object.values(planList).some(({ planId }) => planId !== currentPlan);
+  const plans = Object.values(planList).map(({ planId }) => planId);
+  const isNeeded =
+    plans.some((planId) => planId !== currentPlan) || (isLock === 1 && !plans.includes(currentPlan));
   demand(count > 1 || !isNeeded, ReplyCode.InUse, 'The last copy of this gem is locked or in use');
 }
+
+/** The sockets that a gem leaves with its next copy. */
+const placesLeft = ({ count, planList }: GemRecord): GemPlace[] =>
+  count === 1 ? Object.values(planList) : [];
+
+/** Whether a gem may sit in every socket that another one leaves. */
+const canFollow = (player: PlayerState, tables: StaticTables, gem: GemRecord, left: GemRecord): boolean =>
+  placesLeft(left).every(({ planId, slotId }) => fits(player, tables, gem, planId, slotId));

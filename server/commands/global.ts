@@ -91,8 +91,9 @@ export const globalCommands = {
     const { player, tables } = call;
     const { global } = player.character;
     const row = tables.row('Ad', ad);
+    demand(row, ReplyCode.NotPossible, `There is no ad ${ad}`);
     const count = (global.adList[ad]?.count ?? 0) + 1;
-    const isLimited = row?.limit !== undefined && count > Number(row.limit);
+    const isLimited = row.limit !== undefined && count > Number(row.limit);
     demand(!isLimited, ReplyCode.UsedUp, 'No more ads of this kind today');
     global.adList[ad] = { count };
     global.watchAdCount++;

@@ -120,6 +120,7 @@ export const pveCommands = {
       const isWon = level >= 1 && level <= global.max_sweep_level;
       demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
       const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
+      demand(hasCard || count === 1, ReplyCode.Locked, 'Only a month card sweeps several at once');
       const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
       demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
       const stamina = payStamina(player, call, staminaCost(call, level) * count);

@@ -7,7 +7,8 @@ const MOST_BYTES = 1_000_000;
 export async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
   let size = 0;
-  for await (const chunk of request as AsyncIterable<Buffer>) {
+  // A request that is refused in the middle must live on, so that the client hears why.
+  for await (const chunk of request.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
     size += chunk.length;
     if (size > MOST_BYTES) throw new HttpFailure(413, 'The request is too long');
     chunks.push(chunk);

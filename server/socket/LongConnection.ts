@@ -6,16 +6,30 @@ import type { Accounts } from '#server/Accounts';
 import { isFromHere } from '#server/http/localOnly';
 import type { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';
+import { textOf } from '#server/shape';
 
 const MOST_BYTES = 0xffff;
 
+/** What only this road knows; everything else is a command. */
+const ownRequests = new Set(['verify_token', 'heartbeat']);
+
 type PacketRequest = ReturnType<ServerCodec['decode']>;
+
+/** One connection and the login that it showed. */
+interface Line {
+  readonly socket: WebSocket;
+  readonly realm: Realm;
+  account: string;
+  token: string;
+}
+
+const keyOf = ({ realm, account }: Line): string => `${realm.listing.id}/${account}`;
 
 /** The players' second road to the server: requests as over HTTP, and pushes to whoever is there. */
 export class LongConnection {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
   /** Verified players by server and account. */
-  private readonly present = new Map<string, WebSocket>();
+  private readonly present = new Map<string, Line>();
   private readonly codec = new ServerCodec();
 
   constructor(
@@ -41,22 +55,36 @@ export class LongConnection {
   }
 
   private serve(socket: WebSocket, realm: Realm): void {
-    let account = '';
+    const line: Line = { socket, realm, account: '', token: '' };
     socket.on('error', (error) => console.warn('Long connection:', error.message));
-    socket.on('close', () => this.leave(realm, account, socket));
+    socket.on('close', () => this.leave(line));
     socket.on('message', (data: Buffer) => {
       const request = this.read(data);
       if (!request) return;
-      if (request.name === 'verify_token') {
-        this.leave(realm, account, socket);
-        account = this.verified(request);
-        if (account) this.present.set(`${realm.listing.id}/${account}`, socket);
-        const r = account ? ReplyCode.Good : ReplyCode.VerifyAgain;
-        return this.send(socket, () => this.codec.encodeAnswer(request, { r }));
-      }
-      const answer = this.answer(realm, account, socket, request);
-      this.send(socket, () => this.codec.encodeAnswer(request, answer));
+      if (request.name === 'verify_token') this.verify(line, request.args);
+      const answer = this.answer(line, request);
+      this.send(line, () => this.codec.encodeAnswer(request, answer));
     });
+  }
+
+  private verify(line: Line, { account, token }: PacketRequest['args']): void {
+    this.leave(line);
+    Object.assign(line, { account: textOf(account), token: textOf(token) });
+    if (this.accounts.isLoggedIn(line.account, line.token)) this.present.set(keyOf(line), line);
+  }
+
+  private answer(line: Line, { name, args }: PacketRequest): object {
+    if (!this.isPresent(line)) return { r: ReplyCode.VerifyAgain };
+    return ownRequests.has(name) ? { r: ReplyCode.Good } : line.realm.run(line.account, name, args);
+  }
+
+  /** Only the last connection of an account counts, and only until the account logs in again. */
+  private isPresent(line: Line): boolean {
+    return this.present.get(keyOf(line)) === line && this.accounts.isLoggedIn(line.account, line.token);
+  }
+
+  private leave(line: Line): void {
+    if (this.present.get(keyOf(line)) === line) this.present.delete(keyOf(line));
   }
 
   /** A damaged message is dropped; the next one may be whole. */
@@ -69,32 +97,15 @@ export class LongConnection {
     }
   }
 
-  private answer(realm: Realm, account: string, socket: WebSocket, { name, args }: PacketRequest): object {
-    // Only the last connection of an account counts.
-    const isPresent = this.present.get(`${realm.listing.id}/${account}`) === socket;
-    if (!isPresent) return { r: ReplyCode.VerifyAgain };
-    return name === 'heartbeat' ? { r: ReplyCode.Good } : realm.run(account, name, args);
-  }
-
-  private verified({ args }: PacketRequest): string {
-    const account = String(args.account ?? '');
-    return this.accounts.isLoggedIn(account, String(args.token ?? '')) ? account : '';
-  }
-
-  private leave({ listing }: Realm, account: string, socket: WebSocket): void {
-    const key = `${listing.id}/${account}`;
-    if (this.present.get(key) === socket) this.present.delete(key);
-  }
-
   private push(realm: number, tag: number, body: object, account?: string): void {
-    for (const [key, socket] of this.present) {
-      const isMeant = account === undefined ? key.startsWith(`${realm}/`) : key === `${realm}/${account}`;
-      if (isMeant) this.send(socket, () => this.codec.encodePush(tag, body));
+    for (const line of this.present.values()) {
+      const isMeant = line.realm.listing.id === realm && (account ?? line.account) === line.account;
+      if (isMeant && this.isPresent(line)) this.send(line, () => this.codec.encodePush(tag, body));
     }
   }
 
   /** Each packet goes out behind its length. What it tells is on the disk already, so a failure ends here. */
-  private send(socket: WebSocket, encode: () => Uint8Array): void {
+  private send({ socket }: Line, encode: () => Uint8Array): void {
     try {
       const packet = encode();
       const frame = Buffer.alloc(packet.length + 2);

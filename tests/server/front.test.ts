@@ -4,6 +4,12 @@ import { expect, test } from 'vitest';
 import { fixtureTables } from '#tests/server/fixtureTables';
 import { postForm, startServer, TestPlayer } from '#tests/server/play';
 
+/** The answer's status to what no browser would send. */
+const statusOf = (port: number, path: string, headers = {}) =>
+  new Promise((resolve) => {
+    request({ host: '127.0.0.1', port, path, headers }, (reply) => resolve(reply.statusCode)).end();
+  });
+
 test('tells a starting client its servers, versions and static data', async () => {
   const { url } = await startServer();
   const info = await (await fetch(`${url}/getServerInfo/?sdk=x`)).json();
@@ -39,6 +45,7 @@ test('refuses logins that it can not answer for', async () => {
   expect(await logIn({ sid: 7 })).toEqual({ error_code: 'query fail' });
   expect(await logIn({ uid: '' })).toHaveProperty('error_code');
   expect(await logIn({ sdk: 'channel' })).toHaveProperty('error_code');
+  expect(await logIn({ uid: '__proto__' })).toHaveProperty('error_code');
 });
 
 test('the last login alone may play', async () => {
@@ -54,7 +61,9 @@ test('answers nonsense clearly and goes on', async () => {
   const ann = await TestPlayer.logIn(server);
   const send = (body: string) => fetch(`${server.url}/?cmd=global_heartbeat`, { method: 'POST', body });
   expect((await send('{"sid":')).status).toBe(400);
-  expect((await send('x'.repeat(1_100_000))).status).toBe(413);
+  expect(await (await send('{"sid":1,"open_id":{"toString":1}}')).json()).toMatchObject({ r: 401 });
+  expect(await statusOf(server.port, '//')).toBe(400);
+  expect((await send('x'.repeat(30_000_000))).status).toBe(413);
   expect((await fetch(`${server.url}/..%2f..%2fpackage.json`)).status).toBe(404);
   expect(await ann.post('no_such_command')).toMatchObject({ r: 404 });
   expect(await ann.post('skill_upgrade', { skillId: '__proto__' })).toMatchObject({ r: 400 });
@@ -82,13 +91,7 @@ test('pages from elsewhere do not reach it', async () => {
   const { url, port } = await startServer();
   const foreign = { headers: { Origin: 'https://elsewhere.example' } };
   expect((await fetch(`${url}/getServerInfo`, foreign)).status).toBe(403);
-  const status = await new Promise((resolve) => {
-    const headers = { Host: `rebound.example:${port}` };
-    request({ host: '127.0.0.1', port, path: '/getServerInfo', headers }, (reply) =>
-      resolve(reply.statusCode),
-    ).end();
-  });
-  expect(status).toBe(403);
+  expect(await statusOf(port, '/getServerInfo', { Host: `rebound.example:${port}` })).toBe(403);
 });
 
 test('hands out things in developer mode only', async () => {

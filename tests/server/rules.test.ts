@@ -111,6 +111,7 @@ test('a new day brings back attempts and sweeps, and stamina returns with time',
   await ann.do('pve_sweep', sweep);
   await ann.do('pve_sweep', sweep);
   expect((await ann.post('pve_sweep', sweep)).r).toBe(14);
+  expect((await ann.post('pve_sweep', { ...sweep, count: 10 })).r).toBe(13);
   expect(await ann.count('20002')).toBe(10);
   server.clock.advance(720);
   expect(await ann.count('20002')).toBe(12);
@@ -207,6 +208,8 @@ test('a washed gem takes the place of the last copy', async () => {
   const ann = await play();
   await ann.give({ washstone: 5 });
   const uid = await createGem(ann, '6001', 2);
+  await ann.do('gem_lockstatus', { uid });
+  expect((await ann.post('gem_cleaning', { uid })).r).toBe(16);
   await ann.do('gem_wear', { planId: 1, uid });
   const { gemInfo } = await ann.do('gem_cleaning', { uid, planId: '', typeId: '', slotId: '' });
   const rolled = gemInfo as GemRecord;
@@ -251,6 +254,8 @@ test('the abyss pays layers once, an attempt a run', async () => {
   const ann = await play();
   await ann.win(1);
   expect((await ann.do('pve_abysm_start')).abysmCount).toBe(1);
+  const endless = { abysmNum: 1e9, isPass: false, killNum: 1e9, skillStat: {}, ...ann.seal() };
+  expect((await ann.post('pve_abysm_over', endless)).r).toBe(400);
   const diamonds = await ann.count('10001');
   const result = { abysmNum: 5, isPass: false, killNum: 80, skillStat: {}, ...ann.seal() };
   const over = await ann.do('pve_abysm_over', result);

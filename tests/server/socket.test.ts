@@ -77,6 +77,8 @@ test('an unverified connection is told to log in, and a damaged message does no 
   const later = await Line.verified(ann);
   expect(await verified.ask('heartbeat')).toEqual({ r: -1 });
   expect(await later.ask('heartbeat')).toEqual({ r: 0 });
+  await TestPlayer.logIn(server);
+  expect(await later.ask('friend_refresh_all')).toEqual({ r: -1 });
 });
 
 test('two players become friends and give each other stamina', async () => {
