@@ -1,14 +1,10 @@
 import { EquipAttributeExcelData } from '#main/tables/EquipAttributeExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** Values by grade and quality, and the random attributes of equipment. */
-export class ExcelEquipAttribute extends RowTable<string, EquipAttributeExcelData> {
+export class ExcelEquipAttribute extends GearTable<string, EquipAttributeExcelData> {
   static readonly Inst = new ExcelEquipAttribute();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllEquipAttributeData(): ReadonlyMap<string, EquipAttributeExcelData> {
     return this.map;

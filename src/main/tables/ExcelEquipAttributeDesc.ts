@@ -1,14 +1,10 @@
 import { EquipAttributeDescExcelData } from '#main/tables/EquipAttributeDescExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The descriptions of the equipment attributes. */
-export class ExcelEquipAttributeDesc extends RowTable<number, EquipAttributeDescExcelData> {
+export class ExcelEquipAttributeDesc extends GearTable<number, EquipAttributeDescExcelData> {
   static readonly Inst = new ExcelEquipAttributeDesc();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllEquipAttributeDescData(): ReadonlyMap<number, EquipAttributeDescExcelData> {
     return this.map;

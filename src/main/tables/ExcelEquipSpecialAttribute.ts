@@ -1,14 +1,10 @@
 import { EquipSpecialAttrExcelData } from '#main/tables/EquipSpecialAttrExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The special attributes of equipment. */
-export class ExcelEquipSpecialAttribute extends RowTable<string, EquipSpecialAttrExcelData> {
+export class ExcelEquipSpecialAttribute extends GearTable<string, EquipSpecialAttrExcelData> {
   static readonly Inst = new ExcelEquipSpecialAttribute();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllEquipAttributeData(): ReadonlyMap<string, EquipSpecialAttrExcelData> {
     return this.map;

@@ -1,14 +1,14 @@
 import { EquipUpgradeExcelData } from '#main/tables/EquipUpgradeExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** What the upgrade levels of equipment slots cost and bring. */
-export class ExcelEquipUpgrade extends RowTable<number, EquipUpgradeExcelData> {
+export class ExcelEquipUpgrade extends GearTable<number, EquipUpgradeExcelData> {
   static readonly Inst = new ExcelEquipUpgrade();
   levelMax = 0;
 
   init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
+    super.init(rows);
     for (const level of this.map.keys()) this.levelMax = Math.max(this.levelMax, level);
   }
 

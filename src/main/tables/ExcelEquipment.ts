@@ -1,14 +1,10 @@
 import { EquipmentExcelData } from '#main/tables/EquipmentExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** Every piece of equipment. */
-export class ExcelEquipment extends RowTable<number, EquipmentExcelData> {
+export class ExcelEquipment extends GearTable<number, EquipmentExcelData> {
   static readonly Inst = new ExcelEquipment();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllEquipmentData(): ReadonlyMap<number, EquipmentExcelData> {
     return this.map;

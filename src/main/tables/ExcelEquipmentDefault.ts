@@ -1,14 +1,10 @@
 import { equipmentDefaultExcelData } from '#main/tables/equipmentDefaultExcelData';
-import { RowTable } from '#main/tables/RowTable';
+import { GearTable } from '#main/tables/GearTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The plain pieces by quality and slot. */
-export class ExcelEquipmentDefault extends RowTable<number, equipmentDefaultExcelData> {
+export class ExcelEquipmentDefault extends GearTable<number, equipmentDefaultExcelData> {
   static readonly Inst = new ExcelEquipmentDefault();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllEquipmentDefaultData(): ReadonlyMap<number, equipmentDefaultExcelData> {
     return this.map;

@@ -1,16 +1,16 @@
+import { GearTable } from '#main/tables/GearTable';
 import { GemIconExcelData } from '#main/tables/GemIconExcelData';
-import { RowTable } from '#main/tables/RowTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 const HIGHEST_QUALITY: TableRow = { _id: '8', gemIcon: 'Icon_gem8' };
 
 /** The pictures of gems by quality. */
-export class ExcelGemIcon extends RowTable<number, GemIconExcelData> {
+export class ExcelGemIcon extends GearTable<number, GemIconExcelData> {
   static readonly Inst = new ExcelGemIcon();
 
   /** Data that ends below the highest quality gets a picture for it. */
   init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows.length < 8 ? [...rows, HIGHEST_QUALITY] : rows);
+    super.init(rows.length < 8 ? [...rows, HIGHEST_QUALITY] : rows);
   }
 
   getAllGemIconExcelData(): ReadonlyMap<number, GemIconExcelData> {

@@ -1,14 +1,10 @@
+import { GearTable } from '#main/tables/GearTable';
 import { GemstonesExcelData } from '#main/tables/GemstonesExcelData';
-import { RowTable } from '#main/tables/RowTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** Every gem. */
-export class ExcelGems extends RowTable<string, GemstonesExcelData> {
+export class ExcelGems extends GearTable<string, GemstonesExcelData> {
   static readonly Inst = new ExcelGems();
-
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
 
   getAllGemstonesExcelData(): ReadonlyMap<string, GemstonesExcelData> {
     return this.map;

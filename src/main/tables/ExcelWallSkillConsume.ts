@@ -1,15 +1,10 @@
 import { ExcelWallSkillConsumeData } from '#main/tables/ExcelWallSkillConsumeData';
-import { RowTable } from '#main/tables/RowTable';
+import { FreshTable } from '#main/tables/FreshTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** What the levels of wall skills cost in pieces. */
-export class ExcelWallSkillConsume extends RowTable<string, ExcelWallSkillConsumeData> {
+export class ExcelWallSkillConsume extends FreshTable<string, ExcelWallSkillConsumeData> {
   static readonly Inst = new ExcelWallSkillConsume();
-
-  parsingJsonData(rows: readonly TableRow[]): void {
-    this.clear();
-    super.parsingJsonData(rows);
-  }
 
   getExcelWallSkillDataByKey(level: string): ExcelWallSkillConsumeData | undefined {
     return this.map.get(level);

@@ -1,19 +1,14 @@
 import { looseEquals } from '#main/core/looseEquals';
 import { ExcelWallSkillNewData } from '#main/tables/ExcelWallSkillNewData';
-import { RowTable } from '#main/tables/RowTable';
+import { FreshTable } from '#main/tables/FreshTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The skill types that each kind of list shows. */
 const TYPES_OF_KIND: Readonly<Record<string, readonly number[]>> = { 1: [1, 2], 3: [3] };
 
 /** The skills of the wall. */
-export class ExcelWallSkillNew extends RowTable<string, ExcelWallSkillNewData> {
+export class ExcelWallSkillNew extends FreshTable<string, ExcelWallSkillNewData> {
   static readonly Inst = new ExcelWallSkillNew();
-
-  parsingJsonData(rows: readonly TableRow[]): void {
-    this.clear();
-    super.parsingJsonData(rows);
-  }
 
   getExcelWallSkillDataByKey(id: string): ExcelWallSkillNewData | undefined {
     return this.map.get(id);

@@ -1,15 +1,10 @@
 import { ExcelWallSkinData } from '#main/tables/ExcelWallSkinData';
-import { RowTable } from '#main/tables/RowTable';
+import { FreshTable } from '#main/tables/FreshTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The skins of the wall. */
-export class ExcelWallSkin extends RowTable<string, ExcelWallSkinData> {
+export class ExcelWallSkin extends FreshTable<string, ExcelWallSkinData> {
   static readonly Inst = new ExcelWallSkin();
-
-  parsingJsonData(rows: readonly TableRow[]): void {
-    this.clear();
-    super.parsingJsonData(rows);
-  }
 
   getExcelWallSkinDataByKey(id: string): ExcelWallSkinData | undefined {
     return this.map.get(id);

@@ -1,15 +1,10 @@
 import { ExcelWallUpgradeData } from '#main/tables/ExcelWallUpgradeData';
-import { RowTable } from '#main/tables/RowTable';
+import { FreshTable } from '#main/tables/FreshTable';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** The levels of the wall. */
-export class ExcelWallUpgrade extends RowTable<string, ExcelWallUpgradeData> {
+export class ExcelWallUpgrade extends FreshTable<string, ExcelWallUpgradeData> {
   static readonly Inst = new ExcelWallUpgrade();
-
-  parsingJsonData(rows: readonly TableRow[]): void {
-    this.clear();
-    super.parsingJsonData(rows);
-  }
 
   getWallUpgradeDataByKey(level: string): ExcelWallUpgradeData | undefined {
     return this.map.get(level);

@@ -22,9 +22,4 @@ export abstract class RowTable<Key, Data extends { id: Key }> {
   }
 
   protected abstract read(row: TableRow): Data;
-
-  protected clear(): void {
-    this.map.clear();
-    this.rows.length = 0;
-  }
 }
