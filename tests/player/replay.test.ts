@@ -39,6 +39,11 @@ const spare = (slot?: number) =>
 const worn = (slot: number) => Morv.hEquipSystem.getWearEquipByType(1, slot)!;
 const inBag = (slot: number) =>
   Morv.gemSystem.gemstoneList.filter(({ count, equipPos }) => count > 0 && equipPos === slot);
+/** A slot holds one gem of a kind. */
+const unlikeInlaid = (slot: number) => {
+  const inlaid = record().hGemstones.getInlayGems(1);
+  return inBag(slot).filter((gem) => !inlaid.some(({ id }) => id === gem.id));
+};
 const sockets = (slot: number) => record().hGemstones.gemPlan.get(1)!.get(slot)!;
 
 /** Inlays a gem of the bag into the first free socket of its slot. */
@@ -123,7 +128,7 @@ const steps: Steps = {
     expect(record().hGemstones.getInlayGems(1)).toHaveLength(2);
   },
   'replace a gem': async (game) => {
-    const { uid } = inBag(1).find((gem) => !gem.isInlay())!;
+    const [{ uid }] = unlikeInlaid(1);
     await game.ask(HttpGemstoneReplace, uid, 1, 1, 2);
     record().hGemstones.replaceGem(uid, 1, 2);
     expect(sockets(1).get(2)!.uid).toBe(uid);
@@ -137,7 +142,12 @@ const steps: Steps = {
     record().hGemstones.lockGemstone(uid);
   },
   'wash the only gem of its kind in its socket': async (game) => {
-    const only = inBag(1).find(({ realCount, isLock }) => realCount === 1 && !isLock)!;
+    const inlaid = record()
+      .hGemstones.getInlayGems(1)
+      .map(({ id }) => id);
+    const only = inBag(1).find(
+      ({ id, realCount, isLock }) => realCount === 1 && !isLock && !inlaid.includes(id),
+    )!;
     await inlay(game, only.uid, 1);
     const { gemInfo } = await game.ask(HttpGemstoneWashing, only.uid, '', '', '');
     await game.ask(HttpGemstoneWashingReturn, only.uid, '', '', '');
