@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import type { ServerListRecord } from '#main/player/records';
 import { Accounts } from '#server/Accounts';
 import { Announcements } from '#server/Announcements';
+import { claimFolder } from '#server/claimFolder';
 import { bodyFields, readBody } from '#server/http/body';
 import { HttpFailure } from '#server/http/HttpFailure';
 import { isFromHere } from '#server/http/localOnly';
@@ -43,12 +44,19 @@ export class GameServer {
 
   /** Resolves when the server answers. */
   static async start(settings: ServerSettings): Promise<GameServer> {
-    const server = new GameServer(settings);
-    await new Promise<void>((resolve, reject) => {
-      server.http.once('error', reject);
-      server.http.listen(settings.port, LOOPBACK, resolve);
-    });
-    return server;
+    const claim = await claimFolder(settings.dataFolder);
+    try {
+      const server = new GameServer(settings);
+      await new Promise<void>((resolve, reject) => {
+        server.http.once('error', reject);
+        server.http.listen(settings.port, LOOPBACK, resolve);
+      });
+      server.http.once('close', () => claim.close());
+      return server;
+    } catch (error) {
+      claim.close();
+      throw error;
+    }
   }
 
   private constructor(private readonly settings: ServerSettings) {

@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { staticData } from '#bundles/excel/staticData';
+import { FolderInUse } from '#server/claimFolder';
 import { GameServer } from '#server/GameServer';
 import type { ServerSettings } from '#server/ServerSettings';
 import settings from '../package.json';
@@ -23,8 +24,18 @@ export async function serve(client: ServerSettings['client']): Promise<GameServe
     console.log(`\n  Play at ${server.url}\n`);
     return server;
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    console.error(`Port ${port} is taken. Is the game running already? Choose another with GAME_PORT.`);
+    const advice = adviceOn(error);
+    if (!advice) throw error;
+    console.error(advice);
     process.exit(1);
   }
+}
+
+/** What the player can do about a server that doesn't start. */
+function adviceOn(error: unknown): string | undefined {
+  if (error instanceof FolderInUse) {
+    return `${error.message}. Is the game running already? Choose another folder with GAME_DATA.`;
+  }
+  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  return isTaken ? 'The port is taken. Choose another with GAME_PORT.' : undefined;
 }

@@ -13,6 +13,7 @@ test('a killed server has lost nothing that it confirmed', async () => {
   });
   const [line] = await once(child.stdout, 'data');
   const ann = await TestPlayer.logIn({ url: String(line).trim() });
+  await expect(startServer({ dataFolder })).rejects.toThrow('Another game server');
   const start = await ann.count('10001');
   let confirmed = start;
   try {
