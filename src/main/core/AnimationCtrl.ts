@@ -20,7 +20,7 @@ export class AnimationCtrl extends Component {
   lastFrameEvent: StateCallback = null;
   finishedEvent: StateCallback = null;
 
-  /** One call a clip, by the clip's name. */
+  /** One call a clip, by the name under which it is played. */
   private readonly calls = new Map<string, TriggeredCall>();
   private readonly listeners: Readonly<Record<AnimationEvent, (state: AnimationState) => void>> = {
     play: (state) => this.playEvent?.(state),
@@ -56,8 +56,8 @@ export class AnimationCtrl extends Component {
   setTriggeredEvent(clipName: string, time: number, func: TriggeredCall['func'], ...args: unknown[]): void {
     const key = `${clipName}_${time}_${func.name}`;
     this.calls.set(clipName, { key, func, args });
-    for (const clip of this.animation?.clips ?? []) {
-      if (clip.name !== clipName || clip.events.some((event) => event.args[0] === key)) continue;
+    for (const { name, clip } of this.animation?.allStates ?? []) {
+      if (name !== clipName || clip.events.some((event) => event.args[0] === key)) continue;
       clip.events = [...clip.events, { time, method: 'onAnimationTriggered', args: [key] }];
     }
   }

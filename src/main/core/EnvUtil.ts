@@ -1,9 +1,5 @@
-export function isNativeAndroid(): boolean {
-  return true;
-}
-
-export function isNativeIOS(): boolean {
-  return false;
-}
-
-export const EnvUtil = { isNativeAndroid, isNativeIOS };
+/** The native shell that a build is made for. */
+export const EnvUtil = {
+  isNativeAndroid: (): boolean => true,
+  isNativeIOS: (): boolean => false,
+};

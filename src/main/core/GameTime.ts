@@ -92,7 +92,7 @@ export class GameTime {
 
   /** The first of next month on the device's calendar. */
   static getNextMonthTimestamp(): number {
-    const now = new Date();
+    const now = new Date(GameTime.Now * 1000);
     return new Date(now.getFullYear(), now.getMonth() + 1, 1).getTime() / 1000;
   }
 

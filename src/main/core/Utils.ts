@@ -1,3 +1,4 @@
+import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/Sprite';
 import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
@@ -106,8 +107,9 @@ export class Utils {
 
   // Nodes
 
-  static setGray(node: Node | null | undefined, gray: boolean): void {
-    const sprite = node?.getComponent(Sprite);
+  /** Of a node or of a component beside the picture. */
+  static setGray(target: Node | Component | null | undefined, gray: boolean): void {
+    const sprite = target?.getComponent(Sprite);
     if (sprite) sprite.grayscale = gray;
   }
 
