@@ -2,5 +2,9 @@
 import { createServer } from 'vite';
 import { serve } from './serve';
 
-const vite = await createServer({ appType: 'spa', server: { middlewareMode: true } });
+const vite = await createServer({
+  appType: 'spa',
+  // Without a host the reloading would listen to the whole network.
+  server: { middlewareMode: true, hmr: { host: '127.0.0.1' } },
+});
 await serve((request, response) => vite.middlewares(request, response));
