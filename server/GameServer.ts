@@ -14,10 +14,10 @@ import { type Address, LoginDesk } from '#server/LoginDesk';
 import { Realm } from '#server/Realm';
 import { RecordStore } from '#server/RecordStore';
 import { ReplyCode } from '#server/Refusal';
-import { refusalTexts } from '#server/refusalTexts';
 import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
 import { StaticTables } from '#server/StaticTables';
+import { serverTexts } from '#server/serverTexts';
 import { isRecord, textOf } from '#server/shape';
 import { LongConnection } from '#server/socket/LongConnection';
 
@@ -64,7 +64,7 @@ export class GameServer {
     const store = (name: string) => new RecordStore(join(dataFolder, name));
     const integrityKey = settings.integrityKey ?? keptKey(store('server'));
     this.clock = new ServerClock(settings.timeZone ?? -new Date().getTimezoneOffset() / 60);
-    this.tables = new StaticTables(withRefusalTexts(settings.tables));
+    this.tables = new StaticTables(withServerTexts(settings.tables));
     const { clock, tables } = this;
     const chance = settings.chance ?? ((count: number) => randomInt(count));
     this.realms = new Map(
@@ -236,10 +236,10 @@ function keptKey(store: RecordStore): string {
   return key;
 }
 
-function withRefusalTexts(tables: ServerSettings['tables']): ServerSettings['tables'] {
+function withServerTexts(tables: ServerSettings['tables']): ServerSettings['tables'] {
   const { translate } = tables;
   return {
     ...tables,
-    translate: [...(Array.isArray(translate) ? translate.filter(isRecord) : []), ...refusalTexts()],
+    translate: [...(Array.isArray(translate) ? translate.filter(isRecord) : []), ...serverTexts()],
   };
 }

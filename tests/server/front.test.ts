@@ -19,6 +19,9 @@ test('tells a starting client its servers, versions and static data', async () =
   const entries = unzipSync(new Uint8Array(await archive.arrayBuffer()));
   const tables = JSON.parse(strFromU8(entries['ABC.txt']));
   expect(tables.Levels).toEqual(fixtureTables.Levels);
+  const [mail] = (await (await TestPlayer.logIn({ url })).do('mail_get_mails')).mails as { type: string }[];
+  const texts = tables.translate.map(({ id }: { id: string }) => id);
+  expect(texts).toEqual(expect.arrayContaining([`${mail.type}:name`, 'skill_upgrade:11']));
   expect(await (await fetch(`${url}/conf-hot-update?version=${version - 1}`)).text()).toBe('{}');
   expect(await postForm(`${url}/resVersion2?rand=0.5&cmd=resVersion2`, { sdk: null })).toMatchObject({
     version: '1.0.0',

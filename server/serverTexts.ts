@@ -1,0 +1,33 @@
+import { commands } from '#server/commands/index';
+import { ReplyCode } from '#server/Refusal';
+
+type Text = readonly [id: string | number, cn: string, en: string];
+
+const refusals: readonly Text[] = [
+  [ReplyCode.NotEnough, '材料不足', 'Not enough materials'],
+  [ReplyCode.NotOwned, '尚未拥有', 'You do not own this yet'],
+  [ReplyCode.Locked, '尚未解锁', 'Not unlocked yet'],
+  [ReplyCode.UsedUp, '次数已用完', 'No attempts left'],
+  [ReplyCode.AtHighest, '已达到上限', 'The highest level is reached'],
+  [ReplyCode.InUse, '正在使用中', 'This is in use'],
+  [ReplyCode.NotPossible, '现在无法操作', 'This is not possible now'],
+  [ReplyCode.Broken, '服务器出错，请稍后再试', 'The server failed. Please try again later'],
+];
+
+/** Clients word the server's mails by their type. */
+const mails: readonly Text[] = [
+  ['OPEN_SERVER_WEAL_MAIL:name', '欢迎来到城墙', 'Welcome to the wall'],
+  [
+    'OPEN_SERVER_WEAL_MAIL:desc',
+    '法师，怪物正在逼近，全城都指望着你。请收下这份见面礼！',
+    'The monsters are coming, Mage, and the whole city counts on you. Take this to begin with!',
+  ],
+];
+
+/** The table texts for what this server says: refusals are found by the command and the code. */
+export function serverTexts() {
+  const refused = [...commands.keys()].flatMap((command) =>
+    refusals.map(([code, cn, en]): Text => [`${command}:${code}`, cn, en]),
+  );
+  return [...mails, ...refused].map(([id, cn, en]) => ({ id, cn, tw: '', en, isUpdate: 0 }));
+}
