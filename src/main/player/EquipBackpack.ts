@@ -4,6 +4,7 @@ import { attributeDisplay, equipDivisor } from '#main/player/attributeDisplay';
 import { EEquipAttrType, EquipType, PLANS } from '#main/player/EquipConst';
 import type { GemstoneData } from '#main/player/GemstoneData';
 import type { EquipAttribute, HEquipmentSingleData } from '#main/player/HEquipmentSingleData';
+import type { HEquipments } from '#main/player/HEquipments';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx, type ValueListener } from '#main/player/ValueEx';
@@ -35,6 +36,7 @@ type Line = { row?: { readonly desc?: TranslateExcelData }; values: (string | nu
 /** A piece of equipment with what it does, says, costs and looks like. */
 export class EquipBackpack {
   private piece: HEquipmentSingleData;
+  private isOther = false;
   private row: EquipmentExcelData | undefined;
   attrConfig: EquipAttributeExcelData | undefined;
   /** The attack line, up to three random attributes and the special one. */
@@ -48,8 +50,10 @@ export class EquipBackpack {
   private slotFilter = new ValueEx<number>(EquipType.None);
   private attributeFilter = new ValueEx<number>(EEquipAttrType.None);
 
-  initData(piece: HEquipmentSingleData): this {
+  /** `isOther`: the piece belongs to the other player that is shown. */
+  initData(piece: HEquipmentSingleData, isOther = false): this {
     this.piece = piece;
+    this.isOther = isOther;
     this.row = ExcelEquipment.Inst.getEquipmentDataById(piece.id);
     this.attrConfig = this.gradeRow(this.quality);
     this.lines = Array.from({ length: SPECIAL_LINE + 1 }, () => ({ values: [] }));
@@ -109,6 +113,10 @@ export class EquipBackpack {
     this.desc1Add = `(+${this.addAttack})`;
   }
 
+  private get owner(): HEquipments {
+    return this.isOther ? SPlayer.Inst.hEquipmentsOther : SPlayer.Inst.hEquipments;
+  }
+
   // The piece
 
   get id(): number {
@@ -158,7 +166,7 @@ export class EquipBackpack {
   }
 
   isWear(): boolean {
-    return this.isWornIn(SPlayer.Inst.hEquipments.planId);
+    return this.isWornIn(this.owner.planId);
   }
 
   isInlayInCurrentInlayScheme(): boolean {
@@ -167,7 +175,7 @@ export class EquipBackpack {
 
   /** Worn in one of the other two plans. */
   isInlayInCurrentInlaySchemeOther(): boolean {
-    const current = SPlayer.Inst.hEquipments.planId;
+    const current = this.owner.planId;
     return PLANS.some((plan) => plan !== current && this.isWornIn(plan));
   }
 
@@ -176,7 +184,7 @@ export class EquipBackpack {
   }
 
   private isWornIn(planId: number): boolean {
-    const plan = SPlayer.Inst.hEquipments.equipmentPlan?.get(planId);
+    const plan = this.owner.equipmentPlan?.get(planId);
     return !!plan && Array.from(plan.values()).some((worn) => worn?.uid === this.uid);
   }
 
@@ -234,7 +242,7 @@ export class EquipBackpack {
   }
 
   private get slotLevel(): ValueEx<number> | undefined {
-    return SPlayer.Inst.hEquipments.equipments.get(this.equipPos)?.level;
+    return this.owner.equipments.get(this.equipPos)?.level;
   }
 
   get baseAttack(): number {

@@ -37,7 +37,7 @@ export class HEquipSystem {
   /** Takes the equipment of the other player that is shown. */
   initOther(): void {
     const { equipmentPlan, equipPlans } = SPlayer.Inst.hEquipmentsOther;
-    this.wornByOther = modelsOf(equipmentPlan ?? equipPlans);
+    this.wornByOther = modelsOf(equipmentPlan ?? equipPlans, true);
   }
 
   getAllEquips(): Map<string, EquipBackpack> | undefined {
@@ -99,14 +99,18 @@ export class HEquipSystem {
   }
 }
 
-const modelOf = (piece: HEquipmentSingleData): EquipBackpack => new EquipBackpack().initData(piece);
+const modelOf = (piece: HEquipmentSingleData, isOther = false): EquipBackpack =>
+  new EquipBackpack().initData(piece, isOther);
 
 /** A plan that wears nothing has no entry. */
-function modelsOf(plans: Map<number, Map<number, HEquipmentSingleData | null>> | undefined): Plans {
+function modelsOf(
+  plans: Map<number, Map<number, HEquipmentSingleData | null>> | undefined,
+  isOther = false,
+): Plans {
   const models: Plans = new Map();
   for (const [planId, slots] of plans ?? []) {
     const worn = Array.from(slots).flatMap(([type, piece]) =>
-      piece ? [[type, modelOf(piece)] as const] : [],
+      piece ? [[type, modelOf(piece, isOther)] as const] : [],
     );
     if (worn.length) models.set(planId, new Map(worn));
   }

@@ -1,0 +1,11 @@
+import type { CharacterRecord } from '#main/player/records';
+import { blankPlayer } from '#server/player/newPlayer';
+import { characterOf } from '#server/player/PlayerState';
+
+export const BORN = 1_700_000_000;
+
+/** A character that was just made, as the server tells it, with what the test changes. */
+export function newCharacter(changes: Partial<CharacterRecord> = {}): CharacterRecord {
+  const player = blankPlayer({ id: 42, account: 'ann', platform: '' }, BORN);
+  return { ...structuredClone(characterOf(player)), name: 'Ann', ...changes };
+}

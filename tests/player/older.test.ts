@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+import { Core } from '#main/core/Core';
+import { C2S } from '#main/net/C2S';
+import { EGameItem } from '#main/player/EGameItem';
+import { Morv } from '#main/player/Morv';
+import { PlayerSystem } from '#main/player/PlayerSystem';
+import { SBackpackData } from '#main/player/SBackpackData';
+import { SPlayer } from '#main/player/SPlayer';
+import { newCharacter } from '#tests/player/newCharacter';
+
+test('the systems of the running game stand on empty older records', () => {
+  vi.spyOn(C2S, 'c2h').mockReturnValue();
+  Core.config.game = {} as typeof Core.config.game;
+  Morv.playerSystem = new PlayerSystem();
+  Morv.myself = Morv.playerSystem.myself;
+  SPlayer.Inst.parsingJsonData({ r: 0, character: newCharacter() });
+  Morv.myself.initInGameStart();
+  const bag = Morv.backpackSystem;
+  expect([bag.secretScroll?.id, bag.secretScroll?.count]).toEqual([8121, 0]);
+  const props = (withEmpty: boolean) => bag.getBackpackDataByType(EGameItem.VariousProps, withEmpty).length;
+  expect([props(false), props(true)]).toEqual([0, 1]);
+  expect([Morv.hero, bag.getResourceByIdType(1, EGameItem.Head)]).toEqual([undefined, undefined]);
+  expect(SPlayer.Inst.extendData.getFashionSkillData()).toMatchObject({ equipFashionId: 0, skillPos3: 0 });
+
+  const added = vi.fn();
+  Core.message.on('BackpackAddNewItem', added);
+  const item = new SBackpackData().parsingData([50001, 2]);
+  Core.message.dispatchEvent('Protocol_10920', { item });
+  Core.message.dispatchEvent('Protocol_10920', { item });
+  expect(added).toHaveBeenCalledOnce();
+  expect(bag.getGemstonesList()).toHaveLength(1);
+
+  Morv.clearAll();
+  expect([Morv.myself, Morv.newLevel]).toEqual([undefined, false]);
+});
+
+test('the older protocol tells the role as one array', () => {
+  vi.useFakeTimers({ now: 1_000_400 });
+  const hero = [
+    7,
+    30,
+    5,
+    1,
+    11,
+    12,
+    13,
+    14,
+    15,
+    16,
+    [],
+    [
+      [1, 2, 3, 4, 5],
+      [6, 7, 8, 9, 10],
+    ],
+    [],
+  ];
+  const role: unknown[] = Array.from({ length: 38 }, () => []);
+  role[0] = [42, 1, true, 'Ann'];
+  role[1] = [5, 6, 7, 8, 9, 10, 11];
+  role[3] = [[8121, 3]];
+  role[4] = [hero];
+  role[6] = 1060;
+  role[33] = [
+    [3, 2, 0, 1],
+    [4, 0, 0, 0],
+  ];
+  role[35] = { 1: [2, 0, 50, 9] };
+  role[37] = [['98765432109876543210', 1, 2, 3, 4, 5, false, 0, 0, 1, 2, 3, 4, 5, 6, 7]];
+  const player = SPlayer.Inst;
+  player.parsingData(role);
+  expect([player.serverTime, player.base.nick, player.currency.energy.value]).toEqual([60, 'Ann', 11]);
+  const { equips } = player.heroes.heroes.get(7)!;
+  expect([equips.get(3)!.level.value, equips.get(2)!.inlaySchemes.get(2)]).toEqual([13, [6, 7, 8, 9, 10]]);
+  expect(equips.get(3)!.inlaySchemes.get(2)).toEqual([0, 0, 0, 0, 0]);
+  expect(player.workshop.getWorkshopByType(1)?.outputNum).toBe(50);
+  expect(player.apprentices.getApprenticeByIndex('98765432109876543210')?.talents).toHaveLength(7);
+
+  expect(player.levels.currLevel).toBe(4);
+  player.levels.updateLevelDataById(4, [[4, 1, 0, 1]]);
+  expect(player.levels.currLevel).toBe(5);
+
+  expect(player.backpack.syncItemData([0, 9, 5])?.count.value).toBe(5);
+  expect(player.backpack.syncItemData([0, 9, 3])).toBeUndefined();
+  expect(player.backpack.getItemById(9)?.count.value).toBe(8);
+  vi.useRealTimers();
+});
