@@ -18,7 +18,11 @@ function used(pattern: RegExp): [key: string, file: string][] {
 }
 
 it('has a text for every key that code asks for by name', () => {
-  const asked = used(/(?:\blang\.(?:format|getValue)|TipsMgr\.show|setFormatText)\(\s*'([\w:.?]+)'/g);
+  // The key may be chosen on the spot: "isFull ? 'full' : 'free'".
+  const asked = used(/(?:\blang\.(?:format|getValue)|TipsMgr\.show|setFormatText)\(([^,()]*)/g).flatMap(
+    ([argument, file]) =>
+      Array.from(argument.replace(/[=!]==\s*'[^']*'/g, '').matchAll(/'([^']+)'/g), ([, key]) => [key, file]),
+  );
   expect(asked.length).toBeGreaterThan(10);
   expect(asked.filter(([key]) => !Object.hasOwn(lang, key))).toEqual([]);
 });

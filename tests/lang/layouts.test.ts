@@ -1,22 +1,29 @@
 import { expect, it } from 'vitest';
-import bundle from '#bundles/MorvBundle/index';
+import { bundles } from '#bundles/bundles';
 import { lang } from '#bundles/resources/lang/index';
+import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
+import { RichText } from '#engine/RichText';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
 
-function keysOn(node: Node): string[] {
-  const own = node.getComponent(TranslateLabel);
-  return [...(own ? [String(own.string)] : []), ...node.children.flatMap(keysOn)];
-}
-
 const isKnown = (text: string) => Object.hasOwn(lang, text) || Object.hasOwn(fixedTexts, text);
 
+/** Texts under a node that would stay untranslated. Numbers and signs read the same everywhere. */
+function foreign(node: Node): string[] {
+  const keys = node.getComponents(TranslateLabel).filter(({ string }) => /\p{L}/u.test(string));
+  const fixed = [...node.getComponents(Label), ...node.getComponents(RichText)];
+  const chinese = fixed.filter(({ string }) => /\p{Script=Han}/u.test(string));
+  const own = [...keys, ...chinese].map(({ string }) => String(string));
+  return [...own.filter((text) => !isKnown(text)), ...node.children.flatMap(foreign)];
+}
+
+// Read once here, so that no test waits for it.
+const contents = await Promise.all(Object.values(bundles).map((load) => load()));
+
 it('every layout names texts that exist in both languages', () => {
-  const keys = Object.entries(bundle.prefabs!).flatMap(([path, layout]) =>
-    keysOn(layout.create()).map((key) => [path, key]),
-  );
-  expect(keys.length).toBeGreaterThan(0);
-  // Numbers and signs read the same everywhere.
-  expect(keys.filter(([, key]) => /\p{L}/u.test(key) && !isKnown(key))).toEqual([]);
+  const layouts = contents.flatMap((content) => Object.entries(content.default.prefabs ?? {}));
+  expect(layouts.length).toBeGreaterThan(10);
+  const strangers = layouts.map(([path, layout]) => ({ path, texts: foreign(layout.create()) }));
+  expect(strangers.filter(({ texts }) => texts.length)).toEqual([]);
 });

@@ -53,7 +53,7 @@ describe('texts of an English run', () => {
   });
 
   it.each([
-    ['level', 12, false, 'Lv.12'],
+    ['level', 12, false, 'Stage 12'],
     ['{a} {b} {}', { a: "$& $'" }, false, "$& $' {b} {}"],
     ['{val}% {x}', 0.25, true, '25% NaN'],
     ['{0}-{1}', ['x', 'y'], false, 'x-y'],
@@ -64,8 +64,7 @@ describe('texts of an English run', () => {
   });
 
   it('fill code texts in order, also inside what was filled in', async () => {
-    const { textByKey, textByIndex } = await import('#main/lang/textByKey');
-    const { fillText } = await import('#main/lang/textByKey');
+    const { fillText, textByKey, textByIndex } = await import('#main/lang/textByKey');
     expect(fillText('%s, %d!', ['<%s>', '$1', 3])).toBe('<$1>, 3!');
     expect(textByIndex(290)).toBe('');
     expect(textByKey('no such key', 1)).toBe('');
@@ -84,7 +83,7 @@ it('a label that loads early is translated when the texts arrive', async () => {
   });
   expect(label.string).toBe('level');
   await lang.initData();
-  expect([label.string, label.lineHeight, label.fontFamily]).toEqual(['12级', 36, '黑体']);
+  expect([label.string, label.lineHeight, label.fontFamily]).toEqual(['第12关', 36, '黑体']);
   label.text = 'no key';
   expect(label.string).toBe('no key');
 });

@@ -5,8 +5,9 @@ export const fixedTexts: Readonly<Record<string, string>> = {
   日: 'D',
   时: 'h',
   '《健康游戏忠告》': 'Healthy Gaming Advice',
-  '抵制不良游戏，拒绝盗版游戏。 注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。 合理安排时间，享受健康生活。':
-    'Avoid harmful and pirated games. Protect yourself and beware of fraud. Play in moderation, and enjoy a healthy life.',
+  '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。':
+    'Avoid harmful and pirated games.\nProtect yourself and beware of fraud.\nPlay in moderation, not in excess.\nPlan your time and enjoy a healthy life.',
+  守城: 'Wall Guard',
   开始游戏: 'Start Game',
   我已详细阅读并同意: 'I have read and agree to the',
   隐私保护指南: 'Privacy Policy',

@@ -11,7 +11,7 @@ export const common: Record<string, TextPair> = {
   mail: ['邮件', 'Mail'],
   ranking: ['排行榜', 'Ranking'],
   reward: ['奖励', 'Reward'],
-  level: ['{val}级', 'Lv.{val}'],
+  level: ['第{val}关', 'Stage {val}'],
   Level: ['{val}级', 'Lv.{val}'],
   'Level:': ['等级：', 'Level:'],
   'lv:': ['等级', 'Lv'],

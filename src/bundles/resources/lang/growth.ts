@@ -47,6 +47,7 @@ export const growth: Record<string, TextPair> = {
   yishengxiao: ['（已生效）', '(Active)'],
   weijiesuo: ['（未解锁）', '(Locked)'],
   'totalBonus:': ['总加成：{val}', 'Total Bonus: {val}'],
+  equip: ['装备', 'Equipment'],
   skin: ['皮肤', 'Skin'],
   Skill: ['技能', 'Skill'],
   skillDesc: ['技能描述', 'Description'],

@@ -62,8 +62,8 @@ export const shop: Record<string, TextPair> = {
   arenaBuyTitle: ['购买挑战次数', 'Buy Challenge Times'],
   NoAdsPrivilege: ['月卡特权：免广告', 'No Ads Privilege'],
   NoAdsPrivilege1: ['免广告特权', 'No Ads Privilege'],
-  qdgmzyyk: ['是否花费{val}购买超值月卡', 'Confirm to purchase Value Monthly Card for {val}'],
-  qdgmtqyk: ['是否花费{val}购买特权月卡', 'Confirm to purchase Privilege Monthly Card for {val}'],
+  qdgmzyyk: ['是否花费{val}购买超值月卡', 'Confirm to purchase Value Monthly Card for '],
+  qdgmtqyk: ['是否花费{val}购买特权月卡', 'Confirm to purchase Privilege Monthly Card for '],
   'days?': ['（{val}天）？', '({val}) days?'],
   yxqmrlq: ['有效期内每日可领取资源奖励', 'Claim Resources rewards every day during the valid period.'],
   yxqxmgg: [
@@ -94,6 +94,11 @@ export const shop: Record<string, TextPair> = {
   sycs: ['剩余次数：', 'Charges Left:'],
   cccs: ['储存次数：', 'Stored Charges:'],
   cftl: ['最大存放体力：', 'Max Stored Energy:'],
+  xtzdcc: ['未购买的次数可储存（上限{val}次）', 'Stores missed purchases for you (Max: {val}).'],
+  mtlqtl: [
+    '<outline width=3 color=black>每天<color=green>{val}</>点可领取体力</>',
+    '<outline width=3 color=black>Claim Energy daily at <color=green>{val}</> </>',
+  ],
   wfgm: ['购买的档位有误，无法购买。', 'The purchased tier is incorrect; purchase is not possible.'],
   wfgm2: ['无法购买。', 'purchase is not possible.'],
   fundtip1: ['提升法师等级解锁基金', 'Increase Mage level to unlock funds'],

@@ -17,6 +17,7 @@ export const social: Record<string, TextPair> = {
   zwzshy: ['暂无可赠送体力的好友', 'No friend to send energy to'],
   zwklqtl: ['暂无可领取的体力', 'No energy to claim'],
   jrlqtlyw: ['今日体力领取次数已用完', "You've claimed all of today's energy"],
+  farmvisit4: ['未找到玩家', 'Player not found'],
   wzdwj: ['未找到玩家', 'Player not found'],
   zwhyzl: ['暂时没有好友礼物', 'No gifts from friends yet'],
   chatfbzm: ['发布招募', 'Recruit'],

@@ -12,7 +12,7 @@ export const time: Record<string, TextPair> = {
   ResidueTimeLang2: ['{num1}天{num2}小时', '{num1} day(s) {num2} hour(s)'],
   ResidueTimeLang1_6: [
     '剩余{num1}天{num2}小时{num3}分{num4}秒',
-    'Remaining: {num1} days {num2} hours {num3} minutes {num4} seconds',
+    'Remaining {num1} days {num2} hours {num3} minutes {num4} seconds',
   ],
   ResidueTimeLang2_6: [
     '{num1}天{num2}小时{num3}分{num4}秒',

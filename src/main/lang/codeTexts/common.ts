@@ -23,7 +23,7 @@ export const common = {
   morv_common_tips_14: ['领取', 'Claim'],
   morv_common_tips_16: ['点击任意处继续', 'Tap to continue'],
   morv_common_tips_17: ['退出登录', 'Sign Out'],
-  morv_common_tips_18: ['装备', 'Equip'],
+  morv_common_tips_18: ['装备', 'Equipment'],
   morv_common_tips_19: ['卸下', 'Remove'],
   morv_common_tips_20: ['道具数量不足', 'Insufficient items'],
   morv_common_tips_21: ['材料不足', 'Insufficient materials'],
