@@ -3,7 +3,7 @@ import { Source } from '#server/Announcements';
 import { type Call, command } from '#server/commands/command';
 import { checkSeal, sealedFields } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
-import { grant, payStamina, times } from '#server/player/items';
+import { drawRewards, grant, payStamina, times } from '#server/player/items';
 import { passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
@@ -100,7 +100,8 @@ export const pveCommands = {
       if (passed) passLevel(player, call, levelId, hpRate === 100);
       noteSpecialSkills(call, result.sData);
 
-      const reward = levelReward(call, levelId, passed ? waves : Math.max(0, pipeCount - 1));
+      const cleared = passed ? waves : Math.max(0, pipeCount - 1);
+      const reward = drawRewards(call, levelReward(call, levelId, cleared));
       player.doubleable = reward;
       const granted = grant(player, call, reward);
       call.announcements.addFinds(player.character.name, Source.clear, call.tables, granted);

@@ -20,6 +20,7 @@ export const rankCommands = {
       .map((player, place) => ({
         ...personOf(player, call),
         global: { frame: player.character.global.frame },
+        isPlayer: true,
         rank: place + 1,
         score: scoreOf(player),
       }));

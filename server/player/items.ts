@@ -40,6 +40,10 @@ function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[]
   return Array.from({ length: count }, () => kinds[chance(kinds.length)]);
 }
 
+/** The very things that rewards turn out to be. A package may hold "any drawing", so it takes two steps. */
+export const drawRewards = (world: World, rewards: readonly Stack[]): Stack[] =>
+  rewards.flatMap((stack) => unpack(world, stack)).flatMap((stack) => unpack(world, stack));
+
 /** Gives rewards and answers them as replies tell them: new totals of items, additions of pieces and gems. */
 export function grant(player: PlayerState, world: World, rewards: readonly Stack[]) {
   const reply = { items: {}, equipmentList: [], gemList: [] } as Required<
@@ -48,9 +52,7 @@ export function grant(player: PlayerState, world: World, rewards: readonly Stack
       gemList: ReturnType<typeof addGem>[];
     }
   >;
-  for (const { id, count, rtype } of rewards
-    .flatMap((stack) => unpack(world, stack))
-    .flatMap((stack) => unpack(world, stack))) {
+  for (const { id, count, rtype } of drawRewards(world, rewards)) {
     if (count <= 0) continue;
     if (rtype === 1) reply.equipmentList.push(...addEquipment(player, world, id, count));
     else if (rtype === 2) reply.gemList.push(addGem(player, id, count));

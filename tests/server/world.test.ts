@@ -51,3 +51,13 @@ test('gear of the sample world can be made better in every way', async () => {
   expect(inlaid.length).toBeGreaterThanOrEqual(24);
   await ann.do('gem_cleaning', { uid: inlaid[0].uid });
 });
+
+test('an ad doubles the very things that a battle gave, once', async () => {
+  const ann = await TestPlayer.logIn(await startServer({ tables, chance: undefined }));
+  const bonus = { id: '11', isFinish: true };
+  const won = await ann.win(1);
+  const doubled = await ann.do('global_watch_ad', bonus);
+  expect(Object.keys(doubled.items!).length).toBeGreaterThan(3);
+  expect(Object.keys(doubled.items!)).toEqual(Object.keys(won.items!));
+  expect((await ann.do('global_watch_ad', bonus)).items).toEqual({});
+});
