@@ -55,7 +55,7 @@ export const abyssCommands = {
   pve_abysm_start: command({}, (_, call) => {
     const { player } = call;
     spendAttempt(call);
-    player.inAbyss = true;
+    player.abyssFrom = player.character.global.abysmTodayStart;
     return { abysmCount: player.character.global.abysmCount };
   }),
 
@@ -64,15 +64,14 @@ export const abyssCommands = {
     (result, call) => {
       checkSeal(result, call.integrityKey);
       const { player } = call;
-      demand(player.inAbyss, ReplyCode.NotPossible, 'This run is settled already');
-      const start = Math.max(1, player.character.global.abysmTodayStart);
-      const run = result.abysmNum - start;
+      demand(player.abyssFrom > 0, ReplyCode.NotPossible, 'This run is settled already');
+      const run = result.abysmNum - player.abyssFrom;
       demand(
         run >= 0 && result.killNum >= run,
         ReplyCode.NotPossible,
         'Nobody clears layers without a fight',
       );
-      player.inAbyss = false;
+      player.abyssFrom = 0;
       return settle(call, result.abysmNum - 1, run);
     },
   ),

@@ -32,8 +32,8 @@ export interface PlayerState {
   social: SocialPart;
   /** The start of the day that the daily counters belong to. */
   day: number;
-  /** The abyss run under way. */
-  inAbyss: boolean;
+  /** The layer at which the abyss run under way began, 0 without one. */
+  abyssFrom: number;
   /** What the last won battle gave, until an ad has doubled it. */
   doubleable: Stack[];
   usedCodes: string[];

@@ -128,7 +128,7 @@ export function blankPlayer({ id, account, platform }: Newcomer, now: number): P
     mails: [],
     social: { friends: {}, requests: [], blocked: [], talks: {} },
     day: 0,
-    inAbyss: false,
+    abyssFrom: 0,
     doubleable: [],
     usedCodes: [],
   };

@@ -251,7 +251,8 @@ test('skills, skins and the wall grow for their price', async () => {
 });
 
 test('the abyss pays layers once, an attempt a run', async () => {
-  const ann = await play();
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server);
   await ann.win(1);
   expect((await ann.do('pve_abysm_start')).abysmCount).toBe(1);
   const endless = { abysmNum: 1e9, isPass: false, killNum: 1e9, skillStat: {}, ...ann.seal() };
@@ -265,6 +266,13 @@ test('the abyss pays layers once, an attempt a run', async () => {
   await ann.do('pve_abysm_sweep');
   expect(await ann.count('10001')).toBe(diamonds + 4);
   expect((await ann.post('pve_abysm_sweep')).r).toBe(14);
+
+  server.clock.advance(86400);
+  await ann.do('pve_abysm_sweep');
+  await ann.do('pve_abysm_start');
+  server.clock.advance(86400);
+  const overnight = await ann.do('pve_abysm_over', result);
+  expect(overnight.items).toEqual({ 10002: { id: '10002', count: expect.any(Number) } });
 });
 
 test('the phantom boss keeps the best of a fight and pays every tier once', async () => {
