@@ -54,14 +54,14 @@ test('the circle adds up its levels and the breakthroughs that are done', () => 
   expect(circle.getDataSumNew('')).toEqual({ cfg: null, triggers: {} });
   expect([circle.getDataById(0)?._id, circle.maxLevel]).toEqual(['30', 30]);
 
-  const points = (level: number, broken: number, pending?: boolean) => {
+  const points = (level: number, broken: number | undefined, pending?: boolean) => {
     const { cfg, cfgNext, breakCount } = circle.getBreakCfg(level, broken, pending);
     return [cfg?._id ?? null, cfgNext?._id ?? null, breakCount];
   };
   expect(points(20, 10)).toEqual(['10', '20', 1]);
   expect(points(20, 10, true)).toEqual(['20', '30', 1]);
   expect(points(25, 20)).toEqual(['20', '30', 2]);
-  expect(points(3, 0)).toEqual([null, '10', 0]);
+  expect(points(3, undefined)).toEqual([null, '10', 0]);
 });
 
 test('stepping through the runes ends at both ends', () => {
