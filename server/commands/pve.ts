@@ -4,10 +4,10 @@ import { type Call, command } from '#server/commands/command';
 import { checkSeal, sealedFields } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
 import { drawRewards, grant, payStamina, times } from '#server/player/items';
-import { passLevel, wavesOf } from '#server/player/progress';
+import { passLevel, specialSkillOf, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { amount, flag, idOrNone, isRecord, optional, whole } from '#server/shape';
+import { amount, flag, idOrNone, isRecord, optional, textOf, whole } from '#server/shape';
 
 /** Sweeps are not open yet: clients name the level that opens them. */
 const SWEEPS_LOCKED = 1;
@@ -45,7 +45,7 @@ const isBetter = (a: LevelRecord, b: LevelRecord): boolean =>
 
 const noChestPicked = { pickReward1: false, pickReward2: false, pickReward3: false };
 
-/** Notes the special skills that a battle's statistics name: card ids by row. */
+/** Notes the special skills that a battle's statistics name by the cards that completed them. */
 function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   let statistics: unknown;
   try {
@@ -54,9 +54,9 @@ function noteSpecialSkills({ player, tables }: Call, sData: string): void {
     return;
   }
   const completed = isRecord(statistics) ? statistics.skill_achievement : undefined;
-  for (const card of isRecord(completed) ? Object.values(completed).map(String) : []) {
-    const { SkillAchieve } = player.character.achievement;
-    if (tables.row('SkillStrengthen', card)) SkillAchieve[card] ??= { isFinish: true, isPicked: false };
+  const { SkillAchieve } = player.character.achievement;
+  for (const card of isRecord(completed) ? Object.values(completed).map(textOf) : []) {
+    if (specialSkillOf(tables, card)) SkillAchieve[card] ??= { isFinish: true, isPicked: false };
   }
 }
 

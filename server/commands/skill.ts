@@ -1,9 +1,8 @@
 import type { SkillRecord } from '#main/player/records';
 import { type Call, command } from '#server/commands/command';
-import { skillAchievementReward } from '#server/content/rewards';
 import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
-import { highestSkillLevel } from '#server/player/progress';
+import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import { id } from '#server/shape';
 
@@ -52,7 +51,8 @@ export const skillCommands = {
     demand(entry?.isFinish, ReplyCode.Locked, 'This is not achieved yet');
     demand(!entry.isPicked, ReplyCode.UsedUp, 'This reward was picked before');
     entry.isPicked = true;
-    return grant(call.player, call, skillAchievementReward);
+    const reward = call.tables.stacks(specialSkillOf(call.tables, achievementId), 'reward');
+    return grant(call.player, call, reward);
   }),
 
   task_getSyntheticAtlas: command({}, (_, { player }) => ({

@@ -4,7 +4,8 @@ import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
 import { phantomAttempts } from '#server/player/phantom';
 import { planOpens } from '#server/player/plans';
 import { newFriendship } from '#server/player/social';
-import type { StaticTables } from '#server/StaticTables';
+import type { StaticTables, TableRow } from '#server/StaticTables';
+import { textOf } from '#server/shape';
 
 /** The player's level follows from the experience; each level reached unlocks its skills. */
 export function followLevel({ character }: PlayerState, tables: StaticTables): void {
@@ -32,6 +33,12 @@ export function highestSkillLevel(tables: StaticTables, skillId: string): number
     .map((key) => Number(key.slice(prefix.length)));
   return Math.max(0, ...levels);
 }
+
+/** The special skill that a card completes. */
+export const specialSkillOf = (tables: StaticTables, card: string): TableRow | undefined =>
+  tables
+    .rows('SyntheticAtlas')
+    .find((row) => [row.skillID, row.skillsMutuallyExclusive].flat().map(textOf).includes(card));
 
 /** How many waves a campaign level has. */
 export function wavesOf({ tables }: World, levelId: number): number {

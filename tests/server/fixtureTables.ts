@@ -59,7 +59,7 @@ export const fixtureTables = {
     drawing: 'scroll101',
     consumptionDrawings: level,
   })),
-  SkillStrengthen: [{ _id: '7001' }],
+  SyntheticAtlas: [{ _id: 12, skillID: 7001, reward: [{ id: '10001', count: 20 }] }],
   SkillSyntheticAtlas: [
     { _id: '1', skillStrengthenID: 7001, value: [1, 3], rewards: [{ id: '10001', count: 5 }] },
   ],

@@ -74,7 +74,7 @@ test('a battle costs stamina, pays once, and opens the next level', async () => 
   const ann = await play();
   await ann.do('pve_game_start', { levelId: 1 });
   const result = { pipeCount: '5', hpRate: '100', levelId: 1, time: 60, killNum: 50 };
-  const statistics = { sDE: '0', skill_achievement: { 12: '7001' } };
+  const statistics = { sDE: '0', skill_achievement: { 12: '7001', 13: '7002' } };
   expect((await ann.post('pve_game_over', { ...result, ...ann.seal(), sData: '{"d":1e9}' })).r).toBe(10);
   const won = await ann.do('pve_game_over', { ...result, ...ann.seal(statistics) });
   expect(won.pveInfo).toMatchObject({ levelId: 1, hpRate: 100, pipeCount: 5, passCount: 1 });
@@ -85,6 +85,9 @@ test('a battle costs stamina, pays once, and opens the next level', async () => 
   expect(character.items['20002'].count).toBe(25);
   expect(character.items['20001'].count).toBe(50);
   expect(character.achievement.SkillAchieve).toEqual({ 7001: { isFinish: true, isPicked: false } });
+  const achieved = await ann.do('task_pick_skill_achievement', { achievementId: '7001' });
+  expect(achieved.items).toEqual({ 10001: { id: '10001', count: character.items['10001'].count + 20 } });
+  expect((await ann.post('task_pick_skill_achievement', { achievementId: '7001' })).r).toBe(14);
   expect((await ann.do('pve_pick_box_reward', { levelId: 1, boxId: 3 })).items).toHaveProperty('10001');
   expect((await ann.post('pve_pick_box_reward', { levelId: 1, boxId: 3 })).r).toBe(14);
   expect((await ann.post('pve_game_start', { levelId: 2 })).r).toBe(0);
