@@ -98,7 +98,7 @@ export class Component {
     node?.detachComponent(this);
     if (this.running) this.halt();
     stage.timers.removeAll(this);
-    if (this.loaded) this.onDestroy();
+    if (this.loaded) this.perform('onDestroy');
     this.node = undefined as unknown as Node;
   }
 
@@ -108,7 +108,7 @@ export class Component {
   engineLoad(): void {
     if (this.loaded || this.destroyed || !this.node.isLive) return;
     this.loaded = true;
-    this.onLoad();
+    this.perform('onLoad');
   }
 
   /** Brings running in line with the node and the enabled switch. */
@@ -122,14 +122,14 @@ export class Component {
     this.running = true;
     if (!this.started) stage.queueStart(this);
     if (this.update !== Component.prototype.update) stage.addUpdate(this);
-    this.onEnable();
+    this.perform('onEnable');
   }
 
   /** Called by the stage before the first update. */
   engineStart(): void {
     if (this.started || !this.running) return;
     this.started = true;
-    this.start();
+    this.perform('start');
   }
 
   get isStarted(): boolean {
@@ -139,6 +139,15 @@ export class Component {
   private halt(): void {
     this.running = false;
     stage.removeUpdate(this);
-    this.onDisable();
+    this.perform('onDisable');
+  }
+
+  /** A step that fails is reported, and keeps no other component from its own. */
+  private perform(step: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy'): void {
+    try {
+      this[step]();
+    } catch (error) {
+      console.error(error);
+    }
   }
 }

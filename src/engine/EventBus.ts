@@ -1,3 +1,5 @@
+import { isGone } from '#engine/isGone';
+
 // biome-ignore lint/suspicious/noExplicitAny: a listener names the arguments that its event carries
 export type Listener = (...args: any[]) => void;
 
@@ -7,7 +9,10 @@ interface Entry {
   once: boolean;
 }
 
-/** Named events for listeners with an owner. The same listener and owner are kept once. */
+/**
+ * Named events for listeners with an owner. The same listener and owner are kept once.
+ * A destroyed owner hears nothing more, whether it unsubscribed or not.
+ */
 export class EventBus {
   private readonly entries = new Map<string, readonly Entry[]>();
 
@@ -46,14 +51,14 @@ export class EventBus {
     const list = this.entries.get(type);
     if (!list) return;
     for (const entry of list) {
-      if (!this.entries.get(type)?.includes(entry)) continue;
+      if (isGone(entry.owner) || !this.entries.get(type)?.includes(entry)) continue;
       if (entry.once) this.off(type, entry.listener, entry.owner);
       entry.listener.apply(entry.owner, args);
     }
   }
 
   private add(type: string, listener: Listener, owner: unknown, once: boolean): void {
-    const list = this.entries.get(type) ?? [];
+    const list = (this.entries.get(type) ?? []).filter((e) => !isGone(e.owner));
     if (list.some((e) => e.listener === listener && e.owner === owner)) return;
     this.entries.set(type, [...list, { listener, owner, once }]);
   }

@@ -279,9 +279,10 @@ export class Node {
     (this.events ??= new EventBus()).once(type, listener, owner);
   }
 
-  /** Without a listener, every listener of the type goes. */
+  /** Without a listener, every listener of the type goes, those of the capture phase too. */
   off(type: string, listener?: Listener, owner?: unknown, capture = false): void {
-    (capture ? this.captures : this.events)?.off(type, listener, owner);
+    if (capture || !listener) this.captures?.off(type, listener, owner);
+    if (!capture || !listener) this.events?.off(type, listener, owner);
   }
 
   emit(type: string, ...args: unknown[]): void {

@@ -6,8 +6,9 @@ import { Timers } from '#engine/Timers';
 export type FrameSystem = (dt: number) => void;
 
 /**
- * The running game: the root of all live nodes and the frame.
- * One frame: pending starts, updates, timers of components, tweens and animations, layouts, contacts, drawing.
+ * The running game: the root of all live nodes and the frame, in which one faulty component stops no other.
+ * One frame: pending starts, updates, timers of components, tweens and animations, starts of what these brought
+ * to life, layouts, contacts, drawing. So whatever meets a collider or is seen has started.
  */
 class Stage {
   /** Set by the module of Node, which needs the stage itself. */
@@ -50,6 +51,7 @@ class Stage {
       this.runUpdates(dt);
       this.timers.step(dt);
       for (const system of this.motion) system(dt);
+      this.runStarts();
       this.settle(dt);
       for (const system of this.contacts) system(dt);
     } else this.settle(0);
@@ -61,8 +63,11 @@ class Stage {
   settle(dt = 0): void {
     for (const system of this.layout) system(dt);
     for (let i = 0; i < this.unsettled.length; i++) {
-      const node = this.unsettled[i];
-      guarded(() => node.settle());
+      try {
+        this.unsettled[i].settle();
+      } catch (error) {
+        console.error(error);
+      }
     }
     this.unsettled.length = 0;
   }
@@ -93,7 +98,7 @@ class Stage {
 
   /** Starting one component may bring others to life; they start in the same frame. */
   private runStarts(): void {
-    for (let i = 0; i < this.starts.length; i++) guarded(() => this.starts[i].engineStart());
+    for (let i = 0; i < this.starts.length; i++) this.starts[i].engineStart();
     this.starts.length = 0;
   }
 
@@ -106,7 +111,7 @@ class Stage {
       try {
         component.update(dt);
       } catch (error) {
-        report(error);
+        console.error(error);
       }
     }
     if (this.holes > 32) this.compact();
@@ -122,19 +127,6 @@ class Stage {
     this.updates.length = to;
     this.holes = 0;
   }
-}
-
-/** One faulty component must not stop the frame for all others. */
-function guarded(work: () => void): void {
-  try {
-    work();
-  } catch (error) {
-    report(error);
-  }
-}
-
-function report(error: unknown): void {
-  console.error(error);
 }
 
 export const stage = new Stage();

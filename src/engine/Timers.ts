@@ -12,7 +12,10 @@ interface Timer {
   gone: boolean;
 }
 
-/** The schedules of components. They run on game time and rest while the component's node is hidden. */
+/**
+ * The schedules of components. They run on game time and rest while the component's node is hidden.
+ * Lists are replaced on change, never edited, so callbacks may schedule and unschedule.
+ */
 export class Timers {
   private readonly byOwner = new Map<Component, Timer[]>();
 
@@ -23,11 +26,10 @@ export class Timers {
     repeat: number,
     delay: number,
   ): void {
+    if (!owner.isValid) return;
     this.remove(owner, callback);
     const timer: Timer = { owner, callback, interval, repeat, left: delay, passed: 0, gone: false };
-    const list = this.byOwner.get(owner);
-    if (list) list.push(timer);
-    else this.byOwner.set(owner, [timer]);
+    this.byOwner.set(owner, [...(this.byOwner.get(owner) ?? []), timer]);
   }
 
   remove(owner: Component, callback: (dt: number) => void): void {
