@@ -1,0 +1,96 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Browser, Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import type { Comparison } from './bench/battle';
+import { benchContacts } from './bench/contacts';
+import { benchOpenScreen } from './bench/openScreen';
+import { findBrowser, openBrowser } from './browser';
+
+/** The chunks that the game loads behind its loading screen begin with this one. */
+const BEHIND_LOADING = /PropIcon/;
+
+let failed = false;
+
+/** Prints a figure beside its limit. */
+function report(what: string, value: number, unit: string, limit: number): void {
+  const ok = value <= limit;
+  failed ||= !ok;
+  console.log(`${ok ? '   ok' : ' OVER'}  ${what}: ${Number(value.toFixed(2))} ${unit} (at most ${limit})`);
+}
+
+const contacts = benchContacts();
+report('contacts of 300 circles and 300 boxes', contacts.frameMs, 'ms a frame', 0.4);
+report(
+  'contacts that a search of all pairs counts differently',
+  Math.abs(contacts.begins - contacts.expected),
+  '',
+  0,
+);
+
+const screen = benchOpenScreen();
+report(`opening a screen of ${screen.nodes} nodes again`, screen.ms, 'ms', 4);
+report('growth by showing a kept screen 2000 times', Math.max(0, screen.grownBytes) / 2 ** 20, 'MB', 1);
+
+if (findBrowser()) {
+  const browser = await openBrowser();
+  await benchBattle(browser);
+  await benchFirstLoad(browser);
+  await browser.close();
+} else
+  console.log('Skipped what needs a browser: no Chromium on the PATH (Debian: apt-get install chromium)');
+process.exit(failed ? 1 : 0);
+
+async function benchBattle(browser: Browser): Promise<void> {
+  await withPage(browser, 'tools/bench/battle.html', async (page, address) => {
+    await page.goto(address);
+    await page.waitForFunction('globalThis.compare');
+    const { engine, plain, begins } = (await page.evaluate('compare()')) as Comparison;
+    const times = `${engine.toFixed(2)} ms a frame, by hand ${plain.toFixed(2)} ms`;
+    report(`300 monsters and 300 shots against a loop by hand (${times})`, engine / plain, 'times', 1.5);
+    report('contacts that the two count differently', Math.abs(begins[0] - begins[1]), '', 0);
+  });
+}
+
+async function benchFirstLoad(browser: Browser): Promise<void> {
+  await withPage(browser, 'index.html', async (page, address) => {
+    const sizes: Promise<number>[] = [];
+    const behind = page.waitForRequest(BEHIND_LOADING);
+    page.on('response', (response) => {
+      const size = response.body().then(
+        (body) => gzipSync(body).length,
+        () => 0,
+      );
+      if (!BEHIND_LOADING.test(response.url())) sizes.push(size);
+    });
+    await page.goto(address);
+    await behind;
+    const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+    report('first load, until the loading screen shows', bytes / 1000, 'KB compressed', 500);
+  });
+}
+
+/** Builds a page and serves it with the headers that browsers ask for before they measure time finely. */
+async function withPage(
+  browser: Browser,
+  input: string,
+  work: (page: Page, address: string) => Promise<void>,
+): Promise<void> {
+  const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
+  const headers = {
+    'Cross-Origin-Opener-Policy': 'same-origin',
+    'Cross-Origin-Embedder-Policy': 'require-corp',
+  };
+  const server = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1', headers } });
+  const page = await browser.newPage({ viewport: { width: 180, height: 360 } });
+  try {
+    await work(page, server.resolvedUrls!.local[0] + input);
+  } finally {
+    await page.close();
+    await server.close();
+    await rm(outDir, { recursive: true });
+  }
+}
