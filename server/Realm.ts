@@ -51,8 +51,9 @@ export class Realm {
     }
     const drafts = new Map<string, PlayerState>();
     const pushes: Parameters<Push>[] = [];
+    const look = (key: string) => drafts.get(key) ?? this.find(key);
     const draft = (key: string): PlayerState | undefined => {
-      const player = drafts.get(key) ?? this.find(key);
+      const player = look(key);
       if (player && !drafts.has(key)) {
         drafts.set(key, player);
         startDay(player, this.world);
@@ -67,6 +68,7 @@ export class Realm {
         ...this.world,
         player,
         other: draft,
+        look,
         accounts: () => this.store.keys,
         push,
       });

@@ -79,9 +79,9 @@ export const chatCommands = {
     ({ type, account }, call) => {
       const { social } = call.player;
       if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
-      if (type === 2 && call.other(account)) social.blocked.push(account);
+      if (type === 2 && call.look(account)) social.blocked.push(account);
       const blacklist = social.blocked.flatMap((blocked) => {
-        const other = call.other(blocked);
+        const other = call.look(blocked);
         return other ? [personOf(other, call)] : [];
       });
       return { blacklist };

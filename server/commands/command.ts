@@ -23,6 +23,8 @@ export interface Call extends World {
   player: PlayerState;
   /** A draft of somebody else's record, kept or dropped together with the player's own. */
   other(account: string): PlayerState | undefined;
+  /** Somebody's record, to read only. */
+  look(account: string): PlayerState | undefined;
   /** Everybody who plays here. */
   accounts(): Iterable<string>;
   /** Sends a push over the long connection once the records are safe, to one account or to everybody. */

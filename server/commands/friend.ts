@@ -24,7 +24,7 @@ const people = { sidAccount: listOf(record(person), 200) };
 
 /** A friend as the player's list shows them. */
 const friendRecord = (call: Call, player: PlayerState, account: string) => {
-  const other = call.other(account);
+  const other = call.look(account);
   return other && { ...personOf(other, call), ...player.social.friends[account] };
 };
 
@@ -35,7 +35,7 @@ function pushAll(call: Call, player: PlayerState): void {
     {
       friends: Object.keys(friends).flatMap((account) => friendRecord(call, player, account) ?? []),
       requests: requests.flatMap((account) => {
-        const other = call.other(account);
+        const other = call.look(account);
         return other ? [personOf(other, call)] : [];
       }),
     },
@@ -108,7 +108,7 @@ export const friendCommands = {
     while (strangers.length > 0 && chosen.length < call.tables.setting('Friend_recommend', 5)) {
       chosen.push(...strangers.splice(call.chance(strangers.length), 1));
     }
-    return { recommendList: chosen.map((other) => personOf(call.other(other)!, call)) };
+    return { recommendList: chosen.map((other) => personOf(call.look(other)!, call)) };
   }),
 
   friend_request_friend: command(people, ({ sidAccount }, call) => {
@@ -173,14 +173,14 @@ export const friendCommands = {
 
   /** Another player as their information panel shows them. */
   global_rank_info: command({ accountId, sid: whole() }, (wanted, call) => {
-    const other = call.other(wanted.accountId);
+    const other = call.look(wanted.accountId);
     demand(other, NOTHING_TO_DO, 'There is no such player');
     return { userdata: portraitOf(other, call) };
   }),
 
   global_getInfoById: command({ id }, ({ id: role }, call) => {
     for (const account of call.accounts()) {
-      const other = call.other(account)!;
+      const other = call.look(account)!;
       if (String(other.character.id) === role) return { character: personOf(other, call) };
     }
     throw new Refusal(NOTHING_TO_DO, 'There is no such player');

@@ -1,6 +1,6 @@
 import { type Call, command } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
-import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
@@ -110,11 +110,8 @@ export const globalCommands = {
       const row = call.tables.row('Item', itemId);
       const content = call.tables.stacks(row, 'itemReward');
       const kind = Number(row?.itemType ?? 0);
-      const isSame = kind !== BoxKind.oneOfThem && kind !== BoxKind.random;
-      const opened = isSame
-        ? times(openBox(call, kind, content, customId), count)
-        : Array.from({ length: count }, () => openBox(call, kind, content, customId)).flat();
-      const granted = grant(call.player, call, opened);
+      const opened = Array.from({ length: count }, () => openBox(call, kind, content, customId));
+      const granted = grant(call.player, call, opened.flat());
       return { ...granted, items: { ...paid, ...granted.items } };
     },
   ),

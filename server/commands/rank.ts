@@ -14,7 +14,7 @@ export const rankCommands = {
     const scoreOf = scores[typ];
     if (!scoreOf) return { ranks: [], rank: 0, score: 0 };
     const ranks = [...call.accounts()]
-      .map((account) => call.other(account)!)
+      .map((account) => call.look(account)!)
       .filter((player) => scoreOf(player) > 0)
       .sort((a, b) => scoreOf(b) - scoreOf(a) || a.character.create - b.character.create)
       .map((player, place) => ({
