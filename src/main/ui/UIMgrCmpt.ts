@@ -187,6 +187,11 @@ export class UIMgrCmpt extends Component {
     C2S.c2h(request);
   }
 
+  /** The next look fetches the record, as on a new day. */
+  renewRecord(): void {
+    this.toDay0Time = 0;
+  }
+
   calculateTotalCE(): void {
     this.scheduleOnce(showPower, 0.1);
   }
