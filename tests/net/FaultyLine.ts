@@ -9,18 +9,23 @@ export type Fault = 'lost' | 'cut' | 'garbled' | 'late' | 'doubled';
 export class FaultyLine {
   /** Used up from the front, one an answer. */
   readonly faults: Fault[] = [];
+  /** Spares the answers to every other command. */
+  target = '';
   private readonly http: Server;
   private readonly sockets = new WebSocketServer({ noServer: true });
 
-  private constructor(private readonly server: { port: number }) {
-    this.http = createServer((request, response) => void this.forward(request, response));
+  /** `port` is the server's; after a restart it may be another. */
+  private constructor(public serverPort: number) {
+    this.http = createServer((request, response) => {
+      this.forward(request, response).catch(() => response.destroy());
+    });
     this.http.on('upgrade', (request, socket, head) => {
       this.sockets.handleUpgrade(request, socket, head, (client) => this.join(client, request.url!));
     });
   }
 
   static async before(server: { port: number }): Promise<FaultyLine> {
-    const line = new FaultyLine(server);
+    const line = new FaultyLine(server.port);
     await new Promise<void>((resolve) => line.http.listen(0, '127.0.0.1', resolve));
     return line;
   }
@@ -43,12 +48,11 @@ export class FaultyLine {
   private async forward(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const chunks: Buffer[] = [];
     for await (const chunk of request) chunks.push(chunk);
-    const answer = await fetch(`http://127.0.0.1:${this.server.port}${request.url}`, {
-      method: request.method,
-      body: Buffer.concat(chunks),
-    });
+    const address = `http://127.0.0.1:${this.serverPort}${request.url}`;
+    const { method } = request;
+    const answer = await fetch(address, { method, body: Buffer.concat(chunks) });
     const text = await answer.text();
-    const fault = this.faults.shift();
+    const fault = request.url!.includes(this.target) ? this.faults.shift() : undefined;
     if (fault === 'lost') return void response.destroy();
     if (fault === 'late') await new Promise((resolve) => setTimeout(resolve, 300));
     response.writeHead(answer.status, { 'Content-Length': Buffer.byteLength(text) });
@@ -57,7 +61,7 @@ export class FaultyLine {
   }
 
   private join(client: WebSocket, path: string): void {
-    const server = new WebSocket(`ws://127.0.0.1:${this.server.port}${path}`);
+    const server = new WebSocket(`ws://127.0.0.1:${this.serverPort}${path}`);
     const early: Buffer[] = [];
     client.on('message', (data: Buffer) =>
       server.readyState === WebSocket.OPEN ? server.send(data) : early.push(data),

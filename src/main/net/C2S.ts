@@ -19,8 +19,7 @@ export class C2S {
       return;
     }
     const isInterface = Core.config.game.useInterface;
-    // The player waits for the login; the lists that fill the login screen must not hold it up.
-    if (isInterface && url.endsWith('/login')) {
+    if (isInterface && request.isUrgent) {
       Core.http.post(url, callback, request.bodies, params, headers);
       return;
     }

@@ -5,7 +5,9 @@ import type { HttpCallback } from '#main/core/HttpService';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { lostAnswer } from '#main/net/lostAnswer';
 import { player } from '#main/net/neighbours';
+import { tellAll } from '#main/net/tellAll';
 import type { Reply } from '#main/player/records';
 
 export type Success<R> = (request: HttpBase<R>) => void;
@@ -42,6 +44,11 @@ export class HttpBase<R = Reply> {
 
   get cmd(): string {
     return this._cmd;
+  }
+
+  /** Goes out at once, past the posts that wait. */
+  get isUrgent(): boolean {
+    return false;
   }
 
   get method(): HttpMethod {
@@ -83,6 +90,7 @@ export class HttpBase<R = Reply> {
       }
     } catch (fault) {
       console.error(this._cmd || this._url, fault);
+      lostAnswer(this._cmd);
       this.failCallback?.(-1, this);
       return;
     }
@@ -91,7 +99,7 @@ export class HttpBase<R = Reply> {
   }
 
   private onGood(hasItems: boolean): void {
-    this.successCallback?.(this);
+    tellAll([this.successCallback], this);
     if (hasItems) Dispatcher.dispatch(EventNames.ITEM_MODIFIED);
     Core.message.dispatchEvent(this._cmd, this);
   }

@@ -3,6 +3,7 @@ import type { GameConfig } from '#main/core/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
+import { lostAnswer } from '#main/net/lostAnswer';
 import { player } from '#main/net/neighbours';
 import { PostQueue } from '#main/net/PostQueue';
 import type { Body, BodyHandler, SprotoClient } from '#main/net/SprotoClient';
@@ -13,6 +14,8 @@ type ReplyHandler = (reply: Body) => void;
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
+/** The code of an answer that never came. */
+const LOST = -1;
 
 type HostKey = keyof GameConfig & `http${string}`;
 
@@ -88,6 +91,7 @@ export class NetworkClient extends ModuleBase {
       const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
       NetworkClient.inflightGamePosts.delete(key);
       const reply = parseReply(text);
+      if (reply.r === LOST) lostAnswer(cmd);
       const merge = () => reply.r === 0 && player().updateProps(reply);
       tellAll([merge, ...callers], reply);
     });
@@ -149,8 +153,8 @@ export class NetworkClient extends ModuleBase {
   static DoRequest(name: string, args: object, callback?: BodyHandler | null, checkCode = true): void {
     NetworkClient.Instance.sprotoClient.doRequest(name, args, (body) => {
       if (checkCode && body.r === DROPPED) return;
-      if (body.items) player().updateProps(body);
-      callback?.(body);
+      const merge = () => body.items && player().updateProps(body);
+      tellAll([merge, callback], body);
     });
   }
 
@@ -176,5 +180,5 @@ function parseReply(text: string): Body {
     const reply: unknown = JSON.parse(text);
     if (typeof reply === 'object' && reply !== null) return reply;
   } catch {}
-  return { r: -1, msg: 'network error' };
+  return { r: LOST, msg: 'network error' };
 }

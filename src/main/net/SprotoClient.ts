@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { lostAnswer } from '#main/net/lostAnswer';
 import { neighbours } from '#main/net/neighbours';
 import { getC2sSpb, getS2cSpb } from '#main/net/SprotoSpbData';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
@@ -210,6 +211,7 @@ export class SprotoClient extends ModuleBase {
       }
     }
     if (!late.length) return;
+    for (const name of late) lostAnswer(name);
     gameEvents.emit('request_time_out', { names: late });
     this.login();
   }

@@ -1,4 +1,4 @@
-import { type Fail, HttpBase, type Success } from '#main/net/HttpBase';
+import { HttpBase, type Success } from '#main/net/HttpBase';
 import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
 import {
   type LoginFields,
@@ -14,6 +14,7 @@ interface Options<R> {
   /** Names the request in its address. */
   cmd?: string;
   isJson?: boolean;
+  isUrgent?: boolean;
   read?: (reply: R) => void;
 }
 
@@ -24,9 +25,12 @@ class LoginRequest<R> extends HttpBase<R> {
     private readonly fields: Fields,
     private readonly options: Options<R>,
     success?: Success<R>,
-    fail?: Fail<R>,
   ) {
-    super(ServerConfig.serverUrl + path, '', success, fail);
+    super(ServerConfig.serverUrl + path, '', success);
+  }
+
+  override get isUrgent(): boolean {
+    return !!this.options.isUrgent;
   }
 
   override get headers(): Fields {
@@ -54,7 +58,8 @@ export const HttpLogin = {
     new LoginRequest<LoginAnswer>(
       '/login',
       { ...login },
-      { read: (reply) => reply.error_code || LoginInfo.parsingData(reply) },
+      // The player waits for it; the lists that fill the login screen must not hold it up.
+      { isUrgent: true, read: (reply) => reply.error_code || LoginInfo.parsingData(reply) },
       success,
     ),
 };

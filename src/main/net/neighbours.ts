@@ -49,16 +49,19 @@ export interface PlayerOfRequests {
   parsingJsonData(reply: CharacterReply): void;
 }
 
-/** The sign over the screen while the connection is awaited: 1 waiting for an answer, 2 connecting again. */
-export interface WaitingSign {
+/** What the connection asks of the screens. */
+export interface ScreenOfRequests {
+  /** The sign while the connection is awaited: 1 waiting for an answer, 2 connecting again. */
   showLoading(kind: 1 | 2): void;
   hideLoading(): void;
+  /** Fetches the player's record again. */
+  renewRecord(): void;
 }
 
 /** Services that themselves build on the requests. Each puts itself here when it loads. */
 export const neighbours: {
   player?: { readonly Inst: PlayerOfRequests };
-  screen?: { readonly Instance: WaitingSign };
+  screen?: { readonly Instance: ScreenOfRequests };
 } = {};
 
 export function player(): PlayerOfRequests {

@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { SPlayer } from '#main/player/SPlayer';
+import { enterCity, launch, playUntil } from '#tests/launch/game';
+import { FaultyLine } from '#tests/net/FaultyLine';
+import { startServer, temporaryFolder } from '#tests/server/play';
+
+const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
+
+test('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  const settings = { tables: staticData(), dataFolder: temporaryFolder() };
+  const server = await startServer(settings);
+  const line = await FaultyLine.before(server);
+  await launch(server.url);
+  await enterCity('ann');
+  line.target = 'global_add_items';
+  LoginInfo.serverUrl = `http://127.0.0.1:${line.port}/`;
+
+  const codes: number[] = [];
+  const grant = () =>
+    NetworkClient.DoGamePostAsync('global_add_items', { itemId: '10002', count: 7 }, ({ r }) =>
+      codes.push(r),
+    );
+  for (const fault of ['lost', 'cut', 'garbled'] as const) {
+    const before = coins();
+    line.faults.push(fault);
+    grant();
+    await playUntil(() => coins() === before + 7, 20);
+  }
+  expect(codes).toEqual([-1, -1, -1]);
+
+  const before = coins();
+  line.faults.push('lost');
+  grant();
+  await playUntil(() => codes.length === 4);
+  await server.close();
+  line.serverPort = (await startServer(settings)).port;
+  await playUntil(() => coins() === before + 7, 20);
+  line.close();
+}, 120_000);
