@@ -11,6 +11,7 @@ test('a killed server has lost nothing that it confirmed', async () => {
   const child = spawn(process.execPath, ['--import', 'tsx', 'tests/server/victim.ts', dataFolder], {
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  const gone = once(child, 'exit');
   const [line] = await once(child.stdout, 'data');
   const ann = await TestPlayer.logIn({ url: String(line).trim() });
   await expect(startServer({ dataFolder })).rejects.toThrow('Another game server');
@@ -22,6 +23,7 @@ test('a killed server has lost nothing that it confirmed', async () => {
       if (++confirmed === start + 20) setTimeout(() => child.kill('SIGKILL'), 5);
     }
   } catch {}
+  await gone;
 
   const server = await startServer({ dataFolder });
   const again = await TestPlayer.logIn(server);
