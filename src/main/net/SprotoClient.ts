@@ -158,14 +158,13 @@ export class SprotoClient extends ModuleBase {
       console.error('send msg error,', refusal);
       return;
     }
-    const { session } = this;
+    const session = this.session++;
+    const packet = this.clientSender!(name, args, session);
     try {
-      const packet = this.clientSender!(name, args, session);
       this.socket!.send(packet as Uint8Array<ArrayBuffer>);
     } catch (error) {
       console.error(name, error);
     }
-    this.session++;
     if (!callback) return;
     this.callbacks.set(session, callback);
     this.reqTimer.set(session, { name, content: args, time: 0 });

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { gameEvents } from '#engine/EventBus';
+import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
+import { SprotoClient } from '#main/net/SprotoClient';
+import { ServerCodec } from '#main/net/sproto/ServerCodec';
+
+const codec = new ServerCodec();
+
+/** The server's end is in the hands of the test. */
+class Socket {
+  static readonly OPEN = 1;
+  static all: Socket[] = [];
+  readyState = 0;
+  onopen: () => void;
+  onclose: (event: { code: number }) => void;
+  onmessage: (event: { data: ArrayBuffer }) => void;
+  readonly asked: { name: string; session: number }[] = [];
+
+  constructor(readonly url: string) {
+    Socket.all.push(this);
+  }
+
+  send(packet: Uint8Array): void {
+    this.asked.push(codec.decode(packet));
+  }
+
+  close(): void {
+    this.readyState = 3;
+  }
+
+  open(): void {
+    this.readyState = Socket.OPEN;
+    this.onopen();
+  }
+
+  /** Answers to several requests in one message. */
+  answer(...answers: [session: number, body: object][]): void {
+    const frames = answers.flatMap(([session, body]) => {
+      const packet = codec.encodeAnswer({ name: 'heartbeat', session }, body);
+      return [packet.length >> 8, packet.length & 255, ...packet];
+    });
+    this.onmessage({ data: Uint8Array.from(frames).buffer });
+  }
+}
+
+let client: SprotoClient;
+const newest = () => Socket.all.at(-1)!;
+const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
+
+beforeEach(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  vi.useFakeTimers();
+  vi.stubGlobal('WebSocket', Socket);
+  Socket.all = [];
+  LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
+  client = new SprotoClient();
+  await client.initData();
+  client.connect('game', 80);
+  newest().open();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+it('drops what waits ten seconds and shows the login anew, once', () => {
+  const late = vi.fn();
+  const told = vi.fn();
+  gameEvents.on('request_time_out', told, client);
+  const first = newest();
+  client.doRequest('friend_refresh_all', {}, late);
+  client.doRequest('friend_recommendList', {}, late);
+  seconds(9.9);
+  expect(Socket.all).toHaveLength(1);
+  seconds(0.1);
+  gameEvents.offOwner(client);
+  expect(told.mock.calls).toEqual([[{ names: ['friend_refresh_all', 'friend_recommendList'] }]]);
+
+  expect(Socket.all).toHaveLength(2);
+  newest().open();
+  client.doRequest('heartbeat', {}, late);
+  expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
+  first.onclose({ code: 1000 });
+  first.answer([1, { r: 0 }]);
+  newest().answer([newest().asked[0].session, { r: 0 }]);
+  client.doRequest('heartbeat', {}, late);
+  expect(newest().asked).toHaveLength(2);
+  expect([client.connected, client.isShow]).toEqual([true, false]);
+  expect(late).not.toHaveBeenCalled();
+});
+
+it('answers out of order and together reach their callers; a failing one harms nobody', () => {
+  const heard: string[] = [];
+  client.doRequest('heartbeat', {});
+  client.doRequest('heartbeat', {}, () => {
+    heard.push('second');
+    throw new Error('a fault of the caller');
+  });
+  client.doRequest('heartbeat', {}, ({ r }) => heard.push(`third ${r}`));
+  newest().answer([2, { r: 0 }], [1, { r: 0 }], [3, { r: 7 }]);
+  expect(heard).toEqual(['second', 'third 7']);
+});
+
+it('tries again without end while the server is away, one attempt at a time', () => {
+  for (let attempt = 2; attempt < 6; attempt++) {
+    newest().readyState = 3;
+    newest().onclose({ code: 1006 });
+    seconds(0.1);
+    expect(Socket.all).toHaveLength(attempt);
+    seconds(5);
+    expect(Socket.all).toHaveLength(attempt);
+  }
+  client.doRequest('heartbeat', {});
+  newest().open();
+  client.doRequest('heartbeat', {});
+  expect(newest().asked).toHaveLength(1);
+});
+
+it.each([
+  ['game', 443, true, 'wss://game/ws3'],
+  ['game', 443, false, 'ws://game:443/ws3'],
+  ['game', 80, true, 'wss://game:80/ws3'],
+  ['game', 0, false, 'ws://game/ws3'],
+])('reaches %s:%i, secure: %s, at %s', (host, port, isSecure, url) => {
+  expect(client.buildWsUrl(host, port, isSecure)).toBe(url);
+});
