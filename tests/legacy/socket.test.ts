@@ -10,6 +10,7 @@ import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 import '#main/legacy/protocol/commandSocket';
 import type { LayerManager } from '#main/ui/LayerManager';
+import { soon } from '#tests/soon';
 
 type Frame = [number, number, number, cmd: number, code: number, key: Uint8Array, body: Uint8Array];
 
@@ -25,7 +26,7 @@ function answer(cmd: number, body: unknown, code = 0): void {
     );
 }
 
-const arrived = (count: number) => vi.waitFor(() => expect(frames).toHaveLength(count));
+const arrived = (count: number) => soon(() => expect(frames).toHaveLength(count));
 
 beforeEach(async () => {
   for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
@@ -76,7 +77,7 @@ it('sends what waited behind the frame that shows the key', async () => {
   ]);
   expect(server.clients.size).toBe(1);
   answer(protocol_id.GET_USER_INFO, null);
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_USER_INFO));
+  await soon(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_USER_INFO));
 });
 
 it('goes on after damaged frames and failing handlers, and tells of refusals', async () => {
@@ -98,7 +99,7 @@ it('goes on after damaged frames and failing handlers, and tells of refusals', a
   }
   answer(protocol_id.SHOP_ITEM, [], -5);
   answer(protocol_id.SHOP_ITEM, []);
-  await vi.waitFor(() => expect(order).toEqual(['handler', 'second']));
+  await soon(() => expect(order).toEqual(['handler', 'second']));
   expect(toast.mock.calls).toEqual([['操作失败（错误码：-5）']]);
 });
 

@@ -19,6 +19,7 @@ import type { GameServer } from '#server/GameServer';
 import { startClient, type TestRecord } from '#tests/net/client';
 import { FaultyLine } from '#tests/net/FaultyLine';
 import { startServer, TestPlayer } from '#tests/server/play';
+import { soon } from '#tests/soon';
 
 let server: GameServer;
 let line: FaultyLine;
@@ -138,13 +139,13 @@ it('the long connection outlives damaged frames and broken lines', async () => {
   expect((await say('one')).r).toBe(0);
   line.faults.push('doubled', 'doubled');
   expect((await say('two')).r).toBe(0);
-  await vi.waitFor(() => expect(pushes.map(({ content }) => content)).toEqual(['two', 'two']));
+  await soon(() => expect(pushes.map(({ content }) => content)).toEqual(['two', 'two']));
 
   const again = new Promise((resolve) => spc.once(null, 'connect', resolve, spc));
   line.breakSockets();
   await again;
   expect(await ask('heartbeat')).toEqual({ r: -1 });
-  await vi.waitFor(() => expect(spc.isLogin || !spc.isOpen).toBe(false));
+  await soon(() => expect(spc.isLogin || !spc.isOpen).toBe(false));
   expect((await say('three')).r).toBe(0);
   expect(pushes.at(-1)?.content).toBe('three');
 });
@@ -162,14 +163,14 @@ it('two players chat', async () => {
   const bob = new SprotoClient();
   await bob.initData();
   bob.connect('127.0.0.1', line.port);
-  await vi.waitFor(() => expect(bob.isOpen).toBe(true));
+  await soon(() => expect(bob.isOpen).toBe(true));
   const heard = vi.fn();
   bob.registerServerRequest(RequestNames.SYNC_CHAT, heard);
   await new Promise((resolve) =>
     bob.doRequest('verify_token', { token, account: accountId, sid: 1 }, resolve),
   );
   await ask('global_chat', { tag: 1, typ: 1, content: '你好', channel: 1 });
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(expect.objectContaining({ content: '你好' })));
+  await soon(() => expect(heard).toHaveBeenCalledWith(expect.objectContaining({ content: '你好' })));
   bob.context = undefined;
   bob.socket?.close();
 });
