@@ -1,22 +1,59 @@
-import { mkdirSync } from 'node:fs';
+// Saves pictures in "look": of the kit's parts, or of panels and screens of the real game, in Chinese or English.
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { createServer } from 'vite';
-import { openBrowser } from './browser.ts';
+import { staticData } from '#bundles/excel/staticData';
+import { GameServer } from '#server/GameServer';
+import { openBrowser } from './browser';
+import type { kitPages } from './look/kitPage';
 
-const [page = 'kit'] = process.argv.slice(2);
-const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'warn' });
-await server.listen();
+const ofKit = ['kit', 'tip', 'icons', 'more', 'monsters', 'reward'] satisfies (keyof typeof kitPages)[];
+const isOfKit = (name: string) => (ofKit as string[]).includes(name);
+const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
+
+const names = process.argv.slice(2).filter((name) => name !== 'en');
+const suffix = process.argv.includes('en') ? '-en' : '';
+
+const dataFolder = mkdtempSync(join(tmpdir(), 'look-'));
+const vite = await createServer({
+  appType: 'spa',
+  logLevel: 'error',
+  server: { middlewareMode: true, hmr: false, ws: false, watch: null },
+});
+const server = await GameServer.start({
+  port: 0,
+  dataFolder,
+  tables: staticData(),
+  version: '1.0.0',
+  developer: true,
+  client: (request, response) => vite.middlewares(request, response),
+});
 const browser = await openBrowser();
 try {
   const tab = await browser.newPage({ viewport: { width: 540, height: 1080 }, deviceScaleFactor: 1 });
-  tab.on('console', (message) => message.type() !== 'debug' && console.log(message.text()));
-  tab.on('pageerror', (error) => console.error(error));
-  await tab.goto(`${server.resolvedUrls!.local[0]}tools/look/index.html?${page}`);
-  await tab.waitForFunction('globalThis.ready');
-  await tab.waitForTimeout(300);
+  tab.on('console', (message) => {
+    if (message.type() === 'error' && !isOfVite(message.location().url)) console.error(message.text());
+  });
+  tab.on('pageerror', (error) => !isOfVite(error.stack) && console.error(error));
   mkdirSync('look', { recursive: true });
-  await tab.screenshot({ path: `look/${page.replaceAll('/', '-')}.png` });
-  console.log(`look/${page.replaceAll('/', '-')}.png`);
+  for (const name of names.length ? names : ['kit']) {
+    if (isOfKit(name)) {
+      await tab.goto(`${server.url}/tools/look/index.html?${name}`);
+      await tab.waitForFunction('globalThis.ready');
+    } else {
+      const page = `${server.url}/${suffix && '?en'}`;
+      if (tab.url() !== page) await tab.goto(page);
+      await tab.evaluate(`import('/tools/look/game.ts').then(({ show }) => show(${JSON.stringify(name)}))`);
+    }
+    await tab.waitForTimeout(600);
+    const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
+    await tab.screenshot({ path: file });
+    console.log(file);
+  }
 } finally {
   await browser.close();
   await server.close();
+  await vite.close();
+  rmSync(dataFolder, { recursive: true, force: true });
 }
