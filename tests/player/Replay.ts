@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt } from '#engine/random';
 import { Core } from '#main/core/Core';
@@ -34,6 +33,7 @@ import { initConfig } from '#main/tables/initConfig';
 import type { LayerManager } from '#main/ui/LayerManager';
 import type { GameServer } from '#server/GameServer';
 import { startServer } from '#tests/server/play';
+import { soon } from '#tests/soon';
 import { load } from '#tests/tables/load';
 
 type Holders = Pick<SPlayer, 'hItems' | 'hEquipments' | 'hGemstones' | 'hPve' | 'hSkills' | 'hGlobal'>;
@@ -86,7 +86,7 @@ export class Replay {
 
   /** Waits for the answers of everything that was sent. */
   async settle(): Promise<void> {
-    await vi.waitFor(() => {
+    await soon(() => {
       if (PostQueue.postQueue.length) throw new Error('Requests are under way');
     });
   }

@@ -3,6 +3,7 @@ import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
 import { startServer, TestPlayer } from '#tests/server/play';
+import { soon } from '#tests/soon';
 
 type Answer = { r: number } & Record<string, unknown>;
 
@@ -46,7 +47,7 @@ class Line {
   }
 
   async pushed(tag: number) {
-    await vi.waitFor(() => expect(this.pushes.map((push) => push.tag)).toContain(tag));
+    await soon(() => expect(this.pushes.map((push) => push.tag)).toContain(tag));
     return this.pushes.splice(
       this.pushes.findIndex((push) => push.tag === tag),
       1,
