@@ -1,11 +1,12 @@
 import type { AudioClip } from '#engine/assets';
 import { Component } from '#engine/Component';
+import { setting } from '#engine/setting';
 import { sound, type Voice } from '#engine/sound';
 
 /** Plays one clip, and any number of short sounds beside it. Keeps real time, not game time. */
 export class AudioSource extends Component {
-  clip: AudioClip | null = null;
-  loop = false;
+  @setting clip: AudioClip | null = null;
+  @setting loop = false;
 
   private _volume = 1;
   private voice: Voice | null = null;
@@ -13,6 +14,7 @@ export class AudioSource extends Component {
   private since: number | null = null;
   private held = 0;
 
+  @setting
   get volume(): number {
     return this._volume;
   }
@@ -70,12 +72,6 @@ export class AudioSource extends Component {
 
   override onDisable(): void {
     this.pause();
-  }
-
-  override copyFrom(source: this): void {
-    this.clip = source.clip;
-    this.loop = source.loop;
-    this.volume = source.volume;
   }
 
   private silence(): void {

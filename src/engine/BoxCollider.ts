@@ -1,32 +1,17 @@
-import { Collider } from '#engine/Collider';
+import { Collider, shaped } from '#engine/Collider';
+
+const SQUARE = [-0.5, -0.5, 0.5, -0.5, 0.5, 0.5, -0.5, 0.5];
 
 export class BoxCollider extends Collider {
-  private _width = 100;
-  private _height = 100;
-  private readonly local = new Float64Array([-50, -50, 50, -50, 50, 50, -50, 50]);
-
-  get width(): number {
-    return this._width;
-  }
-  get height(): number {
-    return this._height;
-  }
+  @shaped width = 100;
+  @shaped height = 100;
 
   setSize(width: number, height: number): void {
-    this._width = width;
-    this._height = height;
-    const x = width / 2;
-    const y = height / 2;
-    this.local.set([-x, -y, x, -y, x, y, -x, y]);
-    this.reshaped();
-  }
-
-  override copyFrom(source: this): void {
-    super.copyFrom(source);
-    this.setSize(source.width, source.height);
+    this.width = width;
+    this.height = height;
   }
 
   protected override place(): void {
-    this.placeCorners(this.local);
+    this.placeCorners(SQUARE, this.width, this.height);
   }
 }

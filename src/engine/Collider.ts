@@ -1,17 +1,23 @@
 import { Component } from '#engine/Component';
 import { contacts } from '#engine/contacts';
+import { EventBus } from '#engine/EventBus';
+import { setting, settingThatCalls } from '#engine/setting';
 
 /** Told to both sides when an overlap begins or ends: own collider first. */
 export type ContactListener = (own: Collider, other: Collider) => void;
 
+/** A setting that belongs to the collider's shape. */
+export const shaped = settingThatCalls('reshape');
+
+const NO_CORNERS = new Float64Array(0);
 let ids = 0;
 
 /** A shape that follows its node and reports what it overlaps. Nothing is ever pushed. */
 export abstract class Collider extends Component {
-  tag = 0;
+  @setting tag = 0;
   /** Where the shape's centre lies on the node. */
-  offsetX = 0;
-  offsetY = 0;
+  @shaped offsetX = 0;
+  @shaped offsetY = 0;
 
   /** New whenever the collider is switched on, so that everything inside counts as just met. */
   id = 0;
@@ -24,17 +30,23 @@ export abstract class Collider extends Component {
   right = 0;
   top = 0;
   /** Corners x, y, x, y ... of a convex shape; empty for a circle. */
-  corners: Float64Array = NO_CORNERS;
+  corners = NO_CORNERS;
   centreX = 0;
   centreY = 0;
   worldRadius = 0;
 
   private _group = 0;
+  /** The version of the node's place for which the shape in the world holds. */
   private seen = -1;
-  private begins: readonly (readonly [ContactListener, unknown])[] = [];
-  private ends: readonly (readonly [ContactListener, unknown])[] = [];
+  private readonly events = new EventBus();
+
+  /** Node name and kind, such as "WallLeft<BoxCollider2D>": rules tell walls apart by it. */
+  override get name(): string {
+    return `${this.node?.name ?? ''}<${this.constructor.name}2D>`;
+  }
 
   /** A single bit; `contacts.setGroups` tells which groups meet. */
+  @setting
   get group(): number {
     return this._group;
   }
@@ -47,52 +59,36 @@ export abstract class Collider extends Component {
   }
 
   onBegin(listener: ContactListener, owner?: unknown): void {
-    this.begins = [...this.begins, [listener, owner]];
+    this.events.on('begin', listener, owner);
   }
 
   onEnd(listener: ContactListener, owner?: unknown): void {
-    this.ends = [...this.ends, [listener, owner]];
+    this.events.on('end', listener, owner);
   }
 
   /** Without a listener, all go. */
   off(listener?: ContactListener, owner?: unknown): void {
-    const stays = ([l, o]: readonly [ContactListener, unknown]) =>
-      listener !== undefined && (l !== listener || o !== owner);
-    this.begins = this.begins.filter(stays);
-    this.ends = this.ends.filter(stays);
+    this.events.off('begin', listener, owner);
+    this.events.off('end', listener, owner);
   }
 
   /** A listener that fails keeps no other collider from hearing. */
-  tell(begins: boolean, other: Collider): void {
-    for (const [listener, owner] of begins ? this.begins : this.ends) {
-      try {
-        listener.call(owner, this, other);
-      } catch (error) {
-        console.error(error);
-      }
+  tell(event: 'begin' | 'end', other: Collider): void {
+    try {
+      this.events.emit(event, this, other);
+    } catch (error) {
+      console.error(error);
     }
   }
 
   override onEnable(): void {
     this.id = ++ids;
-    this.seen = -1;
+    this.reshape();
     contacts.add(this);
   }
 
   override onDisable(): void {
     contacts.remove(this);
-  }
-
-  override onDestroy(): void {
-    this.begins = [];
-    this.ends = [];
-  }
-
-  override copyFrom(source: this): void {
-    this.tag = source.tag;
-    this.offsetX = source.offsetX;
-    this.offsetY = source.offsetY;
-    this.group = source.group;
   }
 
   /** Brings the world shape up to date when the node or the shape changed. */
@@ -103,28 +99,30 @@ export abstract class Collider extends Component {
     this.place();
   }
 
-  /** Call when the shape itself changed. */
-  protected reshaped(): void {
+  /** Called when the shape itself changed. */
+  reshape(): void {
     this.seen = -1;
   }
 
   protected abstract place(): void;
 
-  /** Moves local corners into the world. */
-  protected placeCorners(local: ArrayLike<number>): void {
+  /** Moves local corners, stretched to a size, into the world. */
+  protected placeCorners(local: readonly number[], width = 1, height = 1): void {
+    const { offsetX, offsetY } = this;
     const { a, b, c, d, tx, ty } = this.node.world;
     if (this.corners.length !== local.length) this.corners = new Float64Array(local.length);
+    const { corners } = this;
     let left = Number.POSITIVE_INFINITY;
     let bottom = Number.POSITIVE_INFINITY;
     let right = Number.NEGATIVE_INFINITY;
     let top = Number.NEGATIVE_INFINITY;
     for (let i = 0; i < local.length; i += 2) {
-      const lx = local[i] + this.offsetX;
-      const ly = local[i + 1] + this.offsetY;
+      const lx = local[i] * width + offsetX;
+      const ly = local[i + 1] * height + offsetY;
       const x = a * lx + c * ly + tx;
       const y = b * lx + d * ly + ty;
-      this.corners[i] = x;
-      this.corners[i + 1] = y;
+      corners[i] = x;
+      corners[i + 1] = y;
       if (x < left) left = x;
       if (x > right) right = x;
       if (y < bottom) bottom = y;
@@ -136,5 +134,3 @@ export abstract class Collider extends Component {
     this.top = top;
   }
 }
-
-const NO_CORNERS = new Float64Array(0);

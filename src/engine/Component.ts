@@ -31,10 +31,7 @@ export class Component {
   onDisable(): void {}
   onDestroy(): void {}
 
-  /** Takes over what a layout can set. Widgets add their own fields. */
-  copyFrom(_source: this): void {}
-
-  /** Node name and class, such as "WallLeft<BoxCollider>". */
+  /** Node name and class, such as "WallLeft<WallView>". */
   get name(): string {
     return `${this.node?.name ?? ''}<${this.constructor.name}>`;
   }

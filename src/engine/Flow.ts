@@ -1,24 +1,8 @@
 import { Component } from '#engine/Component';
 import type { Arranger, Node } from '#engine/Node';
-import { setting } from '#engine/setting';
+import { settingThatCalls } from '#engine/setting';
 
-/** Calls `rearrange` when the field changes. */
-function arranged(prototype: Flow, key: string): void {
-  setting(prototype, key);
-  const slot = `_${key}`;
-  Object.defineProperty(prototype, key, {
-    get(this: Record<string, unknown>) {
-      return this[slot];
-    },
-    set(this: Record<string, unknown> & Flow, value: unknown) {
-      if (value === this[slot]) return;
-      this[slot] = value;
-      this.node?.rearrange();
-    },
-    enumerable: true,
-    configurable: true,
-  });
-}
+const arranged = settingThatCalls('rearrange');
 
 /** Places the shown children of its node one after the other, and lets the node grow with them. */
 export class Flow extends Component implements Arranger {
@@ -54,10 +38,14 @@ export class Flow extends Component implements Arranger {
     this.paddingBottom = padding;
   }
 
-  /** Places the children now, when the next frame is too late. */
+  /** Places the children now, also on a node that isn't live yet. */
   updateLayout(): void {
-    this.node.rearrange();
-    this.node.settle();
+    this.arrange();
+  }
+
+  /** Places the children before the next drawing. */
+  rearrange(): void {
+    this.node?.rearrange();
   }
 
   override onEnable(): void {

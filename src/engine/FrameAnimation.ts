@@ -4,6 +4,7 @@ import { EventBus, type Listener } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
+import { setting } from '#engine/setting';
 
 /** A field of the node, or of a node below it, that follows key values over time. */
 export interface MotionTrack {
@@ -29,15 +30,21 @@ export class AnimationState {
 
 /** Plays clips of pictures and motions on its node. One plays at a time. */
 export class FrameAnimation extends Component {
-  defaultClip: AnimationClip | null = null;
-  playOnLoad = false;
+  @setting defaultClip: AnimationClip | null = null;
+  @setting playOnLoad = false;
 
   private readonly states = new Map<string, AnimationState>();
   private readonly events = new EventBus();
   private current: AnimationState | null = null;
 
-  get clips(): AnimationClip[] {
-    return Array.from(this.states.values(), (state) => state.clip);
+  /** The clips by the names under which they are played. */
+  @setting
+  get clips(): Readonly<Record<string, AnimationClip>> {
+    return Object.fromEntries(this.allStates.map(({ name, clip }) => [name, clip]));
+  }
+  set clips(clips: Readonly<Record<string, AnimationClip>>) {
+    this.removeAllClips();
+    for (const name in clips) this.addClip(clips[name], name);
   }
 
   get allStates(): readonly AnimationState[] {
@@ -69,11 +76,10 @@ export class FrameAnimation extends Component {
     if (this.defaultClip && !this.states.has(this.defaultClip.name)) this.addClip(this.defaultClip);
     const state = this.states.get(name);
     if (!state) return;
-    if (this.current?.isPlaying) this.current.isPlaying = false;
+    if (this.current) this.current.isPlaying = false;
     this.current = state;
     state.time = 0;
     state.isPlaying = true;
-    running.add(this);
     this.show(state);
     this.events.emit('play', state);
   }
@@ -83,21 +89,18 @@ export class FrameAnimation extends Component {
     if (!state) return;
     this.current = null;
     state.isPlaying = false;
-    running.delete(this);
     this.events.emit('stop', state);
   }
 
   pause(): void {
     if (!this.current?.isPlaying) return;
     this.current.isPlaying = false;
-    running.delete(this);
     this.events.emit('pause', this.current);
   }
 
   resume(): void {
     if (!this.current || this.current.isPlaying) return;
     this.current.isPlaying = true;
-    running.add(this);
     this.events.emit('resume', this.current);
   }
 
@@ -114,20 +117,18 @@ export class FrameAnimation extends Component {
     if (this.playOnLoad) this.play();
   }
 
-  override onDestroy(): void {
+  override onEnable(): void {
+    running.add(this);
+  }
+
+  override onDisable(): void {
     running.delete(this);
   }
 
-  override copyFrom(source: this): void {
-    this.defaultClip = source.defaultClip;
-    this.playOnLoad = source.playOnLoad;
-    for (const state of source.states.values()) this.addClip(state.clip, state.name);
-  }
-
-  /** Called once a frame while a clip plays. */
+  /** Called once a frame. Listeners and the clip's own calls may stop, replace or destroy the animation. */
   advance(dt: number): void {
     const state = this.current;
-    if (!state || !this.isRunning) return;
+    if (!state?.isPlaying) return;
     const { clip } = state;
     const from = state.time;
     const to = from + dt * state.speed;
@@ -140,16 +141,19 @@ export class FrameAnimation extends Component {
     state.time = clip.loop && clip.duration > 0 ? to % clip.duration : clip.duration;
     this.show(state);
     this.fire(clip, from, Number.POSITIVE_INFINITY);
-    this.events.emit('last-frame', state);
-    if (this.current !== state || !state.isPlaying) return;
+    if (this.isOn(state)) this.events.emit('last-frame', state);
+    if (!this.isOn(state)) return;
     if (clip.loop) {
       this.fire(clip, 0, state.time);
       return;
     }
     state.isPlaying = false;
     this.current = null;
-    running.delete(this);
     this.events.emit('finished', state);
+  }
+
+  private isOn(state: AnimationState): boolean {
+    return this.isRunning && this.current === state && state.isPlaying;
   }
 
   /** Clip events call a method of that name on every component of the node that has it. */
@@ -160,7 +164,7 @@ export class FrameAnimation extends Component {
         const target = (component as unknown as Record<string, unknown>)[method];
         if (typeof target === 'function') target.apply(component, args);
       }
-      if (!this.isValid) return;
+      if (!this.isRunning) return;
     }
   }
 
@@ -196,6 +200,7 @@ const running = new Set<FrameAnimation>();
 
 stage.addSystem('motion', (dt) => {
   for (const animation of [...running]) {
+    if (!animation.isRunning) continue;
     try {
       animation.advance(dt);
     } catch (error) {

@@ -1,4 +1,5 @@
 import { Component } from '#engine/Component';
+import { setting } from '#engine/setting';
 
 /** How particles are born and fly; ranges are drawn from evenly. */
 export interface ParticleSpec {
@@ -28,8 +29,8 @@ export interface ParticleSpec {
 
 /** Particles for show: the renderer moves them, no rule waits for them. */
 export class Particles extends Component {
-  spec: ParticleSpec | null = null;
-  playOnEnable = true;
+  @setting spec: ParticleSpec | null = null;
+  @setting playOnEnable = true;
   isPlaying = false;
   /** Grows with every start, so that the renderer begins anew. */
   runs = 0;
@@ -50,10 +51,5 @@ export class Particles extends Component {
 
   override onDisable(): void {
     this.isPlaying = false;
-  }
-
-  override copyFrom(source: this): void {
-    this.spec = source.spec;
-    this.playOnEnable = source.playOnEnable;
   }
 }

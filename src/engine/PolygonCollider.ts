@@ -1,22 +1,15 @@
-import { Collider } from '#engine/Collider';
+import { Collider, shaped } from '#engine/Collider';
 import type { Point } from '#engine/Matrix';
 
 /** A convex shape given by its corners. */
 export class PolygonCollider extends Collider {
-  private local = new Float64Array(0);
+  @shaped private flat: readonly number[] = [];
 
   setPoints(points: readonly Point[]): void {
-    this.local = new Float64Array(points.flatMap(({ x, y }) => [x, y]));
-    this.reshaped();
-  }
-
-  override copyFrom(source: this): void {
-    super.copyFrom(source);
-    this.local = source.local;
-    this.reshaped();
+    this.flat = points.flatMap(({ x, y }) => [x, y]);
   }
 
   protected override place(): void {
-    this.placeCorners(this.local);
+    this.placeCorners(this.flat);
   }
 }

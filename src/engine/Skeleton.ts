@@ -1,26 +1,27 @@
 import { Component } from '#engine/Component';
+import type { Color } from '#engine/color';
 import { EventBus, type Listener } from '#engine/EventBus';
 import { type Pose, type PoseName, poses } from '#engine/poses';
 import { stage } from '#engine/Stage';
+import { setting } from '#engine/setting';
 
 /** One motion of a figure. Its length holds without a screen too, since rules wait for it. */
 export interface SkeletonClip {
   /** Seconds. */
   duration: number;
   pose: PoseName;
-  events?: readonly { time: number; name: string }[];
 }
 
-/** "start" comes inside the call that plays a clip, "complete" at the end of every round, "event" with its name. */
-export type SkeletonEvent = 'start' | 'complete' | 'event';
+/** "start" comes inside the call that plays a clip, "complete" at the end of every round, both with its name. */
+export type SkeletonEvent = 'start' | 'complete';
 
 /** A figure with named motions, drawn as one picture that bobs, tilts and lunges. */
 export class Skeleton extends Component {
-  clips: Readonly<Record<string, SkeletonClip>> = {};
-  timeScale = 1;
+  @setting clips: Readonly<Record<string, SkeletonClip>> = {};
+  @setting timeScale = 1;
   paused = false;
   /** Tint over the figure. */
-  color = '#ffffff';
+  @setting color: Color = '#ffffff';
   /** How the figure is drawn at this moment; the renderer reads it. */
   readonly pose: Pose = { x: 0, y: 0, angle: 0, scaleX: 1, scaleY: 1 };
   /** Seconds of white flash left after a hit. */
@@ -74,31 +75,18 @@ export class Skeleton extends Component {
     running.delete(this);
   }
 
-  override copyFrom(source: this): void {
-    this.clips = source.clips;
-    this.timeScale = source.timeScale;
-    this.color = source.color;
-  }
-
   /** Called once a frame. */
   advance(dt: number): void {
     if (this.flashLeft > 0) this.flashLeft -= dt;
-    const { clip } = this;
+    const { clip, clipName } = this;
     if (!clip || this.paused) return;
-    const from = this.time;
     this.time += dt * this.timeScale;
-    for (const { time, name } of clip.events ?? []) {
-      if (time >= from && time < this.time) this.events.emit('event', name);
-    }
-    if (this.clip !== clip) return;
-    if (this.time >= clip.duration) {
-      this.time = this.loop ? this.time % clip.duration : clip.duration;
-      if (!this.loop) this.clip = null;
-      poses[clip.pose](this.time / clip.duration, this.pose);
-      this.events.emit('complete', this.clipName);
-      return;
-    }
+    const ended = this.time >= clip.duration;
+    if (ended) this.time = this.loop ? this.time % clip.duration : clip.duration;
     poses[clip.pose](this.time / clip.duration, this.pose);
+    if (!ended) return;
+    if (!this.loop) this.clear();
+    this.events.emit('complete', clipName);
   }
 }
 

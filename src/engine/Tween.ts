@@ -1,6 +1,5 @@
-import { Component } from '#engine/Component';
 import { type Ease, type EasingName, easings } from '#engine/easing';
-import { Node } from '#engine/Node';
+import { isGone } from '#engine/isGone';
 import { stage } from '#engine/Stage';
 
 /** The number fields of a target that a tween can move. */
@@ -25,6 +24,8 @@ export class Tween<T extends object> {
   private begun = false;
   private rounds = 1;
   private roundsLeft = 1;
+  /** Changes with every start and stop, so that the chain notices when its own callback did either. */
+  private run = 0;
   private _tag = 0;
 
   constructor(readonly target: T) {}
@@ -93,6 +94,7 @@ export class Tween<T extends object> {
   }
 
   stop(): void {
+    this.run++;
     running.delete(this as unknown as Tween<object>);
   }
 
@@ -103,19 +105,19 @@ export class Tween<T extends object> {
   /** Ends every tween of a target, or only those of one tag. */
   static stopAll(target: object, tag?: number): void {
     for (const tween of running) {
-      if (tween.target === target && (tag === undefined || tween._tag === tag)) running.delete(tween);
+      if (tween.target === target && (tag === undefined || tween._tag === tag)) tween.stop();
     }
   }
 
   static stopEverything(): void {
-    running.clear();
+    for (const tween of running) tween.stop();
   }
 
-  /** Answers the time left over at the end, or -1 while the chain still runs. */
+  /** Answers the time left over at the end, or -1 while the chain still runs. It ends with its target. */
   advance(dt: number): number {
     let left = dt;
     let leftAtRoundStart = Number.NaN;
-    while (this.roundsLeft > 0) {
+    while (this.roundsLeft > 0 && !isGone(this.target)) {
       if (this.at === this.steps.length) {
         this.at = 0;
         this.roundsLeft--;
@@ -127,8 +129,9 @@ export class Tween<T extends object> {
       const step = this.steps[this.at];
       if (!this.begun) step.begin(this.target);
       this.begun = true;
+      const { run } = this;
       const rest = step.advance(this.target, left);
-      if (rest < 0) return -1;
+      if (rest < 0 || run !== this.run) return -1;
       left = rest;
       this.begun = false;
       this.at++;
@@ -137,6 +140,7 @@ export class Tween<T extends object> {
   }
 
   private rewind(): void {
+    this.run++;
     this.at = 0;
     this.begun = false;
     this.roundsLeft = this.rounds;
@@ -196,17 +200,9 @@ const running = new Set<Tween<object>>();
 
 export const tween = <T extends object>(target: T): Tween<T> => new Tween(target);
 
-function isGone(target: object): boolean {
-  return (target instanceof Node || target instanceof Component) && !target.isValid;
-}
-
 stage.addSystem('motion', (dt) => {
   for (const each of [...running]) {
     if (!running.has(each)) continue;
-    if (isGone(each.target)) {
-      running.delete(each);
-      continue;
-    }
     try {
       if (each.advance(dt) >= 0) running.delete(each);
     } catch (error) {

@@ -61,10 +61,15 @@ export class VirtualList extends PagedScroll {
       return;
     }
     if (!this.content || !this.measure()) return;
-    for (const [at, node] of [...this.shown]) this.putAway(at, node);
+    const before = [...this.shown];
     if (this.paged) this.keepPage();
     else this.scrollToOffset(this.getScrollOffset());
     this.fill();
+    for (const [at, node] of before) {
+      if (this.shown.get(at) !== node) continue;
+      this.place(node, at);
+      callAll(this.renders, node, at);
+    }
   }
 
   /** Brings an item to the beginning of the view. */

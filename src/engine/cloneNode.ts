@@ -38,7 +38,6 @@ function copyTree(source: Node, twins: Map<unknown, unknown>): Node {
 }
 
 function copyFields(source: Component, copy: Component, twins: Map<unknown, unknown>): void {
-  copy.copyFrom(source);
   copy.layoutFields = source.layoutFields;
   for (const field of [...settingsOf(source), ...(source.layoutFields ?? [])]) {
     (copy as unknown as Fields)[field] = twinOf((source as unknown as Fields)[field], twins);

@@ -89,8 +89,8 @@ class Contacts {
     }
     this.forgetParted();
     for (const pair of this.begun) {
-      if (isCurrent(pair)) pair.a.tell(true, pair.b);
-      if (isCurrent(pair)) pair.b.tell(true, pair.a);
+      if (isCurrent(pair)) pair.a.tell('begin', pair.b);
+      if (isCurrent(pair)) pair.b.tell('begin', pair.a);
     }
     this.begun.length = 0;
   }
@@ -131,8 +131,8 @@ class Contacts {
     for (const [key, pair] of this.touching) {
       if (pair.frame === this.frame) continue;
       this.touching.delete(key);
-      if (pair.a.isValid && pair.b.isValid) pair.a.tell(false, pair.b);
-      if (pair.a.isValid && pair.b.isValid) pair.b.tell(false, pair.a);
+      if (pair.a.isValid && pair.b.isValid) pair.a.tell('end', pair.b);
+      if (pair.a.isValid && pair.b.isValid) pair.b.tell('end', pair.a);
     }
   }
 

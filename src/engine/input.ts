@@ -44,13 +44,14 @@ class Input {
     dispatch(touch, 'touch-move');
   }
 
-  /** A finger that leaves the screen beside the touched node has changed its mind. */
+  /** A finger that leaves the screen beside the touched node has changed its mind; a hidden node can't be meant. */
   touchEnd(id: number, x: number, y: number): void {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
     move(touch, x, y);
-    dispatch(touch, touch.target.contains(x, y) ? 'touch-end' : 'touch-cancel');
+    const { target } = touch;
+    dispatch(touch, target.isLive && target.contains(x, y) ? 'touch-end' : 'touch-cancel');
   }
 
   /** The system has taken the finger away, such as for a call. */

@@ -35,8 +35,8 @@ describe('contacts', () => {
     shot.onEnd(() => told.push('end'));
     for (let i = 0; i < 3; i++) stage.step(0.016);
     expect(told).toEqual([
-      'CircleCollider<CircleCollider> meets BoxCollider<BoxCollider>',
-      'BoxCollider<BoxCollider> meets CircleCollider<CircleCollider>',
+      'CircleCollider<CircleCollider2D> meets BoxCollider<BoxCollider2D>',
+      'BoxCollider<BoxCollider2D> meets CircleCollider<CircleCollider2D>',
     ]);
     enemy.node.x = 500;
     stage.step(0.016);

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Tween, tween } from '#engine/Tween';
@@ -69,5 +69,31 @@ describe('tweens', () => {
     Tween.stopAll(node, 1001);
     run(1);
     expect([node.x, node.y]).toEqual([0, 100]);
+  });
+
+  it('may be started anew, stopped or left without a target by its own callback', () => {
+    const node = new Node();
+    let rounds = 0;
+    const swing = tween(node)
+      .to(0.1, { x: 1 })
+      .call(() => {
+        rounds++;
+        swing.start();
+      });
+    swing.start();
+    run(0.45);
+    expect(rounds).toBe(4);
+    const late = vi.fn();
+    const [halted, gone] = [new Node(), new Node()];
+    tween(halted)
+      .call(() => Tween.stopAll(halted))
+      .call(late)
+      .start();
+    tween(gone)
+      .call(() => gone.destroy())
+      .call(late)
+      .start();
+    run(0.1);
+    expect(late).not.toHaveBeenCalled();
   });
 });

@@ -2,6 +2,7 @@ import { Container } from 'pixi.js';
 import { Change, drawing } from '#engine/drawing';
 import type { Node } from '#engine/Node';
 import { NodeView } from '#engine/render/NodeView';
+import { MaskView } from '#engine/render/ShapeView';
 import { textures } from '#engine/render/Textures';
 import { stage } from '#engine/Stage';
 
@@ -30,6 +31,7 @@ export class Scene {
     }
     changed.length = 0;
     for (const view of NodeView.figures) view.pose();
+    for (const mask of MaskView.shown) mask.cull();
   }
 
   /** Draws all pictures again, as sharp as the screen needs them now. */

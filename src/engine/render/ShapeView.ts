@@ -68,8 +68,10 @@ function outlineOf(graphics: Graphics, node: Node, shape: Mask['shape'], radius:
   return graphics.fill('#ffffff');
 }
 
-/** Cuts everything in the node's view to the node's size. */
+/** Cuts everything in the node's view to the node's size. What scrolled out of it isn't even looked at. */
 export class MaskView implements WidgetView {
+  static readonly shown = new Set<MaskView>();
+
   readonly display = new Graphics();
 
   constructor(
@@ -82,12 +84,39 @@ export class MaskView implements WidgetView {
     outlineOf(display, widget.node, widget.shape, widget.radius);
     host.mask = widget.enabled ? display : null;
     display.visible = widget.enabled;
+    MaskView.shown.add(this);
+  }
+
+  /** Leaves out the rows that lie wholly beside the mask. */
+  cull(): void {
+    const { node } = this.widget;
+    if (!node?.isLive) return;
+    for (const content of node.children) {
+      for (const row of content.children) {
+        const view = row.view as NodeView | undefined;
+        if (view) view.culled = this.widget.enabled && isBeside(row, node);
+      }
+    }
   }
 
   destroy(): void {
+    MaskView.shown.delete(this);
     this.host.mask = null;
     this.display.destroy();
   }
+}
+
+/** How far a row's pictures may reach beyond its size. */
+const REACH = 120;
+
+function isBeside(row: Node, mask: Node): boolean {
+  const { x, y } = row.worldPosition;
+  const middle = mask.worldPosition;
+  const { a, b } = mask.world;
+  const scale = Math.hypot(a, b);
+  const reachX = (row.width + mask.width) * scale + REACH;
+  const reachY = (row.height + mask.height) * scale + REACH;
+  return Math.abs(x - middle.x) > reachX || Math.abs(y - middle.y) > reachY;
 }
 
 const FAR = 4000;
