@@ -71,7 +71,7 @@ const checks = {
     return seen;
   },
 
-  /** The tint of a sprite stays off its children, a mask cuts them, a filled one shows its share. */
+  /** The tint of a sprite stays off its children, a mask cuts them, a filled one shows its share, and a disabled one nothing. */
   paintsSprites() {
     const white = box(stage.root, '#ffffff', 300, 1800, 200);
     white.getComponent(Sprite)!.color = '#ff0000';
@@ -86,6 +86,8 @@ const checks = {
     seen.push(colorAt(250, 1800), colorAt(350, 1800));
     sprite.fillType = 'radial';
     seen.push(colorAt(300, 1850), colorAt(300, 1750));
+    sprite.enabled = false;
+    seen.push(colorAt(300, 1850));
     white.destroy();
     return seen;
   },

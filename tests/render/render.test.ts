@@ -46,7 +46,7 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
   test('tint, mask and fill keep to their own', async () => {
     const [red, white] = ['255 0 0', '255 255 255'];
     const seen = await page.evaluate(() => checks.paintsSprites());
-    expect(seen).toEqual([red, white, white, white, none, red, none, red, none]);
+    expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
   });
 
   test('a finger taps a button, and a keyboard types into a field', async () => {

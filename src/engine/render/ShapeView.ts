@@ -90,19 +90,23 @@ export class MaskView implements WidgetView {
   /** Leaves out the rows that lie wholly beside the mask. */
   cull(): void {
     const { node } = this.widget;
-    if (!node?.isLive) return;
-    for (const content of node.children) {
-      for (const row of content.children) {
-        const view = row.view as NodeView | undefined;
-        if (view) view.culled = this.widget.enabled && isBeside(row, node);
-      }
-    }
+    if (node?.isLive) this.leaveOut((row) => this.widget.enabled && isBeside(row, node));
   }
 
   destroy(): void {
     MaskView.shown.delete(this);
+    this.leaveOut(() => false);
     this.host.mask = null;
     this.display.destroy();
+  }
+
+  private leaveOut(isOut: (row: Node) => boolean): void {
+    for (const content of this.host.owner.children) {
+      for (const row of content.children) {
+        const view = row.view as NodeView | undefined;
+        if (view) view.culled = isOut(row);
+      }
+    }
   }
 }
 
