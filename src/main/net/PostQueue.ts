@@ -26,6 +26,7 @@ interface Entry {
 }
 
 const LIMIT_MS = 20_000;
+const LATE = 'request timeout';
 
 /** These go out as plain form fields in interface mode. */
 const PLAIN_COMMANDS: readonly unknown[] = ['createTikTokOrder', 'test_recharge', 'gameclub_data'];
@@ -71,7 +72,7 @@ export class PostQueue {
       const { body, query, header } = Core.config.game.useInterface ? asInterface(head) : asPlain(head);
       Core.http.post(head.url, end, body, query, header);
     } else if (now - head.sendTime > LIMIT_MS) {
-      PostQueue.end(head, new Error('request timeout'));
+      PostQueue.end(head, new Error(LATE));
     }
   }
 
@@ -105,9 +106,8 @@ export class PostQueue {
 
 function textOf(error: Error | null, data: string | undefined): string {
   if (!error && data) return data;
-  const isLate = error?.message === 'request timeout';
-  const msg = error ? (isLate ? 'request timeout' : 'network error') : 'empty response';
-  return JSON.stringify({ r: -1, msg });
+  if (!error) return JSON.stringify({ r: -1, msg: 'empty response' });
+  return JSON.stringify({ r: -1, msg: error.message === LATE ? LATE : 'network error' });
 }
 
 function asPlain({ params, cmd, header }: Entry) {

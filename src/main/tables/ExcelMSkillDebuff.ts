@@ -1,4 +1,4 @@
-import { textByIndex } from '#main/lang/JsonDataCommonFunctionEx';
+import { textByIndex } from '#main/lang/textByKey';
 import { MSkillDebuffExcelData } from '#main/tables/MSkillDebuffExcelData';
 import { RowTable } from '#main/tables/RowTable';
 import type { TableRow } from '#main/tables/TableRow';

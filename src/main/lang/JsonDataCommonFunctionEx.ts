@@ -1,1 +1,0 @@
-export { textByIndex } from '#main/lang/textByKey';
