@@ -5,6 +5,8 @@ import { Label } from '#engine/Label';
 import { Mask } from '#engine/Mask';
 import { Node } from '#engine/Node';
 import { Display } from '#engine/render/Display';
+import { synthesise } from '#engine/render/synthesise';
+import type { Score } from '#engine/Score';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
@@ -90,6 +92,19 @@ const checks = {
     seen.push(colorAt(300, 1850));
     white.destroy();
     return seen;
+  },
+
+  /** How loud and how long an effect and a bar of music come out. */
+  async playsSounds() {
+    const context = new OfflineAudioContext(1, 1, 44100);
+    const lute = [0.5, 0, 440, 0.01, 0.1, 0.2];
+    const score: Score = { step: 0.25, parts: [{ instrument: lute, notes: 'C4 . E4 G4' }] };
+    const sounds = [lute, score].map(async (sound) => {
+      const buffer = await synthesise(sound, context as unknown as AudioContext);
+      const loudest = buffer.getChannelData(0).reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+      return { seconds: buffer.duration, isHeard: loudest > 0.02 && loudest <= 1 };
+    });
+    return Promise.all(sounds);
   },
 
   /** Puts a button and an edit box on the page and counts what happens to them. */

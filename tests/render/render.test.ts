@@ -49,6 +49,13 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
   });
 
+  test('effects and music are synthesised in their length', async () => {
+    const sounds = await page.evaluate(() => checks.playsSounds());
+    expect(sounds.map(({ isHeard }) => isHeard)).toEqual([true, true]);
+    expect(sounds[0].seconds).toBeCloseTo(0.31, 2);
+    expect(sounds[1].seconds).toBeCloseTo(1, 2);
+  });
+
   test('a finger taps a button, and a keyboard types into a field', async () => {
     const controls = await page.evaluateHandle(() => checks.showControls());
     await page.mouse.click(135, 270);
