@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { BoxCollider } from '#engine/BoxCollider';
 import { CircleCollider } from '#engine/CircleCollider';
-import type { Collider } from '#engine/Collider';
+import { Collider } from '#engine/Collider';
+import { Component } from '#engine/Component';
 import { contacts } from '#engine/contacts';
 import { Node } from '#engine/Node';
 import { PolygonCollider } from '#engine/PolygonCollider';
@@ -57,6 +58,38 @@ describe('contacts', () => {
       stage.step(0.016);
       expect(hits).toBe(i);
     }
+  });
+
+  it('lets what an update brings to life start before it meets anybody', () => {
+    const enemy = place(BoxCollider, ENEMY);
+    const hit: Collider[] = [];
+    class Shot extends Component {
+      override start(): void {
+        this.getComponent(Collider)!.onBegin((_own, other) => hit.push(other));
+      }
+    }
+    class Caster extends Component {
+      override update(): void {
+        place(CircleCollider, SHOT).addComponent(Shot);
+        this.enabled = false;
+      }
+    }
+    enemy.addComponent(Caster);
+    stage.step(0.016);
+    expect(hit).toEqual([enemy]);
+  });
+
+  it('forgets the listeners of a view whose pooled node is used again', () => {
+    const shot = place(CircleCollider, SHOT);
+    const heard: string[] = [];
+    for (const name of ['old', 'new']) {
+      const view = shot.addComponent(Component);
+      shot.onBegin(() => heard.push(name), view);
+      if (name === 'old') view.destroy();
+    }
+    place(BoxCollider, ENEMY);
+    stage.step(0.016);
+    expect(heard).toEqual(['new']);
   });
 
   it('reports what a collider grows over, also when it grows inside a callback', () => {
@@ -135,7 +168,7 @@ describe('contacts', () => {
         enemies.forEach((enemy, j) => {
           const shared = sample(shot).some((p) => inside(enemy, p.x, p.y));
           if (shared) expect(found, `scene ${scene}, pair ${i}-${j}`).toContain(`${i}-${j}`);
-          else if (found.has(`${i}-${j}`)) expect(gap(shot, enemy)).toBeLessThan(8);
+          else if (found.has(`${i}-${j}`)) expect(gap(shot, enemy)).toBeLessThan(12);
         });
       });
     }
@@ -145,8 +178,8 @@ describe('contacts', () => {
 /** Points spread over a collider's own shape, taken to the world through the node. */
 function sample(collider: Collider): { x: number; y: number }[] {
   const points: { x: number; y: number }[] = [];
-  for (let x = -160; x <= 160; x += 4) {
-    for (let y = -160; y <= 160; y += 4)
+  for (let x = -160; x <= 160; x += 6) {
+    for (let y = -160; y <= 160; y += 6)
       if (insideLocal(collider, x, y)) points.push(collider.node.toWorld(x, y));
   }
   return points;

@@ -8,6 +8,8 @@ import { ProgressBar } from '#engine/ProgressBar';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
+import { Toggle } from '#engine/Toggle';
+import { ToggleGroup } from '#engine/ToggleGroup';
 import { clearStage, tap } from '#tests/engine/headless';
 
 afterEach(clearStage);
@@ -57,6 +59,58 @@ describe('a progress bar', () => {
     bar.bar.type = 'filled';
     bar.progress = 7;
     expect(bar.bar.fillRange).toBe(1);
+  });
+});
+
+describe('a toggle', () => {
+  class Tabs extends Component {
+    readonly log: string[] = [];
+    onTap(_touch: unknown, data: string): void {
+      this.log.push(`tap ${data}`);
+    }
+    onCheck(toggle: Toggle, data: string): void {
+      this.log.push(`${data} ${toggle.isChecked}`);
+    }
+    onRefuse(toggle: Toggle): void {
+      this.log.push('refused');
+      toggle.isChecked = false;
+    }
+  }
+
+  function tabs(names: readonly string[]) {
+    const owner = add('tabs').addComponent(Tabs);
+    const toggles = names.map((name, i) => {
+      const toggle = add(name, owner.node).addComponent(Toggle);
+      toggle.node.x = i * 200;
+      toggle.clicks = [Handler.of(owner, 'onTap', name)];
+      toggle.checks = [Handler.of(owner, 'onCheck', name)];
+      return toggle;
+    });
+    return { owner, toggles };
+  }
+
+  it('tells of a tap before it changes and of the change after it, whoever made it', () => {
+    const { owner, toggles } = tabs(['a']);
+    tap('a');
+    toggles[0].isChecked = true;
+    toggles[0].isChecked = false;
+    toggles[0].setSilently(true);
+    expect(owner.log).toEqual(['tap a', 'a true', 'a false']);
+    toggles[0].checks = [Handler.of(owner, 'onRefuse')];
+    toggles[0].setSilently(false);
+    tap('a');
+    expect(owner.log.slice(3)).toEqual(['tap a', 'refused']);
+    expect(toggles[0].isChecked).toBe(false);
+  });
+
+  it('is alone in its group, which only hears of the one that was checked', () => {
+    const { owner, toggles } = tabs(['a', 'b']);
+    owner.addComponent(ToggleGroup);
+    expect(toggles.map((toggle) => toggle.isChecked)).toEqual([true, false]);
+    tap('b');
+    tap('b');
+    expect(owner.log).toEqual(['tap b', 'b true', 'tap b']);
+    expect(toggles.map((toggle) => toggle.isChecked)).toEqual([false, true]);
   });
 });
 
