@@ -1,12 +1,12 @@
 import { Component } from '#engine/Component';
 import { Edges } from '#engine/Edges';
 import { screen } from '#engine/screen';
-import { setting } from '#engine/setting';
+import { settingThatCalls } from '#engine/setting';
 
 /** Keeps its node clear of notches and round corners. */
 export class SafeArea extends Component {
   /** Both opposite edges keep the larger distance. */
-  @setting symmetric = true;
+  @settingThatCalls('align') symmetric = true;
 
   override onEnable(): void {
     screen.events.on('canvas-resize', this.align, this);
@@ -20,12 +20,16 @@ export class SafeArea extends Component {
   }
 
   align(): void {
-    const { safeInsets: insets, scale } = screen;
+    if (!this.isRunning) return;
+    const { safeInsets: insets, barX, barY, scale } = screen;
     const edges = this.getComponent(Edges) ?? this.addComponent(Edges);
-    const pair = (one: number, two: number) =>
-      this.symmetric ? [Math.max(one, two), Math.max(one, two)] : [one, two];
-    const [top, bottom] = pair(insets.top / scale, insets.bottom / scale);
-    const [left, right] = pair(insets.left / scale, insets.right / scale);
+    // The bars beside the world already keep a part of the distance.
+    const pair = (one: number, two: number, bar: number) => {
+      const distances = [one, two].map((inset) => Math.max(0, inset - bar) / scale);
+      return this.symmetric ? distances.fill(Math.max(...distances)) : distances;
+    };
+    const [top, bottom] = pair(insets.top, insets.bottom, barY);
+    const [left, right] = pair(insets.left, insets.right, barX);
     edges.stretch(left, top, right, bottom);
   }
 }

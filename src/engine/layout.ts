@@ -1,4 +1,4 @@
-import { type ClassOf, Component } from '#engine/Component';
+import type { ClassOf, Component } from '#engine/Component';
 import { Node } from '#engine/Node';
 
 /** Where a node stands and how it looks; all sizes in points. */
@@ -43,32 +43,6 @@ export interface Tie {
 /** Stands for the component that a piece's fields and handlers belong to. */
 export class Owner {
   constructor(readonly type: new () => Component) {}
-}
-
-/** Names of the fields of C that hold a V. */
-export type FieldFor<C, V> = {
-  [K in keyof C]-?: V extends NonNullable<C[K]> ? K : never;
-}[keyof C] &
-  string;
-
-/** Names of the fields of C that hold a list of V. */
-export type ListFor<C, V> = {
-  [K in keyof C]-?: NonNullable<C[K]> extends readonly (infer U)[] ? (V extends U ? K : never) : never;
-}[keyof C] &
-  string;
-
-/** Names of the methods of C that a tap can call with (event, data). */
-export type MethodOf<C> = {
-  [K in keyof C]-?: C[K] extends (...args: never[]) => unknown ? K : never;
-}[keyof C] &
-  string;
-
-/** What a node hands to the screen's component: its widget W or itself, alone or at the end of a list. */
-export interface Ties<C, W> {
-  as?: FieldFor<C, W>;
-  in?: ListFor<C, W>;
-  node?: FieldFor<C, Node>;
-  nodeIn?: ListFor<C, Node>;
 }
 
 /** Makes the nodes of a piece, with all components added and all ties applied, before anything loads. */
@@ -148,5 +122,3 @@ export function widgetOf<T extends Component>(node: Node, type: ClassOf<T>): T {
   if (!widget) throw new Error(`"${node.name}" has no ${type.name}`);
   return widget;
 }
-
-export { Component, Node };
