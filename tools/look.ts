@@ -8,7 +8,15 @@ import { GameServer } from '#server/GameServer';
 import { openBrowser } from './browser';
 import type { kitPages } from './look/kitPage';
 
-const ofKit = ['kit', 'tip', 'icons', 'more', 'monsters', 'reward'] satisfies (keyof typeof kitPages)[];
+const ofKit = [
+  'kit',
+  'tip',
+  'icons',
+  'more',
+  'monsters',
+  'fields',
+  'reward',
+] satisfies (keyof typeof kitPages)[];
 const isOfKit = (name: string) => (ofKit as string[]).includes(name);
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 

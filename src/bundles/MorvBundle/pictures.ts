@@ -1,42 +1,42 @@
 import { drawings } from '#bundles/MorvBundle/drawings';
-import { battlefield, cityDay, nightWatch } from '#bundles/MorvBundle/scenery';
+import { battlefield, cityDay, nightWatch, rampart } from '#bundles/MorvBundle/scenery';
 import { addDrawings, type Picture } from '#engine/Picture';
 
 addDrawings(drawings);
 
 const meadow = {
-  sky: ['#6d92ec', '#b9d2fb'],
-  earth: ['#9fcf78', '#79b464', '#5f9a58'],
+  earth: ['#3f6f4f', '#4d8455', '#68a05c'],
+  path: ['#9b8a5e', '#c9b177'],
   things: ['pine-tree', 'fruit-tree', 'high-grass', 'stone-pile'],
   tint: ['#8ccb68', '#47874e'],
 };
 const forest = {
-  sky: ['#4b5f86', '#8fa8b8'],
-  earth: ['#6f9a6a', '#527d5c', '#3f6550'],
+  earth: ['#31584a', '#3c6b50', '#4f8258'],
+  path: ['#7d7458', '#a8996c'],
   things: ['pine-tree', 'birch-trees', 'super-mushroom', 'dead-wood'],
   tint: ['#6ba562', '#2f6247'],
 };
 const desert = {
-  sky: ['#f2b36a', '#fbe1a8'],
-  earth: ['#eecb86', '#dcae68', '#c39153'],
+  earth: ['#b98d50', '#d3a762', '#e6c07c'],
+  path: ['#d8b477', '#f2d79b'],
   things: ['cactus', 'stone-pile', 'ribcage', 'palm-tree'],
   tint: ['#c9b05e', '#8b7238'],
 };
 const snow = {
-  sky: ['#7f9fd6', '#dbe9fb'],
-  earth: ['#eef5ff', '#cfdef2', '#b0c5e2'],
-  things: ['pine-tree', 'snowing', 'ice-spear', 'stone-pile'],
+  earth: ['#9db7d8', '#bdd1ea', '#dfeaf8'],
+  path: ['#cfdcee', '#f4f8ff'],
+  things: ['pine-tree', 'snowman', 'pine-tree', 'stone-pile'],
   tint: ['#dbeaff', '#7fa0cc'],
 };
 const fire = {
-  sky: ['#3a1a35', '#a33c34'],
-  earth: ['#6e4148', '#54303f', '#3c2234'],
+  earth: ['#3c2234', '#54303f', '#6e4148'],
+  path: ['#7a4a42', '#a8674b'],
   things: ['volcano', 'burning-tree', 'stone-pile', 'skull-crack'],
   tint: ['#d0694a', '#6e2b38'],
 };
 const night = {
-  sky: ['#211d4a', '#4a3f94'],
-  earth: ['#55518a', '#413c70', '#2f2a57'],
+  earth: ['#2f2a57', '#413c70', '#55518a'],
+  path: ['#5b5590', '#857dbb'],
   things: ['evil-tree', 'tombstone', 'dead-wood', 'stone-pile'],
   tint: ['#7a70b8', '#3b3468'],
 };
@@ -82,6 +82,7 @@ const goods = {
 export const pictures: Record<string, Picture> = {
   'Sprite/Background/mainui': cityDay,
   'Sprite/Background/login': nightWatch,
+  'Sprite/Background/wall': rampart,
   ...Object.fromEntries(
     Array.from({ length: 30 }, (_, i) => [
       `Sprite/Background/bg${String(i + 1).padStart(2, '0')}`,

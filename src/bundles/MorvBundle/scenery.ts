@@ -1,3 +1,4 @@
+import { shade } from '#bundles/kit/colors';
 import { type Layer, OUTLINE, type Picture } from '#engine/Picture';
 
 const WIDTH = 1080;
@@ -86,6 +87,16 @@ export const nightWatch: Picture = {
   ],
 };
 
+/** The wall that the player defends, as it stands across the lower end of the field. */
+export const rampart: Picture = {
+  width: WIDTH,
+  height: 900,
+  layers: [
+    ...wall(20, ['#cdc5dc', '#aaa1c1', '#857b9f']).slice(0, 2),
+    { radius: 0, inset: [0, 420, 0, 0], fill: ['#1b173000', '#1b1730c0'] },
+  ],
+};
+
 function mountains(top: number, fill: string): Layer[] {
   return [
     { icon: 'mountains', x: 330, y: top, size: 620, fill: [fill, '#ffffff00'], alpha: 0.55 },
@@ -101,7 +112,8 @@ function cloud(x: number, y: number, size: number): Layer {
     [0.22, -0.12, 0.36],
     [0.6, 0.04, 0.28],
   ].map(([dx, dy, radius]) => dot(x + dx * size, y + dy * size, radius * size));
-  const floor = `M${x - size * 0.7} ${y}H${x + size * 0.7}V${y + size * 0.31}H${x - size * 0.7}Z`;
+  // Drawn the same way round as the heaps, or it would cut holes into them.
+  const floor = `M${x - size * 0.7} ${y}V${y + size * 0.31}H${x + size * 0.7}V${y}Z`;
   return { path: heaps.join('') + floor, fill: ['#ffffff', '#e6efff'], alpha: 0.8 };
 }
 
@@ -132,38 +144,58 @@ export const cityDay: Picture = {
 };
 
 interface Ground {
-  sky: readonly string[];
+  /** From the far end to the wall. */
   earth: readonly string[];
+  path: readonly string[];
   things: readonly string[];
   tint: readonly string[];
 }
 
-/** A field seen from the wall: the enemies come from above. */
-export function battlefield({ sky, earth, things, tint }: Ground, seed: number): Picture {
-  const plants = scatter(16, seed).map(([x, y, size], i): Layer => {
-    const side = x < 0.5 ? x * 0.36 : 0.82 + (x - 0.5) * 0.36;
-    return {
-      icon: things[i % things.length],
-      x: Math.round(side * WIDTH),
-      y: Math.round(360 + y * 1100),
-      size: 90 + Math.round(size * 90),
+/** Plants crowd at both sides and leave the middle to the fight. */
+function plants({ things, tint }: Ground, seed: number): Layer[] {
+  const places = scatter(26, seed).map(([x, y, size]) => ({
+    x: Math.round(x < 0.4 ? x * 430 : 1080 - (1 - x) * 420),
+    y: Math.round(200 + y * 1480),
+    size: 96 + Math.round(size * 74),
+  }));
+  return places
+    .toSorted((a, b) => a.y - b.y)
+    .map(({ x, y, size }, i) => ({
+      icon: things[(i + seed) % things.length],
+      x,
+      y,
+      size,
       fill: tint,
-      outline: 6,
-      drop: 6,
-    };
-  });
-  const spots = scatter(60, seed + 1)
-    .map(([x, y, size]) => dot(Math.round(x * WIDTH), Math.round(320 + y * 1300), 4 + size * 12))
+      outline: 5,
+      outlineColor: shade(tint.at(-1)!, -0.62),
+      drop: 7,
+    }));
+}
+
+/** A field seen from the wall: the enemies come down the path. */
+export function battlefield(ground: Ground, seed: number): Picture {
+  const stripes = Array.from({ length: 16 }, (_, i) => `M0 ${i * 136}H${WIDTH}v68H0Z`).join('');
+  const pebbles = scatter(70, seed + 1)
+    .map(([x, y, size]) => dot(Math.round(x * WIDTH), Math.round(y * HEIGHT), 3 + size * 7))
     .join('');
   return {
     width: WIDTH,
     height: HEIGHT,
     layers: [
-      box(0, 340, sky),
-      box(300, HEIGHT, earth),
-      { path: `M330 300H750L900 ${HEIGHT}H180Z`, fill: ['#ffffff10', '#ffffff2c'] },
-      { path: spots, fill: ['#1b1730', '#1b1730'], alpha: 0.1 },
-      ...plants.toSorted((a, b) => (a as { y: number }).y - (b as { y: number }).y),
+      box(0, HEIGHT, ground.earth),
+      { path: stripes, fill: ['#ffffff', '#ffffff'], alpha: 0.045 },
+      { path: road(170), fill: ground.path, alpha: 0.55 },
+      { path: road(110), fill: ground.path, alpha: 0.9 },
+      { path: pebbles, fill: ['#1b1730', '#1b1730'], alpha: 0.08 },
+      ...plants(ground, seed),
+      box(0, 420, ['#1b1730c8', '#1b173000']),
     ],
   };
+}
+
+/** Winds from the far end to the gate and widens on its way. */
+function road(half: number): string {
+  const right = `C${560 + half} 620 ${700 + half} 900 ${600 + half} 1300S${430 + half * 1.6} 1900 ${540 + half * 2} ${HEIGHT}`;
+  const left = `C${400 - half * 1.6} 1800 ${480 - half} 1500 ${520 - half} 1200S${470 - half} 500 ${540 - half} 0`;
+  return `M${540 - half} 0H${540 + half}${right}H${540 - half * 2}${left}Z`;
 }
