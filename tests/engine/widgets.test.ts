@@ -10,7 +10,6 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { Toggle } from '#engine/Toggle';
 import { ToggleGroup } from '#engine/ToggleGroup';
-import { SafeAreaMgr } from '#main/ui/SafeAreaMgr';
 import { clearStage, tap } from '#tests/engine/headless';
 
 afterEach(clearStage);
@@ -152,17 +151,4 @@ it('finds the point of the world under a pixel of the window, with bars beside i
   expect(screen.toWorld(540, 0)).toEqual({ x: 1080, y: 2400 });
   screen.setWindow(1080, 2160);
   screen.setDesign(1080, 2160, 'show-all');
-});
-
-it('keeps a node clear of notches, less what the bars beside the world keep already', () => {
-  const node = add('battle');
-  screen.setWindow(540, 1200, { top: 90, bottom: 20, left: 0, right: 0 });
-  screen.setDesign(1080, 2400, 'fixed-width');
-  const area = SafeAreaMgr.ensureSafeArea(node)!;
-  expect([node.height, node.y]).toEqual([2400 - 2 * 180, 1200]);
-  area.symmetric = false;
-  expect([node.height, node.y]).toEqual([2400 - 180 - 40, 1130]);
-  screen.setDesign(1080, 2160, 'show-all');
-  expect([node.height, node.y]).toEqual([2160 - 60, 1050]);
-  screen.setWindow(1080, 2160, { top: 0, bottom: 0, left: 0, right: 0 });
 });

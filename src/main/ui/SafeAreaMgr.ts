@@ -1,7 +1,5 @@
 import { Edges } from '#engine/Edges';
-import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
-import { SafeArea } from '#engine/SafeArea';
 import { type Insets, screen } from '#engine/screen';
 import { buildFlags, system } from '#engine/system';
 import { Core } from '#main/core/Core';
@@ -44,7 +42,7 @@ export class SafeAreaMgr {
     if (!SafeAreaMgr.initialised) {
       SafeAreaMgr.initialised = true;
       screen.events.on('window-resize', SafeAreaMgr.refresh);
-      gameEvents.on('show', SafeAreaMgr.refresh);
+      screen.events.on('show', SafeAreaMgr.refresh);
     }
     SafeAreaMgr.refresh();
   }
@@ -60,12 +58,6 @@ export class SafeAreaMgr {
     if (!SafeAreaMgr.isEnabled() || !node.isValid) return;
     SafeAreaMgr.bound.add(node);
     SafeAreaMgr.apply(node);
-  }
-
-  /** The new component that keeps a node clear of notches on every device; nothing when it has one. */
-  static ensureSafeArea(node: Node, symmetric = true): SafeArea | null {
-    if (!node.isValid || node.getComponent(SafeArea)) return null;
-    return Object.assign(node.addComponent(SafeArea), { symmetric });
   }
 
   static unbindNode(node: Node): void {
