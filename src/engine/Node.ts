@@ -474,6 +474,16 @@ export class Node {
     return this.world.applyInverse(x, y, out);
   }
 
+  /** The upright box of the world that the node's size reaches over. */
+  get worldBox(): { left: number; bottom: number; right: number; top: number } {
+    const { width, height, _anchorX, _anchorY } = this;
+    const { a, b, c, d } = this.world;
+    const { x, y } = this.toWorld((0.5 - _anchorX) * width, (0.5 - _anchorY) * height);
+    const across = (Math.abs(a) * width + Math.abs(c) * height) / 2;
+    const along = (Math.abs(b) * width + Math.abs(d) * height) / 2;
+    return { left: x - across, bottom: y - along, right: x + across, top: y + along };
+  }
+
   /** Whether a point of the world lies within the node's size. */
   contains(worldX: number, worldY: number): boolean {
     const { width, height } = this;

@@ -142,7 +142,7 @@ export class RichText extends Widget implements Arranger {
       const style: TextStyle = { fontSize: size, bold: run.bold ?? this.bold, fontFamily: this.fontFamily };
       for (const [i, paragraph] of run.text.split('\n').entries()) {
         if (i > 0) lines.push({ pieces: [], width: 0 });
-        for (const text of this.maxWidth ? breakable(paragraph) : [paragraph]) {
+        for (const text of this.maxWidth ? breakable(paragraph, style, this.maxWidth) : [paragraph]) {
           const width = textMetrics.width(text, style);
           let line = lines.at(-1)!;
           const visible = textMetrics.width(text.trimEnd(), style);

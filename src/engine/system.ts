@@ -83,6 +83,10 @@ export const system = {
       return false;
     }
   },
+  /** Ends the client, where the device lets it. */
+  end(): void {
+    globalThis.close?.();
+  },
   /** Starts the whole client anew. */
   restart(): void {
     globalThis.location?.reload();

@@ -30,9 +30,15 @@ export const textMetrics = {
 /** Latin words stay whole, every other character may stand alone; closing marks never begin a line. */
 const piece = /[\u0021-\u024f]+ *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
-/** The parts of a text between which a line may break. */
-export function breakable(text: string): string[] {
-  return text.match(piece) ?? [];
+/** The parts of a text between which a line may break. Whatever is wider than a line is cut. */
+export function breakable(text: string, style: TextStyle, maxWidth: number): string[] {
+  return (text.match(piece) ?? []).flatMap((part) => cut(part, style, maxWidth));
+}
+
+function cut(part: string, style: TextStyle, maxWidth: number): string[] {
+  if (part.length < 2 || textMetrics.width(part.trimEnd(), style) <= maxWidth) return [part];
+  const count = fitting(part, style, maxWidth);
+  return [part.slice(0, count), ...cut(part.slice(count), style, maxWidth)];
 }
 
 /** The lines of a text that is at most `maxWidth` wide; explicit line breaks stay. */
@@ -44,16 +50,11 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
       continue;
     }
     let line = '';
-    for (const part of breakable(paragraph)) {
+    for (const part of breakable(paragraph, style, maxWidth)) {
       if (!line || textMetrics.width((line + part).trimEnd(), style) <= maxWidth) line += part;
       else {
         lines.push(line.trimEnd());
         line = part;
-      }
-      while (textMetrics.width(line.trimEnd(), style) > maxWidth && line.length > 1) {
-        const fits = fitting(line, style, maxWidth);
-        lines.push(line.slice(0, fits));
-        line = line.slice(fits);
       }
     }
     lines.push(line.trimEnd());
@@ -61,7 +62,7 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
   return lines;
 }
 
-/** How many characters of an unbreakable part fit; at least one, so that wrapping ends. */
+/** How many characters of a part fit; at least one, so that cutting ends. */
 function fitting(text: string, style: TextStyle, maxWidth: number): number {
   let count = 0;
   for (const char of text) {

@@ -58,6 +58,16 @@ it('cancels a touch that ends beside its node, and one whose node is gone hurts 
   expect(log).toHaveLength(3);
 });
 
+it('takes no tap on what was hidden under the finger', () => {
+  const popup = add(stage.root, 'popup', 500, 500);
+  const log: string[] = [];
+  listen(log, popup);
+  input.touchStart(1, 500, 500);
+  popup.active = false;
+  input.touchEnd(1, 500, 500);
+  expect(log).toEqual(['popup start popup', 'popup cancel popup']);
+});
+
 it('blocks what lies below a blocker, a hidden mask area and a flat node', () => {
   const button = add(stage.root, 'button', 500, 500);
   const log: string[] = [];

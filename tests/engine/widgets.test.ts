@@ -42,6 +42,9 @@ describe('a label', () => {
     label.node.width = 90;
     label.string = 'Strike the wall';
     expect(label.lines).toEqual(['Strike the', 'wall']);
+    label.string = 'Aaaaaaaaaaaaaaaaaa!';
+    expect(label.lines.join('')).toBe(label.string);
+    expect(label.lines.length).toBeGreaterThan(1);
     label.string = '守住城墙，快';
     expect(label.lines).toEqual(['守住城', '墙，快']);
   });

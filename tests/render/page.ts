@@ -10,6 +10,7 @@ import type { Score } from '#engine/Score';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
+import { WebView } from '#engine/WebView';
 
 const display = new Display();
 await display.open(document.body);
@@ -71,6 +72,20 @@ const checks = {
     green.destroy();
     seen.push(colorAt(250, 1800));
     return seen;
+  },
+
+  /** Where a page of the web lies while its node is seen, and how many are left when it is hidden. */
+  laysPagesOver() {
+    const node = new Node('page');
+    node.setPosition(540, 1080);
+    node.setSize(400, 800);
+    node.addComponent(WebView).url = 'about:blank';
+    stage.root.addChild(node);
+    stage.step(0);
+    const { x, y, width, height } = document.querySelector('iframe')!.getBoundingClientRect();
+    node.active = false;
+    stage.step(0);
+    return { place: [x, y, width, height], left: document.querySelectorAll('iframe').length };
   },
 
   /** The tint of a sprite stays off its children, a mask cuts them, a filled one shows its share, and a disabled one nothing. */

@@ -56,6 +56,11 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(sounds[1].seconds).toBeCloseTo(1, 2);
   });
 
+  test('a page of the web lies on its node while that is seen', async () => {
+    const pages = await page.evaluate(() => checks.laysPagesOver());
+    expect(pages).toEqual({ place: [85, 170, 100, 200], left: 0 });
+  });
+
   test('a finger taps a button, and a keyboard types into a field', async () => {
     const controls = await page.evaluateHandle(() => checks.showControls());
     await page.mouse.click(135, 270);

@@ -2,6 +2,7 @@ import { WebGLRenderer } from 'pixi.js';
 import { EditBox } from '#engine/EditBox';
 import { measureWithFonts } from '#engine/render/fonts';
 import { listenToPage } from '#engine/render/listenToPage';
+import { PageFrames } from '#engine/render/PageFrames';
 import { PageKeyboard } from '#engine/render/PageKeyboard';
 import { measureRemoteImages } from '#engine/render/remoteTexture';
 import { Scene } from '#engine/render/Scene';
@@ -30,6 +31,7 @@ export class Display {
     listenToPage(this.canvas);
     EditBox.keyboard = new PageKeyboard();
     sound.output = new SoundPlayer();
+    new PageFrames();
     window.addEventListener('resize', () => this.followWindow());
     screen.events.on('canvas-resize', () => this.fit());
     screen.events.on('design-change', () => this.fit());

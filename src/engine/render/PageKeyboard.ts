@@ -1,7 +1,7 @@
 import type { EditBox, Keyboard } from '#engine/EditBox';
 import { FONT } from '#engine/render/fonts';
+import { layOver } from '#engine/render/layOver';
 import { stage } from '#engine/Stage';
-import { screen } from '#engine/screen';
 
 const modes = {
   any: 'text',
@@ -54,15 +54,8 @@ export class PageKeyboard implements Keyboard {
   private follow(): void {
     const { field, box } = this;
     if (!field || !box?.node) return;
-    const { node } = box;
-    const { scale, barX, barY, height } = screen;
-    const corner = node.toWorld(-node.anchorX * node.width, (1 - node.anchorY) * node.height);
+    const size = layOver(field, box.node);
     const { style } = field;
-    const size = node.world.a * scale;
-    style.left = `${barX + corner.x * scale}px`;
-    style.top = `${barY + (height - corner.y) * scale}px`;
-    style.width = `${node.width * size}px`;
-    style.height = `${node.height * size}px`;
     style.padding = `0 ${16 * size}px`;
     style.fontSize = `${box.fontSize * size}px`;
     style.color = box.color;
