@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt } from '#engine/random';
 import { Core } from '#main/core/Core';
@@ -9,6 +10,7 @@ import type { RequestKind } from '#main/net/gameRequest';
 import type { Fail } from '#main/net/HttpBase';
 import { HttpCombatOver } from '#main/net/HttpCombatOver';
 import { HttpCombatStart } from '#main/net/HttpCombatStart';
+import { HttpGetMails } from '#main/net/HttpGetMails';
 import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
 import { HttpProto } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -21,12 +23,17 @@ import { HEquipments } from '#main/player/HEquipments';
 import { HGemstones } from '#main/player/HGemstones';
 import { HGlobal } from '#main/player/HGlobal';
 import { HItems } from '#main/player/HItems';
+import { HMails } from '#main/player/HMails';
+import { HPhantom } from '#main/player/HPhantom';
 import { HPVE } from '#main/player/HPVE';
 import { HSkills } from '#main/player/HSkills';
+import { HSkin } from '#main/player/HSkin';
+import { HWall } from '#main/player/HWall';
 import { ItemManager } from '#main/player/ItemManager';
+import { LogicFormula } from '#main/player/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
-import type { CharacterReply, EquipmentListPart, GemListPart, Reply } from '#main/player/records';
+import type { CharacterReply, EquipmentListPart, GemListPart, MailRecord, Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
 import { initConfig } from '#main/tables/initConfig';
@@ -36,7 +43,22 @@ import { startServer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 import { load } from '#tests/tables/load';
 
-type Holders = Pick<SPlayer, 'hItems' | 'hEquipments' | 'hGemstones' | 'hPve' | 'hSkills' | 'hGlobal'>;
+type Holders = Pick<
+  SPlayer,
+  | 'hItems'
+  | 'hEquipments'
+  | 'hGemstones'
+  | 'hPve'
+  | 'hSkills'
+  | 'hSkin'
+  | 'hWall'
+  | 'hGlobal'
+  | 'hPhantom'
+  | 'hMails'
+>;
+
+/** What a player does, by name, the way the screens do it. */
+export type Steps = Record<string, (game: Replay) => Promise<unknown>>;
 
 /** The game's own client beside a real server in one process, as one player plays it. */
 export class Replay {
@@ -61,8 +83,23 @@ export class Replay {
     const replay = new Replay(server);
     await replay.fetchRecord();
     Morv.myself.initInGameStart();
-    await replay.settle();
+    await replay.ask(HttpGetMails);
     return replay;
+  }
+
+  /** After each step the client has to know and show what it would after a fresh login. */
+  async play(steps: Steps): Promise<void> {
+    const all: Steps = { 'log in': async () => {}, ...steps };
+    for (const [name, step] of Object.entries(all)) {
+      await step(this);
+      await this.settle();
+      expect(this.held, name).toEqual(await this.fresh());
+      const seen = onScreens();
+      Morv.hEquipSystem.initAllEquipData();
+      Morv.hEquipSystem.initInGameStart();
+      Morv.gemSystem.init();
+      expect(seen, name).toEqual(onScreens());
+    }
   }
 
   /** Sends a request as a screen does; the answer has changed the record when this resolves. */
@@ -91,10 +128,11 @@ export class Replay {
     });
   }
 
-  async win(levelId: number): Promise<void> {
+  /** Fights a level to its last wave. */
+  async win(levelId: number, hpRate = 100): Promise<void> {
     await new Promise((done, fail) => C2S.c2h(HttpCombatStart.f(levelId, done, fail)));
     const pipeCount = ExcelMLevelWave.Inst.getTotalWavesInLevel(levelId);
-    const battle = Object.assign(new CombatData(), { levelId, pipeCount, hpRate: 100, time: 60 });
+    const battle = Object.assign(new CombatData(), { levelId, pipeCount, hpRate, time: 60 });
     await new Promise((done, fail) => C2S.c2h(HttpCombatOver.f(battle, done, fail)));
   }
 
@@ -113,7 +151,8 @@ export class Replay {
 
   /** The record as the client has it. */
   get held(): object {
-    return shown(SPlayer.Inst);
+    const bag = ItemManager.Instance.GetAll().filter(({ count }) => count > 0);
+    return { ...shown(SPlayer.Inst), bag: Object.fromEntries(bag.map(({ id, count }) => [id, count])) };
   }
 
   /** The record as a client has it that has just logged in. */
@@ -127,11 +166,18 @@ export class Replay {
       hGemstones: new HGemstones(character.gem),
       hPve: new HPVE(character.pve),
       hSkills: new HSkills(character.skills),
+      hSkin: new HSkin(character.skin),
+      hWall: new HWall(character.wall),
       hGlobal: new HGlobal(character.global),
+      hPhantom: new HPhantom(),
+      hMails: new HMails(),
     };
     holders.hEquipments.initEquipmentList(equipment);
     holders.hGemstones.initGemList(gem);
-    return shown(holders);
+    holders.hPhantom.count = character.tasks.phatom.count;
+    holders.hMails.updateData((await this.read<{ mails: MailRecord[] }>('mail_get_mails')).mails);
+    const seen = shown(holders);
+    return { ...seen, bag: seen.items };
   }
 
   /** Asks past the client, whose record stays as it is. */
@@ -144,19 +190,16 @@ export class Replay {
 }
 
 /** Everything in the holders that a player could see. */
-function shown({ hItems, hEquipments, hGemstones, hPve, hSkills, hGlobal }: Holders): object {
-  const pieces = [...hEquipments.equipmentList.values()].filter(({ count }) => count.value > 0);
-  const gems = [...hGemstones.gemList.values()].filter(({ count }) => count.value > 0);
+function shown(holders: Holders) {
+  const { hItems, hEquipments, hGemstones, hPve, hSkills, hSkin, hWall, hPhantom, hMails } = holders;
+  const { recovery_time: _, ...global } = holders.hGlobal;
   const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
   return {
-    items: byKey(
-      [...hItems.items].filter(([, { count }]) => count.value > 0),
-      ({ count }) => count.value,
-    ),
-    slots: byKey([...hEquipments.equipments], ({ level }) => level.value),
+    items: byKey(heldOf(hItems.items), ({ count }) => count.value),
+    slots: byKey(hEquipments.equipments, ({ level }) => level.value),
     plan: hEquipments._planId,
     pieces: byKey(
-      pieces.map((piece) => [piece.uid, piece]),
+      heldOf(hEquipments.equipmentList),
       ({ id, count, isLock, planList, attributes, specialAttribute }) => ({
         id,
         count: count.value,
@@ -166,25 +209,48 @@ function shown({ hItems, hEquipments, hGemstones, hPve, hSkills, hGlobal }: Hold
         specialAttribute,
       }),
     ),
-    worn: byKey([...hEquipments.equipmentPlan!], (slots) => byKey([...slots], (piece) => piece?.uid)),
-    gems: byKey(
-      gems.map((gem) => [gem.uid!, gem]),
-      ({ id, count, isLock, planList }) => ({
-        id,
-        count: count.value,
-        isLock: isLock.value,
-        places: places(planList),
-      }),
+    worn: byKey(hEquipments.equipmentPlan!, (slots) => byKey(slots, (piece) => piece?.uid)),
+    gems: byKey(heldOf(hGemstones.gemList), ({ id, count, isLock, planList }) => ({
+      id,
+      count: count.value,
+      isLock: isLock.value,
+      places: places(planList),
+    })),
+    sockets: byKey(hGemstones.gemPlan, (slots) =>
+      byKey(slots, (sockets) => byKey(sockets, ({ uid }) => uid)),
     ),
-    sockets: byKey([...hGemstones.gemPlan], (slots) =>
-      byKey([...slots], (sockets) => byKey([...sockets], ({ uid }) => uid)),
-    ),
-    wins: [hGlobal.max_level, hGlobal.max_sweep_level],
-    levels: byKey([...hPve.levels], (level) => ({ ...level })),
-    skills: byKey([...hSkills.skills], ({ level }) => level.value),
+    global,
+    levels: byKey(hPve.levels, (level) => ({ ...level })),
+    skills: byKey(hSkills.skills, ({ level }) => level.value),
+    skins: Object.fromEntries(hSkin.getSkinMap()),
+    skinSkills: [hSkin.planId, hSkin.useSkillData],
+    wall: { ...hWall, useSkillMap: undefined },
+    phantomAttempts: hPhantom.count,
+    mails: hMails.mailList,
   };
 }
 
-function byKey<T, S>(entries: [string | number, T][], show: (value: T) => S): Record<string, S> {
-  return Object.fromEntries(entries.map(([key, value]) => [key, show(value)]));
+/** What screens and formulas make of the record. */
+function onScreens(): object {
+  const { hEquipSystem, gemSystem } = Morv;
+  const inBag = ({ count, isUse, isLock }: { count: number; isUse: boolean; isLock: unknown }) =>
+    [count, isUse, isLock].join();
+  const held = <T extends { realCount: number }>(models: Iterable<[string, T]>) =>
+    [...models].filter(([, { realCount }]) => realCount > 0);
+  return {
+    pieces: byKey(held(hEquipSystem.getAllEquips()!), (piece) => [inBag(piece), piece.totalAttackCE]),
+    worn: [1, 2, 3].map((plan) => byKey(hEquipSystem.getEquipBySchemeIndex(plan)!, ({ uid }) => uid)),
+    gems: byKey(held(gemSystem.gemstoneMap), inBag),
+    attack: LogicFormula.calculateTotalAttack(),
+    power: LogicFormula.calculateTotalCE(),
+  };
+}
+
+/** Stacks that are used up may stay in the client's lists. */
+function heldOf<K, T extends { count: { value: number } }>(stacks: Iterable<[K, T]>): [K, T][] {
+  return [...stacks].filter(([, { count }]) => count.value > 0);
+}
+
+function byKey<T, S>(entries: Iterable<[string | number, T]>, show: (value: T) => S): Record<string, S> {
+  return Object.fromEntries(Array.from(entries, ([key, value]) => [key, show(value)]));
 }

@@ -134,11 +134,16 @@ test('a changed piece replaces the old one wherever it is worn', () => {
 });
 
 test('who listens to a piece goes on hearing after its list came anew', () => {
-  hold(piece('a'));
+  const worn = piece('a', { count: 3, planList: places('1_1') });
+  hold(worn, piece('sold'));
+  const [a, sold] = ['a', 'sold'].map((uid) => system.getEquipByUid(uid)!);
+  const inBag: number[][] = [];
+  for (const shown of [a, sold]) shown.addCountListener(() => inBag.push([a.count, sold.count]), gear);
   const heardLock = vi.fn();
-  system.getEquipByUid('a')!.addLockListener(heardLock, gear);
-  hold(piece('a', { isLock: 1 }));
+  a.addLockListener(heardLock, gear);
+  hold({ ...worn, isLock: 1 });
   gear.lockEquipment('a');
+  expect(inBag.at(-1)).toEqual([2, 0]);
   expect(heardLock.mock.lastCall).toEqual([0, 0]);
   expect(heardLock.mock.calls[0]).toEqual([0, 1]);
 });

@@ -126,6 +126,17 @@ test('the bag counts without the gem that is inlaid now, which never shows as lo
   expect([a.name, a.icon, a.desc, a.gemAttr]).toEqual(['Icy hat gem', 'gem/blue', 'Up by 15% for 200s', 1]);
 });
 
+test('who watches a gem in a socket hears of the copies in the bag when the list comes anew', () => {
+  const record = gem('a', { count: 3, planList: sockets('1_1_1') });
+  hold(record);
+  const [shown] = system.gemstoneList;
+  const inBag: number[] = [];
+  shown.addCountListener(() => inBag.push(shown.count), gems);
+  gems.initGemList({ gemList: [record] });
+  gems.initGemList({ gemList: [] });
+  expect([inBag[1], inBag.at(-1)]).toEqual([2, 0]);
+});
+
 test.each([
   ['6001', '{X} {Y}', '15 200'],
   ['6057', '{X} {Y}', '15 2'],

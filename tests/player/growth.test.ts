@@ -7,31 +7,11 @@ import {
   HttpUpgradeWallSkill,
   HttpUseWallSkill,
 } from '#main/net/HttpWallPart';
-import { HSkills } from '#main/player/HSkills';
-import { HSkin } from '#main/player/HSkin';
-import { HWall } from '#main/player/HWall';
 import { LogicFormula } from '#main/player/LogicFormula';
 import { Morv } from '#main/player/Morv';
-import type { CharacterReply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkillNew } from '#main/tables/ExcelWallSkillNew';
-import { Replay } from '#tests/player/Replay';
-
-type Growth = Pick<SPlayer, 'hSkills' | 'hSkin' | 'hWall'>;
-
-const shown = ({ hSkills, hSkin, hWall }: Growth) => ({
-  skills: Object.fromEntries(hSkills.getAllUnlockedSkill()),
-  skins: Object.fromEntries(hSkin.getSkinMap()),
-  skinSkills: hSkin.useSkillData,
-  skinPlan: hSkin.planId,
-  wall: [hWall.level, hWall.isUnLock, hWall.skillList, hWall.useSkill],
-});
-
-async function fresh(game: Replay) {
-  const reply = await game.post('global_get_character', { isLogin: true });
-  const { skills, skin, wall } = (reply as CharacterReply).character;
-  return shown({ hSkills: new HSkills(skills), hSkin: new HSkin(skin), hWall: new HWall(wall) });
-}
+import { Replay, type Steps } from '#tests/player/Replay';
 
 const { Inst } = SPlayer;
 const wallSkill = (type: number) => ExcelWallSkillNew.Inst.getWallSkillsByType(type)[0];
@@ -40,8 +20,8 @@ async function give(game: Replay, count: number, ...items: string[]): Promise<vo
   for (const itemId of items) await game.post('global_add_items', { itemId, count });
 }
 
-/** What the player does to grow, the way the screens do it. Each step must leave client and server agreed. */
-const steps: Record<string, (game: Replay) => Promise<unknown>> = {
+/** What the player does to grow. */
+const steps: Steps = {
   'reach levels that open skills': (game) => give(game, 3000, '20001'),
   'raise skills': async (game) => {
     const skill = Morv.skillSystem.getSkillDataById(101)!;
@@ -95,17 +75,12 @@ const steps: Record<string, (game: Replay) => Promise<unknown>> = {
     Inst.hWall.useSkill = (await game.ask(HttpRemoveWallSkill, '1')).useSkill;
     expect(Inst.hWall.getSkillBySlot('2')?.level).toBe(1);
   },
+  'see a new day': (game) => game.newDay(),
 };
 
 test('skills, skins and the wall stay as the server has them', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const game = await Replay.logIn('bea');
-  for (const [name, step] of Object.entries(steps)) {
-    await step(game);
-    await game.settle();
-    expect(shown(Inst), name).toEqual(await fresh(game));
-  }
-  await game.newDay();
-  expect(shown(Inst)).toEqual(await fresh(game));
+  await game.play(steps);
 });

@@ -1,5 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { seed } from '#engine/random';
+import { CombatAbysmData } from '#main/net/CombatAbysmData';
+import { CombatData } from '#main/net/CombatData';
+import { HttpCombatAbysmOver } from '#main/net/HttpCombatAbysmOver';
+import { HttpCombatAbysmStart } from '#main/net/HttpCombatAbysmStart';
+import { HttpCombatPickBoxReward } from '#main/net/HttpCombatPickBoxReward';
+import { HttpCombatSweep } from '#main/net/HttpCombatSweep';
 import {
   HttpAllEquipUpgrade,
   HttpChangePlan,
@@ -21,13 +27,24 @@ import {
   HttpGemstoneWashingReturn,
   HttpGemstoneWear,
 } from '#main/net/HttpGemstonePart';
+import { HttpOpenMail } from '#main/net/HttpOpenMail';
+import { HttpSkillUpgrade } from '#main/net/HttpSkillPart';
+import { HttpSkinActive } from '#main/net/HttpSkinPart';
+import { HttpUpgradeWall } from '#main/net/HttpWallPart';
+import {
+  HttpCombatPhantomGetInfo,
+  HttpCombatPhantomOver,
+  HttpCombatPhantomRecord,
+  HttpCombatPhantomStart,
+} from '#main/net/phantomRequests';
 import { LogicFormula } from '#main/player/LogicFormula';
 import { Morv } from '#main/player/Morv';
+import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/ExcelEquipment';
-import { Replay } from '#tests/player/Replay';
+import { Replay, type Steps } from '#tests/player/Replay';
 
-type Steps = Record<string, (game: Replay) => Promise<unknown>>;
+type AbyssRun = Pick<SPlayer['hGlobal'], 'abysmTodayStart' | 'abysmHistoryMax'>;
 
 const GEMS = ['6001', '6002', '6003', '6004', '6005'];
 
@@ -36,7 +53,7 @@ const spare = (slot?: number) =>
   [...Morv.hEquipSystem.getAllEquips()!.values()].find(
     ({ count, equipPos, isUse, isLock }) => count > 0 && !isUse && !isLock && (!slot || equipPos === slot),
   )!;
-const worn = (slot: number) => Morv.hEquipSystem.getWearEquipByType(1, slot)!;
+const worn = (slot: number, plan = 1) => Morv.hEquipSystem.getWearEquipByType(plan, slot)!;
 const inBag = (slot: number) =>
   Morv.gemSystem.gemstoneList.filter(({ count, equipPos }) => count > 0 && equipPos === slot);
 /** A slot holds one gem of a kind. */
@@ -55,9 +72,43 @@ async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
 
 /** What a player does, the way the screens do it. Add steps freely: each must leave client and server agreed. */
 const steps: Steps = {
+  'ask for what a newcomer lacks': async (game) => {
+    const { uid } = worn(1);
+    const asked = [
+      () => game.ask(HttpEquipUpdateQuality, uid),
+      () => game.ask(HttpEquipMosaic, { '1_1': [{ id: uid, count: 5 }] }),
+      () => game.ask(HttpEquipDisassemble, [uid]),
+      () => game.ask(HttpEquipWear, 1, 'no such piece'),
+      () => game.ask(HttpGemstoneWear, 1, 'no such gem'),
+      () => game.ask(HttpSkillUpgrade, 101),
+      () => game.ask(HttpSkinActive, 'sk1001'),
+      () => game.ask(HttpUpgradeWall),
+      () => game.ask(HttpCombatSweep, '', 1),
+      () => game.ask(HttpCombatPickBoxReward, 1, 1),
+    ];
+    const before = structuredClone(game.held);
+    for (const ask of asked) await expect(ask(), String(ask)).rejects.toThrow();
+    expect(game.held).toEqual(before);
+  },
+  'read the mails': async (game) => {
+    const { hMails, hItems } = record();
+    const ids = hMails.mailList.filter((mail) => mail.hasAttachment()).map(({ id }) => id);
+    await game.ask(HttpOpenMail, ids);
+    expect(hItems.cacheRewards.map(({ id }) => id)).toEqual(['10001', '10002']);
+  },
   'win rewards': async (game) => {
+    await game.win(1, 0);
+    await game.win(1, 60);
     for (let level = 1; level <= 8; level++) await game.win(level);
   },
+  'open the chests of a level': async (game) => {
+    for (const box of [1, 2, 3]) {
+      await game.ask(HttpCombatPickBoxReward, 1, box);
+      record().hPve.updateLevelDataById(1, box);
+    }
+    expect(record().hPve.getLevelDataById(1)!.hasPickAwardAll()).toBe(true);
+  },
+  sweep: (game) => game.ask(HttpCombatSweep, '', 1),
   'find plenty': async (game) => {
     const items = Object.keys(record().playerInfo.items).concat('40001', '40002', '60001', 'EqptShard');
     for (const itemId of new Set(items)) await game.post('global_add_items', { itemId, count: 90_000 });
@@ -155,11 +206,34 @@ const steps: Steps = {
   },
   'turn to another plan': async (game) => {
     for (let level = 9; level <= 17; level++) await game.win(level);
+    expect(worn(3, 2).uid).toBe(worn(3).uid);
     await game.ask(HttpChangePlan, 2);
     record().hEquipments.planId = 2;
     const { uid } = spare(3) ?? worn(3);
     await game.ask(HttpEquipWear, 2, uid);
     record().hEquipments.wearEquipment(uid, 3);
+  },
+  'go into the abyss': async (game) => {
+    await game.ask(HttpCombatAbysmStart);
+    const run = Object.assign(new CombatAbysmData(), {
+      abysmNum: 3,
+      killNum: 40,
+      sData: new CombatData().sData,
+    });
+    const { abysmTodayStart, abysmHistoryMax } = (await game.ask(HttpCombatAbysmOver, run)) as Reply &
+      AbyssRun;
+    Object.assign(record().hGlobal, { abysmTodayStart, abysmHistoryMax });
+  },
+  'fight the phantom': async (game) => {
+    await game.ask(HttpCombatPhantomGetInfo);
+    await game.ask(HttpCombatPhantomStart);
+    const { hPhantom } = record();
+    const { monsterId, uid } = hPhantom;
+    const far = { monsterId, uid, phatomData: { maxLevel: 3, maxHarm: 50, maxHp: 90 } };
+    await game.ask(HttpCombatPhantomRecord, far);
+    expect(hPhantom.maxLevel).toBe(3);
+    await game.ask(HttpCombatPhantomOver, { ...far, phatomData: { maxLevel: 2, maxHarm: 9, maxHp: 9 } });
+    expect(hPhantom.monster).toMatchObject(far.phatomData);
   },
   'see a new day': async (game) => {
     const heard: number[] = [];
@@ -187,10 +261,5 @@ beforeEach(() => {
 
 test('a play-through ends with the record that a fresh login would give', async () => {
   const game = await Replay.logIn('ann');
-  expect(game.held).toEqual(await game.fresh());
-  for (const [name, step] of Object.entries(steps)) {
-    await step(game);
-    await game.settle();
-    expect(game.held, name).toEqual(await game.fresh());
-  }
+  await game.play(steps);
 });

@@ -56,7 +56,7 @@ export class EquipBackpack {
     this.isOther = isOther;
     this.row = ExcelEquipment.Inst.getEquipmentDataById(piece.id);
     this.attrConfig = this.gradeRow(this.quality);
-    this.lines = Array.from({ length: SPECIAL_LINE + 1 }, () => ({ values: [] }));
+    this.lines = Array.from({ length: SPECIAL_LINE }, () => ({ values: [] }));
     this.texts = [];
     this.shown = new Map([[ATTACK, { equipPos: new Set([this.equipPos]), values: [this.totalAttack] }]]);
     this.slotFilter = new ValueEx<number>(EquipType.None);
@@ -100,7 +100,7 @@ export class EquipBackpack {
       this.texts[n] = this.makeDesc(this.attrDescCn(row, textByKey('EquipAttributeDesc_0')), values);
     }
     const special = this.lines[SPECIAL_LINE];
-    if (special.row) {
+    if (special?.row) {
       this.texts[SPECIAL_LINE] = this.makeDesc(this.attrDescCn(special.row, textByIndex(44)), special.values);
     }
   }
@@ -267,11 +267,7 @@ export class EquipBackpack {
 
   /** Every attribute counts as attack here, of whatever kind. */
   get totalAttackCE(): number {
-    return this.totalAttackCEOld + this.getAllAttributeAttack();
-  }
-
-  get totalAttackCEOld(): number {
-    return this.baseAttack + this.addAttack;
+    return this.totalAttack + this.getAllAttributeAttack();
   }
 
   get totalAttackCEAdd(): { count: number; quality: number } {

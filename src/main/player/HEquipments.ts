@@ -80,6 +80,8 @@ export class HEquipments {
       PLANS.map((plan) => [plan, new Map(EQUIP_SLOTS.map((slot) => [slot, null]))]),
     );
     for (const record of Object.values(equipmentList ?? {})) this.addEquip(record, held.get(record.uid));
+    // The bag shows the copies that no plan wears, and the plans are whole only now.
+    for (const [uid, { count }] of held) count.setNewData(this.equipmentList.has(uid) ? count.value : 0);
   }
 
   addEquip(record: EquipmentRecord, known?: Piece): void {
@@ -93,7 +95,7 @@ export class HEquipments {
   /** Takes what an answer added. */
   updateEquipmentData(records: Records): void {
     for (const record of Object.values(records)) {
-      if (record.uid) this.gain(record, record.count ?? 0);
+      if (record.uid) this.gain(record);
     }
   }
 
@@ -126,32 +128,30 @@ export class HEquipments {
     consumed: Readonly<Record<string, readonly { id: string; count: number }[]>>,
     produced: Records = {},
   ): void {
-    for (const { id, count } of Object.values(consumed).flat()) this.lose(id, count);
-    for (const record of Object.values(produced)) this.gain(record, record.count || 1);
+    for (const { id, count } of Object.values(consumed).flat()) this.change(id, -count);
+    for (const record of Object.values(produced)) this.gain(withCount(record));
   }
 
   /** After taking pieces apart: one copy for each time that a uid stands in the list. */
   mergerResult2(uids: readonly string[]): void {
-    for (const uid of uids) this.lose(uid, 1);
+    for (const uid of uids) this.change(uid, -1);
   }
 
   /** One copy of the piece became another. */
   washingEquipment(uid: string, record: EquipmentRecord): void {
-    this.lose(uid, 1);
-    this.gain(record, record.count || 1);
+    this.change(uid, -1);
+    this.gain(withCount(record));
   }
 
   /** The player took the earlier piece back. */
   resetWashingEquipment(uid: string, record: EquipmentRecord): void {
-    const piece = this.equipmentList.get(record.uid);
-    piece?.count.setNewData(piece.count.value + (record.count || 1));
-    this.lose(uid, 1);
+    this.change(record.uid, withCount(record).count);
+    this.change(uid, -1);
   }
 
-  private gain(record: EquipmentRecord, count: number): void {
-    const held = this.equipmentList.get(record.uid);
-    if (held) {
-      held.count.setNewData(held.count.value + count);
+  private gain(record: EquipmentRecord): void {
+    if (this.equipmentList.has(record.uid)) {
+      this.change(record.uid, record.count ?? 0);
       return;
     }
     const piece = new HEquipmentSingleData(record);
@@ -159,9 +159,9 @@ export class HEquipments {
     Core.message.dispatchEvent('MSG_LOGIC_SYNC_EQUIP', piece);
   }
 
-  private lose(uid: string, count: number): void {
+  private change(uid: string, copies: number): void {
     const piece = this.equipmentList.get(uid);
-    piece?.count.setNewData(piece.count.value - count);
+    piece?.count.setNewData(piece.count.value + copies);
   }
 
   // The plans
@@ -233,6 +233,9 @@ export class HEquipments {
     Core.message.dispatchEvent('UpdateEquipRed');
   }
 }
+
+/** A piece that comes without a count is one. */
+const withCount = (record: EquipmentRecord): EquipmentRecord => ({ ...record, count: record.count || 1 });
 
 function worn(slots: EquipmentPart['equipmentPlan'][string]): Map<number, Piece> {
   const pieces = new Map<number, Piece>();

@@ -41,6 +41,8 @@ export class HGemstones {
     this.gemList = new Map();
     this.gemPlan = emptyPlans();
     for (const record of Object.values(gemList ?? {})) this.addGem(record, held.get(record.uid));
+    // The bag shows the copies that sit in no socket, and the sockets are whole only now.
+    for (const [uid, { count }] of held) count.setNewData(this.gemList.has(uid) ? count.value : 0);
   }
 
   addGem(record: GemRecord, known = new GemstoneData()): void {

@@ -9,8 +9,8 @@ export interface PhantomRecord extends Omit<PhantomMonster, 'buffList'> {
 /** The phantom boss. Empty until one of its answers arrived. */
 export class HPhantom {
   monsterId = '';
-  /** Attempts left. */
-  count = 0;
+  /** Attempts left today; absent while nobody told them. */
+  count: number | undefined;
   /** The fight under way. */
   uid = '';
   /** The rewards that were collected, by their row. */

@@ -76,12 +76,10 @@ export class LogicFormula {
   static calculateTotalAttackOther(): number {
     const forced = formulaSources.testAttack?.();
     if (forced) return forced;
-    const { equipmentPlan, equipPlans, equipments, planId } = SPlayer.Inst.hEquipmentsOther;
+    const { equipmentPlan, equipPlans, planId } = SPlayer.Inst.hEquipmentsOther;
     let attack = Constants.InitialAttack;
-    for (const [slot, worn] of (equipmentPlan ?? equipPlans).get(planId) ?? []) {
-      if (!worn) continue;
-      const piece = new EquipBackpack().initData(worn);
-      attack += piece.baseAttack + piece.getAddAttack(equipments.get(slot)?.level.value ?? 0);
+    for (const piece of (equipmentPlan ?? equipPlans).get(planId)?.values() ?? []) {
+      if (piece) attack += new EquipBackpack().initData(piece, true).totalAttack;
     }
     LogicFormula.totalAttackOther = Math.floor(attack);
     return LogicFormula.totalAttackOther;
@@ -139,8 +137,9 @@ export class LogicFormula {
   private static attackOfPlan(planId: number): number {
     let attack = Constants.InitialAttack;
     for (const piece of wornIn(planId)) {
-      explain('equipment', planId, piece.uid, piece.totalAttackCE);
-      attack += piece.totalAttackCE;
+      const share = piece.totalAttackCE;
+      explain('equipment', planId, piece.uid, share);
+      attack += share;
     }
     return attack + LogicFormula.calculateGemAttack(planId) + LogicFormula.calculateOtherAttack();
   }

@@ -14,7 +14,7 @@ export class NewGemstoneModel extends BackpackGemDataModel {
   mergerShowCount = 0;
   private readonly row: GemstonesExcelData | undefined;
   /** What the gem does at its quality. */
-  private readonly values: readonly number[];
+  readonly values: readonly number[];
   /** What the gem page shows: slots, and kinds of attributes. */
   private readonly slotFilter = new ValueEx<number>(EquipType.None);
   private readonly attributeFilter = new ValueEx<number>(EGemAttrType.None);

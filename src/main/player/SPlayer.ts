@@ -102,7 +102,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   hItems: HItems;
   hWall: HWall;
   hWallOther: HWall;
-  readonly hPhantom = new HPhantom();
+  hPhantom = new HPhantom();
   readonly hCurrency = new HCurrency();
   readonly hMails = new HMails();
   lineup: CharacterRecord['lineup'];
@@ -166,6 +166,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hHeroes = new HHeroes(character.hero);
     this.hSkills = new HSkills(character.skills);
     this.hItems = new HItems(character.items);
+    this.hPhantom = new HPhantom();
   }
 
   /** On a new day. What others hold and listen to stays, and so does a battle that is under way. */
@@ -202,6 +203,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hGlobal = new HGlobal(global);
     this.hAchievement = new HAchievement(character.achievement);
     this.hWall = new HWall(character.wall);
+    this.hPhantom.count = character.tasks?.phatom?.count;
     this.lineup = character.lineup;
     if (!this.inTeam) this.showSelf(character);
   }
