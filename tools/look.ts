@@ -15,6 +15,7 @@ const ofKit = [
   'more',
   'monsters',
   'fields',
+  'drawing',
   'reward',
 ] satisfies (keyof typeof kitPages)[];
 const isOfKit = (name: string) => (ofKit as string[]).includes(name);

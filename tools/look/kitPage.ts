@@ -11,37 +11,35 @@ import { popup } from '#bundles/kit/popup';
 import { rewardDialog } from '#bundles/kit/rewardDialog';
 import { starRow } from '#bundles/kit/starRow';
 import { tip } from '#bundles/kit/tip';
-import type { Ui } from '#bundles/kit/Ui';
+import { part, type Ui } from '#bundles/kit/Ui';
 import { equipment, items, skills, wallSkills } from '#bundles/PropIcon/items';
 import { activities } from '#bundles/PropIcon/marks';
 import type { Component } from '#engine/Component';
+import { HoleMask } from '#engine/HoleMask';
+import { Particles } from '#engine/Particles';
+import { VectorDrawing } from '#engine/VectorDrawing';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
 
 type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-const goods = [
-  'item_10001',
-  'item_10002',
-  'item_10003',
-  'item_10004',
-  'item_10005',
-  'item_10006',
-  'item_10007',
-];
+const goods = ['10001', '10002', '60001', '200001', 'box2', 'MagicWand', '666666'];
 
 function cells(ui: Ui<Component>, count: number, w = 110) {
   return goods.slice(0, count).map((id, i) =>
     itemCell(ui, {
       w,
       quality: (i + 1) as Quality,
-      icon: { picture: `PropIcon/item/${id}` },
+      icon: { picture: `PropIcon/item/item_${id}` },
       count: { text: `${(i + 1) * 12}` },
       badge: i === 2 ? { active: true } : {},
       select: { active: i === 4 },
     }),
   );
 }
+
+const icon = (ui: Ui<Component>, id: string) =>
+  itemCell(ui, { w: 130, quality: 5, icon: { picture: `PropIcon/item/item_${id}` }, count: { text: 'x10' } });
 
 const icons = (ui: Ui<Component>, arts: readonly Art[], w = 118) =>
   ui.grid({ w: 1060, gapX: 14, gapY: 10 }, ...arts.map((art) => ui.sprite(art, { w, h: w })));
@@ -59,7 +57,7 @@ export const kitPages = {
       claimRow(ui, {
         y: 420,
         title: { text: '击败 300 只怪物' },
-        rewards: {},
+        cells: cells(ui, 3, 92),
         progress: { progress: 0.62, label: { string: '186/300' } },
         claim: { text: '领取' },
       }),
@@ -68,6 +66,7 @@ export const kitPages = {
         {
           y: 210,
           rank: { string: '1' },
+          icon: { picture: 'PropIcon/headIcon/head_1001' },
           playerName: { string: '晨曦守望者' },
           level: { string: '42' },
           note: { string: '战力 128.4K' },
@@ -78,20 +77,24 @@ export const kitPages = {
         { y: -110, gapX: 18 },
         offerCell(ui, {
           offerName: { text: '一袋金币' },
+          cells: [icon(ui, '10002')],
           goods: {},
           limit: { string: '今日 1/3' },
           buy: {},
           price: { string: '60' },
+          priceIcon: { picture: 'PropIcon/item/item_10001' },
           mark: { text: '-50%' },
         }),
         offerCell(ui, {
           offerName: { text: '每日礼物' },
+          cells: [icon(ui, 'weeklygift')],
           goods: {},
           ad: { text: '免费' },
           badge: { active: true },
         }),
         offerCell(ui, {
           offerName: { text: '英雄碎片' },
+          cells: [icon(ui, 'Hbox2')],
           goods: {},
           claim: { text: '领取' },
           countdown: { string: '12:30:05' },
@@ -174,5 +177,75 @@ export const kitPages = {
       ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 900, y: -900 }),
     ),
   ),
-  reward: bare((ui) => rewardDialog(ui, { title: '恭喜获得', hint: { text: '点击任意处关闭' } })),
+  drawing: bare((ui) =>
+    ui.node(
+      { w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/bg02' },
+      ui.text('1280', { x: -300, y: 800, bitmap: true, fontSize: 70 }),
+      ui.text('暴击 5.4K', { x: 100, y: 800, bitmap: true, fontSize: 84, color: '#ffd54a' }),
+      ui.sprite('PropIcon/skillIcon/105', { x: -400, y: 600, w: 160, h: 160, grayscale: true }),
+      ...[0.25, 0.6, 0.9].map((fillRange, i) =>
+        ui.sprite('kit/frame/3', {
+          x: i * 200 - 180,
+          y: 600,
+          w: 160,
+          h: 160,
+          type: 'filled',
+          fillType: 'radial',
+          fillStart: 0.25,
+          fillRange,
+        }),
+      ),
+      ui.sprite('kit/star', { x: 0, y: 420, w: 700, h: 96, type: 'tiled' }),
+      ui.widget(VectorDrawing, { x: -300, y: 200 }, [], [], (drawing) => {
+        drawing.circle(0, 0, 100);
+        drawing.strokeColor = '#ffffff';
+        drawing.lineWidth = 8;
+        drawing.stroke();
+        drawing.moveTo(0, 0);
+        drawing.arc(0, 0, 90, 0, 90);
+        drawing.close();
+        drawing.fillColor = '#ff000080';
+        drawing.fill();
+      }),
+      ui.widget(Particles, {
+        x: 100,
+        y: 200,
+        spec: {
+          rate: 60,
+          life: [0.4, 0.9],
+          speed: [100, 260],
+          angle: [60, 120],
+          size: [50, 10],
+          colors: ['#ffe98a', '#ff4a1f'],
+          glow: true,
+          spread: 30,
+        },
+      }),
+      ui.widget(Particles, {
+        x: 380,
+        y: 200,
+        spec: {
+          rate: 30,
+          life: [0.5, 1],
+          speed: [100, 300],
+          angle: [0, 360],
+          size: [30, 16],
+          colors: ['#ffffff', '#5fc4f2'],
+          shape: 'shard',
+          gravity: 300,
+        },
+      }),
+      ui.node(
+        { y: -500, w: 1080, h: 600 },
+        ui.node({ w: 300, h: 200, with: [part(HoleMask, { radius: 30 })] }),
+      ),
+    ),
+  ),
+  reward: bare((ui) =>
+    rewardDialog(
+      ui,
+      { title: '恭喜获得', hint: { text: '点击任意处关闭' } },
+      ui.row({ y: -20, gapX: 16 }, ...cells(ui, 5, 150)),
+    ),
+  ),
 };

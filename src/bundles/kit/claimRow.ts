@@ -9,8 +9,9 @@ export interface ClaimRowOptions<C> extends Common<C, Component> {
   title?: LabelOptions<C> & { text?: string };
   /** A bar with its numbers under the title. */
   progress?: Common<C, ProgressBar> & Fields<ProgressBar> & { label?: LabelOptions<C> };
-  /** The node into which the reward cells come. */
+  /** The node into which the reward cells come, and those that are always there. */
   rewards?: Common<C, Flow>;
+  cells?: readonly Piece[];
   /** Leads to where the task is done. */
   go?: ButtonOptions<C> & { text: string };
   claim?: ButtonOptions<C> & { text: string };
@@ -21,7 +22,19 @@ export interface ClaimRowOptions<C> extends Common<C, Component> {
 
 /** A task or a step with its rewards, its progress and the button that claims them. */
 export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children: Piece[]): Piece {
-  const { w = 880, h = 210, title, progress, rewards, go, claim, done, badge, ...rest } = options;
+  const {
+    progress,
+    w = 880,
+    h = progress ? 250 : 210,
+    title,
+    rewards,
+    cells = [],
+    go,
+    claim,
+    done,
+    badge,
+    ...rest
+  } = options;
   const left = 30 - w / 2;
   const right = w / 2 - 130;
   const { text: titleText = '', ...titleOptions } = title ?? {};
@@ -40,15 +53,18 @@ export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children:
       overflow: 'shrink',
       ...titleOptions,
     }),
-    ui.row({
-      name: 'rewards',
-      x: left,
-      y: progress ? 8 : -22,
-      h: 100,
-      anchor: [0, 0.5],
-      gapX: 12,
-      ...rewards,
-    }),
+    ui.row(
+      {
+        name: 'rewards',
+        x: left,
+        y: progress ? 8 : -22,
+        h: 100,
+        anchor: [0, 0.5],
+        gapX: 12,
+        ...rewards,
+      },
+      ...cells,
+    ),
     ...(progress
       ? [
           ui.bar(

@@ -6,8 +6,9 @@ import type { Piece } from '#engine/layout';
 
 export interface OfferCellOptions<C> extends Common<C, Component> {
   offerName?: LabelOptions<C> & { text?: string };
-  /** The node into which the goods come, one cell or several. */
+  /** The node into which the goods come, one cell or several, and those that are always there. */
   goods?: Common<C, Flow>;
+  cells?: readonly Piece[];
   /** How often it can still be bought. */
   limit?: LabelOptions<C>;
   buy?: ButtonOptions<C>;
@@ -41,14 +42,14 @@ export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...childre
     mark,
     ...more
   } = options;
-  const { countdown, badge, ...rest } = more;
+  const { cells = [], countdown, badge, ...rest } = more;
   const { text: name = '', ...nameOptions } = offerName ?? {};
   const button = { y: 62 - h / 2, w: w - 44, h: 84, size: 34 };
   const line = { w: w - 30, h: 44, overflow: 'shrink', wrap: false } as const;
   return ui.node(
     { picture: 'kit/panel/row', ...rest, w, h },
     ui.label(name, { name: 'name', y: h / 2 - 36, fontSize: 32, ...line, ...nameOptions }),
-    ui.row({ name: 'goods', y: 22, h: 130, gapX: 10, ...goods }),
+    ui.row({ name: 'goods', y: 22, h: 130, gapX: 10, ...goods }, ...cells),
     ...(limit
       ? [ui.label('', { name: 'limit', y: 128 - h / 2, fontSize: 26, look: 'faint', ...line, ...limit })]
       : []),
@@ -97,7 +98,7 @@ function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { te
     overflow: 'shrink',
     ...rest,
   });
-  return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 52 - w / 2, y: h / 2 - 10 }, label);
+  return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 40 - w / 2, y: h / 2 + 8 }, label);
 }
 
 function caption<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {

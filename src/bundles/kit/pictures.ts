@@ -166,8 +166,8 @@ const table = {
     width: 800,
     height: 800,
     layers: [
-      { path: rays(16, 400), fill: ['#ffe9a0c0', '#ffc93c50', '#ffb93c00'], radial: true },
-      { fill: ['#fff6c8b0', '#ffd76a40', '#ffd76a00'], radial: true, radius: 400 },
+      { path: rays(16, 400), fill: ['#ffe9a0c0', '#ffc93c50', '#ffb93c00', '#ffb93c00'], radial: true },
+      { fill: ['#fff6c8b0', '#ffd76a40', '#ffd76a00', '#ffd76a00'], radial: true, radius: 400 },
     ],
   },
   /** A ribbon in a corner, for discounts and the like. */

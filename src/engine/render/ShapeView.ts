@@ -1,4 +1,4 @@
-import { Graphics, Sprite } from 'pixi.js';
+import { Container, Graphics, Sprite, type Texture } from 'pixi.js';
 import type { HoleMask } from '#engine/HoleMask';
 import type { Mask } from '#engine/Mask';
 import type { Node } from '#engine/Node';
@@ -57,15 +57,15 @@ function draw(graphics: Graphics, stroke: Stroke): void {
   }
 }
 
-function outlineOf(graphics: Graphics, node: Node, shape: Mask['shape'], radius: number): Graphics {
+/** The outline of a node's size. */
+function tracePath(graphics: Graphics, node: Node, shape: Mask['shape'], radius: number): Graphics {
   const { width, height, anchorX, anchorY } = node;
   const left = -anchorX * width;
   const top = (anchorY - 1) * height;
-  graphics.clear();
   if (shape === 'ellipse') graphics.ellipse(left + width / 2, top + height / 2, width / 2, height / 2);
   else if (radius) graphics.roundRect(left, top, width, height, radius);
   else graphics.rect(left, top, width, height);
-  return graphics.fill('#ffffff');
+  return graphics;
 }
 
 /** Cuts everything in the node's view to the node's size. What scrolled out of it isn't even looked at. */
@@ -81,7 +81,7 @@ export class MaskView implements WidgetView {
 
   update(): void {
     const { widget, host, display } = this;
-    outlineOf(display, widget.node, widget.shape, widget.radius);
+    tracePath(display.clear(), widget.node, widget.shape, widget.radius).fill('#ffffff');
     host.mask = widget.enabled ? display : null;
     display.visible = widget.enabled;
     MaskView.shown.add(this);
@@ -127,38 +127,42 @@ const FAR = 4000;
 
 /** Darkens everything but the node. */
 export class HoleView implements WidgetView {
-  readonly display = new Graphics();
-  private hole: Graphics | Sprite | null = null;
+  readonly display = new Container();
+  private readonly dark = this.display.addChild(new Graphics());
+  private cutter: Sprite | null = null;
 
   constructor(readonly widget: HoleMask) {}
 
   update(): void {
-    const { widget, display } = this;
+    const { widget, display, dark } = this;
     const { node, frame } = widget;
     display.visible = widget.enabled;
-    display
+    dark
       .clear()
       .rect(-FAR, -FAR, 2 * FAR, 2 * FAR)
       .fill(widget.color);
-    this.removeHole();
-    if (frame?.picture) {
-      const sprite = new Sprite(textures.of(frame.picture, 'white'));
-      sprite.anchor.set(node.anchorX, 1 - node.anchorY);
-      sprite.setSize(node.width, node.height);
-      this.hole = sprite;
-    } else this.hole = outlineOf(new Graphics(), node, 'box', widget.radius);
-    display.addChild(this.hole);
-    display.setMask({ mask: this.hole, inverse: true });
+    this.removeCutter();
+    if (frame?.picture) this.cutWith(textures.of(frame.picture, 'white'), node);
+    else tracePath(dark, node, 'box', widget.radius).cut();
   }
 
   destroy(): void {
-    this.removeHole();
-    this.display.destroy();
+    this.removeCutter();
+    this.display.destroy({ children: true });
   }
 
-  private removeHole(): void {
-    this.display.mask = null;
-    this.hole?.destroy();
-    this.hole = null;
+  /** A hole with the outline of a picture. */
+  private cutWith(texture: Texture, node: Node): void {
+    const cutter = new Sprite(texture);
+    cutter.anchor.set(node.anchorX, 1 - node.anchorY);
+    cutter.setSize(node.width, node.height);
+    this.cutter = this.display.addChild(cutter);
+    this.dark.setMask({ mask: cutter, inverse: true });
+  }
+
+  private removeCutter(): void {
+    this.dark.mask = null;
+    this.cutter?.destroy();
+    this.cutter = null;
   }
 }
