@@ -1,7 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { assets } from '#engine/assets';
-import type { Component } from '#engine/Component';
 import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/LayerType';
@@ -13,19 +12,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { run } from '#tests/engine/headless';
 import { enterCity, launch, playUntil } from '#tests/launch/game';
 import { startServer } from '#tests/server/play';
-
-/** What panels are opened with, where they need something. */
-const parameters: Partial<Record<keyof typeof panelPaths, unknown>> = {
-  Tips4: [{ title: 'tip', info: 'logintip4', btnLabel: 'sure', showToggle: 'test' }, () => {}, null],
-  TipsNoItem: ['10001', () => {}, null],
-  TipsCost: [{ title: 'tip', info: 'tip', cost: 20, icon: 'item_10001' }, () => {}, null],
-  CommonTips2: { type: 2 },
-  Loading2: 1,
-  chooseServer: [new Map(), {}],
-};
-
-/** Components that openers add to bare screens. */
-const views: Partial<Record<UIID, new () => Component>> = {};
+import { parameters, views } from '#tests/ui/samples';
 
 const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
 
