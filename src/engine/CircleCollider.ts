@@ -1,10 +1,11 @@
-import { Collider, shaped } from '#engine/Collider';
+import { Collider } from '#engine/Collider';
+import { setting } from '#engine/setting';
 
 export class CircleCollider extends Collider {
-  @shaped radius = 50;
+  @setting radius = 50;
 
   /** A circle stays a circle: an uneven scale counts with its larger side. */
-  protected override place(): void {
+  override place(): void {
     const { offsetX, offsetY } = this;
     const { a, b, c, d, tx, ty } = this.node.world;
     const radius = this.radius * Math.sqrt(Math.max(a * a + b * b, c * c + d * d));

@@ -1,13 +1,10 @@
 import { Component } from '#engine/Component';
 import { contacts } from '#engine/contacts';
 import { EventBus } from '#engine/EventBus';
-import { setting, settingThatCalls } from '#engine/setting';
+import { setting } from '#engine/setting';
 
 /** Told to both sides when an overlap begins or ends: own collider first. */
 export type ContactListener = (own: Collider, other: Collider) => void;
-
-/** A setting that belongs to the collider's shape. */
-export const shaped = settingThatCalls('reshape');
 
 const NO_CORNERS = new Float64Array(0);
 let ids = 0;
@@ -16,15 +13,15 @@ let ids = 0;
 export abstract class Collider extends Component {
   @setting tag = 0;
   /** Where the shape's centre lies on the node. */
-  @shaped offsetX = 0;
-  @shaped offsetY = 0;
+  @setting offsetX = 0;
+  @setting offsetY = 0;
 
   /** New whenever the collider is switched on, so that everything inside counts as just met. */
   id = 0;
   /** Place in its group's list. */
   slot = -1;
 
-  // The shape in the world, kept up to date by `sync`.
+  // The shape in the world, kept up to date by `place`.
   left = 0;
   bottom = 0;
   right = 0;
@@ -36,8 +33,6 @@ export abstract class Collider extends Component {
   worldRadius = 0;
 
   private _group = 0;
-  /** The version of the node's place for which the shape in the world holds. */
-  private seen = -1;
   private readonly events = new EventBus();
 
   /** Node name and kind, such as "WallLeft<BoxCollider2D>": rules tell walls apart by it. */
@@ -83,7 +78,6 @@ export abstract class Collider extends Component {
 
   override onEnable(): void {
     this.id = ++ids;
-    this.reshape();
     contacts.add(this);
   }
 
@@ -91,20 +85,8 @@ export abstract class Collider extends Component {
     contacts.remove(this);
   }
 
-  /** Brings the world shape up to date when the node or the shape changed. */
-  sync(): void {
-    const { version } = this.node.world;
-    if (version === this.seen) return;
-    this.seen = version;
-    this.place();
-  }
-
-  /** Called when the shape itself changed. */
-  reshape(): void {
-    this.seen = -1;
-  }
-
-  protected abstract place(): void;
+  /** Brings the shape in the world up to date, once a frame. */
+  abstract place(): void;
 
   /** Moves local corners, stretched to a size, into the world. */
   protected placeCorners(local: readonly number[], width = 1, height = 1): void {

@@ -26,7 +26,7 @@ class Group {
     this.tallest = 0;
     for (let i = 0; i < members.length; i++) {
       const member = members[i];
-      member.sync();
+      member.place();
       const { bottom } = member;
       if (member.top - bottom > this.tallest) this.tallest = member.top - bottom;
       let to = i;

@@ -18,9 +18,11 @@ export interface Insets {
  * and "hide" and "show" when the player leaves the game and comes back.
  */
 class Screen {
-  /** The window in its own pixels. Tests set it with `setWindow`. */
+  /** The window, or the part of it that the game has, in its own pixels. Tests set it with `setWindow`. */
   windowWidth = 1080;
   windowHeight = 2160;
+  /** Where the game's part of the window begins. */
+  windowLeft = 0;
   /** The visible part of the world. */
   width = 1080;
   height = 2160;
@@ -37,7 +39,7 @@ class Screen {
 
   /** Width of the bar on the left, in pixels of the window. */
   get barX(): number {
-    return (this.windowWidth - this.width * this.scale) / 2;
+    return this.windowLeft + (this.windowWidth - this.width * this.scale) / 2;
   }
 
   /** Height of the bar on top, in pixels of the window. */
@@ -46,10 +48,11 @@ class Screen {
   }
 
   /** The browser's side reports every change of the window. */
-  setWindow(width: number, height: number, insets = this.safeInsets): void {
+  setWindow(width: number, height: number, insets = this.safeInsets, left = 0): void {
     const turned = width > height !== this.windowWidth > this.windowHeight;
     this.windowWidth = width;
     this.windowHeight = height;
+    this.windowLeft = left;
     this.safeInsets = insets;
     this.events.emit('window-resize', width, height);
     if (turned) this.events.emit('orientation-change');
