@@ -83,10 +83,6 @@ export class Component {
     stage.timers.remove(this, callback);
   }
 
-  unscheduleAllCallbacks(): void {
-    stage.timers.removeAll(this);
-  }
-
   /** The component is gone at once: not found, deaf, without a node. */
   destroy(): void {
     if (this.destroyed) return;

@@ -113,25 +113,27 @@ describe('the life of a component', () => {
   });
 
   it('goes on with the frame when one component fails', () => {
+    const fail = () => {
+      throw new Error('fault');
+    };
     class Faulty extends Component {
-      override update(): void {
-        throw new Error('fault');
-      }
+      override onLoad = fail;
+      override update = fail;
+      override onDestroy = fail;
     }
     const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
     const node = new Node();
     const faulty = node.addComponent(Faulty);
     node.addComponent(Step);
     stage.root.addChild(node);
-    faulty.scheduleOnce(() => {
-      throw new Error('late fault');
-    });
+    faulty.scheduleOnce(fail);
     const tick = vi.fn();
     faulty.scheduleOnce(tick);
     frames();
-    expect(taken()).toContain('update');
+    node.destroy();
+    expect(taken()).toEqual(['load ', 'enable', 'start ', 'update', 'disable', 'destroy']);
     expect(tick).toHaveBeenCalledOnce();
-    expect(reported).toHaveBeenCalledTimes(2);
+    expect(reported).toHaveBeenCalledTimes(4);
     reported.mockRestore();
   });
 });
@@ -152,6 +154,7 @@ describe('schedules', () => {
     stage.step(0.5);
     expect(tick).toHaveBeenCalledTimes(3);
     node.destroy();
+    step.schedule(tick, 1);
     stage.step(5);
     expect(tick).toHaveBeenCalledTimes(3);
   });

@@ -43,6 +43,14 @@ it('lays out a column that grows with its shown children, at once when somebody 
   expect(list.height).toBe(50);
 });
 
+it('lays out on demand before anything is live', () => {
+  const list = new Node('list');
+  const flow = list.addComponent(Flow);
+  for (const name of ['a', 'b']) add(list, name, 100, 40);
+  flow.updateLayout();
+  expect([list.height, list.children[1].y]).toEqual([80, -20]);
+});
+
 it('fills the rows of a grid', () => {
   const grid = add(stage.root, 'grid', 340, 10);
   grid.setAnchor(0, 1);
@@ -112,6 +120,10 @@ it('keeps nodes only for the items in view and uses them again', () => {
   expect(list.itemAt(300)!.worldPosition.y).toBeCloseTo(700);
   for (let i = 0; i < 400; i += 7) list.scrollToItem(i);
   expect(list.content!.children.length).toBeLessThanOrEqual(19);
+  const kept = list.itemAt(399)!;
+  list.count = 450;
+  expect(list.itemAt(399)).toBe(kept);
+  expect(kept.name).toBe('row 399');
   list.count = 2;
   expect(names()).toEqual(['row 0', 'row 1']);
   expect(list.getScrollOffset().y).toBe(0);

@@ -76,6 +76,24 @@ describe('a frame animation', () => {
     expect([node.y, ended, box.got]).toEqual([100, ['open'], ['now']]);
   });
 
+  it('is silent once its own call has taken it away', () => {
+    class Digits extends Component {
+      onEnd(): void {
+        this.node.destroy();
+      }
+    }
+    const node = new Node();
+    node.addComponent(Digits);
+    const animation = node.addComponent(FrameAnimation);
+    animation.addClip(clip('rise', { duration: 0.2, events: [{ time: 0.2, method: 'onEnd', args: [] }] }));
+    const heard: string[] = [];
+    for (const event of ['last-frame', 'finished'] as const) animation.on(event, () => heard.push(event));
+    stage.root.addChild(node);
+    animation.play('rise');
+    run(0.3);
+    expect([node.isValid, heard]).toEqual([false, []]);
+  });
+
   it('stands still while its node is hidden', () => {
     const node = new Node();
     stage.root.addChild(node);
