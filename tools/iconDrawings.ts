@@ -12,32 +12,36 @@ interface IconSet {
  * so that no chunk carries more of the collection than it shows.
  */
 export function iconDrawings(): Plugin {
-  const load = createRequire(import.meta.url);
-  let icons: IconSet['icons'] | undefined;
   return {
     name: 'icon-drawings',
     enforce: 'pre',
     load(id) {
       const file = id.split('?')[0];
       if (!/\/src\/bundles\/[^/]+\/drawings\.ts$/.test(file)) return null;
-      icons ??= (load('@iconify-json/game-icons/icons.json') as IconSet).icons;
-      const named = new Set<string>();
-      for (const table of tablesBeside(file)) {
-        this.addWatchFile(table);
-        for (const [, word] of readFileSync(table, 'utf8').matchAll(/['"]([a-z0-9-]+)['"]/g)) {
-          if (word in icons) named.add(word);
-        }
-      }
-      const paths = Object.fromEntries(
-        [...named].sort().map((name) => [name, / d="([^"]+)"/.exec(icons![name].body)![1]]),
-      );
-      return `export const drawings = ${JSON.stringify(paths)};`;
+      const folder = dirname(file);
+      for (const table of tablesIn(folder)) this.addWatchFile(table);
+      return `export const drawings = ${JSON.stringify(drawingsNamedIn(folder))};`;
     },
   };
 }
 
-function tablesBeside(file: string): string[] {
-  const folder = dirname(file);
+let icons: IconSet['icons'] | undefined;
+
+/** The paths of all icons that the tables of a bundle's folder name. */
+export function drawingsNamedIn(folder: string): Record<string, string> {
+  icons ??= (createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconSet).icons;
+  const named = new Set<string>();
+  for (const table of tablesIn(folder)) {
+    for (const [, word] of readFileSync(table, 'utf8').matchAll(/['"]([a-z0-9-]+)['"]/g)) {
+      if (Object.hasOwn(icons, word)) named.add(word);
+    }
+  }
+  return Object.fromEntries(
+    [...named].sort().map((name) => [name, / d="([^"]+)"/.exec(icons![name].body)![1]]),
+  );
+}
+
+function tablesIn(folder: string): string[] {
   return readdirSync(folder)
     .filter((name) => name.endsWith('.ts') && name !== 'drawings.ts')
     .map((name) => join(folder, name));

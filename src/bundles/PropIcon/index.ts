@@ -193,8 +193,20 @@ const content: BundleContent = {
   picture,
   picturePaths: () => [
     ...Object.keys(items).map((id) => `item/item_${id}`),
+    ...runes.map((_, i) => `item/FW${1001 + i}`),
     ...Object.keys(skills).map((id) => `skillIcon/${id}`),
+    ...Object.keys(equipment).flatMap((slot) =>
+      equipment[slot].map((_, i) => `equipment/equip_${slot}_${i + 1}`),
+    ),
+    ...qualityColors.flatMap((_, i) => [`gem/Icon_gem${i + 1}`, `equipmentKuang/equipmentBg_${i + 1}`]),
+    ...positions.map((_, i) => `equipmentPos/equip_pos_${i}`),
+    ...Object.keys(wallSkills).map((id) => `wallSkillIcon/${id}`),
+    ...Object.keys(wallSkins).map((name) => `wallSkin/${name}`),
+    ...Object.keys(skins).map((name) => `skin/${name}`),
+    ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),
+    ...affixes.map((name) => `abyss/buff/${name}_1`),
+    ...emotes.map((_, i) => `bq/${i + 1}`),
   ],
 };
 

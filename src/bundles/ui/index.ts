@@ -225,6 +225,16 @@ const content: BundleContent = {
   picture,
   picturePaths: () => [
     ...Object.keys(single),
+    ...Object.keys(attributes).map((name) => `Circle/${name}`),
+    ...series.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
+    ...buildings.map((_, i) => `Workshop/icon_${i + 1}`),
+    ...medals.map((_, i) => `Guild/Rank/${i + 1}`),
+    'Activity/shangcheng/baoxiang/宝箱1',
+    'Activity/shangcheng/baoxiang/宝箱2',
+    'Activity/shangcheng/chongzhi/钻石1',
+    'Activity/shangcheng/chongzhi/钻石6',
+    'Activity/shangcheng/ziyuan/Gold_1',
+    'rune/0',
     ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),
   ],
 };

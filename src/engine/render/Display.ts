@@ -54,8 +54,11 @@ export class Display {
     this.renderer.render(this.scene.world);
   }
 
+  /** A window that is wider than high gives the game a column like a phone in its middle. */
   private followWindow(): void {
-    screen.setWindow(window.innerWidth, window.innerHeight, safeInsets());
+    const { innerWidth, innerHeight } = window;
+    const width = innerWidth > innerHeight ? innerHeight / 2 : innerWidth;
+    screen.setWindow(width, innerHeight, safeInsets(), (innerWidth - width) / 2);
   }
 
   /** The canvas covers the visible part of the world only; the bars beside it are the page's. */

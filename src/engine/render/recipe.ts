@@ -84,7 +84,7 @@ function drawIcon(context: Context, layer: IconLayer, picture: Picture, density:
     context.clip();
   }
   drawShape(context, path, layer, span, density);
-  if (size >= 56 && layer.fill) lightenTop(context, path, size, density);
+  if (size >= 56 && layer.fill) lightenTop(context, path, span, density);
 }
 
 /** Halo, hard shadow, thick dark line and fill, one over the other. */
@@ -116,20 +116,17 @@ function drawShape(context: Context, path: Path2D, paint: Paint, span: Span, den
   }
 }
 
-/** A thin light edge on everything that faces up. */
-function lightenTop(context: Context, path: Path2D, size: number, density: number): void {
-  const { width, height } = context.canvas;
-  const edge = newCanvas(width, height);
-  edge.setTransform(context.getTransform());
-  edge.fillStyle = '#fff';
-  edge.fill(path);
-  edge.globalCompositeOperation = 'destination-out';
-  edge.translate(0, Math.max(1.5 / density, size * 0.014));
-  edge.fill(path);
+/** A thin light edge on everything that faces up: what the shape leaves free when it moves down a little. */
+function lightenTop(context: Context, path: Path2D, span: Span, density: number): void {
+  const size = span.right - span.left;
+  const rest = new Path2D();
+  rest.rect(span.left - size, span.top - size, size * 3, size * 3);
+  rest.addPath(path, new DOMMatrix().translate(0, Math.max(1.5 / density, size * 0.014)));
   context.save();
-  context.setTransform(1, 0, 0, 1, 0, 0);
+  context.clip(path);
   context.globalAlpha *= 0.45;
-  context.drawImage(edge.canvas, 0, 0);
+  context.fillStyle = '#fff';
+  context.fill(rest, 'evenodd');
   context.restore();
 }
 
