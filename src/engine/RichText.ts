@@ -111,7 +111,7 @@ export class RichText extends Widget implements Arranger {
   /** Only a text with taps stands in the way of touches. */
   private listen(): void {
     if (!this.isRunning) return;
-    if (this.fragments.some((piece) => piece.tap)) this.node.on('touch-end', this.onTap, this);
+    if (/<on\W/i.test(String(this.string))) this.node.on('touch-end', this.onTap, this);
     else this.node.off('touch-end', this.onTap, this);
   }
 
