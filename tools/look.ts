@@ -11,6 +11,8 @@ import type { kitPages } from './look/kitPage';
 const ofKit = [
   'kit',
   'tip',
+  'list',
+  'tabs',
   'icons',
   'more',
   'monsters',

@@ -4,22 +4,28 @@ import type { Art } from '#bundles/kit/art';
 import { claimRow } from '#bundles/kit/claimRow';
 import { countStepper } from '#bundles/kit/countStepper';
 import { itemCell } from '#bundles/kit/itemCell';
-import { bare, type Layout } from '#bundles/kit/Layout';
+import { bare, type Layout, panel } from '#bundles/kit/Layout';
+import { listPopup } from '#bundles/kit/listPopup';
 import { offerCell } from '#bundles/kit/offerCell';
 import { playerRow } from '#bundles/kit/playerRow';
 import { popup } from '#bundles/kit/popup';
 import { rewardDialog } from '#bundles/kit/rewardDialog';
 import { starRow } from '#bundles/kit/starRow';
+import { tabbedPage } from '#bundles/kit/tabbedPage';
 import { tip } from '#bundles/kit/tip';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { equipment, items, skills, wallSkills } from '#bundles/PropIcon/items';
 import { activities } from '#bundles/PropIcon/marks';
-import type { Component } from '#engine/Component';
+import { Component } from '#engine/Component';
 import { HoleMask } from '#engine/HoleMask';
 import { Particles } from '#engine/Particles';
 import { VectorDrawing } from '#engine/VectorDrawing';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
+
+class TabsSample extends Component {
+  changePage(): void {}
+}
 
 type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
@@ -240,6 +246,25 @@ export const kitPages = {
         ui.node({ w: 300, h: 200, with: [part(HoleMask, { radius: 30 })] }),
       ),
     ),
+  ),
+  list: bare((ui) =>
+    listPopup(
+      ui,
+      { title: '好友', close: true, h: 1500, below: 190 },
+      ui.button('一键赠送', { y: -640, w: 420, tone: 'green' }),
+      ui.column(
+        { y: 200, gapY: 16 },
+        ...['晨曦守望者', '小火球', 'Frostkeeper'].map((string) =>
+          playerRow(ui, { playerName: { string }, level: { string: '30' }, note: { string: '1 小时前' } }),
+        ),
+      ),
+    ),
+  ),
+  tabs: panel(TabsSample, (ui) =>
+    tabbedPage(ui, {
+      change: 'changePage',
+      tabs: ['签到', '任务', '排行'].map((text) => ({ text, page: ui.node({ name: text }) })),
+    }),
   ),
   reward: bare((ui) =>
     rewardDialog(
