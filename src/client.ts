@@ -1,16 +1,25 @@
 import '#engine/Node';
 import { bundles } from '#bundles/bundles';
-import { assets, Prefab } from '#engine/assets';
+import { assets, type Bundle, Prefab } from '#engine/assets';
 import { Display } from '#engine/render/Display';
 import { stage } from '#engine/Stage';
 
 assets.install(bundles);
+// The boot opens them one after the other; by then they are here. One that fails tells it there.
+for (const load of Object.values(bundles)) load().catch(() => {});
 window.addEventListener('unhandledrejection', (event) => console.error(event));
 
-const [main] = await Promise.all([
-  new Promise<ReturnType<typeof assets.bundle>>((resolve, reject) =>
-    assets.loadBundle('BundleMain', (error, bundle) => (bundle ? resolve(bundle) : reject(error))),
-  ),
-  new Display().open(document.body),
-]);
-stage.root.addChild(main!.take('StartScene', Prefab)!.create());
+function openBundle(name: string): Promise<Bundle> {
+  return new Promise((resolve, reject) =>
+    assets.loadBundle(name, (error, bundle) => (bundle ? resolve(bundle) : reject(error))),
+  );
+}
+
+try {
+  const [main] = await Promise.all([openBundle('BundleMain'), new Display().open(document.body)]);
+  stage.root.addChild(main.take('StartScene', Prefab)!.create());
+  document.getElementById('note')!.remove();
+} catch (error) {
+  // The page offers a new start.
+  reportError(error);
+}

@@ -1,9 +1,12 @@
+import { askToRetry } from '#boot/askToRetry';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { LoadingView } from '#boot/LoadingView';
 import type { MainStateCtrl } from '#boot/MainStateCtrl';
+import { miniGame } from '#boot/miniGame';
 import { StateLoadGame } from '#boot/StateLoadGame';
 import { SteppedState } from '#boot/SteppedState';
 import { assets } from '#engine/assets';
+import { system } from '#engine/system';
 import { PoolSystem } from '#main/core/PoolSystem';
 
 const BUNDLES = [
@@ -34,7 +37,7 @@ export class StateLoadBundle extends SteppedState<MainStateCtrl> {
     }
     assets.loadBundle(name, (error) => {
       if (error) {
-        this.retry(error, this.loadBundles);
+        this.fail(`资源包 ${name} 加载失败`, error);
         return;
       }
       this.next++;
@@ -45,7 +48,7 @@ export class StateLoadBundle extends SteppedState<MainStateCtrl> {
   private openLoadingScreen(): void {
     PoolSystem.Inst.getNode('BundleLoading', 'Loading', (error, node) => {
       if (!node) {
-        this.retry(error, this.openLoadingScreen);
+        this.fail('Loading 界面资源加载失败', error);
         return;
       }
       LoadingCtrl.Inst.setView(node.addComponent(LoadingView));
@@ -53,5 +56,13 @@ export class StateLoadBundle extends SteppedState<MainStateCtrl> {
       LoadingCtrl.Inst.showGGTips();
       this.step = () => this.machine.setState(new StateLoadGame(this.machine));
     });
+  }
+
+  /** A browser never asks again for a part of the client that it could not load, so only a new start helps. */
+  private fail(what: string, error: unknown): void {
+    const restart = () => system.restart();
+    console.error(`[${this}]`, what, error);
+    const isTold = miniGame.showDialog('资源加载失败', `${what}，请删除小游戏后重试`, restart);
+    if (!isTold) askToRetry(restart);
   }
 }

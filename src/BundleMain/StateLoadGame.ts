@@ -1,6 +1,7 @@
 import type { MainStateCtrl } from '#boot/MainStateCtrl';
 import { StateEmpty } from '#boot/StateEmpty';
 import { SteppedState } from '#boot/SteppedState';
+import { system } from '#engine/system';
 import { PoolSystem } from '#main/core/PoolSystem';
 
 /** Puts the game root on the canvas, behind the loading screen. Its component carries the whole game. */
@@ -12,7 +13,7 @@ export class StateLoadGame extends SteppedState<MainStateCtrl> {
   private load(): void {
     PoolSystem.Inst.getNode('MorvBundle', 'prefab/GameRoot', (error, root) => {
       if (!root) {
-        this.retry(error, this.load);
+        this.retry(error, () => system.restart());
         return;
       }
       this.machine.canvas.insertChild(root, 1);

@@ -26,7 +26,7 @@ export abstract class SteppedState<M extends StateMachine = StateMachine> implem
     return this.constructor.name;
   }
 
-  /** Tells the player what failed; a tap runs the step again. */
+  /** Tells the player that something failed; a tap runs the step again. */
   protected retry(error: unknown, step: () => void): void {
     console.error(`[${this}]`, error);
     if (this.ended) return;

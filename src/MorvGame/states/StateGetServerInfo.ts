@@ -68,6 +68,8 @@ export class StateGetServerInfo extends GameState {
   }
 
   private take(info: ServerInformation, choice: Choice | undefined): void {
+    const address = addressFor(choice, info);
+    if (!address) throw new Error('The server information names no login server');
     Object.assign(ServerConfig, {
       gameVersion: info.version,
       test: info.test,
@@ -78,7 +80,7 @@ export class StateGetServerInfo extends GameState {
       wxAdUnitId02: info.wxAdUnitId02,
       develop: info.develop,
     });
-    ServerConfig.serverUrl = addressFor(choice, info);
+    ServerConfig.serverUrl = address;
     this.step = () => this.machine.setState(new StateGetConfigFromServer(this.machine));
   }
 }

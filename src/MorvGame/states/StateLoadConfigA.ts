@@ -1,4 +1,4 @@
-import { strFromU8, unzip } from 'fflate';
+import { strFromU8, unzipSync } from 'fflate';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { JsonAsset } from '#engine/assets';
 import { forFrameTime } from '#game/states/forFrameTime';
@@ -13,6 +13,9 @@ import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { initConfig } from '#main/tables/initConfig';
 
 const ENTRY = 'ABC.txt';
+
+/** Milliseconds after which a download counts as broken. */
+const PATIENCE = 60_000;
 
 /** Downloads the static data and hands every table to its reader, the last one first. */
 export class StateLoadConfigA extends GameState {
@@ -37,11 +40,11 @@ export class StateLoadConfigA extends GameState {
   }
 
   private async loadArchive(): Promise<StaticData> {
-    const reply = await fetch(`${ServerConfig.serverUrl}/all-config-compressed?version=${dataVersion()}`);
+    const reply = await download(`${ServerConfig.serverUrl}/all-config-compressed?version=${dataVersion()}`);
     if (!reply.ok) throw new Error(`The static data answered ${reply.status}`);
     const archive = new Uint8Array(await reply.arrayBuffer());
     LoadingCtrl.Inst.setProgress(0.5);
-    const data: StaticData = JSON.parse(strFromU8(await entryOf(archive)));
+    const data: StaticData = JSON.parse(strFromU8(entryOf(archive)));
     this.list(data);
     return data;
   }
@@ -54,7 +57,7 @@ export class StateLoadConfigA extends GameState {
     const data = { ...(asset.json as StaticData) };
     const url = `${ServerConfig.serverUrl}/conf-hot-update?version=${dataVersion()}`;
     console.log('-'.repeat(41), url);
-    const reply = await fetch(url);
+    const reply = await download(url);
     const text = reply.status === 200 ? await reply.text() : '';
     if (!text) throw new Error(`The corrections answered ${reply.status}`);
     const known = Object.keys(data);
@@ -93,14 +96,14 @@ function dataVersion(): number {
   return ServerConfig.configVersion - 1;
 }
 
-function entryOf(archive: Uint8Array): Promise<Uint8Array> {
-  return new Promise((resolve, reject) =>
-    unzip(archive, { filter: ({ name }) => name === ENTRY }, (error, files) => {
-      if (error) reject(error);
-      else if (files[ENTRY]) resolve(files[ENTRY]);
-      else reject(new Error(`The archive lacks ${ENTRY}`));
-    }),
-  );
+function download(url: string): Promise<Response> {
+  return fetch(url, { signal: AbortSignal.timeout(PATIENCE) });
+}
+
+function entryOf(archive: Uint8Array): Uint8Array {
+  const { [ENTRY]: entry } = unzipSync(archive, { filter: ({ name }) => name === ENTRY });
+  if (!entry) throw new Error(`The archive lacks ${ENTRY}`);
+  return entry;
 }
 
 /** Corrected translations replace the row at their place; any other table is replaced whole. */

@@ -1,0 +1,36 @@
+interface Outcome {
+  success(): void;
+  fail(reason: unknown): void;
+}
+
+interface Progress {
+  progress: number;
+  totalBytesWritten: number;
+  totalBytesExpectedToWrite: number;
+}
+
+/** What the boot asks of the runtimes that mini-games live in. */
+export interface MiniGameRuntime {
+  showModal?(dialog: { title: string; content: string; showCancel: boolean; success(): void }): void;
+  loadSubpackage?(request: { name: string } & Outcome): void;
+  preDownloadSubpackage?(
+    request: { name: string } & Outcome,
+  ): { onProgressUpdate?(listener: (progress: Progress) => void): void } | undefined;
+}
+
+const runtimes = globalThis as { wx?: MiniGameRuntime; tt?: MiniGameRuntime };
+
+export const miniGame = {
+  get wechat(): MiniGameRuntime | undefined {
+    return runtimes.wx;
+  },
+  get byteDance(): MiniGameRuntime | undefined {
+    return runtimes.tt;
+  },
+  /** Answers whether there is a runtime that shows dialogs of its own. */
+  showDialog(title: string, content: string, onClose: () => void = () => {}): boolean {
+    if (!runtimes.wx?.showModal) return false;
+    runtimes.wx.showModal({ title, content, showCancel: false, success: onClose });
+    return true;
+  },
+};
