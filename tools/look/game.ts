@@ -5,8 +5,11 @@ import { stage } from '#engine/Stage';
 import { Toggle } from '#engine/Toggle';
 import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/LayerType';
+import { panelPaths } from '#main/ui/panelPaths';
+import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { parameters, views } from '#tests/ui/samples';
 
 /** The developer mode's player who has everything open. */
 const ACCOUNT = 'advanced';
@@ -32,18 +35,36 @@ async function tap(name: string): Promise<void> {
   input.touchEnd(1, x, y);
 }
 
-/** Brings the game to a screen: "login", "city", the name of a `UIID`, or the path of a panel's layout. */
-export async function show(name: string): Promise<void> {
-  await shown('startGame');
-  await gone('Loading');
-  if (name === 'login') return;
+async function enterCity(): Promise<void> {
   (await shown('ToggleXIeYi')).getComponent(Toggle)!.isChecked = true;
   (await shown('accountED')).getComponent(EditBox)!.string = ACCOUNT;
   await pause(0.6);
   await tap('startGame');
   await shown('UIBottom');
   await gone('Loading');
-  if (name === 'city') return;
-  if (name in UIID) Core.gui.open(UIID[name as keyof typeof UIID]);
-  else UIMgrCmpt.Instance.OpenPrefabByType(name, null, LayerType.PopUp);
+}
+
+/** Brings the game to "login", "city", a screen's `UIID`, a panel's key, or any layout of "MorvBundle" by its path. */
+export async function show(name: string): Promise<void> {
+  if (!stage.root.find('UIBottom')) {
+    await shown('startGame');
+    await gone('Loading');
+    if (name === 'login') return;
+    await enterCity();
+  }
+  Core.gui.popup.destroyAllChildren();
+  if (name !== 'city') open(name.replace(/^MorvBundle\//, ''));
+}
+
+function open(name: string): void {
+  const screen = Object.entries(UIConfigData).find(([id, row]) => UIID[+id] === name || row.prefab === name);
+  if (screen) {
+    const id = Number(screen[0]) as UIID;
+    const view = views[id];
+    Core.gui.open(id, null, { onAdded: (node) => view && node.addComponent(view) });
+    return;
+  }
+  const panels = Object.entries(panelPaths) as [keyof typeof panelPaths, string][];
+  const panel = panels.find(([key, path]) => key === name || path === name);
+  UIMgrCmpt.Instance.OpenPrefabByType(panel?.[1] ?? name, panel && parameters[panel[0]], LayerType.PopUp);
 }
