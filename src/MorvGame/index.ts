@@ -1,3 +1,5 @@
+import '#game/social/notices';
+import '#game/states/agreements';
 import '#main/player/LogicFormula';
 import type { BundleContent } from '#engine/assets';
 

@@ -42,7 +42,7 @@ export class TipsCostCmpt extends UICmpt {
   }
 
   onTap(): void {
-    this.fun?.call(this.target);
     this.doClose();
+    this.fun?.call(this.target);
   }
 }

@@ -31,9 +31,10 @@ export class TipsNormalCmpt extends UICmpt {
     this.toggle.node.active = !!showToggle;
   }
 
+  /** The callback may show the next tip. */
   onTap(): void {
-    this.fun?.call(this.target);
     this.doClose();
+    this.fun?.call(this.target);
   }
 
   /** Runs before the box changes. */

@@ -4,6 +4,8 @@ import type { AgreementUI } from '#game/states/AgreementUI';
 export enum AgreementType {
   USER_AGREEMENT = 'Agreement_tips_1',
   PRIVACY_POLICY = 'Agreement_tips_2',
+  CHILDREN = 'Agreement_tips_3',
+  AGE_RATING = 'Agreement_tips_4',
 }
 
 /** What an agreement dialog shows. */

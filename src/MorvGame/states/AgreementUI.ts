@@ -28,6 +28,7 @@ export class AgreementUI extends BaseView {
 
   override start(): void {
     BtnUtil.btnTween(this.node.find('BtnClose')!, () => this.ctrl.close());
+    BtnUtil.btnClick(this.node.getChildByName('maskBg')!, () => this.ctrl.close());
     this.ctrl.viewOnStart();
   }
 

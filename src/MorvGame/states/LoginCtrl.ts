@@ -2,6 +2,7 @@ import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { gameEvents } from '#engine/EventBus';
 import { randomInt } from '#engine/random';
 import { storage, storedKeys, system } from '#engine/system';
+import { isCurrent, type Notice } from '#game/social/NoticeModel';
 import { compareVersions } from '#game/states/compareVersions';
 import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
@@ -26,12 +27,6 @@ const START_DELAY = 1000;
 
 /** Paid orders that were not delivered yet stand under this and the player's id; the repair keeps them. */
 const PENDING_ORDERS = 'localOreder';
-
-interface NoticeRecord {
-  text?: string;
-  time?: number;
-  expiredTime?: number;
-}
 
 /** Talks to the login server for the login screen. */
 export class LoginCtrl {
@@ -79,10 +74,10 @@ export class LoginCtrl {
   }
 
   chooseServer(id: number | string): void {
-    const name = ExcelMServerInfo.Inst.getDataById(Number(id))?.name ?? this.serverMap.get(Number(id))?.name;
-    Morv.myself.account.serverName = name ?? '';
+    const name = ExcelMServerInfo.Inst.getDataById(Number(id))?.name ?? '';
+    Morv.myself.account.serverName = name;
     Morv.myself.account.serverId = String(id);
-    this._view?.showServerName(name ?? '');
+    this._view?.showServerName(name);
   }
 
   // The login
@@ -215,7 +210,7 @@ export class LoginCtrl {
   getNotice(): void {
     C2S.c2h(
       HttpGetNotice.f(({ jsonData }) => {
-        const list: NoticeRecord[] = jsonData.list ?? [];
+        const list = (jsonData.list ?? []) as Notice[];
         if (list.some(isCurrent)) this._view?.openNotice(list);
       }),
     );
@@ -252,8 +247,4 @@ export function makeAccount(): string {
   const now = new Date();
   const two = (value: number) => String(value).padStart(2, '0');
   return String.fromCharCode(97 + randomInt(0, 26)) + two(now.getDate()) + two(now.getSeconds());
-}
-
-function isCurrent({ text, time = 0, expiredTime }: NoticeRecord): boolean {
-  return !!text && !!expiredTime && expiredTime > time;
 }

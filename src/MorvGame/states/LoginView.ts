@@ -82,8 +82,9 @@ export class LoginView extends MBaseView {
       if (!account) return;
       this.updateZZ(true);
       this.ctrl.requestAccount(account, '');
+    } else {
+      this.updateZZ(true);
     }
-    this.updateZZ(true);
     this.ctrl.login();
   }
 

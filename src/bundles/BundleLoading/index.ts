@@ -1,23 +1,22 @@
 import { bare } from '#bundles/kit/Layout';
+import { part } from '#bundles/kit/Ui';
 import type { BundleContent } from '#engine/assets';
-
-const ADVICE = [
-  '抵制不良游戏，拒绝盗版游戏。',
-  '注意自我保护，谨防受骗上当。',
-  '适度游戏益脑，沉迷游戏伤身。',
-  '合理安排时间，享受健康生活。',
-].join('\n');
+import { Cover } from '#engine/Cover';
+import { languageCode } from '#main/lang/languageCode';
 
 const loading = bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
     ui.blocker(),
-    ui.node({ name: 'bg', w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/login' }),
-    ui.text('守城', { name: 'logo', y: 380, w: 900, h: 240, fontSize: 190, look: 'gold', outlineWidth: 12 }),
+    ui.node(
+      { name: 'bg', w: 1080, h: 2160, edges: 'all' },
+      ui.node({ w: 1080, h: 2160, picture: 'MorvBundle/Sprite/Background/login', with: [part(Cover)] }),
+      ui.sprite(`ui/logo_${languageCode}`, { y: 390, w: 900, h: 260 }),
+    ),
     ui.node(
       { name: 'notice', y: -560, w: 760, h: 330 },
-      ui.text('《健康游戏忠告》', { y: 120, w: 740, h: 60, fontSize: 38, look: 'light' }),
-      ui.text(ADVICE, { y: -30, w: 740, h: 230, fontSize: 34, lineHeight: 54, look: 'light' }),
+      ui.label('health_title', { y: 120, w: 740, h: 60, fontSize: 38, look: 'light' }),
+      ui.label('health_advice', { y: -30, w: 740, h: 230, fontSize: 34, lineHeight: 54, look: 'light' }),
     ),
     ui.bar(
       { name: 'ProgressBar', w: 860, h: 52, tone: 'gold', progress: 0, edges: { bottom: 200, centerX: 0 } },

@@ -78,6 +78,13 @@ const goods = {
   box2: ['chest', '#c9a5ff', '#6c3fc0'],
 };
 
+/** A server's state by its number: under repair, open, new. */
+const serverStates = [
+  ['#c3c6d4', '#8a8fa3'],
+  ['#b6f58f', '#4fb84a'],
+  ['#ffe98a', '#f59a26'],
+];
+
 /** Pictures that belong to no other bundle: scenes, and the marks of the main screen. */
 export const pictures: Record<string, Picture> = {
   'Sprite/Background/mainui': cityDay,
@@ -101,6 +108,21 @@ export const pictures: Record<string, Picture> = {
       { width: 64, height: 64, bleed: 8, layers: [{ icon, fill, outline: 4, drop: 2 }] },
     ]),
   ),
+  ...Object.fromEntries(
+    serverStates.map((fill, i) => [
+      `Sprite/Server/${i + 1}`,
+      { width: 40, height: 40, bleed: 4, layers: [{ radius: 20, fill, outline: 4 }] },
+    ]),
+  ),
+  'Sprite/Server/chosen': {
+    width: 96,
+    height: 140,
+    bleed: 6,
+    slice: [30, 30, 30, 30],
+    layers: [
+      { fill: ['#fff6d2', '#ffdf8f'], radius: 20, outline: 6, outlineColor: '#e08a1e', shine: 0.8, drop: 4 },
+    ],
+  },
   'Sprite/Tab/bar': {
     width: 96,
     height: 240,

@@ -24,3 +24,11 @@ export const privacyTerms = `隐私条款
 Privacy terms
 
 The server keeps your account name, your character's name and your progress, so that you can go on next time. You can have your account deleted at any time, and this data with it.`;
+
+export const childrensPrivacy = `儿童隐私协议
+
+未满 14 周岁的玩家，请在父母或其他监护人的陪同下阅读本协议，并在征得同意后再开始游戏。服务器只保存账号名、角色名和游戏进度，不收集其他信息。监护人可以随时要求查看或删除这些数据。
+
+Children's privacy
+
+If you are under 14, read this together with a parent or guardian, and play with their consent. The server keeps an account name, a character's name and the progress, and nothing else. A guardian may ask to see this data or have it deleted at any time.`;

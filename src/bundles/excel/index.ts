@@ -1,4 +1,4 @@
-import { introduction, privacyTerms, userAgreement } from '#bundles/excel/agreements';
+import { childrensPrivacy, introduction, privacyTerms, userAgreement } from '#bundles/excel/agreements';
 import guide from '#bundles/excel/config/guide';
 import skillPrefab from '#bundles/excel/config/skill_prefab';
 import trigger from '#bundles/excel/config/trigger';
@@ -19,5 +19,6 @@ export default {
     'xieyi/jishao': introduction,
     'xieyi/yonghu': userAgreement,
     'xieyi/yinsi': privacyTerms,
+    'xieyi/ertong': childrensPrivacy,
   },
 } satisfies BundleContent;

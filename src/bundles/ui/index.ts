@@ -2,6 +2,7 @@ import { qualityColor, shade, tones } from '#bundles/kit/colors';
 import { type Drawn, drawn, palettes } from '#bundles/kit/palettes';
 import { clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
+import { logos } from '#bundles/ui/logo';
 import { words } from '#bundles/ui/words';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Picture';
@@ -198,6 +199,7 @@ function bar(full: number): Picture {
 
 function picture(path: string): Picture | undefined {
   if (Object.hasOwn(single, path)) return drawn(single[path]);
+  if (Object.hasOwn(logos, path)) return logos[path];
   if (path.startsWith('rune/')) return rune(number(path));
   const folder = Object.keys(folders).find((name) => path.startsWith(`${name}/`));
   return folder ? folders[folder](path.slice(folder.length + 1)) : undefined;
@@ -225,6 +227,7 @@ const content: BundleContent = {
   picture,
   picturePaths: () => [
     ...Object.keys(single),
+    ...Object.keys(logos),
     ...Object.keys(attributes).map((name) => `Circle/${name}`),
     ...series.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
     ...buildings.map((_, i) => `Workshop/icon_${i + 1}`),

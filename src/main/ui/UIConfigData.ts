@@ -95,4 +95,5 @@ export const UIConfigData: Record<number, UIConfig> = {
   [UIID.CircleMain]: screen(PopUp, 'Circle/CircleMainUI'),
   [UIID.CircleBreak]: screen(PopUp, 'Circle/CircleBreak'),
   [UIID.EquipDetailView]: screen(System, 'Equip/ReplaceEquipItem'),
+  [UIID.AgreementUI]: screen(PopUp, 'Login/AgreementUI'),
 };

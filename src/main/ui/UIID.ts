@@ -75,4 +75,5 @@ export enum UIID {
   CircleMain,
   CircleBreak,
   EquipDetailView,
+  AgreementUI,
 }

@@ -9,7 +9,7 @@ export default panel(
   ChooseServerItemCmpt,
   (ui) =>
     ui.tappable(
-      { w: 840, h: 150, picture: 'kit/panel/row', tap: 'onTap', transition: 'none' },
+      { w: 840, h: 150, tap: 'onTap', transition: 'none' },
       ui.sprite('kit/panel/row', { as: 'bgSp', w: 840, h: 150 }),
       ui.sprite('', { as: 'iconSp', x: -366, w: 40, h: 40 }),
       ui.label('', { as: 'nameLb', x: -320, anchor: [0, 0.5], w: 330, fontSize: 40, ...text }),
@@ -21,8 +21,8 @@ export default panel(
       ),
     ),
   () => ({
-    arrSp: [frameAt('kit/badge'), frameAt('kit/badge'), frameAt('kit/star')],
-    y1: frameAt('kit/panel/row-done'),
+    arrSp: [1, 2, 3].map((state) => frameAt(`MorvBundle/Sprite/Server/${state}`)),
+    y1: frameAt('MorvBundle/Sprite/Server/chosen'),
     y2: frameAt('kit/panel/row'),
   }),
 );

@@ -38,9 +38,16 @@ export const login: Record<string, TextPair> = {
   login_agreement: ['用户协议', 'User Agreement'],
   login_privacy: ['隐私保护指南', 'Privacy Guide'],
   login_children: ['儿童隐私协议', "Children's Privacy"],
-  login_record: ['备案信息', 'Filing record'],
+  login_record: ['备案信息 ›', 'Filing record ›'],
+  login_age: ['本游戏适合 8 周岁及以上玩家，未成年人请在监护人陪同下使用。', 'For players aged 8 and up.'],
+  notice_none: ['暂无公告', 'No announcements'],
+  health_title: ['《健康游戏忠告》', 'Play healthily'],
+  health_advice: [
+    '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',
+    'Refuse bad and pirated games.\nProtect yourself, and beware of fraud.\nA little play is good for the mind; too much is not.\nPlan your time, and enjoy a healthy life.',
+  ],
   login_advice: [
-    '《健康游戏忠告》抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
+    '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
     'Play fair and stay safe. A little play is good for the mind; too much harms your health.',
   ],
 };

@@ -1,0 +1,37 @@
+import { type Notice, NoticeModel } from '#game/social/NoticeModel';
+import type { NoticeUI } from '#game/social/NoticeUI';
+
+/** Fills the notice screen and turns its pages. */
+export class NoticeCtrl {
+  private view: NoticeUI;
+  private readonly model = new NoticeModel();
+
+  constructor(private readonly notices: readonly Notice[]) {}
+
+  setView(view: NoticeUI): void {
+    this.view = view;
+    view.setCtrl(this);
+  }
+
+  viewOnStart(): void {
+    for (const notice of this.notices) this.model.addNotice(notice);
+    const [first] = this.model.noticeMap.keys();
+    if (first === undefined) {
+      this.view.showEmpty();
+      return;
+    }
+    this.updateNotice(first);
+    for (const [id, { title }] of this.model.noticeMap) this.view.initBtn(title, id);
+  }
+
+  /** Whether another notice than the one on show is meant. */
+  checkUpdate(id: number): boolean {
+    return id !== this.model.noticeIndex;
+  }
+
+  updateNotice(id: number): void {
+    this.model.noticeIndex = id;
+    const detail = this.model.getNoticeDetail(id);
+    if (detail) this.view.initNotice(detail);
+  }
+}

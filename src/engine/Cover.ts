@@ -1,0 +1,19 @@
+import { Component } from '#engine/Component';
+import { screen } from '#engine/screen';
+
+/** Scales its node until it covers the screen. Unlike `Edges` it keeps the picture's shape. */
+export class Cover extends Component {
+  override onEnable(): void {
+    screen.events.on('design-change', this.fit, this);
+    this.fit();
+  }
+
+  override onDisable(): void {
+    screen.events.off('design-change', this.fit, this);
+  }
+
+  private fit(): void {
+    const { node } = this;
+    node.setScale(Math.max(screen.width / node.width, screen.height / node.height));
+  }
+}
