@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import { screen } from '#engine/screen';
 import { Tween, tween } from '#engine/Tween';
 
 interface Scale {
@@ -17,11 +16,9 @@ export class TweenUtil {
     grow(node.getChildByName(childName) ?? node, node.scaleX || 1, node.scaleY || 1);
   }
 
-  /** Grows until it covers the screen. */
-  static commonLayerPop2(node: Node, childName = 'maskBg'): void {
-    const target = node.getChildByName(childName) ?? node.getChildByName('bg') ?? node;
-    const { width, height } = screen;
-    grow(target, (width / target.width) * (node.scaleX || 1), (height / target.height) * (node.scaleY || 1));
+  /** For panels over a mask: the mask covers the screen by its edges, so only the inner part grows. */
+  static commonLayerPop2(node: Node, _maskName = 'maskBg'): void {
+    TweenUtil.commonLayerPop(node);
   }
 
   static commonLayerClose(node: Node, onDone?: () => void): void {

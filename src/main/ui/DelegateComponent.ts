@@ -15,16 +15,16 @@ export class DelegateComponent extends Component {
     this.node.on('destroy', this.onNodeDestroyed, this);
   }
 
-  add(): void {
-    const record = this.viewParams!;
-    this.tell('onAdded', record);
-    record.callbacks.onAdded?.(this.node, record.params);
+  /** Tells whether screen and opener did their part without a fault. */
+  add(): boolean {
+    const { params, callbacks } = this.viewParams!;
+    return this.tell('onAdded') && guarded(() => callbacks.onAdded?.(this.node, params));
   }
 
   remove(isDestroy = false): void {
     const record = this.viewParams;
     if (!record?.valid) return;
-    this.tell('onBeforeRemove', record);
+    this.tell('onBeforeRemove');
     const { callbacks, params } = record;
     const finish = () => {
       if (this.finish !== finish) return;
@@ -32,8 +32,8 @@ export class DelegateComponent extends Component {
       this.removed(record, isDestroy, () => callbacks.onRemoved?.(this.node, params));
     };
     this.finish = finish;
-    if (callbacks.onBeforeRemove) callbacks.onBeforeRemove(this.node, finish);
-    else finish();
+    const { onBeforeRemove } = callbacks;
+    if (!onBeforeRemove || !guarded(() => onBeforeRemove.call(callbacks, this.node, finish))) finish();
   }
 
   /** The screen is wanted again while it still closes: the closing ends now. */
@@ -43,7 +43,7 @@ export class DelegateComponent extends Component {
 
   private removed(record: ViewParams, isDestroy: boolean, tellOpener: () => void): void {
     record.valid = false;
-    tellOpener();
+    guarded(tellOpener);
     const { node, layer } = this;
     if (isDestroy) node?.destroy();
     else node?.removeFromParent();
@@ -54,12 +54,25 @@ export class DelegateComponent extends Component {
     const record = this.viewParams;
     if (!record) return;
     this.finishRemoval();
-    this.tell('onRemoved', record);
+    this.tell('onRemoved');
     this.viewParams = null;
     this.layer.forget(record);
   }
 
-  private tell(hook: keyof ViewHooks, record: ViewParams): void {
-    for (const component of [...this.node.components]) (component as ViewHooks)[hook]?.(record.params);
+  private tell(hook: keyof ViewHooks): boolean {
+    const { params } = this.viewParams!;
+    const views = [...this.node.components] as ViewHooks[];
+    return views.map((view) => guarded(() => view[hook]?.(params))).every(Boolean);
+  }
+}
+
+/** A fault of one screen must not leave it half closed, with others waiting behind it. */
+function guarded(work: () => void): boolean {
+  try {
+    work();
+    return true;
+  } catch (error) {
+    console.error(error);
+    return false;
   }
 }

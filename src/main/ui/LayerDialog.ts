@@ -31,8 +31,12 @@ export class LayerDialog extends LayerPopUp {
 
   next(): void {
     const first = this.params.shift();
-    if (first) this.show(first.config, first.params, first.callbacks);
-    else this.setBlackDisable();
+    if (!first) {
+      this.setBlackDisable();
+      return;
+    }
+    this.black.enabled = !first.config.hideBlock;
+    this.show(first.config, first.params, first.callbacks);
   }
 
   /** However the screen went, the next one gets its turn after this frame's work. */

@@ -21,6 +21,8 @@ export class LayerManager {
   readonly system = new LayerDialog(LayerType.System);
   readonly notify = new LayerNotify(LayerType.Notify);
   readonly guide = this.create_node(LayerType.Guide);
+  /** From bottom to top. */
+  private readonly layers = [this.ui, this.popup, this.dialog, this.system, this.notify, this.guide];
 
   configs: Record<number, UIConfig> = {};
   uiMap: UIMap | undefined;
@@ -28,9 +30,7 @@ export class LayerManager {
   CommonMosaicDetail: unknown = null;
 
   constructor(readonly root: Node) {
-    for (const layer of [this.ui, this.popup, this.dialog, this.system, this.notify, this.guide]) {
-      root.addChild(layer);
-    }
+    for (const layer of this.layers) root.addChild(layer);
   }
 
   init(configs: Record<number, UIConfig>): void {
@@ -137,7 +137,7 @@ export class LayerManager {
   }
 
   applySafeAreaInsets(): void {
-    for (const node of [this.root, ...this.root.children]) stretch(node);
+    for (const node of [this.root, ...this.layers]) stretch(node);
     SafeAreaMgr.syncBoundNodes();
   }
 

@@ -89,9 +89,9 @@ export class LayerUI extends Node {
     this.putOn(record, node);
   }
 
-  /** The hooks run before the node enters the layer; one of them may close the screen again. */
+  /** The hooks run before the node enters the layer; one of them may close the screen again, or fail. */
   private putOn(record: ViewParams, node: Node): void {
-    node.getComponent(DelegateComponent)!.add();
+    if (!node.getComponent(DelegateComponent)!.add()) node.destroy();
     if (!record.valid || !node.isValid) return;
     this.ui_stack.push(record);
     this.addChild(node);
@@ -135,7 +135,7 @@ export class LayerUI extends Node {
 
   /** Somebody took the shown node off the layer without closing the screen. */
   private isStale(record: ViewParams): boolean {
-    return record.valid && !!record.node && record.node.parent !== (this as Node);
+    return record.valid && this.ui_stack.includes(record) && record.node?.parent !== (this as Node);
   }
 
   private takeOffStack(record: ViewParams): void {

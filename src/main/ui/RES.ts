@@ -169,9 +169,15 @@ export class RES {
   }
 }
 
+/** The last picture that each sprite was asked to show. */
+const wishes = new WeakMap<Sprite, object>();
+
+/** A picture that comes late doesn't replace one that was asked for after it. */
 function showOn(sprite: Sprite | null | undefined): (frame: SpriteFrame) => SpriteFrame {
+  const wish = {};
+  if (sprite) wishes.set(sprite, wish);
   return (frame) => {
-    if (sprite?.isValid) sprite.frame = frame;
+    if (sprite?.isValid && wishes.get(sprite) === wish) sprite.frame = frame;
     return frame;
   };
 }

@@ -17,7 +17,7 @@ export class TabButtonsView extends Component {
 
   override onLoad(): void {
     this.getComponent(ToggleGroup)?.checks.push(Handler.of<TabButtonsView>(this, 'ToggleContainerCallback'));
-    const second = this.node.find('Toggle2');
+    const second = this.node.getChildByName('Toggle2');
     if (second) second.active = false;
   }
 

@@ -1,4 +1,5 @@
 import { Component } from '#engine/Component';
+import type { Touch } from '#engine/Touch';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/TweenUtil';
 import { FWKMsgRouterNodeDelegate } from '#main/ui/FWKMsgRouterNode';
@@ -16,6 +17,8 @@ export class UICmpt extends Component {
   fun: ((...args: Any[]) => void) | undefined;
   target: unknown;
   _params: Any;
+  /** On its way out: it shrinks and hears no more taps. */
+  isClosing = false;
   private readonly router = new FWKMsgRouterNodeDelegate(this);
 
   /** A list of exactly three is taken apart: data, callback, its owner. */
@@ -38,12 +41,21 @@ export class UICmpt extends Component {
 
   doClose(): void {
     const { node } = this;
-    if (!node) return;
-    if (node.parent?.name === Core.gui.popup.name) TweenUtil.commonLayerClose(node, () => node.destroy());
-    else node.destroy();
+    if (!node || this.isClosing) return;
+    if (node.parent?.name !== Core.gui.popup.name) {
+      node.destroy();
+      return;
+    }
+    this.isClosing = true;
+    for (const type of ['touch-start', 'touch-end']) node.on(type, stopTouch, this, true);
+    TweenUtil.commonLayerClose(node, () => node.destroy());
   }
 
   doCloseByUrl(url: string): void {
     if (url === this.url) this.doClose();
   }
+}
+
+function stopTouch(touch: Touch): void {
+  touch.stop();
 }

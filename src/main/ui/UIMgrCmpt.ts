@@ -104,7 +104,7 @@ export class UIMgrCmpt extends Component {
 
   /** Takes up a fresh record, at the login and on each new day. */
   initData(character: CharacterRecord): void {
-    this.initHandler();
+    if (!this.runs) this.initHandler();
     this.tempData = character;
     SPlayer.Inst.playerInfo = character;
     startManagers();
@@ -131,10 +131,7 @@ export class UIMgrCmpt extends Component {
       UIMgrCmptShow401: this.show401,
       OnUIMgrCmptSetMaxPass: this.setMaxPass,
     };
-    for (const [message, handler] of Object.entries(handlers)) {
-      if (this.runs) Core.message.off(message, handler, this);
-      Core.message.on(message, handler, this);
-    }
+    for (const [message, handler] of Object.entries(handlers)) Core.message.on(message, handler, this);
   }
 
   private longHeartbeat(): void {
@@ -161,7 +158,7 @@ export class UIMgrCmpt extends Component {
       args,
       (reply: { r?: number }) => {
         console.log('LOGIN_VERIFY_TOKEN', reply.r);
-        if (!reply.r) features.online?.onConnect();
+        if (reply.r === 0) features.online?.onConnect();
       },
       false,
     );
@@ -250,8 +247,8 @@ export class UIMgrCmpt extends Component {
       node.destroy();
       return;
     }
-    const stacks = layer === LayerType.PopUp ? [...STACKING, 'ItemBoxDetail'] : STACKING;
-    if (popup.getChildByName(node.name) && !stacks.some((name) => node.name.includes(name))) {
+    const stacking = layer === LayerType.PopUp ? [...STACKING, 'ItemBoxDetail'] : STACKING;
+    if (isOpen(popup, node.name) && !stacking.some((name) => node.name.includes(name))) {
       console.log('界面已经存在了');
       node.destroy();
       return;
@@ -376,6 +373,11 @@ export class UIMgrCmpt extends Component {
   gm(key: number): void {
     gmKeys[key]?.(this);
   }
+}
+
+/** A panel that is closing makes room for the next of its kind. */
+function isOpen(layer: Node, name: string): boolean {
+  return layer.children.some((node) => node.name === name && !node.getComponent(UICmpt)?.isClosing);
 }
 
 function showPower(): void {

@@ -1,8 +1,5 @@
 import { ItemManager } from '#main/player/ItemManager';
 
-/** One step of the start of the logged-in game. */
-export type ManagerStart = keyof typeof managerStarts;
-
 type Start = (() => unknown) | null;
 
 /**
