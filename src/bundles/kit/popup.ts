@@ -1,5 +1,5 @@
 import type { Art } from '#bundles/kit/art';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { type LabelOptions, part, type Ui } from '#bundles/kit/Ui';
 import type { MethodOf } from '#engine/Handler';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/TouchBlocker';
@@ -7,6 +7,8 @@ import { TouchBlocker } from '#engine/TouchBlocker';
 export interface PopupOptions<C> {
   /** Key of the title; without one there is no ribbon. */
   title?: string;
+  /** More about the title's label, such as the field that takes it when code sets the title. */
+  titleLabel?: LabelOptions<C>;
   /** Called by a tap on the cross; `true` leaves that to code, and without it there is no cross. */
   close?: MethodOf<C> | true;
   /** Whether a tap beside the panel closes too. */
@@ -48,14 +50,16 @@ export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...content: Piece[
     ui.node(
       { name: 'bg', w, h, y, picture: options.picture ?? 'kit/panel', with: [part(TouchBlocker)] },
       ...content,
-      ...(title ? [ribbon(ui, title, h / 2 - 4, Math.min(560, w - 240))] : []),
+      ...(title === undefined
+        ? []
+        : [ribbon(ui, title, h / 2 - 4, Math.min(560, w - 240), options.titleLabel)]),
       ...(close ? [cross] : []),
     ),
   );
 }
 
 /** A title on the upper edge of a panel. */
-export function ribbon<C>(ui: Ui<C>, title: string, y: number, w = 540): Piece {
+export function ribbon<C>(ui: Ui<C>, title: string, y: number, w = 540, label: LabelOptions<C> = {}): Piece {
   return ui.node(
     { name: 'title', w, h: 106, y, picture: 'kit/panel/title' },
     ui.label(title, {
@@ -67,6 +71,7 @@ export function ribbon<C>(ui: Ui<C>, title: string, y: number, w = 540): Piece {
       y: 5,
       overflow: 'shrink',
       wrap: false,
+      ...label,
     }),
   );
 }

@@ -6,12 +6,11 @@ import { TipsNormalCmpt } from '#game/city/TipsNormalCmpt';
 export default panel(TipsNormalCmpt, (ui) =>
   popup(
     ui,
-    { w: 880, h: 680, close: 'doClose' },
-    ui.text('', { as: 'title', y: 250, w: 700, h: 70, fontSize: 50, overflow: 'shrink' }),
-    ui.text('', { as: 'info', y: 70, w: 740, h: 260, fontSize: 38, overflow: 'shrink', wrap: true }),
-    ui.checkbox('bcdlbzts', { name: 'TipOfTheDay', as: 'toggle', x: -230, y: -120, click: 'onTapToggle' }),
+    { title: '', titleLabel: { as: 'title' }, w: 880, h: 640, close: 'doClose' },
+    ui.text('', { as: 'info', y: 85, w: 740, h: 260, fontSize: 38, overflow: 'shrink', wrap: true }),
+    ui.checkbox('bcdlbzts', { name: 'TipOfTheDay', as: 'toggle', x: -320, y: -95, click: 'onTapToggle' }),
     ui.row(
-      { y: -240, w: 760, h: 120, gapX: 50, grows: false, fromStart: false },
+      { y: -210, w: 760, h: 120, gapX: 50, grows: false, fromStart: false },
       ui.button('cancel', { name: 'btn1', node: 'btn1', tone: 'blue', w: 320, tap: 'doClose' }),
       ui.tappable(
         { name: 'btn2', picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },

@@ -7,7 +7,7 @@ const caption = { look: 'title', fontSize: 46, w: 290, h: 98, y: 4, overflow: 's
 
 const price = (ui: Ui<TipsCostCmpt>) =>
   ui.node(
-    { name: 'cost', y: -70, w: 300, h: 74, picture: 'kit/pill' },
+    { name: 'cost', y: -60, w: 300, h: 74, picture: 'kit/pill' },
     ui.sprite('', { as: 'itemSprite', x: -100, w: 64, h: 64 }),
     ui.text('', { as: 'costLabel', x: 30, w: 200, h: 60, look: 'light', fontSize: 40 }),
   );
@@ -16,16 +16,15 @@ const price = (ui: Ui<TipsCostCmpt>) =>
 export default panel(TipsCostCmpt, (ui) =>
   popup(
     ui,
-    { w: 880, h: 680, close: 'doClose' },
-    ui.text('', { as: 'title', y: 250, w: 700, h: 70, fontSize: 50, overflow: 'shrink' }),
-    ui.text('', { as: 'info', y: 100, w: 740, h: 200, fontSize: 38, overflow: 'shrink', wrap: true }),
+    { title: '', titleLabel: { as: 'title' }, w: 880, h: 640, close: 'doClose' },
+    ui.text('', { as: 'info', y: 110, w: 740, h: 200, fontSize: 38, overflow: 'shrink', wrap: true }),
     price(ui),
     ui.tappable(
-      { x: -200, y: -230, picture: 'kit/button/blue', w: 320, h: 110, tap: 'doClose' },
+      { x: -200, y: -210, picture: 'kit/button/blue', w: 320, h: 110, tap: 'doClose' },
       ui.label('cancel', { as: 'btnCancelLabel', ...caption }),
     ),
     ui.tappable(
-      { x: 200, y: -230, picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },
+      { x: 200, y: -210, picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },
       ui.label('sure', { as: 'btnSureLabel', ...caption }),
     ),
   ),
