@@ -64,6 +64,10 @@ function open(name: string): void {
     Core.gui.open(id, null, { onAdded: (node) => view && node.addComponent(view) });
     return;
   }
+  if (name === 'Loading2') {
+    UIMgrCmpt.Instance.showLoading(2);
+    return;
+  }
   const panels = Object.entries(panelPaths) as [keyof typeof panelPaths, string][];
   const panel = panels.find(([key, path]) => key === name || path === name);
   UIMgrCmpt.Instance.OpenPrefabByType(panel?.[1] ?? name, panel && parameters[panel[0]], LayerType.PopUp);
