@@ -3,6 +3,9 @@ import type { Node } from '#engine/Node';
 import { RichText } from '#engine/RichText';
 import { NotifyMgr } from '#main/ui/NotifyMgr';
 
+const MARGIN = 20;
+const SMALLEST = 0.4;
+
 /** One passing notice. */
 export class Notify extends Component {
   lab_content: Node;
@@ -10,7 +13,19 @@ export class Notify extends Component {
   toast(content: string, _useI18n = false): void {
     this.node.opacity = 255;
     this.lab_content.getComponent(RichText)!.string = content;
+    this.fit();
     NotifyMgr.addTipsNode(this.node);
+  }
+
+  /** A long text gets smaller letters until it keeps within the notice. */
+  private fit(): void {
+    const { node, lab_content: label } = this;
+    const text = label.getComponent(RichText)!;
+    for (let scale = 1; scale > SMALLEST; scale -= 0.1) {
+      text.maxWidth = (node.width - 2 * MARGIN) / scale;
+      label.setScale(scale);
+      if (label.height * scale <= node.height) return;
+    }
   }
 
   onFinished(): void {

@@ -8,8 +8,6 @@ export default panel(Notify, (ui) =>
     ui.rich('', {
       name: 'lab_content',
       node: 'lab_content',
-      w: 860,
-      maxWidth: 860,
       fontSize: 36,
       align: 'center',
       look: 'light',

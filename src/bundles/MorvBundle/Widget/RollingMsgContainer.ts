@@ -4,5 +4,5 @@ import { Mask } from '#engine/Mask';
 
 /** The strip across which notices scroll. */
 export default bare((ui) =>
-  ui.node({ w: 1000, h: 64, picture: 'kit/pill', edges: { top: 230, centerX: 0 }, with: [part(Mask)] }),
+  ui.node({ h: 64, picture: 'kit/dim', edges: { left: 0, right: 0, top: 230 }, with: [part(Mask)] }),
 );
