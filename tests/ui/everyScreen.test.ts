@@ -1,5 +1,4 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { staticData } from '#bundles/excel/staticData';
 import { assets } from '#engine/assets';
 import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
@@ -10,8 +9,8 @@ import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { run } from '#tests/engine/headless';
-import { enterCity, launch, playUntil } from '#tests/launch/game';
-import { startServer } from '#tests/server/play';
+import { playUntil } from '#tests/launch/game';
+import { openCity } from '#tests/ui/city';
 import { parameters, views } from '#tests/ui/samples';
 
 const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -30,9 +29,7 @@ const screens = () =>
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const server = await startServer({ tables: staticData() });
-  await launch(server.url);
-  await enterCity('advanced');
+  await openCity();
   complaints.mockClear();
 }, 90_000);
 

@@ -1,0 +1,26 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { GameServer } from '#server/GameServer';
+import { enterCity, launch } from '#tests/launch/game';
+
+/** The whole game, with the player who has everything open, and a server that stays for all tests of the file. */
+export async function openCity(): Promise<GameServer> {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
+  const server = await GameServer.start({
+    port: 0,
+    dataFolder,
+    tables: staticData(),
+    version: '1.0.0',
+    developer: true,
+  });
+  afterAll(async () => {
+    await server.close();
+    rmSync(dataFolder, { recursive: true, force: true });
+  });
+  await launch(server.url);
+  await enterCity('advanced');
+  return server;
+}

@@ -1,0 +1,240 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { Toggle } from '#engine/Toggle';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/GameTime';
+import { lang } from '#main/lang/Language';
+import { C2S } from '#main/net/C2S';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+import type { CharacterRecord } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { systemConfigs } from '#main/tables/initConfig';
+import { features } from '#main/ui/features';
+import { LayerType } from '#main/ui/LayerType';
+import { managerStarts } from '#main/ui/managerStarts';
+import { UIe } from '#main/ui/RES';
+import { TipsMgr } from '#main/ui/TipsMgr';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import type { GameServer } from '#server/GameServer';
+import { find, run, tap, textOf } from '#tests/engine/headless';
+import { playUntil } from '#tests/launch/game';
+import { TestPlayer } from '#tests/server/play';
+import { openCity } from '#tests/ui/city';
+
+let server: GameServer;
+let manager: UIMgrCmpt;
+
+const shown = (name: string, layer: Node = Core.gui.popup) =>
+  layer.children.filter((node) => node.name === name);
+const opened = (name: string, layer?: Node) => playUntil(() => shown(name, layer).length);
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = await openCity();
+  manager = UIMgrCmpt.Instance;
+}, 90_000);
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Core.gui.popup.destroyAllChildren();
+});
+
+test('a tip answers once, and its answer may be the next tip', async () => {
+  const confirmed = vi.fn(() => TipsMgr.show5('second', ''));
+  TipsMgr.show4('first', '', '', confirmed);
+  TipsMgr.show4('twice', '');
+  await opened('Tips4');
+  run(0.2);
+  expect(shown('Tips4').map((node) => textOf(node.find('title')!))).toEqual(['first']);
+  const button = find('Tips4/bg').find('btn2')!;
+  tap(button);
+  expect(() => tap(button)).toThrow();
+  expect(confirmed).toHaveBeenCalledOnce();
+  run(0.2);
+  expect(shown('Tips4').map((node) => textOf(node.find('title')!))).toEqual(['second']);
+  expect(find('Tips4').find('btn1')!.active).toBe(false);
+});
+
+test('a tip can be silenced for the run, and is not after a second thought', async () => {
+  TipsMgr.show6('tip', '', 'sure', 'draw');
+  await opened('Tips4');
+  run(0.2);
+  const silenced = [0, 1].map(() => {
+    tap('TipOfTheDay');
+    return [find('TipOfTheDay').getComponent(Toggle)!.isChecked, manager.SaveOnce.includes('draw')];
+  });
+  expect(silenced).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
+
+test.each([
+  ['a text', 'text', 'text', undefined],
+  ['data with a callback', [[1, 2], test, null], [1, 2], test],
+  ['a list of two', [1, 2], [1, 2], undefined],
+])('panels take %s', (_what, given, data, callback) => {
+  const panel = new UICmpt();
+  panel.initParams(given);
+  expect([panel._params, panel.fun]).toEqual([data, callback]);
+});
+
+test('panels of the main layer make way for a team raid, pop-ups stay', async () => {
+  manager.OpenPrefabByType(UIe.Prefab.TipsNoItem, '10001', LayerType.UI);
+  manager.OpenPrefabByType(UIe.Prefab.TipsNoItem, '10001', LayerType.PopUp);
+  await opened('TipsNoItem');
+  const { ui } = Core.gui;
+  expect(shown('TipsNoItem', ui)).toHaveLength(1);
+  Core.message.dispatchEvent('PrepareToTeamraidBattle');
+  run(0.2);
+  expect([shown('TipsNoItem', ui).length, shown('TipsNoItem').length]).toEqual([0, 1]);
+});
+
+test('the chat opens only while the long connection stands', () => {
+  const toast = vi.spyOn(Core.gui, 'toast');
+  vi.spyOn(NetworkClient.Instance, 'longOpen', 'get').mockReturnValue(false);
+  manager.OpenPrefabByType(UIe.Prefab.chatExternalMain);
+  expect(toast).toHaveBeenCalledWith(lang.format('connectLong'));
+});
+
+test('the overlay of the connection is one, and goes when the answer was faster', async () => {
+  const { system } = Core.gui;
+  manager.hideLoading();
+  manager.showLoading(1);
+  manager.showLoading(2);
+  await opened('Loading2', system);
+  run(0.1);
+  expect(shown('Loading2', system).map(textOf)).toEqual([expect.not.stringContaining('Loading')]);
+  manager.showLoading(1);
+  const dots = [0, 1, 2, 3].map(() => {
+    const text = textOf(shown('Loading2', system)[0]);
+    run(1);
+    return text;
+  });
+  expect(dots).toEqual(['Loading..', 'Loading...', 'Loading.', 'Loading..']);
+  manager.hideLoading();
+  expect(shown('Loading2', system)).toEqual([]);
+});
+
+test('a fresh record starts the managers in their order, whatever one of them does', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const order: string[] = [];
+  const before = { ...managerStarts };
+  for (const name of Object.keys(managerStarts) as (keyof typeof managerStarts)[]) {
+    managerStarts[name] = () => {
+      order.push(name);
+      throw new Error(name);
+    };
+  }
+  manager.initData(manager.tempData as CharacterRecord);
+  Object.assign(managerStarts, before);
+  expect(order).toEqual([
+    'SpecialActivityMgr.Init',
+    'ItemManager.Init',
+    'FundMgr.Init',
+    'FactoryMgr.Init',
+    'LineupMgr.Init',
+    'RechargeManager.start',
+    'ShopManager.Init',
+    'HeroMgr.Init',
+    'TaskMgr.Init',
+    'LimitActivityMgr.Init',
+    'RedPointActivityMgr.start',
+    'GuildMgr.Init',
+    'MorvMgr.Init',
+    'SkillSelectMgr.Init',
+    'CircleMgr.Init',
+    'ActivityMgr.Init',
+    'FriendMgr.start',
+    'TeamRaidMgr.start',
+    'TeamRaidMgr.Init',
+    'WallSkillMgr.Init',
+  ]);
+  const open = vi.spyOn(manager, 'OpenPrefabByType').mockImplementation(() => {});
+  Core.message.dispatchEvent('UIMgrCmptShow401');
+  expect(open).toHaveBeenCalledOnce();
+});
+
+test('a new day fetches the record until it comes, then tells everybody once', async () => {
+  const newDay = vi.fn();
+  gameEvents.on('newDay', newDay);
+  const start = vi.spyOn(manager, 'initData');
+  const send = C2S.c2h;
+  const fetches = vi.fn();
+  vi.spyOn(C2S, 'c2h').mockImplementation((request) => {
+    if (request.cmd === ProtoCmd.CmdGetCharacter) fetches();
+    if (fetches.mock.calls.length === 1) request.failCallback?.(-1, request as never);
+    else send(request);
+  });
+  manager.toDay0Time -= 86_400;
+  run(5.1);
+  expect(fetches).toHaveBeenCalledOnce();
+  run(5);
+  await playUntil(() => newDay.mock.calls.length);
+  run(11);
+  expect([fetches.mock.calls.length, start.mock.calls.length, newDay.mock.calls.length]).toEqual([2, 1, 1]);
+  expect(manager.toDay0Time).toBe(GameTime.TodayZeroSec);
+});
+
+test.each([
+  ['is told to friends and raids once it was verified', true, 0, 1],
+  ['is not told when the token was refused', true, -1, 0],
+  ['is not opened where the server has none', false, 0, 0],
+])('a long connection %s', async (_what, open, r, told) => {
+  const online = { onConnect: vi.fn() };
+  const before = features.online;
+  features.online = online;
+  const connect = vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((done) => done());
+  vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((_name, _args, done) => done?.({ r }));
+  const was = systemConfigs.LongConnection_Open;
+  systemConfigs.LongConnection_Open = open;
+  await manager.connectLong();
+  systemConfigs.LongConnection_Open = was;
+  features.online = before;
+  expect([connect.mock.calls.length, online.onConnect.mock.calls.length]).toEqual([open ? 1 : 0, told]);
+});
+
+test.each([
+  ['opens', {}, true],
+  ['stays away on other channels', { channels: ['tiktok'] }, false],
+  ['waits for the second level', { level: 1 }, false],
+  ['was hidden for today', { hidden: 3600 }, false],
+  ['was hidden yesterday', { hidden: -60 }, true],
+  ['is over', { end: -10 }, false],
+])(
+  "the newcomers' sign-in %s",
+  (_what, {
+    channels = ['all'],
+    level = 2,
+    hidden = 0,
+    end = 10,
+  }: {
+    channels?: string[];
+    level?: number;
+    hidden?: number;
+    end?: number;
+  }, opens) => {
+    vi.spyOn(systemConfigs, 'TikTok_Newplayer_CheckIn_Channel', 'get').mockReturnValue(channels);
+    vi.spyOn(SPlayer.Inst.hGlobal, 'max_level', 'get').mockReturnValue(level);
+    vi.spyOn(Core.storage, 'getNumber').mockReturnValue(hidden && GameTime.TodayZeroSec + hidden);
+    SPlayer.Inst.playerInfo!.tasks.NewplayerCheckIn = { endTime: GameTime.Now + end } as never;
+    expect(manager.needTipXrhl).toBe(opens);
+  },
+);
+
+test('who logs in elsewhere is told so here, and every way on is the logout', async () => {
+  const logout = vi.spyOn(SDKMgr.Inst, 'logout').mockImplementation(() => {});
+  await TestPlayer.logIn(server, 'advanced');
+  manager.toDay0Time -= 86_400;
+  run(5.1);
+  await opened('CommonTips2');
+  run(0.2);
+  expect(textOf(find('CommonTips2').find('bg')!)).toBe(lang.format('error401'));
+  tap('CommonTips2/bg/BtnClose');
+  expect(logout).toHaveBeenCalledOnce();
+});
