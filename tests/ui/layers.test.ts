@@ -96,6 +96,20 @@ test.each([Id.BrokenDialog, Id.MissingDialog])(
   },
 );
 
+test('a screen that its opener could not fill, or let go of, leaves none waiting', async () => {
+  const fail = () => {
+    throw new Error('the opener is broken');
+  };
+  gui.open(Id.DialogC, null, { onAdded: fail });
+  gui.open(Id.DialogD, null, { onBeforeRemove: fail, onRemoved: fail });
+  gui.open(Id.DialogC);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['D']);
+  gui.remove(Id.DialogD);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['C']);
+});
+
 test('the blocker of the pop-ups goes with a failed load and with any closing', async () => {
   gui.open(Id.MissingPopUp);
   await settle();
