@@ -103,9 +103,11 @@ test('a team raid wears its own plan, while changes go into the own plan of the 
 test('a new plan starts with what the first one wears', () => {
   hold(piece('a', { planList: places('1_1') }), piece('b', { planList: places('1_5', '2_5') }), piece('c'));
   gear.newPlan(2);
-  gear.equipmentPlan!.get(1)!.set(5, gear.equipmentList.get('c')!);
+  gear.wearEquipment('c', 5);
+  gear.wearEquipment('c', 1);
   gear.newPlan(2);
-  expect([1, 5].map((slot) => gear.equipmentPlan!.get(2)!.get(slot)?.uid)).toEqual(['a', 'b']);
+  expect([1, 5].map((slot) => system.getWearEquipByType(2, slot)?.uid)).toEqual(['a', 'b']);
+  expect(Object.keys(gear.equipmentList.get('a')!.planList!)).toEqual(['2_1']);
 });
 
 test('rewards, merges and washings count in the one list that screens rebuild from', () => {

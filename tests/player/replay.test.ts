@@ -11,9 +11,11 @@ import {
   HttpChangePlan,
   HttpEquipDisassemble,
   HttpEquipMosaic,
+  HttpEquipRemove,
   HttpEquipUpdateQuality,
   HttpEquipUpgrade,
   HttpEquipWashing,
+  HttpEquipWashingLock,
   HttpEquipWashingReturn,
   HttpEquipWear,
   HttpLockEquip,
@@ -62,6 +64,13 @@ const unlikeInlaid = (slot: number) => {
   return inBag(slot).filter((gem) => !inlaid.some(({ id }) => id === gem.id));
 };
 const sockets = (slot: number) => record().hGemstones.gemPlan.get(1)!.get(slot)!;
+
+/** Rolls new lines for a piece and keeps them. */
+async function wash(game: Replay, uid: string): Promise<void> {
+  await game.ask(HttpEquipWashing, uid);
+  const { equipmentInfo } = await game.ask(HttpEquipWashingReturn, uid);
+  record().hEquipments.updateEquipment(equipmentInfo!);
+}
 
 /** Inlays a gem of the bag into the first free socket of its slot. */
 async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
@@ -149,10 +158,18 @@ const steps: Steps = {
       const { equipmentInfo } = await game.ask(HttpEquipUpdateQuality, worn(2).uid);
       record().hEquipments.updateEquipment(equipmentInfo!);
     }
+    await wash(game, worn(2).uid);
+  },
+  'keep the special attribute in a washing': async (game) => {
     const { uid } = worn(2);
-    await game.ask(HttpEquipWashing, uid);
-    const { equipmentInfo } = await game.ask(HttpEquipWashingReturn, uid);
-    record().hEquipments.updateEquipment(equipmentInfo!);
+    const special = () => record().hEquipments.equipmentList.get(uid)!.specialAttribute!;
+    while (!special()) await wash(game, uid);
+    await game.ask(HttpEquipWashingLock, uid);
+    special().isLock = 1;
+    record().hEquipments.updateEquipment2(uid);
+    const kept = special();
+    await wash(game, uid);
+    expect([special(), worn(2).cleanLock]).toEqual([kept, 1]);
   },
   'merge equipment': async (game) => {
     const plan = LogicFormula.mergerEquipmentData();
@@ -204,8 +221,11 @@ const steps: Steps = {
     await game.ask(HttpGemstoneWashingReturn, only.uid, '', '', '');
     record().hGemstones.washingGemstone(only.uid, gemInfo!);
   },
-  'turn to another plan': async (game) => {
+  'open another plan, which was empty, and turn to it': async (game) => {
+    for (const slot of [1, 2, 3, 4, 5, 6]) await game.ask(HttpEquipRemove, 2, slot);
+    Morv.myself.initInGameStart();
     for (let level = 9; level <= 17; level++) await game.win(level);
+    record().hEquipments.newPlan(2);
     expect(worn(3, 2).uid).toBe(worn(3).uid);
     await game.ask(HttpChangePlan, 2);
     record().hEquipments.planId = 2;

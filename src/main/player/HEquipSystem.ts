@@ -48,12 +48,12 @@ export class HEquipSystem {
     return this.worn.get(planId);
   }
 
-  /** The first look into an empty plan that is in use fills it with what the first plan wears. */
+  /** A plan that wears nothing is looked up anew; the one in use then takes what the first plan wears. */
   getWearEquipByType(planId: number, type: number, other = false): EquipBackpack | null | undefined {
     if (other) return this.wornByOther.get(planId)?.get(type) ?? null;
-    const { hEquipments } = SPlayer.Inst;
-    if (!this.worn.has(planId) && planId === hEquipments.planId) {
-      hEquipments.newPlan();
+    if (!this.worn.has(planId)) {
+      const { hEquipments } = SPlayer.Inst;
+      if (planId === hEquipments.planId) hEquipments.newPlan();
       this.initInGameStart();
     }
     return this.worn.get(planId)?.get(type) ?? null;

@@ -180,21 +180,23 @@ export class HEquipments {
     const type = slot || (piece && ExcelEquipment.Inst.getEquipmentDataById(piece.id)?.equipPos);
     const plan = this.equipmentPlan?.get(this._planId);
     if (!piece || !type || !plan) return;
-    const key = `${this._planId}_${type}`;
     const before = plan.get(type);
-    piece.planList = { ...piece.planList, [key]: { type, planId: this._planId } };
-    if (before && before !== piece) before.planList = withoutPlace(before.planList, key);
-    plan.set(type, piece);
-    this.tellWorn(this._planId, type);
+    if (before) before.planList = withoutPlace(before.planList, placeKey(this._planId, type));
+    this.put(piece, this._planId, type);
     Core.message.dispatchEvent('UpdateEquip', [before?.uid, uid]);
   }
 
   /** The empty slots of a plan take what the first plan wears. */
   newPlan(planId = this.planId): void {
-    const plan = this.equipmentPlan?.get(planId);
-    const first = this.equipmentPlan?.get(PLANS[0]);
-    if (!plan || !first) return;
-    for (const slot of EQUIP_SLOTS) if (!plan.get(slot)) plan.set(slot, first.get(slot) ?? null);
+    for (const [type, piece] of this.equipmentPlan?.get(PLANS[0]) ?? []) {
+      if (piece && !this.equipmentPlan?.get(planId)?.get(type)) this.put(piece, planId, type);
+    }
+  }
+
+  private put(piece: Piece, planId: number, type: number): void {
+    piece.planList = { ...piece.planList, [placeKey(planId, type)]: { type, planId } };
+    this.equipmentPlan?.get(planId)?.set(type, piece);
+    this.tellWorn(planId, type);
   }
 
   private tellWorn(planId: number, type: number): void {
@@ -245,5 +247,6 @@ function worn(slots: EquipmentPart['equipmentPlan'][string]): Map<number, Piece>
   return pieces;
 }
 
+const placeKey = (planId: number, type: number) => `${planId}_${type}`;
 const washedKey = (uid: string) => `${SPlayer.Inst.id}_equipCleaned_${uid}`;
 const raisedKey = (uid: string) => `${SPlayer.Inst.id}_equipShengpin_${uid}`;

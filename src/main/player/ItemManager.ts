@@ -4,6 +4,7 @@ import { Dispatcher } from '#main/core/Dispatcher';
 import { EventNames } from '#main/core/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/Utils';
+import { HItem } from '#main/player/HItem';
 import type { ItemGain } from '#main/player/HItems';
 import { ItemCountData } from '#main/player/ItemCountData';
 import type { ItemList } from '#main/player/records';
@@ -179,11 +180,12 @@ export class ItemManager extends ModuleBase {
     onlyTabled = true,
   ): number[] | undefined {
     if (!items) return undefined;
-    const changes = Object.values(items).map(({ id, count }) => {
-      const entry = this.GetItem(id);
-      const delta = Number(count) - entry.count;
-      entry.count = Number(count);
-      return { id: String(id), delta };
+    const changes = Object.values(items).map((record) => {
+      const entry = this.GetItem(record.id);
+      const count = HItem.countOf(record);
+      const delta = count - entry.count;
+      entry.count = count;
+      return { id: String(record.id), delta };
     });
     const counted = changes.filter(
       ({ id }) =>

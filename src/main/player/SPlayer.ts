@@ -276,7 +276,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     if (onlyItems || !this.hItems) return hasItems;
 
     let hasEquipment = false;
-    for (const part of [...(reply.res ?? []), reply]) {
+    for (const part of [...Object.values(reply.res ?? []), reply]) {
       this.addGems(part);
       if (this.addEquipment(part)) hasEquipment = true;
     }
