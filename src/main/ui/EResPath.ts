@@ -91,4 +91,5 @@ export const EResPath = {
   CircleMain: 'Circle/CircleMainUI',
   CircleBreak: 'Circle/CircleBreak',
   EquipDetailView: 'Equip/ReplaceEquipItem',
+  AgreementUI: 'Login/AgreementUI',
 } as const;

@@ -2,13 +2,14 @@ import type { Prefab } from '#engine/assets';
 import { Node } from '#engine/Node';
 import { PoolSystem } from '#main/core/PoolSystem';
 import { DelegateComponent } from '#main/ui/DelegateComponent';
+import { EResPath } from '#main/ui/EResPath';
 import { SafeAreaMgr } from '#main/ui/SafeAreaMgr';
 import { stretch } from '#main/ui/stretch';
 import type { UIConfig } from '#main/ui/UIConfigData';
 import { type ScreenParams, type UICallbacks, ViewParams } from '#main/ui/ViewParams';
 
 /** Its opener closes and reopens it, so it asks for an answer in place of a warning. */
-export const GEM_DETAIL = 'Equip/EquipMosaicDetail';
+export const GEM_DETAIL = EResPath.EquipMosaicDetailUI;
 
 /** A full-screen node on which screens stand, one of each prefab. */
 export class LayerUI extends Node {
