@@ -129,6 +129,7 @@ test('cleared layers wake with the next screen', async () => {
   gui.open(Id.DialogC);
   gui.open(Id.DialogD);
   await settle();
+  const [before] = gui.popup.get('A');
   gui.clear();
   await settle();
   expect([names(gui.popup), names(gui.dialog)]).toEqual([[], []]);
@@ -137,6 +138,7 @@ test('cleared layers wake with the next screen', async () => {
   await settle();
   expect([gui.popup.active, gui.dialog.active]).toEqual([true, true]);
   expect([names(gui.popup), names(gui.dialog)]).toEqual([['A'], ['C']]);
+  expect(gui.popup.get('A')).not.toEqual([before]);
   gui.clearByLayer(LayerType.PopUp);
   expect([gui.popup.active, names(gui.popup)]).toEqual([true, []]);
 });

@@ -57,8 +57,8 @@ export class LayerDialog extends LayerPopUp {
     if (!this.params.length && !this.current) super.setBlackDisable();
   }
 
-  override clear(isDestroy = false): void {
+  override clear(): void {
     this.params.length = 0;
-    super.clear(isDestroy);
+    super.clear();
   }
 }

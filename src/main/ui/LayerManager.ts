@@ -100,14 +100,15 @@ export class LayerManager {
     node.destroy();
   }
 
-  clear(isDestroy = false): void {
-    for (const layer of [this.ui, this.popup, this.dialog, this.system]) layer.clear(isDestroy);
+  /** No closed screen is kept, whatever the caller asks for: nothing could find it again. */
+  clear(_isDestroy = false): void {
+    for (const layer of [this.ui, this.popup, this.dialog, this.system]) layer.clear();
   }
 
   /** The pop-up layer stays awake: the battle clears it and goes on using it. */
-  clearByLayer(layer: LayerType, isDestroy = false): void {
-    if (layer === LayerType.PopUp) this.popup.clear2(isDestroy);
-    else this.layerOf(layer)?.clear(isDestroy);
+  clearByLayer(layer: LayerType, _isDestroy = false): void {
+    if (layer === LayerType.PopUp) this.popup.clear2();
+    else this.layerOf(layer)?.clear();
   }
 
   popTop(layer: LayerType, isDestroy = false): void {

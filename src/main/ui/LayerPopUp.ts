@@ -41,15 +41,15 @@ export class LayerPopUp extends LayerUI {
   }
 
   /** The layer sleeps until something is opened on it again. */
-  override clear(isDestroy = false): void {
-    super.clear(isDestroy);
+  override clear(): void {
+    super.clear();
     this.black.enabled = false;
     this.active = false;
   }
 
   /** Closes the screens and leaves the layer awake. */
-  clear2(isDestroy = false): void {
-    super.clear(isDestroy);
+  clear2(): void {
+    super.clear();
     this.setBlackDisable();
   }
 }

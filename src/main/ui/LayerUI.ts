@@ -171,8 +171,9 @@ export class LayerUI extends Node {
     return this.children.length;
   }
 
-  clear(isDestroy = false): void {
-    for (const uuid of [...this.ui_nodes.keys()]) this.close(uuid, isDestroy);
+  /** Closes everything. The screens are made anew the next time. */
+  clear(): void {
+    for (const uuid of [...this.ui_nodes.keys()]) this.close(uuid, true);
   }
 
   popTop(isDestroy = false): void {
