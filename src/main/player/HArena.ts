@@ -23,10 +23,11 @@ export class HArena {
   wall: ArenaPart['wall'];
 
   constructor(part?: ArenaPart) {
-    if (part) this.updateData(part);
+    this.updateData(part);
   }
 
-  updateData(part: ArenaPart): void {
+  updateData(part?: ArenaPart): void {
+    if (!part) return;
     for (const name of CELLS) this[name].setNewData(part[name]);
     this.heroes = part.heros;
     this.skills = part.skills;

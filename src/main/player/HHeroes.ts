@@ -28,10 +28,10 @@ export class HHeroes {
   readonly heroes = new Map<number, HHero>();
 
   constructor(part?: { typeList?: Keyed<HeroSlotRecord> }) {
-    this.updateData(part?.typeList ?? {});
+    this.updateData(part?.typeList);
   }
 
-  updateData(slots: Keyed<HeroSlotRecord>): void {
+  updateData(slots: Keyed<HeroSlotRecord> = {}): void {
     for (const [key, record] of Object.entries(slots)) {
       const held = this.heroes.get(Number(key));
       if (held) held.updateData(record);

@@ -176,7 +176,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hEquipments.readRecord(character.equipment);
     this.hPve.updateData(character.pve);
     this.hGemstones.readRecord(character.gem);
-    this.hHeroes.updateData(character.hero.typeList);
+    this.hHeroes.updateData(character.hero?.typeList);
     this.hSkills.updateData(character.skills);
     // The level follows last, when everything that depends on it is there.
     this.experience.removeListener(this.onRecalculationLevelExp, this);
