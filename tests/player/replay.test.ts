@@ -81,6 +81,11 @@ async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
 
 /** What a player does, the way the screens do it. Add steps freely: each must leave client and server agreed. */
 const steps: Steps = {
+  'start with a piece in every slot of every plan': async () => {
+    const plans = [...record().hEquipments.equipmentPlan!.values()];
+    const pieces = plans.flatMap((slots) => [...slots.values()]).filter(Boolean);
+    expect(pieces).toHaveLength(18);
+  },
   'ask for what a newcomer lacks': async (game) => {
     const { uid } = worn(1);
     const asked = [
