@@ -12,6 +12,15 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { WebView } from '#engine/WebView';
 
+/** The outputs for sound that the page opened. */
+const contexts: AudioContext[] = [];
+globalThis.AudioContext = class extends AudioContext {
+  constructor() {
+    super();
+    contexts.push(this);
+  }
+};
+
 const display = new Display();
 await display.open(document.body);
 
@@ -107,6 +116,56 @@ const checks = {
     seen.push(colorAt(300, 1850));
     white.destroy();
     return seen;
+  },
+
+  /** The last line of a text that is higher than any picture may be. */
+  showsLongTexts() {
+    const node = new Node('text');
+    node.setAnchor(0.5, 0);
+    node.setPosition(540, 1000);
+    const text = node.addComponent(Label);
+    text.fontSize = 100;
+    text.string = `${'\n'.repeat(200)}█████`;
+    stage.root.addChild(node);
+    const seen = [colorAt(540, 1060), colorAt(540, 1200)];
+    text.string = '█████';
+    seen.push(colorAt(540, 1060), colorAt(540, 1200));
+    node.destroy();
+    return seen;
+  },
+
+  /** A device takes the graphics away when it needs them elsewhere, and gives them back empty. */
+  async outlivesLostGraphics() {
+    const red = box(stage.root, '#ff0000', 300, 1800, 200);
+    const before = colorAt(300, 1800);
+    const { canvas } = display;
+    const happens = (type: string) =>
+      new Promise((done) => canvas.addEventListener(type, done, { once: true }));
+    const graphics = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const lost = happens('webglcontextlost');
+    graphics.loseContext();
+    await lost;
+    stage.step(0);
+    await new Promise((done) => setTimeout(done));
+    const restored = happens('webglcontextrestored');
+    graphics.restoreContext();
+    await restored;
+    const after = colorAt(300, 1800);
+    red.destroy();
+    return [before, after];
+  },
+
+  /** What the sound does while the player looks elsewhere and after they came back. */
+  async fallsSilentUnseen() {
+    const [context] = contexts;
+    const states: string[] = [];
+    for (const shown of [false, true]) {
+      const changes = new Promise((done) => context.addEventListener('statechange', done, { once: true }));
+      screen.setShown(shown);
+      await changes;
+      states.push(context.state);
+    }
+    return states;
   },
 
   /** How loud and how long an effect and a bar of music come out. */

@@ -49,6 +49,20 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
   });
 
+  test('a text of any length is shown to its end', async () => {
+    const seen = await page.evaluate(() => checks.showsLongTexts());
+    expect(seen).toEqual(['255 255 255', none, '255 255 255', none]);
+  });
+
+  test('everything is drawn again after the graphics were lost', async () => {
+    expect(await page.evaluate(() => checks.outlivesLostGraphics())).toEqual(['255 0 0', '255 0 0']);
+  });
+
+  test('the game is silent while nobody sees it', async () => {
+    await page.mouse.click(1, 1);
+    expect(await page.evaluate(() => checks.fallsSilentUnseen())).toEqual(['suspended', 'running']);
+  });
+
   test('effects and music are synthesised in their length', async () => {
     const sounds = await page.evaluate(() => checks.playsSounds());
     expect(sounds.map(({ isHeard }) => isHeard)).toEqual([true, true]);

@@ -11,18 +11,21 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { sound } from '#engine/sound';
 
+/** More pixels than this for each of the page's are too fine to see, and cost time and heat. */
+const MOST_DENSITY = 2;
+
 /** Puts the stage on the page, keeps it fitted to the window and runs its frames. */
 export class Display {
   readonly renderer = new WebGLRenderer();
   private scene: Scene;
   private last = 0;
+  private due = 0;
 
   async open(parent: HTMLElement): Promise<void> {
     await this.renderer.init({
       backgroundColor: '#1b1730',
       antialias: false,
       autoDensity: true,
-      resolution: Math.min(window.devicePixelRatio, 2),
     });
     parent.append(this.canvas);
     measureWithFonts();
@@ -64,19 +67,26 @@ export class Display {
   /** The canvas covers the visible part of the world only; the bars beside it are the page's. */
   private fit(): void {
     const { scale, barX, barY, width, height } = screen;
-    this.renderer.resize(width * scale, height * scale);
+    // The page may have been zoomed, or moved to another screen.
+    const density = Math.min(window.devicePixelRatio, MOST_DENSITY);
+    this.renderer.resize(width * scale, height * scale, density);
     this.canvas.style.left = `${barX}px`;
     this.canvas.style.top = `${barY}px`;
     this.scene.world.scale.set(scale);
     this.scene.world.position.set(0, height * scale);
-    this.scene.changeDensity(sharpness(scale * this.renderer.resolution));
+    this.scene.changeDensity(sharpness(scale * density));
   }
 
-  /** A frame after a long pause counts as a short one, so that nothing jumps. */
+  /**
+   * Screens may be faster than the game, and not a whole number of times: then some of their frames are left out.
+   * A frame after a long pause counts as a short one, so that nothing jumps.
+   */
   private frame(now: number): void {
     requestAnimationFrame((next) => this.frame(next));
+    if (now < this.due - 2) return;
+    const pace = 1000 / stage.frameRate;
+    this.due = Math.max(this.due + pace, now);
     const passed = now - this.last;
-    if (passed < 1000 / stage.frameRate - 2) return;
     this.last = now;
     stage.step(Math.min(passed / 1000, 0.1));
   }

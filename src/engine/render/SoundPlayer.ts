@@ -1,36 +1,40 @@
 import type { AudioClip } from '#engine/assets';
 import { synthesise } from '#engine/render/synthesise';
+import { screen } from '#engine/screen';
 import type { SoundOutput, Voice } from '#engine/sound';
 
-/** Makes sounds heard. Browsers keep silent until the player first touches the page. */
+/** What browsers take as the player's wish to hear something; phones don't count the first touch of a finger. */
+const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
+
+/** Makes sounds heard, from the player's first touch on and while the game is seen. */
 export class SoundPlayer implements SoundOutput {
   private context: AudioContext | null = null;
+  private readonly awake: Promise<AudioContext>;
   private readonly buffers = new WeakMap<AudioClip, Promise<AudioBuffer>>();
 
   constructor() {
-    const wake = () => {
-      this.context ??= new AudioContext();
-      void this.context.resume();
-    };
-    for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, wake, { capture: true });
+    this.awake = new Promise((wake) => {
+      const listen = () => {
+        this.context ??= new AudioContext();
+        wake(this.context);
+        if (screen.isShown) void this.context.resume();
+      };
+      for (const type of GESTURES) window.addEventListener(type, listen, { capture: true });
+    });
+    screen.events.on('hide', () => void this.context?.suspend());
+    screen.events.on('show', () => void this.context?.resume());
   }
 
   play(clip: AudioClip, { loop, volume, from }: { loop: boolean; volume: number; from: number }): Voice {
     const voice = new SoundVoice(volume);
-    const { context } = this;
     // An effect that comes before the first touch is gone by then; music starts with it.
-    if (!context && !loop) return voice;
-    this.whenAwake(async (awake) => {
-      const buffer = await this.bufferOf(clip, awake);
-      voice.start(awake, buffer, loop, from);
-    });
+    if (this.context || loop) void this.start(voice, clip, loop, from);
     return voice;
   }
 
-  private whenAwake(work: (context: AudioContext) => Promise<void>): void {
-    const { context } = this;
-    if (context) void work(context);
-    else window.addEventListener('pointerdown', () => void work(this.context!), { once: true });
+  private async start(voice: SoundVoice, clip: AudioClip, loop: boolean, from: number): Promise<void> {
+    const context = await this.awake;
+    voice.start(context, await this.bufferOf(clip, context), loop, from);
   }
 
   private bufferOf(clip: AudioClip, context: AudioContext): Promise<AudioBuffer> {

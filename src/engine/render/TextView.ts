@@ -1,3 +1,4 @@
+import { Container } from 'pixi.js';
 import type { Color } from '#engine/color';
 import type { EditBox } from '#engine/EditBox';
 import type { Label } from '#engine/Label';
@@ -5,42 +6,90 @@ import type { Node } from '#engine/Node';
 import type { RichText } from '#engine/RichText';
 import { fontFor } from '#engine/render/fonts';
 import type { NodeView } from '#engine/render/NodeView';
-import type { Quad } from '#engine/render/Quad';
+import { Quad } from '#engine/render/Quad';
 import { textures } from '#engine/render/Textures';
 import { giveBackText, TEXT_MARGIN, type TextRun, takeText } from '#engine/render/texts';
 import type { WidgetView } from '#engine/render/widgets';
 import { textMetrics, wrapText } from '#engine/textMetrics';
 
-/** Shows a block of text as one picture. */
+/** Graphics chips take pictures of this many pixels at least. */
+const MOST_PIXELS = 4096;
+/** Points from the first line of a picture to its last. */
+const MOST_HEIGHT = 1200;
+
+/** Shows a text as one picture, and a very long one as several below one another. */
 export abstract class TextView<W extends { node: Node }> {
-  readonly display: Quad;
-  private key = '';
+  private readonly quad: Quad;
+  private column: Container | null = null;
+  private keys: string[] = [];
 
   constructor(
     readonly widget: W,
     private readonly host: NodeView,
   ) {
-    this.display = host.claimPicture(this as unknown as WidgetView);
+    this.quad = host.claimPicture(this as unknown as WidgetView);
+  }
+
+  get display(): Container {
+    return this.column ?? this.quad;
   }
 
   destroy(): void {
-    if (this.key) giveBackText(this.key);
-    if (this.display !== this.host) this.display.destroy();
+    this.keys.forEach(giveBackText);
+    this.column?.destroy({ children: true });
+    if (this.quad !== this.host) this.quad.destroy();
   }
 
   /** `left` and `top` count from the node's origin, y downwards. */
   protected show(runs: readonly TextRun[], left: number, top: number, width: number, height: number): void {
-    const old = this.key;
-    this.key = '';
-    if (runs.length && width > 0) {
-      const { key, texture } = takeText(runs, width, height, textures.density);
-      this.key = key;
-      const right = left + Math.ceil(width) + TEXT_MARGIN;
-      const bottom = top + Math.ceil(height) + TEXT_MARGIN;
-      this.display.show(texture, { left: left - TEXT_MARGIN, top: top - TEXT_MARGIN, right, bottom });
-    } else this.display.hide();
-    if (old) giveBackText(old);
+    const old = this.keys;
+    this.keys = [];
+    const blocks = width > 0 ? blocksOf(runs) : [];
+    if (blocks.length > 1 || this.column) this.renewColumn(blocks.length > 1);
+    if (!blocks.length || this.column) this.quad.hide();
+    if (this.column) {
+      for (const block of blocks) {
+        const from = block[0].y - block[0].size;
+        const to = block.at(-1)!.y + block[0].size;
+        const moved = block.map((run) => ({ ...run, y: run.y - from }));
+        this.showBlock(this.column.addChild(new Quad()), moved, left, top + from, width, to - from);
+      }
+    } else if (blocks.length) this.showBlock(this.quad, runs, left, top, width, height);
+    old.forEach(giveBackText);
   }
+
+  private showBlock(
+    quad: Quad,
+    runs: readonly TextRun[],
+    left: number,
+    top: number,
+    width: number,
+    height: number,
+  ): void {
+    const density = Math.min(textures.density, MOST_PIXELS / (width + 2 * TEXT_MARGIN + 1));
+    const { key, texture } = takeText(runs, width, height, density);
+    this.keys.push(key);
+    const right = left + Math.ceil(width) + TEXT_MARGIN;
+    const bottom = top + Math.ceil(height) + TEXT_MARGIN;
+    quad.show(texture, { left: left - TEXT_MARGIN, top: top - TEXT_MARGIN, right, bottom });
+  }
+
+  private renewColumn(needed: boolean): void {
+    this.column?.destroy({ children: true });
+    this.column = needed ? new Container() : null;
+    this.host.arrange();
+  }
+}
+
+/** Whole lines, as many together as one picture takes. */
+function blocksOf(runs: readonly TextRun[]): TextRun[][] {
+  const blocks: TextRun[][] = [];
+  for (const run of runs) {
+    const block = blocks.at(-1);
+    if (block && run.y - block[0].y <= MOST_HEIGHT) block.push(run);
+    else blocks.push([run]);
+  }
+  return blocks;
 }
 
 const shares = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 };

@@ -9,7 +9,7 @@ export type Look = 'plain' | 'grey' | 'white';
 /** How many heights of one picture are drawn exactly; further ones are stretched. */
 const MOST_HEIGHTS = 24;
 
-/** Pictures as textures. Each is drawn once, when it is first shown. */
+/** Pictures as textures. Each is drawn when it is first shown, and forgotten when nobody has seen it for a while. */
 class Textures {
   /** Pixels a point. */
   density = 1;
@@ -28,6 +28,7 @@ class Textures {
         this.density,
       );
       texture = textureOf(look === 'plain' ? canvas : recolored(canvas, look), this.density);
+      texture.source.once('unload', () => known.delete(key));
       known.set(key, texture);
     }
     return texture;
@@ -42,9 +43,14 @@ class Textures {
 
 export const textures = new Textures();
 
-/** Smaller copies keep small pictures smooth. */
+/** Smaller copies keep small pictures smooth. The graphics memory is given back while nobody sees them. */
 export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
-  const source = new CanvasSource({ resource: canvas, resolution: density, autoGenerateMipmaps: true });
+  const source = new CanvasSource({
+    resource: canvas,
+    resolution: density,
+    autoGenerateMipmaps: true,
+    autoGarbageCollect: true,
+  });
   return new Texture({ source });
 }
 

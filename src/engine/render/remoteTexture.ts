@@ -1,7 +1,7 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { assets } from '#engine/assets';
 
-const known = new Map<string, Promise<HTMLImageElement> | Texture>();
+const known = new Map<string, Texture | Promise<void>>();
 
 function loadImage(url: string): Promise<HTMLImageElement> {
   const image = new Image();
@@ -10,20 +10,25 @@ function loadImage(url: string): Promise<HTMLImageElement> {
   return image.decode().then(() => image);
 }
 
+/** One that doesn't come is asked for again by whoever shows it next. */
+async function fetchTexture(url: string): Promise<void> {
+  try {
+    const source = new ImageSource({ resource: await loadImage(url) });
+    source.once('unload', () => known.delete(url));
+    known.set(url, new Texture({ source }));
+  } catch {
+    known.delete(url);
+    console.warn(`No image comes from ${url}`);
+  }
+}
+
 /** The texture of an image from a server; until it is there, nothing, and then `ready` is called. */
 export function remoteTexture(url: string, ready: () => void): Texture | null {
   const at = known.get(url);
   if (at instanceof Texture) return at;
-  const loading = at ?? loadImage(url);
+  const loading = at ?? fetchTexture(url);
   known.set(url, loading);
-  loading
-    .then((image) => {
-      if (!(known.get(url) instanceof Texture)) {
-        known.set(url, new Texture({ source: new ImageSource({ resource: image }) }));
-      }
-      ready();
-    })
-    .catch(() => console.warn(`No image comes from ${url}`));
+  void loading.then(() => known.has(url) && ready());
   return null;
 }
 
