@@ -16,6 +16,7 @@ const ofKit = [
   'icons',
   'more',
   'monsters',
+  'motion',
   'fields',
   'drawing',
   'reward',

@@ -70,6 +70,8 @@ export interface TextLayer extends Paint {
 /** Any shape, as the path of an SVG file. */
 export interface PathLayer extends Paint {
   path: string;
+  /** Heights between which its colours run; the whole picture's by default. */
+  span?: readonly [top: number, bottom: number];
 }
 
 /** The one dark line colour of the game. */

@@ -1,5 +1,7 @@
+import { palettes } from '#bundles/kit/palettes';
+import { cityDay } from '#bundles/MorvBundle/cityScene';
 import { drawings } from '#bundles/MorvBundle/drawings';
-import { battlefield, cityDay, nightWatch, rampart } from '#bundles/MorvBundle/scenery';
+import { battlefield, nightWatch, rampart } from '#bundles/MorvBundle/scenery';
 import { addDrawings, type Picture } from '#engine/Picture';
 
 addDrawings(drawings);
@@ -135,7 +137,7 @@ export const pictures: Record<string, Picture> = {
     bleed: 8,
     layers: [
       { radius: 20, fill: ['#d8b65c', '#a07c30'], outline: 6, shine: 0.5, drop: 4 },
-      { icon: 'wizard-face', size: 100, fill: ['#ffffff', '#dfe4f6'], outline: 4 },
+      { icon: 'wizard-face', size: 104, fill: palettes.wizard, outline: 5 },
     ],
   },
 };

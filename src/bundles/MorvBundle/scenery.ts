@@ -1,21 +1,7 @@
 import { shade } from '#bundles/kit/colors';
-import { type Layer, OUTLINE, type Picture } from '#engine/Picture';
-
-const WIDTH = 1080;
-const HEIGHT = 2160;
-
-/** The same "random" points on every device, so that a scene always looks alike. */
-function scatter(count: number, seed: number): [x: number, y: number, size: number][] {
-  let state = seed;
-  const next = () => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  };
-  return Array.from({ length: count }, () => [next(), next(), next()]);
-}
-
-const dot = (x: number, y: number, radius: number) =>
-  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0Z`;
+import { palettes } from '#bundles/kit/palettes';
+import { dot, HEIGHT, scatter, WIDTH } from '#bundles/MorvBundle/shapes';
+import type { Layer, Picture } from '#engine/Picture';
 
 function stars(height: number): Layer {
   const path = scatter(110, 7)
@@ -42,7 +28,7 @@ function wall(top: number, light: readonly string[]): Layer[] {
     for (let x = -140 + (row % 2) * 76; x < WIDTH; x += 152) bricks += brick(x, y, 140, 54);
   }
   return [
-    { path: crown, fill: light, outline: 7, outlineColor: OUTLINE },
+    { path: crown, fill: light, outline: 7, span: [top, HEIGHT] },
     { path: bricks, fill: ['#ffffff', '#ffffff'], alpha: 0.13 },
     box(top + 300, HEIGHT, ['#1b173000', '#1b1730a0']),
   ];
@@ -68,9 +54,15 @@ export const nightWatch: Picture = {
   layers: [
     box(0, 1420, ['#211d4a', '#2f2a6b', '#43389a', '#6b4596', '#a85c86', '#e0786e', '#f29a6d']),
     stars(1000),
-    { path: dot(814, 445, 115), fill: ['#fff6d0', '#ffe9a6', '#ffdf8f'], glow: '#ffe9a6', glowSize: 70 },
+    {
+      path: dot(814, 445, 115),
+      fill: ['#fff6d0', '#ffe9a6', '#ffdf8f'],
+      span: [330, 560],
+      glow: '#ffe9a6',
+      glowSize: 70,
+    },
     shadowOf('troll', 100, 1210, 300),
-    shadowOf('goblin-head', 366, 1200, 200),
+    shadowOf('goblin', 340, 1212, 220),
     shadowOf('werewolf', 900, 1200, 270),
     shadowOf('skeleton', 1056, 1210, 200),
     ...wall(1346, ['#cfc6dd', '#a9a0bd', '#8d84a6', '#6f6789']),
@@ -79,7 +71,7 @@ export const nightWatch: Picture = {
       x: 540,
       y: 1262,
       size: 290,
-      fill: ['#ffe9b8', '#a9bdff', '#4d6bff'],
+      fill: palettes.wizard,
       outline: 7,
       glow: '#8fb0ff',
       glowSize: 50,
@@ -94,52 +86,6 @@ export const rampart: Picture = {
   layers: [
     ...wall(20, ['#cdc5dc', '#aaa1c1', '#857b9f']).slice(0, 2),
     { radius: 0, inset: [0, 420, 0, 0], fill: ['#1b173000', '#1b1730c0'] },
-  ],
-};
-
-function mountains(top: number, fill: string): Layer[] {
-  return [
-    { icon: 'mountains', x: 330, y: top, size: 620, fill: [fill, '#ffffff00'], alpha: 0.55 },
-    { icon: 'mountains', x: 810, y: top - 30, size: 700, fill: [fill, '#ffffff00'], alpha: 0.45, flip: true },
-  ];
-}
-
-/** Round heaps on a flat bottom. */
-function cloud(x: number, y: number, size: number): Layer {
-  const heaps = [
-    [-0.62, 0.02, 0.3],
-    [-0.24, -0.2, 0.42],
-    [0.22, -0.12, 0.36],
-    [0.6, 0.04, 0.28],
-  ].map(([dx, dy, radius]) => dot(x + dx * size, y + dy * size, radius * size));
-  // Drawn the same way round as the heaps, or it would cut holes into them.
-  const floor = `M${x - size * 0.7} ${y}V${y + size * 0.31}H${x + size * 0.7}V${y}Z`;
-  return { path: heaps.join('') + floor, fill: ['#ffffff', '#e6efff'], alpha: 0.8 };
-}
-
-/** The city by day. */
-export const cityDay: Picture = {
-  width: WIDTH,
-  height: HEIGHT,
-  layers: [
-    box(0, 1150, ['#4a63c9', '#6d92ec', '#93b8ff', '#c4d7f7', '#fbe3bd']),
-    ...mountains(900, '#6f8fd8'),
-    cloud(210, 370, 120),
-    cloud(850, 300, 150),
-    cloud(590, 460, 80),
-    { path: `M0 1136Q540 1096 1080 1136V${HEIGHT}H0Z`, fill: ['#8ac06a', '#5f9c5b', '#4b8155', '#3b6b4f'] },
-    {
-      icon: 'castle',
-      x: 540,
-      y: 850,
-      size: 560,
-      fill: ['#efe6ff', '#b9a8dc', '#9583c2'],
-      outline: 10,
-      drop: 12,
-    },
-    { icon: 'pine-tree', x: 110, y: 1120, size: 190, fill: ['#6fb75e', '#3c7d4c'], outline: 7 },
-    { icon: 'pine-tree', x: 985, y: 1130, size: 220, fill: ['#6fb75e', '#3c7d4c'], outline: 7 },
-    { icon: 'fruit-tree', x: 860, y: 1150, size: 150, fill: ['#86c763', '#4a8b4f'], outline: 7 },
   ],
 };
 

@@ -94,21 +94,20 @@ function position(slot: number): Picture {
 
 /** A head in a round picture with its own background. */
 function head([icon, palette]: Drawn): Picture {
-  const [light, dark] = palettes[palette];
+  const dark = palettes[palette][1];
   return {
     width: SIZE,
     height: SIZE,
     layers: [
       { fill: [shade(dark, 0.25), shade(dark, -0.45)], radial: true, radius: 18 },
-      { icon, fill: [light, palettes[palette][1]], size: 112, outline: 5, drop: 3 },
+      { icon, fill: palettes[palette], size: 112, outline: 5, drop: 3 },
     ],
   };
 }
 
 /** An outfit as it stands on a screen. */
 function figure([icon, palette]: Drawn): Picture {
-  const [light, dark] = palettes[palette];
-  const fill = [shade(light, 0.2), light, dark];
+  const fill = palettes[palette];
   return { width: 420, height: 420, bleed: 24, layers: [{ icon, fill, outline: 11, drop: 8, size: 400 }] };
 }
 

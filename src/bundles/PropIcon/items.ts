@@ -123,7 +123,7 @@ export const wallSkins: Readonly<Record<string, Drawn>> = {
 
 /** Outfits by the name of their picture. */
 export const skins: Readonly<Record<string, Drawn>> = {
-  sk_default: ['wizard-face', 'blue'],
+  sk_default: ['wizard-face', 'wizard'],
   sk_baihu: ['tiger-head', 'white'],
   sk_bingnv: ['witch-face', 'ice'],
   sk_fenghuang: ['feathered-wing', 'fire'],

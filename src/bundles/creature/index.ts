@@ -1,13 +1,13 @@
 import { drawings } from '#bundles/creature/drawings';
 import { type Figure, monsters, roles } from '#bundles/creature/figures';
 import { bare, type Layout } from '#bundles/kit/Layout';
-import { drawn } from '#bundles/kit/palettes';
+import { drawn, palettes } from '#bundles/kit/palettes';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { BundleContent } from '#engine/assets';
 import { BoxCollider } from '#engine/BoxCollider';
 import type { Component } from '#engine/Component';
 import type { Part } from '#engine/layout';
-import { addDrawings } from '#engine/Picture';
+import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { Skeleton, type SkeletonClip } from '#engine/Skeleton';
 
 addDrawings(drawings);
@@ -21,6 +21,7 @@ const clipsOf = ({ flies }: Figure): Record<string, SkeletonClip> => ({
   run: { duration: 0.8, pose: flies ? 'fly' : 'walk' },
   attack: { duration: 0.6, pose: 'strike' },
   idle: { duration: 1.8, pose: flies ? 'fly' : 'idle' },
+  dead: { duration: 0.5, pose: 'fall' },
 });
 
 const roleClips: Record<string, SkeletonClip> = {
@@ -74,6 +75,24 @@ function role(name: string): Layout {
   );
 }
 
+/** A figure with all that it wears. */
+function pictureOf({ drawn: main, flip, size: height = USUAL, extras = [] }: Figure): Picture {
+  const size = height * 1.2;
+  const picture = drawn(main, { flip }, size);
+  const layersOf = (behind: boolean) =>
+    extras
+      .filter((extra) => !!extra.behind === behind)
+      .map(({ drawn: [icon, palette], x = 0, y = 0, size: share, angle }): Layer => {
+        const place = { x: (0.5 + x) * size, y: (0.5 - y) * size, size: share * size, angle };
+        return { icon, fill: palettes[palette], outline: size / 30, ...place };
+      });
+  return {
+    ...picture,
+    bleed: size * (extras.length ? 0.25 : 0.07),
+    layers: [...layersOf(true), ...picture.layers, ...layersOf(false)],
+  };
+}
+
 const figures: Readonly<Record<string, Figure>> = { ...monsters, ...roles };
 
 const content: BundleContent = {
@@ -84,8 +103,7 @@ const content: BundleContent = {
     ...Object.fromEntries(Object.keys(roles).map((name) => [`prefab/role/${name}`, role(name)])),
   },
   picture(path) {
-    const figure = figures[path];
-    return figure && drawn(figure.drawn, { flip: figure.flip }, (figure.size ?? USUAL) * 1.2);
+    return Object.hasOwn(figures, path) ? pictureOf(figures[path]) : undefined;
   },
   picturePaths: () => Object.keys(figures),
 };

@@ -21,8 +21,11 @@ export const palettes = {
   moss: ['#c3e0cd', '#5f8f83'],
   leaf: ['#c4ee7d', '#4b9a3a'],
   rust: ['#ffc98a', '#c4692e'],
-  /** Pale hat, blue robe. */
-  wizard: ['#ffe9b8', '#4d6bff'],
+  /** Blue hat, rosy face, white beard. */
+  wizard: [
+    ...['#b9c8ff', '#6f8dff', '#5b78f7', '#4b66e6', '#4058d6', '#374cc4'],
+    ...['#ffd9b8', '#ffc59c', '#ffffff', '#ffffff', '#eef2ff', '#d5def6', '#b7c4e8'],
+  ],
 } satisfies Record<string, Colors>;
 
 export type Palette = keyof typeof palettes;

@@ -50,8 +50,9 @@ function drawLayer(context: Context, layer: Layer, picture: Picture, density: nu
   if ('icon' in layer) drawIcon(context, layer, picture, density);
   else if ('text' in layer) drawText(context, layer, picture);
   else if ('path' in layer) {
-    const all: Span = { left: 0, top: 0, right: picture.width, bottom: picture.height };
-    drawShape(context, new Path2D(layer.path), layer, all, density);
+    const [top, bottom] = layer.span ?? [0, picture.height];
+    const span: Span = { left: 0, top, right: picture.width, bottom };
+    drawShape(context, new Path2D(layer.path), layer, span, density);
   } else drawBox(context, layer, picture, density);
 }
 
