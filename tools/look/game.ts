@@ -36,8 +36,8 @@ async function tap(name: string): Promise<void> {
 }
 
 async function enterCity(): Promise<void> {
-  (await shown('ToggleXIeYi')).getComponent(Toggle)!.isChecked = true;
   (await shown('accountED')).getComponent(EditBox)!.string = ACCOUNT;
+  stage.root.find('ToggleXIeYi')!.getComponent(Toggle)!.isChecked = true;
   await pause(0.6);
   await tap('startGame');
   await shown('UIBottom');

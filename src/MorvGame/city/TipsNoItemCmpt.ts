@@ -14,7 +14,8 @@ export class TipsNoItemCmpt extends UICmpt {
 
   override start(): void {
     const name = itemConfigs.GetConfig(this._params)?.name;
-    this.label.string = name ? name + lang.format('NoItem2') : lang.format('NoItem');
+    const space = lang.currentLanguage === 'en' ? ' ' : '';
+    this.label.string = name ? name + space + lang.format('NoItem2') : lang.format('NoItem');
   }
 
   onTapGoto(): void {

@@ -6,8 +6,16 @@ export default panel(Loading2Cmpt, (ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
     ui.tappable(
-      { name: 'bg', picture: 'kit/pill', w: 620, h: 84, edges: { top: 320, centerX: 0 }, tap: 'onTap' },
-      ui.text('', { as: 'label', w: 560, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
+      { name: 'bg', picture: 'kit/pill', w: 860, h: 84, edges: { top: 320, centerX: 0 }, tap: 'onTap' },
+      ui.text('', {
+        as: 'label',
+        w: 800,
+        h: 60,
+        look: 'light',
+        fontSize: 34,
+        overflow: 'shrink',
+        wrap: false,
+      }),
     ),
   ),
 );
