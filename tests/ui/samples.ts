@@ -1,6 +1,6 @@
-import type { Component } from '#engine/Component';
+import { features } from '#main/ui/features';
 import type { panelPaths } from '#main/ui/panelPaths';
-import type { UIID } from '#main/ui/UIID';
+import { UIID } from '#main/ui/UIID';
 
 /** What panels are opened with, where they need something. */
 export const parameters: Partial<Record<keyof typeof panelPaths, unknown>> = {
@@ -20,5 +20,10 @@ export const parameters: Partial<Record<keyof typeof panelPaths, unknown>> = {
   chooseServer: [new Map(), {}],
 };
 
-/** Components that openers add to bare screens. */
-export const views: Partial<Record<UIID, new () => Component>> = {};
+const notice = { title: '周末活动', text: '本周末所有关卡奖励翻倍。\nDouble rewards this weekend.', time: 1 };
+
+/** How the game opens screens that don't open by their id alone. */
+export const openers: Partial<Record<UIID, () => void>> = {
+  [UIID.NoticeUI]: () => features.notices!.open([1, 2].map((id) => ({ ...notice, id, expiredTime: 2 }))),
+  [UIID.AgreementUI]: () => features.agreements!.open(2),
+};

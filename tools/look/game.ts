@@ -9,7 +9,7 @@ import { panelPaths } from '#main/ui/panelPaths';
 import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { parameters, views } from '#tests/ui/samples';
+import { openers, parameters } from '#tests/ui/samples';
 
 /** The developer mode's player who has everything open. */
 const ACCOUNT = 'advanced';
@@ -52,7 +52,9 @@ export async function show(name: string): Promise<void> {
     if (name === 'login') return;
     await enterCity();
   }
-  Core.gui.popup.destroyAllChildren();
+  const { popup, dialog, system } = Core.gui;
+  for (const layer of [popup, dialog, system]) layer.clear();
+  popup.destroyAllChildren();
   if (name !== 'city') open(name.replace(/^MorvBundle\//, ''));
 }
 
@@ -60,8 +62,8 @@ function open(name: string): void {
   const screen = Object.entries(UIConfigData).find(([id, row]) => UIID[+id] === name || row.prefab === name);
   if (screen) {
     const id = Number(screen[0]) as UIID;
-    const view = views[id];
-    Core.gui.open(id, null, { onAdded: (node) => view && node.addComponent(view) });
+    if (openers[id]) openers[id]();
+    else Core.gui.open(id);
     return;
   }
   if (name === 'Loading2') {
