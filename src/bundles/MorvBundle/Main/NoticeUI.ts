@@ -17,7 +17,15 @@ export default bare((ui) =>
       ui.sprite('kit/button/gold', { name: 'choose', ...TAB }),
       ui.text('', { name: 'lab', y: 4, w: 230, h: 70, look: 'light', fontSize: 36, overflow: 'shrink' }),
     ),
-    ui.rich('', { name: 'NoticeText', active: false, w: 800, maxWidth: 800, fontSize: 38, lineHeight: 58 }),
+    ui.rich('', {
+      name: 'NoticeText',
+      active: false,
+      look: 'light',
+      w: 800,
+      maxWidth: 800,
+      fontSize: 38,
+      lineHeight: 58,
+    }),
     ui.label('notice_none', { name: 'empty', active: false, y: -60, look: 'light', fontSize: 40 }),
     ribbon(ui, '', 696),
     ui.text('', {
