@@ -20,7 +20,7 @@ export type Colors = readonly string[];
 
 export interface Paint {
   fill?: Colors;
-  /** The colours go from the centre outwards. */
+  /** The colours go from the middle to the edges. */
   radial?: boolean;
   /** Width of the dark line around the shape. */
   outline?: number;

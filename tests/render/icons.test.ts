@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
 import type { BundleContent } from '#engine/assets';
 import { drawingsNamedIn } from '../../tools/iconDrawings';
 
@@ -28,3 +29,29 @@ test.each(Object.entries(bundles))(
     expect([...missing]).toEqual([]);
   },
 );
+
+/** Columns of the tables that name pictures, and the folder in which those lie. */
+const columns: readonly [table: string, column: string, bundle: string, folder: string][] = [
+  ['Item', 'icon', 'PropIcon', 'item/'],
+  ['Equipment', 'icon', 'PropIcon', 'equipment/'],
+  ['GemIcon', 'gemIcon', 'PropIcon', 'gem/'],
+  ['PlayerSkin', 'image', 'PropIcon', 'skin/'],
+  ['SkillStrengthen', 'icon', 'PropIcon', 'skillIcon/'],
+  ['SkinSkill', 'icon', 'PropIcon', 'fashionIcon/'],
+  ['WallSkin', 'skinSkill', 'PropIcon', 'wallSkinSkill/'],
+  ['LimitRankingBuff', 'icon', 'PropIcon', 'abyss/buff/'],
+  ['phatombuff', 'icon', 'PropIcon', 'abyss/buff/'],
+  ['CircleLevel', 'skillicon', 'ui', 'Circle/'],
+  ['MonsterList', 'image', 'creature', ''],
+  ['phatommonster', 'image', 'creature', ''],
+  ['LimitRankingMonster', 'image', 'creature', ''],
+  ['Levels', 'levelBg', 'MorvBundle', 'Sprite/Background/'],
+];
+
+test.each(columns)('%s has a picture for every %s', async (table, column, bundle, folder) => {
+  const content = await bundles[`../../src/bundles/${bundle}/index.ts`]();
+  const rows: object[] = Object.values(staticData()[table]);
+  const names = new Set(rows.map((row) => (row as Record<string, unknown>)[column]).filter(Boolean));
+  expect(names.size).toBeGreaterThan(0);
+  expect([...names].filter((name) => !content.picture!(`${folder}${name}`))).toEqual([]);
+});

@@ -59,7 +59,7 @@ type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
 const goods = ['10001', '10002', '60001', '200001', 'box2', 'MagicWand', '666666'];
 
-function cells(ui: Ui<Component>, count: number, w = 110) {
+function cells<C>(ui: Ui<C>, count: number, w = 110) {
   return goods.slice(0, count).map((id, i) =>
     itemCell(ui, {
       w,
@@ -86,10 +86,10 @@ export const kitPages = {
       { title: '装备强化', h: 1900, close: true },
       ui.toggleGroup({ y: 810 }, ui.toggle('强化', { checked: true }), ui.toggle('洗练'), ui.toggle('升品')),
       ui.row({ y: 680, gapX: 14 }, ...cells(ui, 7)),
-      starRow(ui, { x: -250, y: 570, full: 3 }),
-      ui.checkbox('一键升到最高', { x: 60, y: 570, checked: true }),
+      starRow(ui, { x: -250, y: 572, full: 3 }),
+      ui.checkbox('一键升到最高', { x: 60, y: 572, checked: true }),
       claimRow(ui, {
-        y: 420,
+        y: 396,
         title: { text: '击败 300 只怪物' },
         cells: cells(ui, 3, 92),
         progress: { progress: 0.62, label: { string: '186/300' } },
@@ -98,7 +98,7 @@ export const kitPages = {
       playerRow(
         ui,
         {
-          y: 210,
+          y: 166,
           rank: { string: '1' },
           icon: { picture: 'PropIcon/headIcon/head_1001' },
           playerName: { string: '晨曦守望者' },
@@ -108,7 +108,7 @@ export const kitPages = {
         ui.button('添加', { x: 320, w: 190, h: 90, tone: 'blue' }),
       ),
       ui.row(
-        { y: -110, gapX: 18 },
+        { y: -150, gapX: 18 },
         offerCell(ui, {
           offerName: { text: '一袋金币' },
           cells: [icon(ui, '10002')],
@@ -134,15 +134,15 @@ export const kitPages = {
           countdown: { string: '12:30:05' },
         }),
       ),
-      countStepper(ui, { y: -400, least: {}, most: {}, field: {} }),
+      countStepper(ui, { y: -430, least: {}, most: {}, field: { string: '1' } }),
       ui.row(
-        { y: -540, gapX: 16 },
+        { y: -568, gapX: 16 },
         ui.button('取消', { tone: 'red', w: 200 }),
         ui.button('详情', { tone: 'blue', w: 200 }),
         ui.button('Upgrade', { tone: 'green', w: 200 }),
         ui.button('抽取', { tone: 'violet', w: 200 }),
       ),
-      ui.button('强 化', { y: -730, w: 480, h: 136 }),
+      ui.button('强 化', { y: -750, w: 480, h: 136 }),
     ),
   ),
   tip: bare((ui) =>
@@ -180,12 +180,15 @@ export const kitPages = {
         'PropIcon/item/item_90002',
         'PropIcon/item/item_glyph201',
         'PropIcon/item/item_WS_piece_1302',
-        'ui/Text/售罄_cn',
-        'ui/Text/售罄_en',
         'ui/Wheel/MainBg',
-        'ui/Book/card4',
         'ui/rune/1',
       ]),
+      ui.row(
+        { y: -700, gapX: 30 },
+        ...['ui/Text/售罄_cn', 'ui/Text/售罄_en', 'ui/Text/h_已领取_cn', 'ui/Book/card4'].map((art) =>
+          ui.sprite(art as Art, { sizeMode: 'frame' }),
+        ),
+      ),
     ),
   ),
   monsters: bare((ui) =>
@@ -228,7 +231,7 @@ export const kitPages = {
   drawing: bare((ui) =>
     ui.node(
       { w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/bg02' },
-      ui.text('1280', { x: -300, y: 800, bitmap: true, fontSize: 70 }),
+      ui.text('1280', { x: -300, y: 800, bitmap: true, fontSize: 70, color: '#ffffff' }),
       ui.text('暴击 5.4K', { x: 100, y: 800, bitmap: true, fontSize: 84, color: '#ffd54a' }),
       ui.sprite('PropIcon/skillIcon/105', { x: -400, y: 600, w: 160, h: 160, grayscale: true }),
       ...[0.25, 0.6, 0.9].map((fillRange, i) =>
@@ -259,12 +262,12 @@ export const kitPages = {
         x: 100,
         y: 200,
         spec: {
-          rate: 60,
+          rate: 50,
           life: [0.4, 0.9],
-          speed: [100, 260],
+          speed: [140, 320],
           angle: [60, 120],
-          size: [50, 10],
-          colors: ['#ffe98a', '#ff4a1f'],
+          size: [56, 10],
+          colors: ['#ff9a2e', '#b31a08'],
           glow: true,
           spread: 30,
         },
@@ -285,7 +288,7 @@ export const kitPages = {
       }),
       ui.node(
         { y: -500, w: 1080, h: 600 },
-        ui.node({ w: 300, h: 200, with: [part(HoleMask, { radius: 30 })] }),
+        ui.node({ w: 300, h: 200, with: [part(HoleMask, { radius: 30, color: '#1b173066' })] }),
       ),
     ),
   ),
@@ -296,8 +299,17 @@ export const kitPages = {
       ui.button('一键赠送', { y: -640, w: 420, tone: 'green' }),
       ui.column(
         { y: 200, gapY: 16 },
-        ...['晨曦守望者', '小火球', 'Frostkeeper'].map((string) =>
-          playerRow(ui, { playerName: { string }, level: { string: '30' }, note: { string: '1 小时前' } }),
+        ...['晨曦守望者', '小火球', 'Frostkeeper of the northern wall'].map((string, i) =>
+          playerRow(
+            ui,
+            {
+              icon: { picture: `PropIcon/headIcon/head_100${i}` },
+              playerName: { string },
+              level: { string: '30' },
+              note: { string: '1 小时前' },
+            },
+            ui.button('赠送', { x: 320, w: 190, h: 90, tone: 'green' }),
+          ),
         ),
       ),
     ),
@@ -305,7 +317,20 @@ export const kitPages = {
   tabs: panel(TabsSample, (ui) =>
     tabbedPage(ui, {
       change: 'changePage',
-      tabs: ['签到', '任务', '排行'].map((text) => ({ text, page: ui.node({ name: text }) })),
+      tabs: ['任务', '签到', '排行'].map((text, i) => ({
+        text,
+        page: ui.column(
+          { name: text, active: !i, gapY: 20 },
+          ...[80, 200, 300].map((count) =>
+            claimRow(ui, {
+              title: { text: `击败 ${count} 只怪物` },
+              cells: cells(ui, 3, 92),
+              progress: { progress: Math.min(1, 186 / count), label: { string: `186/${count}` } },
+              ...(count < 186 ? { claim: { text: '领取' } } : { go: { text: '前往' } }),
+            }),
+          ),
+        ),
+      })),
     }),
   ),
   reward: bare((ui) =>

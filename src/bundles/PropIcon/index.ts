@@ -38,8 +38,12 @@ function carrying(carrier: Drawn, entry: Drawn | undefined, size = 64, y = 64): 
   return { ...picture, layers: [...picture.layers, small] };
 }
 
+/** What stands for the slots of equipment, all of them first. */
+const positions = ['cubes', 'pointy-hat', 'robe', 'boots', 'wizard-staff', 'gem-pendant', 'ring'];
+
 /** Families of items, whose pictures follow from their ids. */
 const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
+  [/^4000([1-6])$/, (slot) => carrying(['papers', 'blue'], [positions[Number(slot)], 'white'], 84, 72)],
   [/^900(\d\d)$/, (at) => carrying(['tied-scroll', 'paper'], skills[scrollSkills[Number(at) - 1]], 72)],
   [/^glyph(\d+)\d\d$/, (at) => carrying(['rune-stone', 'dark'], skills[glyphSkills[Number(at) - 1]], 78)],
   [/^WS_card_(\d+)$/, (id) => maybe(wallSkills[id])],
@@ -82,8 +86,6 @@ function plate(quality: number, height: number): Picture {
   return { width: 96, height, slice: [30, 24, 30, 24], layers: [layer] };
 }
 
-const positions = ['cubes', 'pointy-hat', 'robe', 'boots', 'wizard-staff', 'gem-pendant', 'ring'];
-
 function position(slot: number): Picture {
   const layers: Layer[] = [
     { fill: ['#453d66', '#261f40'], radius: 32, outline: 4 },
@@ -99,7 +101,7 @@ function head([icon, palette]: Drawn): Picture {
     width: SIZE,
     height: SIZE,
     layers: [
-      { fill: [shade(dark, 0.25), shade(dark, -0.45)], radial: true, radius: 18 },
+      { fill: [shade(dark, 0.25), shade(dark, -0.35)], radial: true, radius: 18 },
       { icon, fill: palettes[palette], size: 112, outline: 5, drop: 3 },
     ],
   };

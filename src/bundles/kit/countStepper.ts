@@ -1,4 +1,4 @@
-import type { ButtonOptions, Common, Ui } from '#bundles/kit/Ui';
+import type { ButtonOptions, Common, Fields, Ui } from '#bundles/kit/Ui';
 import type { EditBox } from '#engine/EditBox';
 import type { Flow } from '#engine/Flow';
 import type { MethodOf } from '#engine/Handler';
@@ -6,7 +6,7 @@ import type { Piece } from '#engine/layout';
 
 export interface CountStepperOptions<C> extends Common<C, Flow> {
   /** The field in which the number stands and can be typed. */
-  field?: Common<C, EditBox>;
+  field?: Common<C, EditBox> & Fields<EditBox>;
   typed?: MethodOf<C>;
   less?: ButtonOptions<C>;
   more?: ButtonOptions<C>;

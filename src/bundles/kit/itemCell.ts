@@ -21,6 +21,9 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
   const hidden = { active: false };
   return ui.tappable(
     { name: 'item', w, h, ...rest },
+    ...(select
+      ? [ui.sprite('kit/select', { name: 'select', w: w + 16, h: h + 16, ...hidden, ...select })]
+      : []),
     ui.sprite(`kit/frame/${quality}`, { name: 'frame', w, h, ...frame }),
     ui.sprite('', { name: 'icon', w: w * 0.78, h: h * 0.78, y: 3, ...icon }),
     ui.text(text, {
@@ -32,9 +35,6 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
       anchor: [1, 0.5],
       ...countOptions,
     }),
-    ...(select
-      ? [ui.sprite('kit/select', { name: 'select', w: w + 16, h: h + 16, ...hidden, ...select })]
-      : []),
     ...(lock
       ? [ui.sprite('kit/icon/lock', { name: 'lock', w: w * 0.5, h: h * 0.5, ...hidden, ...lock })]
       : []),

@@ -14,7 +14,7 @@ export const palettes = {
   steel: ['#f0f4fb', '#8590ab'],
   paper: ['#fff8e2', '#deb06a'],
   pink: ['#ffd0e4', '#ec5c99'],
-  storm: ['#fff7a8', '#8f6bff'],
+  storm: ['#fffbd0', '#ffdb4a', '#a376ff'],
   dark: ['#8d86ad', '#453b68'],
   stone: ['#d9d3e6', '#7d7796'],
   bone: ['#ffffff', '#b9c0dc'],

@@ -29,7 +29,7 @@ const frames = Object.fromEntries(
       bleed: 6,
       layers: [
         {
-          fill: [shade(color, 0.05), shade(color, -0.18), shade(color, -0.45)],
+          fill: [shade(color, 0.06), shade(color, -0.12), shade(color, -0.34)],
           radial: true,
           radius: 20,
           outline: 5,
@@ -166,8 +166,8 @@ const table = {
     width: 800,
     height: 800,
     layers: [
-      { path: rays(16, 400), fill: ['#ffe9a0c0', '#ffc93c50', '#ffb93c00', '#ffb93c00'], radial: true },
-      { fill: ['#fff6c8b0', '#ffd76a40', '#ffd76a00', '#ffd76a00'], radial: true, radius: 400 },
+      { path: rays(16, 400), fill: ['#ffe9a0d0', '#ffc93c70', '#ffb93c00'], radial: true },
+      { fill: ['#fff6c8b0', '#ffd76a38', '#ffd76a00'], radial: true, radius: 400 },
     ],
   },
   /** A ribbon in a corner, for discounts and the like. */

@@ -17,7 +17,8 @@ export interface PlayerRowOptions<C> extends Common<C, Component> {
 export function playerRow<C>(ui: Ui<C>, options: PlayerRowOptions<C>, ...actions: Piece[]): Piece {
   const { w = 880, h = 170, rank, head, icon, playerName, level, note, ...rest } = options;
   const left = (rank ? 120 : 24) - w / 2;
-  const line = { x: left + 150, anchor: [0, 0.5], align: 'left' } as const;
+  const room = { w: w * 0.42, h: 50, overflow: 'shrink', wrap: false } as const;
+  const line = { x: left + 150, anchor: [0, 0.5], align: 'left', ...room } as const;
   return ui.node(
     { picture: 'kit/panel/row', ...rest, w, h },
     ...(rank ? [ui.text('', { name: 'rank', x: 66 - w / 2, fontSize: 48, ...rank })] : []),

@@ -23,7 +23,7 @@ export function rewardDialog<C>(ui: Ui<C>, options: RewardDialogOptions<C>, ...c
     ui.tappable({ name: 'maskBg', picture: 'kit/dim', edges: 'all', w: 1080, h: 2160, tap: close }),
     ui.node(
       { name: 'bg', w: 1080, h: 900 },
-      ui.sprite('kit/rays', { name: 'rays', w: 1080, h: 1080, y: 180 }),
+      ui.sprite('kit/rays', { name: 'rays', w: 1400, h: 1400, y: 130 }),
       ui.node({ name: 'band', picture: 'kit/band', w: 1080, h: 460, y: -20 }),
       ui.node(
         { name: 'title', picture: 'kit/panel/title-gold', w: 620, h: 130, y: 240 },

@@ -214,8 +214,8 @@ function gradient(context: Context, colors: Colors, span: Span, radial = false):
   if (colors.length === 1) return colors[0];
   const { left, top, right, bottom } = span;
   const x = (left + right) / 2;
-  const y = top + (bottom - top) * 0.42;
-  const reach = Math.hypot(right - left, bottom - top) * 0.56;
+  const y = (top + bottom) / 2;
+  const reach = Math.max(right - left, bottom - top) / 2;
   const ramp = radial
     ? context.createRadialGradient(x, y, 0, x, y, reach)
     : context.createLinearGradient(0, top, 0, bottom);
