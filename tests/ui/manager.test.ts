@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
+import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
 import { Toggle } from '#engine/Toggle';
 import { Core } from '#main/core/Core';
@@ -179,6 +180,23 @@ test('a new day fetches the record until it comes, then tells everybody once', a
   run(11);
   expect([fetches.mock.calls.length, start.mock.calls.length, newDay.mock.calls.length]).toEqual([2, 1, 1]);
   expect(manager.toDay0Time).toBe(GameTime.TodayZeroSec);
+});
+
+test('an error that nobody caught is shown to the player and reported', () => {
+  const toast = vi.spyOn(Core.gui, 'toast').mockImplementation(() => {});
+  const report = vi.spyOn(NetworkClient, 'ddreport').mockImplementation(() => {});
+  console.error({ promise: null, reason: { message: 'lost', stack: 'here\nthere' } });
+  expect(toast).toHaveBeenCalledExactlyOnceWith('Captured error: lost');
+  expect(report).toHaveBeenCalledExactlyOnceWith('GameError', '90001', 'here--there');
+});
+
+test('the keys of developers work only while the tools are on', () => {
+  const open = vi.spyOn(manager, 'OpenPrefabByType').mockImplementation(() => {});
+  for (const message of ['OnUIMgrCmotOpenGM', 'OnUIMgrCmotCloseGM']) {
+    Core.message.dispatchEvent(message);
+    input.keyDown(49);
+  }
+  expect(open).toHaveBeenCalledExactlyOnceWith(UIe.Prefab.skillResearch);
 });
 
 test.each([
