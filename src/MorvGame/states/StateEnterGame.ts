@@ -48,11 +48,11 @@ export class StateEnterGame extends GameState {
         assets.bundle(BUNDLE)?.has(path) && (path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin),
     );
     const last = wanted.at(-1);
-    if (!last) this.step = this.preload;
+    if (!last) this.preload();
     for (const path of wanted) {
       PoolSystem.Inst.getPrefab(BUNDLE, path, (error) => {
         if (error) console.error(error);
-        if (path === last) this.step = this.preload;
+        if (path === last) this.preload();
       });
     }
   }

@@ -20,7 +20,7 @@ export class StateGetConfigFromServer extends GameState {
         this.retry(fault, this.getConfigFromServer);
         return;
       }
-      this.step = () => this.machine.setState(new StateLoadConfigA(this.machine));
+      this.machine.setState(new StateLoadConfigA(this.machine));
     });
   }
 }

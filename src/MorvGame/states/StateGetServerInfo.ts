@@ -81,7 +81,7 @@ export class StateGetServerInfo extends GameState {
       develop: info.develop,
     });
     ServerConfig.serverUrl = address;
-    this.step = () => this.machine.setState(new StateGetConfigFromServer(this.machine));
+    this.machine.setState(new StateGetConfigFromServer(this.machine));
   }
 }
 

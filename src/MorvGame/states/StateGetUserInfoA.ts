@@ -35,7 +35,7 @@ export class StateGetUserInfoA extends GameState {
     Core.audio.load();
     this.step = () => {
       Morv.myself.initInGameStart();
-      this.step = () => this.machine.setState(new StateRedPointBuild(this.machine));
+      this.machine.setState(new StateRedPointBuild(this.machine));
     };
   }
 

@@ -9,7 +9,7 @@ export class StateGuideInit extends GameState {
     this.step = () => {
       const guide = features.guide?.create(Core.gui.guide);
       if (guide) Core.guide = guide;
-      this.step = () => this.machine.setState(new StateEnterGame(this.machine));
+      this.machine.setState(new StateEnterGame(this.machine));
     };
   }
 }

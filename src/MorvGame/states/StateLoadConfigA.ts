@@ -88,7 +88,7 @@ export class StateLoadConfigA extends GameState {
   private createConfigs(): void {
     LoadingCtrl.Inst.setProgress(1);
     initConfig();
-    this.step = () => this.machine.setState(new StateLoadConfig(this.machine));
+    this.machine.setState(new StateLoadConfig(this.machine));
   }
 }
 

@@ -1,4 +1,5 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { SHARE_OF_FRAME } from '#game/states/forFrameTime';
 import { GameState } from '#game/states/GameState';
 import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
 import { PoolSystem } from '#main/core/PoolSystem';
@@ -34,16 +35,17 @@ export class StatePreloadPrefab extends GameState {
     this.step = this.preload;
   }
 
-  /** A prefab that fails here is loaded, and its failure told, when it is needed. */
-  private preload(): void {
+  /** As many as a frame allows. A prefab that fails here is loaded, and its failure told, when it is needed. */
+  private preload(until = performance.now() + SHARE_OF_FRAME): void {
     LoadingCtrl.Inst.setProgress(this.next / prefabs.length);
     const prefab = prefabs[this.next++];
     if (!prefab) {
-      this.step = this.prepareConnection;
+      this.prepareConnection();
       return;
     }
     PoolSystem.Inst.getPrefab(prefab[0], prefab[1], () => {
-      this.step = this.preload;
+      if (performance.now() < until) this.preload(until);
+      else this.step = this.preload;
     });
   }
 
@@ -52,6 +54,6 @@ export class StatePreloadPrefab extends GameState {
       systemConfigs.LongConnection_Open = false;
       systemConfigs.LongConnection_Connect = false;
     }
-    this.step = () => this.machine.setState(new StateGetUserInfoA(this.machine));
+    this.machine.setState(new StateGetUserInfoA(this.machine));
   }
 }

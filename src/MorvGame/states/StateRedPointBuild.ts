@@ -40,6 +40,6 @@ export class StateRedPointBuild extends GameState {
   private refresh(): void {
     LoadingCtrl.Inst.setProgress(STEP, true);
     features.badges?.refresh();
-    this.step = () => this.machine.setState(new StateGuideInit(this.machine));
+    this.machine.setState(new StateGuideInit(this.machine));
   }
 }

@@ -1,5 +1,5 @@
 /** Milliseconds of a frame that loading may take while the bar is drawn. */
-const SHARE_OF_FRAME = 8;
+export const SHARE_OF_FRAME = 8;
 
 /** Works off a list from its end, as far as one frame allows. Answers whether anything is left. */
 export function forFrameTime<T>(list: T[], work: (item: T) => void): boolean {
