@@ -25,7 +25,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     decay: 0.04,
   }),
   S2: tone({
-    volume: 0.9,
+    volume: 1.7,
     randomness: 0.05,
     frequency: 190,
     attack: 0.02,
@@ -37,10 +37,11 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 0.4,
     sustainVolume: 0.6,
     decay: 0.05,
+    cutoff: 1500,
   }),
   /** Rolling wood; pulsed laser; focusing laser. */
   S3: tone({
-    volume: 0.5,
+    volume: 1.6,
     randomness: 0,
     frequency: 62,
     attack: 0.05,
@@ -51,9 +52,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     repeat: 0.12,
     noise: 1.2,
     sustainVolume: 0.7,
+    cutoff: 420,
   }),
   S4: tone({
-    volume: 0.35,
+    volume: 0.4,
     randomness: 0,
     frequency: 420,
     attack: 0.05,
@@ -64,9 +66,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     repeat: 0.05,
     modulation: 30,
     sustainVolume: 0.5,
+    cutoff: 1800,
   }),
   S5: tone({
-    volume: 0.35,
+    volume: 0.45,
     randomness: 0,
     frequency: 260,
     attack: 0.05,
@@ -78,6 +81,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     repeat: 0.04,
     modulation: 60,
     sustainVolume: 0.5,
+    cutoff: 1600,
   }),
   /** Frost nova; lightning chain; meteor strikes; tornado; electric net. */
   S6: tone({
@@ -98,7 +102,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     decay: 0.08,
   }),
   S7: tone({
-    volume: 0.7,
+    volume: 0.8,
     randomness: 0.1,
     frequency: 300,
     attack: 0.01,
@@ -114,9 +118,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     modulation: 18,
     crush: 0.1,
     sustainVolume: 0.6,
+    cutoff: 3200,
   }),
   S8: tone({
-    volume: 1.3,
+    volume: 2.4,
     randomness: 0.05,
     frequency: 70,
     attack: 0.01,
@@ -129,9 +134,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     crush: 0.2,
     sustainVolume: 0.7,
     decay: 0.1,
+    cutoff: 900,
   }),
   S9: tone({
-    volume: 0.6,
+    volume: 1.3,
     randomness: 0.05,
     frequency: 120,
     attack: 0.15,
@@ -144,9 +150,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     modulation: 6,
     sustainVolume: 0.6,
     decay: 0.1,
+    cutoff: 800,
   }),
   S10: tone({
-    volume: 0.6,
+    volume: 0.7,
     randomness: 0.05,
     frequency: 640,
     attack: 0.01,
@@ -160,10 +167,11 @@ export const effects: Readonly<Record<string, Tone>> = {
     modulation: 40,
     crush: 0.1,
     sustainVolume: 0.5,
+    cutoff: 2600,
   }),
   /** Grenade bursts; hurricane; ball lightning; a blast of fire or ice; lightning. */
   S11: tone({
-    volume: 1.1,
+    volume: 2,
     randomness: 0.05,
     frequency: 92,
     attack: 0.01,
@@ -176,6 +184,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     crush: 0.15,
     sustainVolume: 0.7,
     decay: 0.08,
+    cutoff: 1300,
   }),
   S12: tone({
     volume: 0.6,
@@ -188,7 +197,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 0.8,
   }),
   S13: tone({
-    volume: 0.6,
+    volume: 1.25,
     randomness: 0.05,
     frequency: 160,
     attack: 0.1,
@@ -200,9 +209,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 0.8,
     modulation: 9,
     sustainVolume: 0.6,
+    cutoff: 1100,
   }),
   S14: tone({
-    volume: 0.4,
+    volume: 0.45,
     randomness: 0,
     frequency: 180,
     attack: 0.05,
@@ -215,9 +225,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     modulation: 50,
     crush: 0.05,
     sustainVolume: 0.5,
+    cutoff: 1500,
   }),
   S15: tone({
-    volume: 0.9,
+    volume: 1.5,
     randomness: 0.1,
     frequency: 130,
     attack: 0.01,
@@ -229,9 +240,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 0.7,
     crush: 0.1,
     sustainVolume: 0.6,
+    cutoff: 1600,
   }),
   S16: tone({
-    volume: 0.9,
+    volume: 1.2,
     randomness: 0.1,
     frequency: 420,
     sustain: 0.06,
@@ -243,6 +255,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     crush: 0.2,
     sustainVolume: 0.6,
     decay: 0.05,
+    cutoff: 2600,
   }),
   /** Something fits into its place; click; card; defeat; victory; coins. */
   S17: tone({
@@ -407,7 +420,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 0.2,
   }),
   S29: tone({
-    volume: 0.5,
+    volume: 0.25,
     randomness: 0.1,
     frequency: 1200,
     sustain: 0.03,
@@ -416,6 +429,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 0.4,
     slide: -8,
     noise: 0.4,
+    cutoff: 3000,
   }),
   S30: tone({
     volume: 0.7,
@@ -430,7 +444,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 0.3,
   }),
   S31: tone({
-    volume: 0.7,
+    volume: 1,
     randomness: 0.05,
     frequency: 640,
     attack: 0.05,
@@ -440,6 +454,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 0.3,
     slide: -5,
     noise: 0.4,
+    cutoff: 1500,
   }),
   S32: tone({
     volume: 0.5,
@@ -467,7 +482,7 @@ export const effects: Readonly<Record<string, Tone>> = {
   }),
   /** A missile hits; the burning log. */
   S34: tone({
-    volume: 0.4,
+    volume: 0.95,
     randomness: 0.15,
     frequency: 340,
     sustain: 0.03,
@@ -476,9 +491,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 1.4,
     slide: -4,
     noise: 0.3,
+    cutoff: 1800,
   }),
   S35: tone({
-    volume: 0.6,
+    volume: 0.9,
     randomness: 0,
     frequency: 80,
     attack: 0.05,
@@ -490,9 +506,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     noise: 1.5,
     modulation: 5,
     sustainVolume: 0.7,
+    cutoff: 600,
   }),
   S36: tone({
-    volume: 0.5,
+    volume: 0.9,
     randomness: 0.1,
     frequency: 280,
     sustain: 0.05,
@@ -501,9 +518,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 1,
     slide: -3,
     noise: 0.4,
+    cutoff: 1800,
   }),
   S37: tone({
-    volume: 0.6,
+    volume: 1.4,
     randomness: 0.1,
     frequency: 110,
     attack: 0.01,
@@ -513,6 +531,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 1,
     slide: -1,
     noise: 0.8,
+    cutoff: 1000,
   }),
   S38: tone({
     volume: 0.6,
@@ -624,7 +643,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     modulation: 12,
   }),
   DeathMountainGiant_shanlingjuren: tone({
-    volume: 1,
+    volume: 0.7,
     randomness: 0.1,
     frequency: 60,
     attack: 0.03,
@@ -635,9 +654,10 @@ export const effects: Readonly<Record<string, Tone>> = {
     slide: -0.4,
     noise: 1.2,
     modulation: 4,
+    cutoff: 600,
   }),
   DeathPig: tone({
-    volume: 0.7,
+    volume: 0.9,
     randomness: 0.15,
     frequency: 420,
     attack: 0.01,
@@ -650,6 +670,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     jumpTime: 0.08,
     noise: 0.2,
     modulation: 16,
+    cutoff: 1800,
   }),
   DeathSummonCaster_shuiyuansu: tone({
     volume: 0.6,

@@ -60,6 +60,7 @@ const drum: Tone = tone({
   curve: 1,
   slide: -4,
   noise: 0.6,
+  cutoff: 1600,
 });
 
 /** Night on the wall. */
@@ -76,7 +77,9 @@ const watch: Score = {
       instrument: flute,
       volume: 0.5,
       notes: `E5 . . . . . D5 . C5 . . . . . A4 . G4 . . . . . C5 . D5 . . . B4 . . .
-        E5 . . . . . G5 . A5 . . . G5 . F5 . E5 . . . . . D5 . B4 . . . . . . .`,
+        E5 . . . . . G5 . A5 . . . G5 . F5 . E5 . . . . . D5 . B4 . . . . . . .
+        A4 . . . C5 . E5 . F5 . . . . . C5 . E5 . . . G5 . . . D5 . . . . . . .
+        C5 . . . B4 . A4 . F5 . . . E5 . C5 . G4 . . . C5 . E5 . D5 . . . B4 . . .`,
     },
     {
       instrument: bass,
@@ -100,7 +103,9 @@ const city: Score = {
       instrument: flute,
       volume: 0.5,
       notes: `G5 . E5 . C5 . E5 . A5 . G5 . E5 . . . F5 . A5 . C6 . A5 . G5 . . . D5 . . .
-        G5 . E5 . C5 . E5 . A5 . C6 . B5 . A5 . F5 . E5 . D5 . E5 . C5 . . . . . . .`,
+        G5 . E5 . C5 . E5 . A5 . C6 . B5 . A5 . F5 . E5 . D5 . E5 . D5 . . . . . . .
+        G5 . . . E5 . D5 . C5 . . . A4 . C5 . F5 . . . A5 . G5 . D5 . . . . . . .
+        E5 . G5 . C6 . . . B5 . A5 . . . E5 . A5 . . . F5 . D5 . G5 . . . . . . .`,
     },
     {
       instrument: bass,
@@ -114,44 +119,76 @@ const city: Score = {
 const battle: Score = {
   step: 0.15,
   parts: [
-    { instrument: drum, volume: 0.8, notes: 'C2 . . C3 C2 . C3 . C2 . . C3 C2 C2 C3 .' },
+    { instrument: drum, volume: 0.4, notes: 'C2 . . C3 C2 . C3 . C2 . . C3 C2 C2 C3 .' },
     {
       instrument: bass,
-      volume: 0.7,
+      volume: 0.5,
       notes: `D2 . D2 D3 . D2 . D2 D2 . D2 D3 . D2 C3 D3
         A#2 . A#2 A#3 . A#2 . A#2 C3 . C3 C4 . C3 . C3`,
     },
     {
       instrument: horn,
-      volume: 0.6,
+      volume: 0.45,
       notes: `D4 . . . F4 . . . A4 . . . . . G4 . F4 . . . G4 . . . E4 . . . . . C4 .
-        D4 . . . A4 . . . D5 . . . . . C5 . A#4 . . . A4 . . . G4 . . . E4 . . .`,
+        D4 . . . A4 . . . D5 . . . . . C5 . A#4 . . . A4 . . . G4 . . . E4 . . .
+        F5 . . E5 D5 . . . A4 . . . D5 . . . D5 . . C5 A#4 . . . C5 . . . G4 . . .
+        F4 . . G4 A4 . . . D5 . . . A4 . . . F4 . . . A#4 . . . C5 . . . E5 . . .
+        . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
+        A4 . . . . . . . D5 . . . . . . . A#4 . . . . . . . C5 . . . . . . .`,
     },
   ],
 };
 
-/** Against what is worse than monsters. */
-const duel: Score = {
-  ...battle,
-  step: 0.135,
+/** For the shop and for sport in battle. */
+const march: Score = {
+  step: 0.17,
   parts: [
-    battle.parts[0],
-    { instrument: bass, volume: 0.7, notes: 'E2 E3 . E2 E2 E3 . G2 F2 F3 . F2 D2 D3 . D#2' },
+    { instrument: drum, volume: 0.25, notes: 'C2 . C3 . C2 . C3 C3' },
+    city.parts[0],
+    city.parts[2],
+    {
+      instrument: flute,
+      volume: 0.5,
+      notes: `C5 . C5 D5 E5 . G5 . A5 . G5 . E5 . C5 . F5 . E5 . F5 . A5 . G5 . . . D5 . . .
+        E5 . E5 F5 G5 . C6 . B5 . A5 . E5 . A5 . F5 . A5 . G5 . F5 . D5 . G5 . G4 . . .
+        . . . . . . . . . . . . . . . . . . . . . . . . . . . . D5 . E5 .
+        G5 . . . . . . . E5 . . . . . . . F5 . . . . . . . D5 . . . G5 . . .`,
+    },
     {
       instrument: horn,
-      volume: 0.55,
-      notes: `E4 . . G4 . . B4 . A#4 . . . A4 . . . F4 . . A4 . . C5 . B4 . . . D#4 . . .
-        E5 . . B4 . . G4 . F#4 . . . G4 . . . A4 . C5 . B4 . A4 . B4 . . . . . . .`,
+      volume: 0.35,
+      notes: `. . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
+        . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
+        G4 . . . C5 . . . E4 . . . A4 . . . C5 . . . A4 . . . B4 . . . G4 . . .
+        E4 . . . G4 . . . C5 . . . A4 . . . F4 . . . A4 . . . D5 . . . B4 . . .`,
     },
   ],
 };
 
 /** Among books and forges. */
-const workshop: Score = { ...watch, step: 0.21, parts: [city.parts[0], watch.parts[1], city.parts[2]] };
-
-const market: Score = {
-  step: 0.17,
-  parts: [city.parts[0], city.parts[2], { instrument: drum, volume: 0.3, notes: 'C3 . C3 C3 C3 . C3 .' }],
+const workshop: Score = {
+  step: 0.21,
+  parts: [
+    {
+      instrument: lute,
+      volume: 0.6,
+      notes: `D4 F4 A4 F4 D5 A4 F4 A4 G3 B3 D4 B3 G4 D4 B3 D4
+        C4 E4 G4 E4 C5 G4 E4 G4 A3 C4 E4 C4 A4 E4 C4 E4`,
+    },
+    {
+      instrument: flute,
+      volume: 0.45,
+      notes: `F5 . . . D5 . . . B4 . D5 . G5 . . . E5 . . . G5 . E5 . C5 . . . A4 . . .
+        A4 . D5 . F5 . E5 . D5 . B4 . G4 . . . C5 . E5 . G5 . . . E5 . C5 . A4 . . .
+        . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
+        D5 . . . . . A4 . B4 . . . . . D5 . C5 . . . . . E5 . C5 . . . A4 . . .`,
+    },
+    {
+      instrument: bass,
+      volume: 0.6,
+      notes: 'D3 . A2 . D3 . A2 . G2 . D3 . G2 . D3 . C3 . G2 . C3 . G2 . A2 . E2 . A2 . E2 .',
+    },
+  ],
 };
 
 /** Music by file name. */
@@ -163,10 +200,10 @@ export const music: Readonly<Record<string, Score>> = {
   BGM4: workshop,
   BGM5: battle,
   BGM6: battle,
-  BGM7: duel,
+  BGM7: battle,
   BGM8: battle,
-  BGM9: duel,
-  BGM10: market,
+  BGM9: march,
+  BGM10: workshop,
   BGM11: workshop,
   BGM12: watch,
   BGM13: city,

@@ -24,8 +24,13 @@ const fields = [
   'decay',
 ] as const;
 
-type Values = Partial<Record<(typeof fields)[number], number>>;
+interface Values extends Partial<Record<(typeof fields)[number], number>> {
+  /** Hertz above which little is heard: takes the hiss out of noise. */
+  cutoff?: number;
+}
 
-export function tone(values: Values): Tone {
-  return fields.map((field) => values[field]);
+export function tone({ cutoff, ...values }: Values): Tone {
+  const tone = fields.map((field) => values[field]);
+  // Behind the tremolo stands the filter, which counts half of the hertz and wants them below 0 to keep the deep ones.
+  return cutoff ? [...tone, undefined, -cutoff / 2] : tone;
 }

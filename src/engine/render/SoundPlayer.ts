@@ -10,7 +10,8 @@ const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 export class SoundPlayer implements SoundOutput {
   private context: AudioContext | null = null;
   private readonly awake: Promise<AudioContext>;
-  private readonly buffers = new WeakMap<AudioClip, Promise<AudioBuffer>>();
+  /** By what they are made of, since several clips may share it. */
+  private readonly buffers = new WeakMap<object, Promise<AudioBuffer>>();
 
   constructor() {
     this.awake = new Promise((wake) => {
@@ -38,8 +39,9 @@ export class SoundPlayer implements SoundOutput {
   }
 
   private bufferOf(clip: AudioClip, context: AudioContext): Promise<AudioBuffer> {
-    let buffer = this.buffers.get(clip);
-    if (!buffer) this.buffers.set(clip, (buffer = synthesise(clip.sound, context)));
+    const sound = clip.sound as object;
+    let buffer = this.buffers.get(sound);
+    if (!buffer) this.buffers.set(sound, (buffer = synthesise(sound, context)));
     return buffer;
   }
 }

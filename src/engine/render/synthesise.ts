@@ -10,16 +10,23 @@ export async function synthesise(sound: unknown, context: AudioContext): Promise
   if (ZZFX.audioContext.state !== 'closed') void ZZFX.audioContext.close();
   const rate = ZZFX.sampleRate;
   const play = (tone: Tone) => Float32Array.from(ZZFX.buildSamples(...tone));
-  const samples = Array.isArray(sound) ? play(sound) : mix(sound as Score, rate, play);
+  const samples = Array.isArray(sound) ? play(sound) : await mix(sound as Score, rate, play);
   const buffer = context.createBuffer(1, Math.max(1, samples.length), rate);
   buffer.getChannelData(0).set(samples);
   return buffer;
 }
 
-/** What rings on at the end of a round is heard at the beginning of the next one. */
-function mix(score: Score, rate: number, play: (tone: Tone) => Float32Array): Float32Array {
+/** Milliseconds of a frame that making music may take. */
+const SHARE = 5;
+
+/**
+ * What rings on at the end of a round is heard at the beginning of the next one.
+ * Music takes a while to make, so the game goes on in between.
+ */
+async function mix(score: Score, rate: number, play: (tone: Tone) => Float32Array): Promise<Float32Array> {
   const whole = new Float32Array(Math.round(lengthOf(score) * rate));
   const columns = Math.round(lengthOf(score) / score.step);
+  let since = performance.now();
   for (const { instrument, volume = 1, notes } of score.parts) {
     const names = notes.trim().split(/\s+/);
     const known = new Map<string, Float32Array>();
@@ -30,6 +37,9 @@ function mix(score: Score, rate: number, play: (tone: Tone) => Float32Array): Fl
       if (!samples) known.set(name, (samples = play(tuned(instrument, name))));
       const from = Math.round(column * score.step * rate);
       for (let i = 0; i < samples.length; i++) whole[(from + i) % whole.length] += samples[i] * volume;
+      if (performance.now() - since < SHARE) continue;
+      await new Promise(requestAnimationFrame);
+      since = performance.now();
     }
   }
   return whole;
