@@ -1,11 +1,15 @@
 import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import { Label } from '#engine/Label';
+import { isPageOpen, unlockLevel } from '#game/city/pageGates';
 import { BtnUtil } from '#main/core/BtnUtil';
+import { Core } from '#main/core/Core';
 import { CurrencyUtil } from '#main/core/CurrencyUtil';
+import { textByKey } from '#main/lang/textByKey';
 import { EMItemID } from '#main/player/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
 import { features } from '#main/ui/features';
+import { EUIName } from '#main/ui/UIConst';
 
 const STAMINA_LIMIT = '/30';
 const BUYABLE: readonly string[] = [EMItemID.MBodyPower, EMItemID.MCoin, EMItemID.MDiamond];
@@ -43,7 +47,13 @@ export class PlayerAssetView extends Component {
     this.label.string = count + (isLimited ? STAMINA_LIMIT : '');
   }
 
+  /** Coins and diamonds are sold in the shop, which has to be open. */
   gotoView(): void {
+    if (!BUYABLE.includes(this.itemId)) return;
+    if (this.itemId !== EMItemID.MBodyPower && !isPageOpen(EUIName.Shop)) {
+      Core.gui.toast(textByKey('morv_common_tips_25', unlockLevel(EUIName.Shop)));
+      return;
+    }
     features.buying?.open(this.itemId);
   }
 

@@ -50,12 +50,15 @@ export class UIBottomView extends Component {
   }
 
   private onTap(page: EUIName): void {
-    if (isPageOpen(page) && cityPages[page]) {
+    const isOpen = isPageOpen(page);
+    if (isOpen && (cityPages[page] || page === EUIName.MainCity)) {
       this.ctrl.showCenterNode(page);
       return;
     }
     this.ctrl.resetUI();
-    if (!isPageOpen(page)) Core.gui.toast(textByKey('morv_common_tips_25', unlockLevel(page)));
+    Core.gui.toast(
+      isOpen ? textByKey('morv_common_tips_26') : textByKey('morv_common_tips_25', unlockLevel(page)),
+    );
   }
 
   /** Greys the tabs that the player has yet to open. */

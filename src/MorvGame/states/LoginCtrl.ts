@@ -1,3 +1,4 @@
+import { askToRetry } from '#boot/askToRetry';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { gameEvents } from '#engine/EventBus';
 import { randomInt } from '#engine/random';
@@ -57,6 +58,10 @@ export class LoginCtrl {
     NativeMgr.Inst.sendEvent('getChannelCode', '', ({ channelcode, cpschannel }) =>
       Object.assign(LoginInfo.loginInfo, { channelcode, cpschannel }),
     );
+    this.askServer();
+  }
+
+  private askServer(): void {
     this.getUpdateVersion();
     this.sendServerList();
     this.getNotice();
@@ -187,6 +192,9 @@ export class LoginCtrl {
     const request = HttpGetAllServerList.f(this.lastAccount || makeAccount(), ({ jsonData }) =>
       this.takeServers(jsonData.serverList ?? [], jsonData.userData ?? {}),
     );
+    request.failCallback = () => {
+      if (this._view) askToRetry(() => this.askServer());
+    };
     C2S.c2h(request);
   }
 

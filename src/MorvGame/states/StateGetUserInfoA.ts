@@ -22,7 +22,7 @@ export class StateGetUserInfoA extends GameState {
 
   private fetch(): void {
     const request = HttpGetUserInfo.f(({ jsonData }) => this.take(jsonData.character));
-    request.failCallback = (code) => this.retry(code, this.fetch);
+    request.failCallback = (code) => this.askAgain(code, this.fetch);
     C2S.c2h(request);
   }
 

@@ -23,7 +23,7 @@ export class StateRedPointBuild extends GameState {
     const request = HttpGetMails.f(() => {
       this.step = this.build;
     });
-    request.failCallback = (code) => this.retry(code, this.fetchMails);
+    request.failCallback = (code) => this.askAgain(code, this.fetchMails);
     C2S.c2h(request);
   }
 

@@ -87,17 +87,20 @@ const serverStates = [
   ['#ffe98a', '#f59a26'],
 ];
 
+export const BATTLEFIELDS = 30;
+
+/** A battlefield by its number, which levels write as "bg01" and maps as "bg1". Each is made when it is needed. */
+export function battlefieldAt(path: string): Picture | undefined {
+  const number = Number(/^Sprite\/Background\/bg(\d+)$/.exec(path)?.[1]);
+  if (!(number >= 1 && number <= BATTLEFIELDS)) return undefined;
+  return battlefield(grounds[(number - 1) % grounds.length], number + 10);
+}
+
 /** Pictures that belong to no other bundle: scenes, and the marks of the main screen. */
 export const pictures: Record<string, Picture> = {
   'Sprite/Background/mainui': cityDay,
   'Sprite/Background/login': nightWatch,
   'Sprite/Background/wall': rampart,
-  ...Object.fromEntries(
-    Array.from({ length: 30 }, (_, i) => [
-      `Sprite/Background/bg${String(i + 1).padStart(2, '0')}`,
-      battlefield(grounds[i % grounds.length], i + 11),
-    ]),
-  ),
   ...Object.fromEntries(
     Object.entries(tabs).flatMap(([name, icon]) => [
       [`Sprite/Tab/${name}`, tab(icon)],
