@@ -31,11 +31,21 @@ export async function playUntil(done: () => unknown, seconds = 10): Promise<void
   }
 }
 
-/** From the login screen to the city. */
-export async function enterCity(account: string): Promise<void> {
-  await playUntil(() => isShown(stage.root.find('startGame')) && textOf('serverName'), 30);
+/** The login screen answers, and the server has told where one can play. */
+export const atLogin = () => isShown(stage.root.find('startGame')) && !!textOf('serverName');
+
+export const atCity = () => isShown(stage.root.find('UIBottom')) && !isShown(stage.root.find('Loading'));
+
+/** Accepts the agreement and types an account. */
+export function agree(account: string): void {
   find('ToggleXIeYi').getComponent(Toggle)!.isChecked = true;
   find('accountED').getComponent(EditBox)!.string = account;
+}
+
+/** From the launch through the login screen to the city. */
+export async function enterCity(account: string): Promise<void> {
+  await playUntil(atLogin, 30);
+  agree(account);
   tap('startGame');
-  await playUntil(() => isShown(stage.root.find('UIBottom')) && !isShown(stage.root.find('Loading')), 30);
+  await playUntil(atCity, 30);
 }

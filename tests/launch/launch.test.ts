@@ -3,27 +3,64 @@ import { staticData } from '#bundles/excel/staticData';
 import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
-import { textOf } from '#tests/engine/headless';
-import { enterCity, launch, playUntil } from '#tests/launch/game';
+import { TipsMgr } from '#main/ui/TipsMgr';
+import { isShown, tap, textOf } from '#tests/engine/headless';
+import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
 import { startServer } from '#tests/server/play';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
-test('a newcomer gets past a server that was down, through the login and to the city', async () => {
-  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const server = await startServer({ tables: staticData(), developer: false });
-  const fetchNow = globalThis.fetch;
-  globalThis.fetch = () => Promise.reject(new Error('down'));
-  await launch(server.url);
-  await playUntil(() => stage.root.find('RetryNote'), 30);
-  globalThis.fetch = fetchNow;
-  complaints.mockClear();
+/** What the way into the game asks the server for. */
+const requests = [
+  '/getServerInfo',
+  '/config-version',
+  '/all-config-compressed',
+  '/getAllServerList',
+  '/login',
+  'cmd=global_get_character',
+  'cmd=mail_get_mails',
+];
 
-  stage.root.find('Retry')!.emit('click');
-  await enterCity('ann');
+test('a newcomer reaches the city although every request fails once', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const tips = vi.spyOn(TipsMgr, 'show');
+  const server = await startServer({ tables: staticData(), developer: false });
+  const toFail = [...requests];
+  const fetchNow = globalThis.fetch;
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
+    const at = toFail.findIndex((part) => String(url).includes(part));
+    if (at < 0) return fetchNow(url, options);
+    toFail.splice(at, 1);
+    return Promise.reject(new Error('down'));
+  });
+  let notes = 0;
+  const retrying = (done: () => unknown) => () => {
+    const button = stage.root.find('Retry');
+    if (button) notes++;
+    button?.emit('click');
+    return done();
+  };
+
+  await launch(server.url);
+  await playUntil(retrying(atLogin), 30);
+  expect(notes).toBe(4);
+
+  agree('ann');
+  tap('startGame');
+  await playUntil(() => tips.mock.calls.length);
+  expect(tips).toHaveBeenCalledWith('连接超时，请重新登录');
+  expect(isShown(stage.root.find('loginZZ'))).toBe(false);
+  // A second tap counts only after a moment.
+  const now = Date.now();
+  await playUntil(() => Date.now() > now + 700);
+  tap('startGame');
+
+  await playUntil(retrying(atCity), 30);
+  expect(notes).toBe(6);
+  expect(toFail).toEqual([]);
   expect(textOf('PlayerHead/Name')).toBe(SPlayer.Inst.name.value);
   expect(textOf('PlayerHead/Level')).toBe('Lv.1');
   expect(textOf('PropertyCell02')).toBe(String(SPlayer.Inst.hItems.getItemById('10002', true).count.value));
+  // From here on stored values are the player's.
   expect(Core.storage.get('MorvServerID')).toBe('');
-  expect(complaints.mock.calls).toEqual([]);
 }, 60_000);
