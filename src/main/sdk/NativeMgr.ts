@@ -62,7 +62,11 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     for (const [event, handle] of Object.entries(events)) {
       nativeBridge.on(event, (payload) => {
         console.log('[NativeMgr>receive]>>', event, SECRET.has(event) ? '***' : payload);
-        handle(payload);
+        try {
+          handle(payload);
+        } catch (error) {
+          console.error('[NativeMgr>receive]>>', event, error);
+        }
       });
     }
   }

@@ -1,5 +1,6 @@
 import { analytics } from '#main/sdk/analytics';
 import type { BaseSDK } from '#main/sdk/BaseSDK';
+import { EmChannel } from '#main/sdk/EmChannel';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 import { LocalSDK } from '#main/sdk/LocalSDK';
 import type { PlatformConf } from '#main/sdk/PlatformConf';
@@ -31,7 +32,10 @@ export class SDKMgr {
   /** Makes a new adapter for a known channel; an unknown one changes nothing. */
   setSDKPlatformId(channel: string, area: string): void {
     if (!CHANNELS.includes(channel)) return;
-    this.sdkInst = SDKMgr.adapters[channel]?.() ?? new LocalSDK();
+    const own = SDKMgr.adapters[channel]?.();
+    this.sdkInst = own ?? new LocalSDK();
+    // That runtime's own adapter keeps the configuration as it comes.
+    if (own && channel === EmChannel.WeChat) return;
     this.sdkInst.getPlatformConfig().setDistributionArea(channel, area);
   }
 

@@ -1,0 +1,100 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { system } from '#engine/system';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { analytics } from '#main/sdk/analytics';
+import type { AdRequest } from '#main/sdk/ISDK';
+import { NativeMgr } from '#main/sdk/NativeMgr';
+import { nativeBridge } from '#main/sdk/nativeBridge';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+
+const shell = { dispatch: vi.fn() };
+vi.stubGlobal('nativeShell', shell);
+const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+
+const reports: unknown[] = [];
+for (const name of ['adClick', 'adShow', 'adComplete', 'adFail', 'paySuccess', 'payFail'] as const) {
+  analytics[name] = ((...values: unknown[]) => reports.push([name, ...values])) as never;
+}
+analytics.adId = () => 'unit';
+analytics.adName = () => 'video';
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  reports.length = 0;
+  system.isNative = false;
+  SDKMgr.Inst.setSDKPlatformId('local', 'local');
+});
+
+describe('in the native app', () => {
+  beforeEach(() => {
+    system.isNative = true;
+  });
+  NativeMgr.Inst.registerAllScriptEvent();
+
+  test('a channel logs the player in, and no secret reaches the log', () => {
+    const done = vi.fn();
+    const fail = vi.fn();
+    SDKMgr.Inst.login(done, fail);
+    expect(shell.dispatch).toHaveBeenCalledWith('login', '');
+
+    nativeBridge.receive('login', '{"state":false,"why":"closed"}');
+    expect(fail).toHaveBeenCalledWith('{"state":false,"why":"closed"}');
+    expect(NativeMgr.Inst.isSDK()).toBe(false);
+
+    const data = { platform: 'shop', token: 'secret', account: 'ann', channelcode: 'c1' };
+    nativeBridge.receive('login', JSON.stringify({ state: true, data }));
+    expect(done).toHaveBeenCalledExactlyOnceWith(false);
+    const login = { sdk: 'shop', token: 'secret', params: 'secret', uid: 'ann', channelcode: 'c1' };
+    expect(LoginInfo.loginInfo).toMatchObject(login);
+    expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
+  });
+
+  test.each([
+    ['{"state":1}', 'success', ['adComplete', 'unit', '激励', '道具', 1]],
+    ['{"state":2}', 'fail', ['adFail', 'unit', '激励', 'ad_skip', 'user_skip']],
+    ['{"state":0}', 'error', ['adFail', 'unit', '激励', 'ad_error', 'show_error']],
+    ['{"state":7}', 'error', ['adFail', 'unit', '激励', '7', 'show_error']],
+  ] as const)('a video that ends with %s counts as %s', (answer, outcome, report) => {
+    LoginInfo.loginInfo.sdk = 'shop';
+    const request = { cpAdId: '', success: vi.fn(), fail: vi.fn(), error: vi.fn() } satisfies AdRequest;
+    SDKMgr.Inst.openAd(request);
+    nativeBridge.receive('ShowVideoAds', answer);
+    for (const name of ['success', 'fail', 'error'] as const) {
+      expect(request[name]).toHaveBeenCalledTimes(name === outcome ? 1 : 0);
+    }
+    expect(reports.at(-1)).toEqual(report);
+  });
+
+  test('the shell may change the channel; one that nobody knows changes nothing', () => {
+    const before = SDKMgr.Inst.sdkInst;
+    nativeBridge.receive('J2TSetPlatformId', '{"channel":"qev","area":"SouthKorea"}');
+    expect(SDKMgr.Inst.sdkInst).toBe(before);
+    nativeBridge.receive('J2TSetPlatformId', '{"channel":"local","area":"business"}');
+    expect(SDKMgr.Inst.getPlatformConf()!.isBusiness()).toBe(true);
+  });
+});
+
+test('without a channel the player types an account, and an advertisement pays after the call', async () => {
+  const done = vi.fn();
+  SDKMgr.Inst.login(done, vi.fn());
+  expect(done).toHaveBeenCalledExactlyOnceWith(true);
+
+  const success = vi.fn();
+  SDKMgr.Inst.openAd({ cpAdId: '', rewardNum: 'many', success });
+  expect(success).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(success).toHaveBeenCalledOnce());
+  expect(reports.map((report) => (report as string[])[0])).toEqual(['adClick', 'adShow', 'adComplete']);
+  expect(reports.at(-1)).toEqual(['adComplete', 'unit', '激励', '道具', 1]);
+  expect(shell.dispatch).not.toHaveBeenCalled();
+});
+
+test('payments that the shell reports are those of the last order', () => {
+  vi.spyOn(SDKMgr.Inst.sdkInst!, 'pay').mockImplementation(() => {});
+  SDKMgr.Inst.pay({ outTradeNo: 'o1', productId: 'p1' } as never);
+  SDKMgr.Inst.paySuccess('');
+  SDKMgr.Inst.payFail('');
+  expect(reports).toEqual([
+    ['paySuccess', { order_id: 'o1', product_id: 'p1', pay_amount: 0 }],
+    ['payFail', 'o1', 'p1', 'pay_fail'],
+  ]);
+});
