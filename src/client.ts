@@ -5,8 +5,15 @@ import { Display } from '#engine/render/Display';
 import { stage } from '#engine/Stage';
 
 assets.install(bundles);
+const loaders = Object.values(bundles);
+const progress = document.querySelector('progress')!;
+progress.max = loaders.length;
 // The boot opens them one after the other; by then they are here. One that fails tells it there.
-for (const load of Object.values(bundles)) load().catch(() => {});
+for (const load of loaders)
+  load().then(
+    () => progress.value++,
+    () => {},
+  );
 window.addEventListener('unhandledrejection', (event) => console.error(event));
 
 function openBundle(name: string): Promise<Bundle> {
@@ -18,7 +25,6 @@ function openBundle(name: string): Promise<Bundle> {
 try {
   const [main] = await Promise.all([openBundle('BundleMain'), new Display().open(document.body)]);
   stage.root.addChild(main.take('StartScene', Prefab)!.create());
-  document.getElementById('note')!.remove();
 } catch (error) {
   // The page offers a new start.
   reportError(error);

@@ -9,8 +9,8 @@ import { benchContacts } from './bench/contacts';
 import { benchOpenScreen } from './bench/openScreen';
 import { findBrowser, openBrowser } from './browser';
 
-/** The chunks that the game loads behind its loading screen begin with this one. */
-const BEHIND_LOADING = /PropIcon/;
+/** By the time that this is asked for, the page shows how the loading goes on. */
+const FIRST_BUNDLE = /PropIcon/;
 
 let failed = false;
 
@@ -57,18 +57,18 @@ async function benchBattle(browser: Browser): Promise<void> {
 async function benchFirstLoad(browser: Browser): Promise<void> {
   await withPage(browser, 'index.html', async (page, address) => {
     const sizes: Promise<number>[] = [];
-    const behind = page.waitForRequest(BEHIND_LOADING);
+    const behind = page.waitForRequest(FIRST_BUNDLE);
     page.on('response', (response) => {
       const size = response.body().then(
         (body) => gzipSync(body).length,
         () => 0,
       );
-      if (!BEHIND_LOADING.test(response.url())) sizes.push(size);
+      if (!FIRST_BUNDLE.test(response.url())) sizes.push(size);
     });
     await page.goto(address);
     await behind;
     const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-    report('first load, until the loading screen shows', bytes / 1000, 'KB compressed', 500);
+    report('first load, until the loading bar moves', bytes / 1000, 'KB compressed', 500);
   });
 }
 

@@ -27,6 +27,7 @@ export class Display {
       antialias: false,
       autoDensity: true,
     });
+    this.canvas.style.visibility = 'hidden';
     parent.append(this.canvas);
     measureWithFonts();
     measureRemoteImages();
@@ -55,6 +56,9 @@ export class Display {
   private draw(): void {
     this.scene.update();
     this.renderer.render(this.scene.world);
+    const { style } = this.canvas;
+    // Until the game has something to show, the player sees the page's own note.
+    if (style.visibility && this.scene.world.width) style.visibility = '';
   }
 
   /** A window that is wider than high gives the game a column like a phone in its middle. */
