@@ -15,30 +15,29 @@ let open: Node | undefined;
  * Says that the way into the game is blocked and tries again on a tap. It needs no bundle, since bundles are
  * among what can be missing. Several failures at once show one note and are all tried again.
  */
-export function askToRetry(retry: () => void, text = TEXT): void {
-  if (!open?.isValid) open = build(text);
+export function askToRetry(retry: () => void): void {
+  if (!open?.isValid) open = build();
   open.once('retry', retry);
 }
 
-function build(text: string): Node {
+function build(): Node {
   const screen = new Node('RetryNote');
   screen.addComponent(Edges).stretch();
   screen.addComponent(TouchBlocker);
   stage.root.addChild(screen);
   const panel = box('Panel', 860, 460, '#f1deb8', 30);
   screen.addChild(panel);
-  panel.addChild(label(text, 36, '#5a3a20', 780, 220, 70));
+  panel.addChild(label(TEXT, 36, '#5a3a20', 780, 220, 70));
   const button = box('Retry', 400, 116, '#ffb938', 24);
   button.y = -140;
   panel.addChild(button);
   button.addChild(label(BUTTON, 42, '#5a3a20', 380, 100, 0));
   button.addComponent(Button);
   button.on('click', () => {
-    const note = screen;
-    const retries = () => note.emit('retry');
+    // Whoever fails again at once gets a note of its own.
     open = undefined;
-    retries();
-    note.destroy();
+    screen.emit('retry');
+    screen.destroy();
   });
   return screen;
 }
