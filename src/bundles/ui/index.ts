@@ -1,6 +1,6 @@
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
 import { type Drawn, drawn, palettes } from '#bundles/kit/palettes';
-import { clips } from '#bundles/ui/clips';
+import { casts, clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
 import { words } from '#bundles/ui/words';
@@ -184,6 +184,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
   Teamraid: (name) => at(series, number(name) % series.length),
+  cast: (name) => (casts[name] ? drawn(casts[name], { glow: '#ffe9a0', glowSize: 20 }, 300) : undefined),
   HeadK: (name) => card(number(name), 140, 140),
 };
 
@@ -238,6 +239,7 @@ const content: BundleContent = {
     'Activity/shangcheng/chongzhi/钻石6',
     'Activity/shangcheng/ziyuan/Gold_1',
     'rune/0',
+    ...Object.keys(casts).map((id) => `cast/${id}`),
     ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),
   ],
 };

@@ -41,11 +41,6 @@ export function drawPicture(picture: Picture, density: number): HTMLCanvasElemen
   return context.canvas;
 }
 
-/** The same boxes around another size: their gradients and edges then fit without stretching. */
-export function resized(picture: Picture, width: number, height: number): Picture {
-  return { ...picture, width, height };
-}
-
 function drawLayer(context: Context, layer: Layer, picture: Picture, density: number): void {
   if ('icon' in layer) drawIcon(context, layer, picture, density);
   else if ('text' in layer) drawText(context, layer, picture);
