@@ -76,7 +76,7 @@ export const emotes: readonly Drawn[] = [
   ['crossed-swords', 'steel'],
   ['shield', 'blue'],
   ['shaking-hands', 'gold'],
-  ['wizard-face', 'blue'],
+  ['wizard-face', 'wizard'],
   ['goblin-head', 'green'],
   ['ghost', 'white'],
   ['death-skull', 'white'],

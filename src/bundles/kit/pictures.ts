@@ -133,20 +133,13 @@ const table = {
       { fill: ['#ff6a6a', '#f0324c'], radius: 16, inset: [4, 4, 4, 4] },
     ],
   },
+  /** Shines out from behind the chosen cell. */
   select: {
     width: 146,
     height: 146,
     bleed: 14,
     slice: [40, 40, 40, 40],
-    layers: [
-      { radius: 26, fill: ['#ffffff00'], outline: 0 },
-      {
-        path: 'M26 0H120A26 26 0 0 1 146 26V120A26 26 0 0 1 120 146H26A26 26 0 0 1 0 120V26A26 26 0 0 1 26 0ZM28 8A20 20 0 0 0 8 28V118A20 20 0 0 0 28 138H118A20 20 0 0 0 138 118V28A20 20 0 0 0 118 8Z',
-        fill: ['#fff1a0', '#ffc02e'],
-        glow: '#ffd54a',
-        glowSize: 10,
-      },
-    ],
+    layers: [{ fill: ['#fff1a0', '#ffc02e'], radius: 26, glow: '#ffd54a', glowSize: 10 }],
   },
   star: star(['#fff09a', '#ffb41f']),
   'star/empty': star(['#c3b48f', '#95835d']),

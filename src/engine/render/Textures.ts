@@ -15,18 +15,15 @@ class Textures {
   density = 1;
   private drawn = new WeakMap<Picture, Map<string, Texture>>();
 
-  /** Boxes are drawn anew for every height, so that their colours run evenly. */
-  of(picture: Picture, look: Look = 'plain', height = picture.height): Texture {
+  /** A picture with edges that keep their size is drawn anew for every height, so that its colours run evenly. */
+  of(picture: Picture, look: Look = 'plain', height?: number): Texture {
     let known = this.drawn.get(picture);
     if (!known) this.drawn.set(picture, (known = new Map()));
-    const exact = known.size < MOST_HEIGHTS ? Math.round(height) : picture.height;
+    const exact = known.size < MOST_HEIGHTS ? Math.round(height ?? 0) : 0;
     const key = `${look} ${exact}`;
     let texture = known.get(key);
     if (!texture) {
-      const canvas = drawPicture(
-        exact === picture.height ? picture : { ...picture, height: exact },
-        this.density,
-      );
+      const canvas = drawPicture(height === undefined ? picture : narrowed(picture, exact), this.density);
       texture = textureOf(look === 'plain' ? canvas : recolored(canvas, look), this.density);
       texture.source.once('unload', () => known.delete(key));
       known.set(key, texture);
@@ -42,6 +39,12 @@ class Textures {
 }
 
 export const textures = new Textures();
+
+/** Between its edges such a picture is the same all over, so a strip of that is enough to be stretched. */
+function narrowed(picture: Picture, height: number): Picture {
+  const [left, , right] = picture.slice!;
+  return { ...picture, width: left + right + 8, height: height || picture.height };
+}
 
 /** Smaller copies keep small pictures smooth. The graphics memory is given back while nobody sees them. */
 export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
