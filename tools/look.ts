@@ -17,6 +17,7 @@ const ofKit = [
   'more',
   'monsters',
   'motion',
+  'battle',
   'fields',
   'drawing',
   'reward',

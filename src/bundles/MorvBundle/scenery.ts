@@ -14,23 +14,22 @@ function box(top: number, bottom: number, fill: readonly string[], alpha = 1): L
   return { radius: 0, inset: [0, top, 0, HEIGHT - bottom], fill, alpha };
 }
 
-/** Battlements with rows of bricks below, darker towards the ground. */
-function wall(top: number, light: readonly string[]): Layer[] {
+/** Battlements with rows of bricks below. */
+function wall(top: number, light: readonly string[], bottom = HEIGHT): Layer[] {
   const tooth = 72;
   const gap = 54;
-  let crown = `M-20 ${HEIGHT + 20}V${top + 84}`;
+  let crown = `M-20 ${bottom + 20}V${top + 84}`;
   for (let x = -8; x < WIDTH; x += tooth + gap) {
     crown += `H${x}V${top + 8}a8 8 0 0 1 8 -8H${x + tooth - 8}a8 8 0 0 1 8 8V${top + 62}`;
   }
-  crown += `H${WIDTH + 20}V${HEIGHT + 20}Z`;
+  crown += `H${WIDTH + 20}V${bottom + 20}Z`;
   let bricks = '';
-  for (let y = top + 108, row = 0; y < HEIGHT; y += 66, row++) {
+  for (let y = top + 108, row = 0; y < bottom; y += 66, row++) {
     for (let x = -140 + (row % 2) * 76; x < WIDTH; x += 152) bricks += brick(x, y, 140, 54);
   }
   return [
-    { path: crown, fill: light, outline: 7, span: [top, HEIGHT] },
-    { path: bricks, fill: ['#ffffff', '#ffffff'], alpha: 0.13 },
-    box(top + 300, HEIGHT, ['#1b173000', '#1b1730a0']),
+    { path: crown, fill: light, outline: 7, span: [top, bottom] },
+    { path: bricks, fill: ['#ffffff'], alpha: 0.15 },
   ];
 }
 
@@ -66,6 +65,7 @@ export const nightWatch: Picture = {
     shadowOf('werewolf', 900, 1200, 270),
     shadowOf('skeleton', 1056, 1210, 200),
     ...wall(1346, ['#cfc6dd', '#a9a0bd', '#8d84a6', '#6f6789']),
+    box(1646, HEIGHT, ['#1b173000', '#1b1730a0']),
     {
       icon: 'wizard-face',
       x: 540,
@@ -83,10 +83,7 @@ export const nightWatch: Picture = {
 export const rampart: Picture = {
   width: WIDTH,
   height: 900,
-  layers: [
-    ...wall(20, ['#cdc5dc', '#aaa1c1', '#857b9f']).slice(0, 2),
-    { radius: 0, inset: [0, 420, 0, 0], fill: ['#1b173000', '#1b1730c0'] },
-  ],
+  layers: wall(20, ['#d6cde6', '#a499be', '#6f6789', '#575070'], 900),
 };
 
 interface Ground {
@@ -111,10 +108,10 @@ function plants({ things, tint }: Ground, seed: number): Layer[] {
       x,
       y,
       size,
-      fill: tint,
-      outline: 5,
-      outlineColor: shade(tint.at(-1)!, -0.62),
-      drop: 7,
+      fill: tint.map((color) => shade(color, -0.2)),
+      outline: 4,
+      outlineColor: shade(tint.at(-1)!, -0.5),
+      drop: 6,
     }));
 }
 
