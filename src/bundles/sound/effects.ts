@@ -1,8 +1,8 @@
 import { tone } from '#bundles/sound/tone';
 import type { Tone } from '#engine/Score';
 
-/** Where a tone's times stand: attack, sustain and release. */
-const TIMES = [3, 4, 5] as const;
+/** Where a tone's times stand: attack, sustain, release, delay and decay. */
+const TIMES = [3, 4, 5, 16, 18] as const;
 
 /** Seconds until a tone has faded. */
 export const lengthOfTone = (tone: Tone): number =>
@@ -406,7 +406,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 1,
     slide: -1,
   }),
-  /** Ice cones fly and hit; a meteor is called and falls; a grenade flies. */
+  /** Ice cones fly and hit; a meteor is called and falls; a grenade flies; a tab is chosen. */
   S28: tone({
     volume: 0.5,
     randomness: 0.05,
@@ -468,17 +468,14 @@ export const effects: Readonly<Record<string, Tone>> = {
     slide: 5,
   }),
   S33: tone({
-    volume: 0.6,
+    volume: 0.5,
     randomness: 0,
-    frequency: 440,
-    attack: 0.01,
-    sustain: 0.12,
-    release: 0.3,
+    frequency: 560,
+    sustain: 0.02,
+    release: 0.08,
     shape: 0,
-    curve: 1,
+    curve: 1.4,
     slide: 2,
-    jump: 220,
-    jumpTime: 0.1,
   }),
   /** A missile hits; the burning log. */
   S34: tone({
