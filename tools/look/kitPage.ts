@@ -1,4 +1,4 @@
-import { monsters } from '#bundles/creature/figures';
+import { monsters, roles } from '#bundles/creature/figures';
 import creatures from '#bundles/creature/index';
 import type { Art } from '#bundles/kit/art';
 import { claimRow } from '#bundles/kit/claimRow';
@@ -197,6 +197,7 @@ export const kitPages = {
       ui.grid(
         { w: 1060, gapX: 30, gapY: 50 },
         ...Object.keys(monsters).map((name) => ui.use(monsterLayout(name))),
+        ...Object.keys(roles).map((name) => ui.sprite(`creature/${name}`, { w: 150, h: 150 })),
       ),
     ),
   ),
