@@ -1,3 +1,4 @@
+import { padStartNum } from '#main/core/common/values';
 import { EShowSKillAttrType } from '#main/core/EShowSKillAttrType';
 import { Neighbours } from '#main/core/Neighbours';
 import { fillText, textByIndex } from '#main/lang/textByKey';
@@ -12,6 +13,7 @@ import type { MSkillUpgradeExcelData } from '#main/tables/MSkillUpgradeExcelData
 
 export { bigNumberAdd, bigNumberDev, bigNumberMut, bigNumberSub } from '#main/core/common/bigNumbers';
 export { thirdDeepClone } from '#main/core/common/clones';
+export { padStartNum } from '#main/core/common/values';
 export { textByIndex, textByKey } from '#main/lang/textByKey';
 
 const DAY = 86400;
@@ -83,10 +85,6 @@ export function replaceWithColor(
 export function formatValue(value: number, divisor: number): string {
   const quotient = value / divisor;
   return Number.isInteger(quotient) ? String(quotient) : String(Number(quotient.toFixed(3)));
-}
-
-export function padStartNum(value: number | string, width = 2, fill = '0'): string {
-  return String(value).padStart(width, fill);
 }
 
 /** Such as "1天01:01:01"; the hours only show when there are any. */

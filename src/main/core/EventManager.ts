@@ -7,6 +7,16 @@ interface RegisterItem {
   once: boolean;
 }
 
+/** Target and priority are part of the call but decide nothing. */
+export type Registration = [
+  groupName: string,
+  target: unknown,
+  eventName: string,
+  callback: Listener,
+  thisObj: unknown,
+  priority?: number,
+];
+
 interface Group {
   enable: boolean;
   items: RegisterItem[];
@@ -23,38 +33,16 @@ export class EventManager {
 
   private readonly _groups = new Map<string, Group>();
 
-  /** `_target` and `_priority` are part of the call but decide nothing. */
-  register(
-    groupName: string,
-    _target: unknown,
-    eventName: string,
-    callback: Listener,
-    thisObj: unknown,
-    _priority = 0,
-  ): void {
+  register(...[groupName, , eventName, callback, thisObj]: Registration): void {
     this.add(groupName, { eventName, callback, thisObj, once: false });
   }
 
-  registerOnce(
-    groupName: string,
-    _target: unknown,
-    eventName: string,
-    callback: Listener,
-    thisObj: unknown,
-    _priority = 0,
-  ): void {
+  registerOnce(...[groupName, , eventName, callback, thisObj]: Registration): void {
     this.add(groupName, { eventName, callback, thisObj, once: true });
   }
 
   /** The group forgets the listener too, or it would keep every closed screen in memory. */
-  unRegister(
-    groupName: string,
-    _target: unknown,
-    eventName: string,
-    callback: Listener,
-    thisObj: unknown,
-    _priority = 0,
-  ): void {
+  unRegister(...[groupName, , eventName, callback, thisObj]: Registration): void {
     gameEvents.off(eventName, callback, thisObj);
     const items = this._groups.get(groupName)?.items ?? [];
     const at = items.findIndex(

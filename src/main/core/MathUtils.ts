@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import type { Point } from '#engine/Matrix';
 import { random, randomInt } from '#engine/random';
-import type { Point3 } from '#main/core/MathUtil';
+import { MathUtil, type Point3 } from '#main/core/MathUtil';
 
 interface WeightedCard {
   strengthenSkillWeight: number;
@@ -150,7 +150,7 @@ export class MathUtils {
   }
 
   static fixRange(value: number, low: number, high: number): number {
-    return value < low ? low : Math.min(value, high);
+    return MathUtil.clamp(value, low, high);
   }
 
   static valueRange(value: number, low: number, high: number): number {

@@ -1,5 +1,7 @@
-import { gameEvents, type Listener } from '#engine/EventBus';
-import { EventManager } from '#main/core/EventManager';
+import { gameEvents } from '#engine/EventBus';
+import { EventManager, type Registration } from '#main/core/EventManager';
+
+type OwnRegistration = Registration extends [string, ...infer Rest] ? Rest : never;
 
 const instances = new Map<new () => ModuleBase, ModuleBase>();
 
@@ -31,28 +33,16 @@ export class ModuleBase {
     return `${this.constructor.name}_${this.code}`;
   }
 
-  registerEvent(
-    target: unknown,
-    eventName: string,
-    callback: Listener,
-    thisObj: unknown,
-    priority = 0,
-  ): void {
-    EventManager.instance.register(this.eventGroupName, target, eventName, callback, thisObj, priority);
+  registerEvent(...registration: OwnRegistration): void {
+    EventManager.instance.register(this.eventGroupName, ...registration);
   }
 
-  once(target: unknown, eventName: string, callback: Listener, thisObj: unknown, priority = 0): void {
-    EventManager.instance.registerOnce(this.eventGroupName, target, eventName, callback, thisObj, priority);
+  once(...registration: OwnRegistration): void {
+    EventManager.instance.registerOnce(this.eventGroupName, ...registration);
   }
 
-  unRegisterEvent(
-    target: unknown,
-    eventName: string,
-    callback: Listener,
-    thisObj: unknown,
-    priority = 0,
-  ): void {
-    EventManager.instance.unRegister(this.eventGroupName, target, eventName, callback, thisObj, priority);
+  unRegisterEvent(...registration: OwnRegistration): void {
+    EventManager.instance.unRegister(this.eventGroupName, ...registration);
   }
 
   async start(): Promise<void> {

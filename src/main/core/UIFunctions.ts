@@ -227,13 +227,11 @@ export class UIFunctions {
   }
 }
 
+export { isObject } from '#main/core/common/values';
+
 export function closeFeature(): void {}
 
 /** Whether a value is of a built-in kind such as "Array". */
 export function is(value: unknown, kind: string): boolean {
   return Object.prototype.toString.call(value) === `[object ${kind}]`;
-}
-
-export function isObject(value: unknown): boolean {
-  return value !== null && is(value, 'Object');
 }

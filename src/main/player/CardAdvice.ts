@@ -1,3 +1,4 @@
+import { JsonUtil } from '#main/core/JsonUtil';
 import { formulaSources } from '#main/player/formulaSources';
 import { SKILL_FAMILIES } from '#main/player/skillFamilies';
 import type { SkillLeaning } from '#main/player/skillLeaning';
@@ -5,6 +6,8 @@ import { skillStrengthenConfig } from '#main/tables/initConfig';
 
 /** Tables write ids as texts, battles keep them as numbers. */
 export type CardId = string | number;
+
+const idsIn = JsonUtil.convertToArray<CardId>;
 
 /** Fills a list of recommended cards, each of which stands there once. */
 export class CardAdvice {
@@ -72,8 +75,4 @@ export function neededCards(id: CardId, list: CardId[] = []): CardId[] {
     list.push(needed);
   }
   return list;
-}
-
-function idsIn(cell: unknown): readonly CardId[] {
-  return Array.isArray(cell) ? cell : [];
 }

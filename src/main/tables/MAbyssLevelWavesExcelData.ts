@@ -1,5 +1,5 @@
-import { randomInt } from '#engine/random';
 import { CellReader } from '#main/tables/CellReader';
+import { drawWeighted } from '#main/tables/drawWeighted';
 import type { TableRow } from '#main/tables/TableRow';
 
 /** One wave of an abyss layer; the third serves for all later ones. */
@@ -27,10 +27,7 @@ export class MAbyssLevelWavesExcelData {
 
   /** Which of the three enemy kinds comes next, counted from 0. */
   getMonsterIndex(): number {
-    const { weight1, weight2, weight3 } = this;
-    const roll = randomInt(0, weight1 + weight2 + weight3);
-    if (roll < weight1) return 0;
-    if (roll < weight1 + weight2) return 1;
-    return roll < weight1 + weight2 + weight3 ? 2 : 0;
+    const weights = [this.weight1, this.weight2, this.weight3];
+    return drawWeighted([0, 1, 2], (kind) => weights[kind]) ?? 0;
   }
 }

@@ -40,7 +40,7 @@ export function GetObjetCount(object: object): number {
 
 // Texts
 
-export function padStartNum(value: number | string, width: number, fill = '0'): string {
+export function padStartNum(value: number | string, width = 2, fill = '0'): string {
   return String(value).padStart(width, fill);
 }
 
