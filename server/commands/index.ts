@@ -34,4 +34,13 @@ const families: readonly CommandFamily[] = [
 ];
 
 /** Every command that the server answers, by name. */
-export const commands: ReadonlyMap<string, Command> = new Map(families.flatMap(Object.entries<Command>));
+export const commands: ReadonlyMap<string, Command> = listed();
+
+function listed(): Map<string, Command> {
+  const all = new Map<string, Command>();
+  for (const [name, command] of families.flatMap(Object.entries<Command>)) {
+    if (all.has(name)) throw new Error(`Two families answer the command "${name}"`);
+    all.set(name, command);
+  }
+  return all;
+}

@@ -19,7 +19,17 @@ class Group {
   /** Bits of the groups that this one meets. */
   meets = 0;
 
+  private hasWarned = false;
+
   constructor(readonly bit: number) {}
+
+  /** Colliders that nothing can meet are a mistake that nobody would see. */
+  warnOnce(): void {
+    if (this.hasWarned || !this.members.length) return;
+    this.hasWarned = true;
+    const advice = this.bit ? `contacts.setGroups pairs group ${this.bit} with no other` : 'it has no group';
+    console.warn(`The collider "${this.members[0].name}" meets nothing: ${advice}`);
+  }
 
   sync(): void {
     const { members } = this;
@@ -82,7 +92,10 @@ class Contacts {
   step(): void {
     this.frame++;
     const groups = [...this.groups.values()];
-    for (const group of groups) if (group.meets) group.sync();
+    for (const group of groups) {
+      if (group.meets) group.sync();
+      else group.warnOnce();
+    }
     for (const group of groups) {
       for (const other of groups)
         if (other.bit >= group.bit && group.meets & other.bit) this.search(group, other);

@@ -9,11 +9,10 @@ import type { Component } from '#engine/Component';
 import type { Part } from '#engine/layout';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { Skeleton, type SkeletonClip } from '#engine/Skeleton';
+import { CollisionGroup } from '#main/core/CollisionGroup';
 
 addDrawings(drawings);
 
-/** The group of enemies among the colliders. */
-const ENEMY = 2 ** 4;
 const USUAL = 150;
 
 /** The strike lands as "attack" begins; rules wait for its end. */
@@ -40,7 +39,7 @@ function hitBox(size: number): Part {
     type: BoxCollider,
     set(component) {
       const box = component as BoxCollider;
-      box.group = ENEMY;
+      box.group = CollisionGroup.Enemy;
       box.setSize(size, size);
     },
   };

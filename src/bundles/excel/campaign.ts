@@ -101,9 +101,9 @@ export function castOf(level: number): readonly number[] {
 
 export const bossOf = (level: number): number => bossOrder[(level - 1) % bossOrder.length]!;
 
-/** Captains lead some waves from the fifth level on. */
+/** Captains lead some waves from the fifth level on. Not every kind has one. */
 export const captainsOf = (level: number): readonly number[] =>
-  level < 5 ? [] : castOf(level).map((kind) => captainOf.get(kind)!);
+  level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
 
 /** The first levels are short; the very first has one wave more than the guide has cards to teach. */
 export const wavesOf = (level: number): number => [8, 12, 15, 18][level - 1] ?? 20;

@@ -24,20 +24,29 @@ import { TranslateLabel } from '#main/lang/TranslateLabel';
 
 type OwnKeys<C> = Exclude<keyof C, keyof Component>;
 
-/** Names of the fields of C that hold a V, or a kind of V. */
-export type FieldFor<C, V> = {
-  [K in OwnKeys<C>]-?: NonNullable<C[K]> extends V ? K : V extends NonNullable<C[K]> ? K : never;
-}[OwnKeys<C>] &
-  string;
+/** Whether a field takes a V. Of a plain node's component no more is known, so any component's field takes it. */
+type Takes<F, V> = unknown extends F
+  ? false
+  : [V] extends [F]
+    ? true
+    : [Component, NonNullable<F>] extends [V, V]
+      ? true
+      : false;
+
+/** Names of the fields of C that take a V. */
+export type FieldFor<C, V> = OrNone<
+  { [K in OwnKeys<C>]-?: Takes<C[K], V> extends true ? K : never }[OwnKeys<C>] & string
+>;
+
+/** What the compiler says where no name would do. */
+type OrNone<K extends string> = [K] extends [never] ? 'none: the component has no field of this kind' : K;
 
 /** Names of the fields of C that hold a list of V. */
 export type ListFor<C, V> = {
   [K in OwnKeys<C>]-?: NonNullable<C[K]> extends readonly (infer U)[]
-    ? U extends V
+    ? Takes<U, V> extends true
       ? K
-      : V extends U
-        ? K
-        : never
+      : never
     : never;
 }[OwnKeys<C>] &
   string;

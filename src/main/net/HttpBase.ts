@@ -7,6 +7,7 @@ import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { lostAnswer } from '#main/net/lostAnswer';
 import { player } from '#main/net/neighbours';
+import { noteRefusal } from '#main/net/noteRefusal';
 import { tellAll } from '#main/net/tellAll';
 import type { Reply } from '#main/player/records';
 
@@ -105,7 +106,7 @@ export class HttpBase<R = Reply> {
   }
 
   private onRefused(code: number): void {
-    console.log(this._cmd, code);
+    noteRefusal(this._cmd, code, (this.jsonData as Partial<Reply>).msg);
     this.descErrCode(code);
     if (code === 409) console.warn(`--------409--------- ${this._cmd}`);
     this.failCallback?.(code, this);

@@ -5,6 +5,7 @@ import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
 import { lostAnswer } from '#main/net/lostAnswer';
 import { player } from '#main/net/neighbours';
+import { noteRefusal } from '#main/net/noteRefusal';
 import { PostQueue } from '#main/net/PostQueue';
 import type { Body, BodyHandler, SprotoClient } from '#main/net/SprotoClient';
 import { spc } from '#main/net/spc';
@@ -92,6 +93,7 @@ export class NetworkClient extends ModuleBase {
       NetworkClient.inflightGamePosts.delete(key);
       const reply = parseReply(text);
       if (reply.r === LOST) lostAnswer(cmd);
+      else if (reply.r) noteRefusal(cmd, reply.r, reply.msg);
       const merge = () => reply.r === 0 && player().updateProps(reply);
       tellAll([merge, ...callers], reply);
     });

@@ -1,0 +1,26 @@
+import { contacts } from '#engine/contacts';
+
+/** What a collider in a battle can be. */
+export const CollisionGroup = {
+  FriendBullet: 2 ** 1,
+  EnemyBullet: 2 ** 2,
+  Friend: 2 ** 3,
+  Enemy: 2 ** 4,
+  Wall: 2 ** 5,
+  EnemySole: 2 ** 6,
+  explosiveGoblin: 2 ** 7,
+  explosiveFlag: 2 ** 8,
+} as const;
+
+const { FriendBullet, EnemyBullet, Friend, Enemy, Wall, EnemySole, explosiveGoblin, explosiveFlag } =
+  CollisionGroup;
+
+// Whoever names a group also brings the rules about who meets whom.
+contacts.setGroups([
+  [FriendBullet, Enemy | Wall | explosiveGoblin],
+  [EnemyBullet, Friend | Wall],
+  [Friend, Enemy],
+  [Enemy, explosiveFlag],
+  [Wall, EnemySole],
+  [explosiveGoblin, explosiveGoblin],
+]);
