@@ -1,12 +1,14 @@
+import { BagEntry } from '#main/player/BagEntry';
 import type { SBackpackData } from '#main/player/SBackpackData';
-import type { ValueListener } from '#main/player/ValueEx';
 
 /** One bit for each of the three inlay schemes. */
 const INLAID = 0b111;
 
 /** One entry of the older bag, for the screens. */
-export class BackpackDataModel {
-  constructor(protected readonly data: SBackpackData) {}
+export class BackpackDataModel extends BagEntry<boolean> {
+  constructor(protected readonly data: SBackpackData) {
+    super();
+  }
 
   get id(): number {
     return this.data.id;
@@ -26,21 +28,5 @@ export class BackpackDataModel {
 
   isInlay(): boolean {
     return (this.data.state.value & INLAID) !== 0;
-  }
-
-  addCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.data.count.addListener(listener, owner);
-  }
-
-  removeCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.data.count.removeListener(listener, owner);
-  }
-
-  addLockListener(listener: ValueListener<boolean>, owner: unknown): void {
-    this.data.isLock.addListener(listener, owner);
-  }
-
-  removeLockListener(listener: ValueListener<boolean>, owner: unknown): void {
-    this.data.isLock.removeListener(listener, owner);
   }
 }

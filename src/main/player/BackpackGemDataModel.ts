@@ -1,11 +1,13 @@
+import { BagEntry } from '#main/player/BagEntry';
 import { PLANS } from '#main/player/EquipConst';
 import type { GemstoneData } from '#main/player/GemstoneData';
 import { SPlayer } from '#main/player/SPlayer';
-import type { ValueListener } from '#main/player/ValueEx';
 
 /** A stack of gems, for the screens. */
-export class BackpackGemDataModel {
-  constructor(protected readonly data: GemstoneData) {}
+export class BackpackGemDataModel extends BagEntry<boolean> {
+  constructor(protected readonly data: GemstoneData) {
+    super();
+  }
 
   get id(): string {
     return this.data.id ?? '';
@@ -42,21 +44,5 @@ export class BackpackGemDataModel {
       for (const gem of sockets.values()) if (gem.uid === this.data.uid) return true;
     }
     return false;
-  }
-
-  addCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.data.count.addListener(listener, owner);
-  }
-
-  removeCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.data.count.removeListener(listener, owner);
-  }
-
-  addLockListener(listener: ValueListener<boolean>, owner: unknown): void {
-    this.data.isLock.addListener(listener, owner);
-  }
-
-  removeLockListener(listener: ValueListener<boolean>, owner: unknown): void {
-    this.data.isLock.removeListener(listener, owner);
   }
 }

@@ -1,6 +1,7 @@
 import { formatValue, textByKeyNewConfig } from '#main/core/CommonFunctionEx';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { attributeDisplay, equipDivisor } from '#main/player/attributeDisplay';
+import { BagEntry } from '#main/player/BagEntry';
 import { EEquipAttrType, EquipType, PLANS } from '#main/player/EquipConst';
 import type { GemstoneData } from '#main/player/GemstoneData';
 import type { EquipAttribute, HEquipmentSingleData } from '#main/player/HEquipmentSingleData';
@@ -34,8 +35,8 @@ const FIRST_MATERIAL = 40000;
 type Line = { row?: { readonly desc?: TranslateExcelData }; values: (string | number)[] };
 
 /** A piece of equipment with what it does, says, costs and looks like. */
-export class EquipBackpack {
-  private piece: HEquipmentSingleData;
+export class EquipBackpack extends BagEntry<number> {
+  protected data: HEquipmentSingleData;
   private isOther = false;
   private row: EquipmentExcelData | undefined;
   attrConfig: EquipAttributeExcelData | undefined;
@@ -47,12 +48,11 @@ export class EquipBackpack {
   desc1Add = '';
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
-  private slotFilter = new ValueEx<number>(EquipType.None);
-  private attributeFilter = new ValueEx<number>(EEquipAttrType.None);
+  protected override attributeFilter = new ValueEx<number>(EEquipAttrType.None);
 
   /** `isOther`: the piece belongs to the other player that is shown. */
   initData(piece: HEquipmentSingleData, isOther = false): this {
-    this.piece = piece;
+    this.data = piece;
     this.isOther = isOther;
     this.row = ExcelEquipment.Inst.getEquipmentDataById(piece.id);
     this.attrConfig = this.gradeRow(this.quality);
@@ -80,7 +80,7 @@ export class EquipBackpack {
   }
 
   private readSpecialAttribute(): void {
-    const special = this.piece.specialAttribute;
+    const special = this.data.specialAttribute;
     if (!special) return;
     const row = ExcelEquipSpecialAttribute.Inst.getEquipAttributeDataById(String(special.id));
     this.lines[SPECIAL_LINE] = {
@@ -120,40 +120,40 @@ export class EquipBackpack {
   // The piece
 
   get id(): number {
-    return this.piece.id;
+    return this.data.id;
   }
 
   get uid(): string {
-    return this.piece.uid;
+    return this.data.uid;
   }
 
   get planList(): HEquipmentSingleData['planList'] {
-    return this.piece.planList;
+    return this.data.planList;
   }
 
   set planList(places: HEquipmentSingleData['planList']) {
-    this.piece.planList = places;
+    this.data.planList = places;
   }
 
   get attribute(): HEquipmentSingleData['attributes'] {
-    return this.piece.attributes;
+    return this.data.attributes;
   }
 
   get isLock(): number {
-    return this.piece.isLock.value;
+    return this.data.isLock.value;
   }
 
   set isLock(isLock: number) {
-    this.piece.isLock.setNewData(isLock);
+    this.data.isLock.setNewData(isLock);
   }
 
   /** Whether washing leaves the special attribute alone. */
   get cleanLock(): number | undefined {
-    return this.piece.specialAttribute?.isLock;
+    return this.data.specialAttribute?.isLock;
   }
 
   get realCount(): number {
-    return this.piece.count.value;
+    return this.data.count.value;
   }
 
   /** The copies in the bag: the one that is worn in the current plan isn't there. */
@@ -162,7 +162,7 @@ export class EquipBackpack {
   }
 
   updateCount(): void {
-    this.piece.count.setNewData(this.piece.count.value);
+    this.data.count.setNewData(this.data.count.value);
   }
 
   isWear(): boolean {
@@ -336,55 +336,19 @@ export class EquipBackpack {
     this.slotLevel?.removeListener(listener, owner);
   }
 
-  addCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.piece.count.addListener(listener, owner);
-  }
-
-  removeCountListener(listener: ValueListener<number>, owner: unknown): void {
-    this.piece.count.removeListener(listener, owner);
-  }
-
-  addLockListener(listener: ValueListener<number>, owner: unknown): void {
-    this.piece.isLock.addListener(listener, owner);
-  }
-
-  removeLockListener(listener: ValueListener<number>, owner: unknown): void {
-    this.piece.isLock.removeListener(listener, owner);
-  }
-
-  // What the bag shows: slots, and kinds of attributes
+  // What the bag shows
 
   get filterEquipTypeValue(): number {
-    return this.slotFilter.value;
+    return this.filterValue;
   }
 
   get filterAttrTypeValue(): number {
-    return this.attributeFilter.value;
-  }
-
-  setFilterValue(slot: number): void {
-    this.slotFilter.setNewData(slot);
-  }
-
-  setFilterValue2(kind: number): void {
-    this.attributeFilter.setNewData(kind);
+    return this.filterValue2;
   }
 
   /** Hears of both filters. */
-  addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.addListener(listener, owner);
-    this.attributeFilter.addListener(listener, owner);
-  }
-
-  addFilterValueListener2(listener: ValueListener<number>, owner: unknown): void {
-    this.attributeFilter.addListener(listener, owner);
-  }
-
-  removeFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.removeListener(listener, owner);
-  }
-
-  removeFilterValueListener2(listener: ValueListener<number>, owner: unknown): void {
-    this.attributeFilter.removeListener(listener, owner);
+  override addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
+    super.addFilterValueListener(listener, owner);
+    this.addFilterValueListener2(listener, owner);
   }
 }

@@ -1,8 +1,6 @@
 import { BackpackDataModel } from '#main/player/BackpackDataModel';
-import { EquipType } from '#main/player/EquipConst';
 import { Morv } from '#main/player/Morv';
 import type { SBackpackData } from '#main/player/SBackpackData';
-import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 import { type AttrIndexExcelData, ExcelAttrIndex } from '#main/tables/ExcelAttrIndex';
 import { ExcelGemstones, type GemstoneExcelData } from '#main/tables/ExcelGemstones';
 import { ExcelTriggers } from '#main/tables/ExcelTriggers';
@@ -31,7 +29,6 @@ export class GemstoneModel extends BackpackDataModel {
   readonly effectValue = new Map<number, TypeValue>();
   private readonly row: GemstoneExcelData | undefined;
   private readonly attribute: AttrIndexExcelData | undefined;
-  private readonly slotFilter = new ValueEx<number>(EquipType.None);
 
   constructor(data: SBackpackData) {
     super(data);
@@ -113,21 +110,5 @@ export class GemstoneModel extends BackpackDataModel {
 
   doDestroy(): void {
     this.data.state.removeListener(this.onStateChanged, this);
-  }
-
-  get filterValue(): number {
-    return this.slotFilter.value;
-  }
-
-  setFilterValue(slot: number): void {
-    this.slotFilter.setNewData(slot);
-  }
-
-  addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.addListener(listener, owner);
-  }
-
-  removeFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.removeListener(listener, owner);
   }
 }

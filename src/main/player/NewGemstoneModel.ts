@@ -1,8 +1,6 @@
 import { gemText } from '#main/player/attributeDisplay';
 import { BackpackGemDataModel } from '#main/player/BackpackGemDataModel';
-import { EGemAttrType, EquipType } from '#main/player/EquipConst';
 import type { GemstoneData } from '#main/player/GemstoneData';
-import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 import { ExcelGemIcon } from '#main/tables/ExcelGemIcon';
 import { ExcelGems } from '#main/tables/ExcelGems';
 import type { GemstonesExcelData } from '#main/tables/GemstonesExcelData';
@@ -15,9 +13,6 @@ export class NewGemstoneModel extends BackpackGemDataModel {
   private readonly row: GemstonesExcelData | undefined;
   /** What the gem does at its quality. */
   readonly values: readonly number[];
-  /** What the gem page shows: slots, and kinds of attributes. */
-  private readonly slotFilter = new ValueEx<number>(EquipType.None);
-  private readonly attributeFilter = new ValueEx<number>(EGemAttrType.None);
 
   constructor(gem: GemstoneData) {
     super(gem);
@@ -76,37 +71,5 @@ export class NewGemstoneModel extends BackpackGemDataModel {
   /** Worn in another plan and not in the current one. */
   get isUse(): boolean {
     return !this.isInlay() && this.isInlayOther();
-  }
-
-  get filterValue(): number {
-    return this.slotFilter.value;
-  }
-
-  setFilterValue(slot: number): void {
-    this.slotFilter.setNewData(slot);
-  }
-
-  addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.addListener(listener, owner);
-  }
-
-  removeFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    this.slotFilter.removeListener(listener, owner);
-  }
-
-  get filterValue2(): number {
-    return this.attributeFilter.value;
-  }
-
-  setFilterValue2(kind: number): void {
-    this.attributeFilter.setNewData(kind);
-  }
-
-  addFilterValueListener2(listener: ValueListener<number>, owner: unknown): void {
-    this.attributeFilter.addListener(listener, owner);
-  }
-
-  removeFilterValueListener2(listener: ValueListener<number>, owner: unknown): void {
-    this.attributeFilter.removeListener(listener, owner);
   }
 }
