@@ -1,5 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { lang } from '#bundles/resources/lang/index';
 import { assets } from '#engine/assets';
+import { Label } from '#engine/Label';
+import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/LayerType';
 import { panelPaths } from '#main/ui/panelPaths';
@@ -7,7 +10,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { run } from '#tests/engine/headless';
+import { isShown, run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 import { openCity } from '#tests/ui/city';
 import { openers, parameters } from '#tests/ui/samples';
@@ -27,6 +30,13 @@ const screens = () =>
     .map(([id]) => Number(id) as UIID)
     .filter((id) => !Core.gui.has(id));
 
+/** Keys that a player reads in the place of their texts. */
+const bareKeys = (node: Node): string[] =>
+  node
+    .getComponentsInChildren(Label)
+    .map((label) => (isShown(label.node) ? String(label.string) : ''))
+    .filter((text) => /[a-z]{2}/.test(text) && Object.hasOwn(lang, text) && lang[text].cn !== text);
+
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await openCity();
@@ -45,6 +55,7 @@ test('every panel opens, works for a second and closes without a complaint', asy
     await playUntil(opened);
     const node = opened()!;
     run(1);
+    for (const text of bareKeys(node)) faults.push(`${key} shows the key "${text}"`);
     const panel = node.getComponent(UICmpt);
     if (panel) panel.doClose();
     else node.destroy();
@@ -66,6 +77,7 @@ test('every screen opens and closes without a complaint', async () => {
     await playUntil(opened);
     const node = opened();
     run(0.5);
+    for (const text of bareKeys(node)) faults.push(`${UIID[id]} shows the key "${text}"`);
     Core.gui.remove(id);
     await playUntil(() => !Core.gui.has(id));
     if (node.isValid) faults.push(`${UIID[id]} stays open`);
