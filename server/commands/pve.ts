@@ -17,7 +17,7 @@ const SETTLED = 2;
 const BOX_ODDS = 2;
 
 /** Rewards grow in steps with the waves that were held off. */
-export function levelReward(call: Call, levelId: number, waves: number): Stack[] {
+function levelReward(call: Call, levelId: number, waves: number): Stack[] {
   const { tables, player } = call;
   const row = tables.row('Levels', levelId);
   const step = (column: string, more: number): Stack[] => (waves > more ? tables.stacks(row, column) : []);
@@ -35,7 +35,7 @@ export function levelReward(call: Call, levelId: number, waves: number): Stack[]
 const staminaCost = ({ tables }: Call, levelId: number): number => tables.number('Levels', levelId, 'psCost');
 
 /** Stars count the wall's health at the end of a level that was held to its last wave. */
-export function starsOf({ pipeCount, hpRate }: LevelRecord, waves: number): number {
+function starsOf({ pipeCount, hpRate }: LevelRecord, waves: number): number {
   if (pipeCount < waves) return 0;
   return [1, 50, 100].filter((health) => hpRate >= health).length;
 }

@@ -137,15 +137,7 @@ export function setApart(player: PlayerState, piece: EquipmentRecord): Equipment
 }
 
 /** Worn, inlaid and locked things keep one copy; the others may be merged or broken up. */
-export function spareCount({
-  count,
-  planList,
-  isLock,
-}: {
-  count: number;
-  planList: object;
-  isLock: 0 | 1;
-}): number {
+function spareCount({ count, planList, isLock }: { count: number; planList: object; isLock: 0 | 1 }): number {
   return Math.max(0, count - (Object.keys(planList).length > 0 || isLock === 1 ? 1 : 0));
 }
 

@@ -7,7 +7,7 @@ import { setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 
 /** In the order of their numbers, which handlers get. */
-export const scrollEvents = [
+const scrollEvents = [
   'scroll-to-top',
   'scroll-to-bottom',
   'scroll-to-left',

@@ -18,12 +18,14 @@ const names: Record<string, Color> = {
   pink: '#ffc0cb',
 };
 
-/** A colour from its parts, each from 0 to 255. */
-export function rgb(red: number, green: number, blue: number, alpha = 255): Color {
-  const digits = [red, green, blue, ...(alpha === 255 ? [] : [alpha])]
-    .map((part) => Math.round(part).toString(16).padStart(2, '0'))
-    .join('');
-  return `#${digits}`;
+/** An opaque colour from its parts, which are brought between 0 and 255. */
+export function rgb(red: number, green: number, blue: number): Color {
+  const digits = [red, green, blue].map((part) =>
+    Math.min(255, Math.max(0, Math.round(part)))
+      .toString(16)
+      .padStart(2, '0'),
+  );
+  return `#${digits.join('')}`;
 }
 
 /** Reads a name or hex digits with or without "#", short or long; nothing when it is neither. */

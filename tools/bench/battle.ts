@@ -10,6 +10,7 @@ import { Display } from '#engine/render/Display';
 import { textures } from '#engine/render/Textures';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
+import { median } from './median';
 
 const COUNT = 300;
 const SHOT = 2;
@@ -136,8 +137,6 @@ function plainField(): { frame: () => void; begins: () => number; end: () => voi
     end: () => world.destroy({ children: true }),
   };
 }
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** Both take turns, so that a busy moment of the machine hits them alike. */
 async function compare() {

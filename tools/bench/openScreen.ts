@@ -2,6 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { bare } from '#bundles/kit/Layout';
 import { stage } from '#engine/Stage';
+import { median } from './median';
 
 const ROWS = 24;
 
@@ -78,7 +79,3 @@ const collect = (() => {
   setFlagsFromString('--expose-gc');
   return runInNewContext('gc') as () => void;
 })();
-
-export function median(values: readonly number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-}

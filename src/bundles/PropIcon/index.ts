@@ -1,13 +1,11 @@
 import { qualityColors, shade } from '#bundles/kit/colors';
-import { type Drawn, drawn, palettes } from '#bundles/kit/palettes';
+import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import {
   equipment,
-  glyphSkills,
   items,
   runes,
-  scrollSkills,
   skills,
   skinOrder,
   skins,
@@ -17,12 +15,11 @@ import {
 import { activities, affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
+import { glyphSkills, skillIds } from '#main/player/skillIds';
 
 addDrawings(drawings);
 
 const SIZE = 128;
-
-const number = (text: string) => Number(/\d+$/.exec(text)?.[0] ?? 0);
 
 const colorOf = (quality: number) =>
   qualityColors[Math.max(0, Math.min(qualityColors.length - 1, quality - 1))];
@@ -44,7 +41,7 @@ const positions = ['cubes', 'pointy-hat', 'robe', 'boots', 'wizard-staff', 'gem-
 /** Families of items, whose pictures follow from their ids. */
 const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
   [/^4000([1-6])$/, (slot) => carrying(['papers', 'blue'], [positions[Number(slot)], 'white'], 84, 72)],
-  [/^900(\d\d)$/, (at) => carrying(['tied-scroll', 'paper'], skills[scrollSkills[Number(at) - 1]], 72)],
+  [/^900(\d\d)$/, (at) => carrying(['tied-scroll', 'paper'], skills[skillIds[Number(at) - 1]], 72)],
   [/^glyph(\d+)\d\d$/, (at) => carrying(['rune-stone', 'dark'], skills[glyphSkills[Number(at) - 1]], 78)],
   [/^WS_card_(\d+)$/, (id) => maybe(wallSkills[id])],
   [/^WS_piece_(\d+)$/, (id) => carrying(['jigsaw-piece', 'steel'], wallSkills[id], 70)],
@@ -128,9 +125,9 @@ function border(id: number): Picture {
 
 /** A wide picture over an event. */
 function banner(name: string): Picture {
-  const look = Object.values(palettes)[number(name) % Object.keys(palettes).length];
+  const look = Object.values(palettes)[numberIn(name) % Object.keys(palettes).length];
   const things = ['present', 'trophy', 'open-treasure-chest', 'crossed-swords', 'castle', 'spell-book'];
-  const icon = things[number(name) % things.length];
+  const icon = things[numberIn(name) % things.length];
   return {
     width: 960,
     height: 320,
@@ -145,31 +142,32 @@ function banner(name: string): Picture {
 /** How the pictures of each folder are made from their names. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   item,
-  gem: (name) => gem(number(name)),
+  gem: (name) => gem(numberIn(name)),
   skillIcon: (name) => maybe(skills[name.replace(/^mini\//, '')]),
   equipment(name) {
     const [, slot, grade] = /(\d)_(\d+)$/.exec(name) ?? [];
     const icon = equipment[slot]?.[Number(grade) - 1];
     return icon ? drawn([icon, 'white']) : undefined;
   },
-  equipmentKuang: (name) => (name.startsWith('equipInfoBg') ? plate(number(name), 200) : frame(number(name))),
-  ItemQualityBg: (name) => plate(number(name), name.startsWith('itemInfoBg') ? 200 : 64),
-  equipmentPos: (name) => position(number(name)),
-  equipmentDiamond: (name) => gem(number(name)),
+  equipmentKuang: (name) =>
+    name.startsWith('equipInfoBg') ? plate(numberIn(name), 200) : frame(numberIn(name)),
+  ItemQualityBg: (name) => plate(numberIn(name), name.startsWith('itemInfoBg') ? 200 : 64),
+  equipmentPos: (name) => position(numberIn(name)),
+  equipmentDiamond: (name) => gem(numberIn(name)),
   equipmentStartSkill: (name) =>
-    maybe(skills[scrollSkills[Math.floor((number(name) - 900) / 100) % scrollSkills.length]]),
+    maybe(skills[skillIds[Math.floor((numberIn(name) - 900) / 100) % skillIds.length]]),
   skin: (name) => (skins[name.replace(/_icon$/, '')] ? figure(skins[name.replace(/_icon$/, '')]) : undefined),
   fashionIcon: (name) => maybe(outfitSkills[name]),
-  headIcon: (name) => head(skins[skinOrder[(number(name) || 1000) - 1000] ?? skinOrder[0]]),
-  headBorder: (name) => border(number(name) || 2000),
+  headIcon: (name) => head(skins[skinOrder[(numberIn(name) || 1000) - 1000] ?? skinOrder[0]]),
+  headBorder: (name) => border(numberIn(name) || 2000),
   wallSkin: (name) => maybe(wallSkins[name]),
   wallSkillIcon: (name) => maybe(wallSkills[name.replace(/^wallskill/, '')]),
-  wallSkinSkill: (name) => maybe(wallSkins[`wallskin${number(name.split('_')[0]) - 1000 || 1}`]),
+  wallSkinSkill: (name) => maybe(wallSkins[`wallskin${numberIn(name.split('_')[0]) - 1000 || 1}`]),
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybe(activities[name]),
   limitActivity: banner,
-  bq: (name) => maybe(emotes[number(name) - 1]),
-  player: (name) => drawn(['present', number(name) ? 'gold' : 'steel']),
+  bq: (name) => maybe(emotes[numberIn(name) - 1]),
+  player: (name) => drawn(['present', numberIn(name) ? 'gold' : 'steel']),
 };
 
 function affix(name: string): Picture | undefined {

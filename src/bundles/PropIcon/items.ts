@@ -83,10 +83,6 @@ export const skills: Readonly<Record<string, Drawn>> = {
   169: ['brick-pile', 'green'],
 };
 
-/** The order in which scrolls and glyphs are numbered. */
-export const scrollSkills = [101, 105, 110, 115, 121, 127, 133, 137, 141, 146, 149, 152, 154, 157, 164];
-export const glyphSkills = [101, 105, 110, 115, 157, 121, 127, 133, 137, 141, 146, 149, 152, 154, 164];
-
 /** What the wall can do, by the number of its skill. */
 export const wallSkills: Readonly<Record<string, Drawn>> = {
   1301: ['wolf-trap', 'ice'],

@@ -1,13 +1,14 @@
 import { equipmentId, slotNames, slots } from '#bundles/excel/gear';
 import { gems } from '#bundles/excel/gems';
-import { glyphCore, glyphSkills } from '#bundles/excel/glyphs';
+import { glyphCore } from '#bundles/excel/glyphs';
 import { runes } from '#bundles/excel/runes';
-import { anyScroll, scrollOf, skillIds } from '#bundles/excel/skillIds';
+import { anyScroll, scrollOf } from '#bundles/excel/scrolls';
 import { skillName } from '#bundles/excel/skillNames';
 import { skins } from '#bundles/excel/skins';
 import { type Text, text } from '#bundles/excel/table';
 import wallSkins from '#bundles/excel/tables/WallSkin';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/wallSkills';
+import { glyphSkills, skillIds } from '#main/player/skillIds';
 
 /** What an item is, as the player's bag and the item screens ask. */
 export const Kind = {

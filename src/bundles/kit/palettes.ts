@@ -35,6 +35,9 @@ export type Drawn = readonly [icon: string, palette: Palette];
 
 const SIZE = 128;
 
+/** The number at the end of a picture's name; 0 without one. */
+export const numberIn = (name: string): number => Number(/\d+$/.exec(name)?.[0] ?? 0);
+
 /** The usual picture of a thing: thick dark line, light above, a short shadow. */
 export function drawn([icon, palette]: Drawn, more: Partial<IconLayer> = {}, size = SIZE): Picture {
   const layer = {

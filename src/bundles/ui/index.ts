@@ -1,5 +1,5 @@
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
-import { type Drawn, drawn, palettes } from '#bundles/kit/palettes';
+import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { casts, clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
@@ -8,8 +8,6 @@ import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Picture';
 
 addDrawings(drawings);
-
-const number = (text: string) => Number(/\d+$/.exec(text)?.[0] ?? 0);
 
 /** Single pictures by their whole path. */
 const single: Readonly<Record<string, Drawn>> = {
@@ -127,8 +125,8 @@ function wheel(name: string): Picture | undefined {
       layers: [{ fill: tones.gold, radius: 400, outline: 8, drop: 10 }, ...parts],
     };
   }
-  if (name.startsWith('Select_')) return card(number(name), 160, 160);
-  return name.startsWith('SkillIcon_') ? drawn(series[(number(name) - 1) % series.length]) : undefined;
+  if (name.startsWith('Select_')) return card(numberIn(name), 160, 160);
+  return name.startsWith('SkillIcon_') ? drawn(series[(numberIn(name) - 1) % series.length]) : undefined;
 }
 
 function slice(at: number, count: number, radius: number): string {
@@ -144,13 +142,13 @@ function pile(name: string): Picture {
   const coins = /gold/i.test(name);
   const entry: Drawn = coins
     ? ['coins-pile', 'gold']
-    : [number(name) > 2 ? 'diamonds' : 'cut-diamond', 'blue'];
-  return drawn(entry, {}, 128 + Math.min(6, number(name)) * 10);
+    : [numberIn(name) > 2 ? 'diamonds' : 'cut-diamond', 'blue'];
+  return drawn(entry, {}, 128 + Math.min(6, numberIn(name)) * 10);
 }
 
 function shopPicture(name: string): Picture | undefined {
-  if (/CardBg_|^cb/.test(name)) return card(number(name) - 1, 290, 380);
-  return name.startsWith('box') ? at(chests, number(name) - 1) : pile(name);
+  if (/CardBg_|^cb/.test(name)) return card(numberIn(name) - 1, 290, 380);
+  return name.startsWith('box') ? at(chests, numberIn(name) - 1) : pile(name);
 }
 
 const at = (list: readonly Drawn[], index: number) => {
@@ -161,31 +159,31 @@ const at = (list: readonly Drawn[], index: number) => {
 /** How the pictures of each folder are made from their names. Longer folders come first. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   'Activity/shangcheng/baoxiang': (name) =>
-    /宝箱/.test(name) ? at(chests, number(name) - 1) : card(number(name), 860, 600),
+    /宝箱/.test(name) ? at(chests, numberIn(name) - 1) : card(numberIn(name), 860, 600),
   'Activity/shangcheng/chongzhi': pile,
   'Activity/shangcheng/ziyuan': shopPicture,
-  Activity: (name) => card(number(name), 900, 300),
+  Activity: (name) => card(numberIn(name), 900, 300),
   Text: word,
   Title: word,
   Circle: (name) => (attributes[name] ? drawn(attributes[name]) : undefined),
-  Workshop: (name) => at(buildings, number(name) - 1),
+  Workshop: (name) => at(buildings, numberIn(name) - 1),
   Book: (name) =>
     name.startsWith('icon')
-      ? at(series, number(name) - 1)
+      ? at(series, numberIn(name) - 1)
       : name.startsWith('bar')
-        ? bar(number(name))
-        : card(number(name) - 4),
+        ? bar(numberIn(name))
+        : card(numberIn(name) - 4),
   Skill: (name) =>
-    name.startsWith('icon') ? at(series, number(name) - 1) : card(number(name) - 4, 300, 160),
-  MonsterList: (name) => card(number(name) - 1),
+    name.startsWith('icon') ? at(series, numberIn(name) - 1) : card(numberIn(name) - 4, 300, 160),
+  MonsterList: (name) => card(numberIn(name) - 1),
   'Guild/Rank': (name) =>
-    at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : number(name) - 1),
+    at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : numberIn(name) - 1),
   Equip: (name) => (name.startsWith('GemstonrPopup') ? gemPlate(name) : undefined),
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
-  Teamraid: (name) => at(series, number(name) % series.length),
+  Teamraid: (name) => at(series, numberIn(name) % series.length),
   cast: (name) => (casts[name] ? drawn(casts[name], { glow: '#ffe9a0', glowSize: 20 }, 300) : undefined),
-  HeadK: (name) => card(number(name), 140, 140),
+  HeadK: (name) => card(numberIn(name), 140, 140),
 };
 
 function bar(full: number): Picture {
@@ -201,7 +199,7 @@ function bar(full: number): Picture {
 function picture(path: string): Picture | undefined {
   if (Object.hasOwn(single, path)) return drawn(single[path]);
   if (Object.hasOwn(logos, path)) return logos[path];
-  if (path.startsWith('rune/')) return rune(number(path));
+  if (path.startsWith('rune/')) return rune(numberIn(path));
   const folder = Object.keys(folders).find((name) => path.startsWith(`${name}/`));
   return folder ? folders[folder](path.slice(folder.length + 1)) : undefined;
 }

@@ -18,7 +18,7 @@ const MOST_PIXELS = 4096;
 const MOST_HEIGHT = 1200;
 
 /** Shows a text as one picture, and a very long one as several below one another. */
-export abstract class TextView<W extends { node: Node }> {
+abstract class TextView<W extends { node: Node }> {
   private readonly quad: Quad;
   private column: Container | null = null;
   private keys: string[] = [];

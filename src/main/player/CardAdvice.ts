@@ -1,6 +1,6 @@
 import { JsonUtil } from '#main/core/JsonUtil';
 import { formulaSources } from '#main/player/formulaSources';
-import { SKILL_FAMILIES } from '#main/player/skillFamilies';
+import { skillIds } from '#main/player/skillIds';
 import type { SkillLeaning } from '#main/player/skillLeaning';
 import { skillStrengthenConfig } from '#main/tables/initConfig';
 
@@ -50,7 +50,8 @@ export class CardAdvice {
 
   /** The skills that the build favours most, each with its cards. The lowest id wins a tie. */
   recommendFavoured(count: number): void {
-    const favoured = SKILL_FAMILIES.filter((family) => this.leaning[family] > 0)
+    const favoured = skillIds
+      .filter((family) => this.leaning[family] > 0)
       .sort((a, b) => this.leaning[b] - this.leaning[a])
       .slice(0, count);
     for (const family of favoured) {

@@ -1,10 +1,5 @@
 import { EGemAttrType } from '#main/player/EquipConst';
 
-/** The battle skills, each with the cards that belong to it. */
-export const SKILL_FAMILIES = [
-  101, 105, 110, 115, 121, 127, 133, 137, 141, 146, 149, 152, 154, 157, 164,
-] as const;
-
 /** Gems made for one skill. */
 export const FAMILY_OF_GEM: Readonly<Record<string, number>> = {
   6011: 137,

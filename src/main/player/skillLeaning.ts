@@ -1,11 +1,12 @@
-import { FAMILIES_OF_ATTRIBUTE, FAMILY_OF_GEM, SKILL_FAMILIES } from '#main/player/skillFamilies';
+import { FAMILIES_OF_ATTRIBUTE, FAMILY_OF_GEM } from '#main/player/skillFamilies';
+import { skillIds } from '#main/player/skillIds';
 import { ExcelGems } from '#main/tables/ExcelGems';
 
 /** By skill family, how much the player's build favours it. */
 export type SkillLeaning = Record<number, number>;
 
 export function noLeaning(): SkillLeaning {
-  return Object.fromEntries(SKILL_FAMILIES.map((family) => [family, 0]));
+  return Object.fromEntries(skillIds.map((family) => [family, 0]));
 }
 
 /** Skills count by their levels. Gems made for a skill count twice, others help every skill of their attribute. */

@@ -1,4 +1,4 @@
-import { anyScroll } from '#bundles/excel/skillIds';
+import { anyScroll } from '#bundles/excel/scrolls';
 import { curve, table } from '#bundles/excel/table';
 
 /** For a layer reached for the first time; the ten rows come round again. */

@@ -1,8 +1,9 @@
 import { lastLevel, levelHealth, monsterAttackGrowth, round2 } from '#bundles/excel/balance';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/campaign';
-import { scrollOf, skillIds } from '#bundles/excel/skillIds';
+import { scrollOf } from '#bundles/excel/scrolls';
 import { curve, table } from '#bundles/excel/table';
 import { healthIn } from '#bundles/excel/waves';
+import { skillIds } from '#main/player/skillIds';
 
 const perMille = (factor: number) => Math.round((factor - 1) * 1000);
 

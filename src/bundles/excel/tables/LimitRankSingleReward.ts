@@ -1,6 +1,6 @@
 import { rankRewards } from '#bundles/excel/rankRewards';
-import { skillIds } from '#bundles/excel/skillIds';
 import { table } from '#bundles/excel/table';
+import { skillIds } from '#main/player/skillIds';
 
 export default table(
   'LimitRankSingleReward',

@@ -1,6 +1,7 @@
-import { glyphSkills, lastGlyphLevel } from '#bundles/excel/glyphs';
+import { lastGlyphLevel } from '#bundles/excel/glyphs';
 import { skillName } from '#bundles/excel/skillNames';
 import { curve, table, text } from '#bundles/excel/table';
+import { glyphSkills } from '#main/player/skillIds';
 
 /** Frames of glyphs: for what strikes one, what strikes many, and what holds up. */
 const frames: Readonly<Record<number, number>> = {

@@ -2,9 +2,10 @@ import { ad, costs, deal, free, Limit, money } from '#bundles/excel/deals';
 import { eventDeals } from '#bundles/excel/eventDeals';
 import type { Goods } from '#bundles/excel/goods';
 import { rankBoosts } from '#bundles/excel/rankBoosts';
-import { scrollOf, skillIds } from '#bundles/excel/skillIds';
+import { scrollOf } from '#bundles/excel/scrolls';
 import { skillName } from '#bundles/excel/skillNames';
 import { type Row, type Text, table, text } from '#bundles/excel/table';
+import { skillIds } from '#main/player/skillIds';
 
 /** The packs of the day: one is free, and the last buys the others together. */
 const dailyPacks = [

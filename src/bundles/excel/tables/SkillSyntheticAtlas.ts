@@ -1,4 +1,4 @@
-import { anyScroll } from '#bundles/excel/skillIds';
+import { anyScroll } from '#bundles/excel/scrolls';
 import { skills } from '#bundles/excel/skills/index';
 import { Tier } from '#bundles/excel/skills/Skill';
 import { table } from '#bundles/excel/table';

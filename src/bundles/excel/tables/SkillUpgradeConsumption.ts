@@ -1,6 +1,7 @@
 import { lastSkillLevel, round2 } from '#bundles/excel/balance';
-import { scrollOf, skillIds } from '#bundles/excel/skillIds';
+import { scrollOf } from '#bundles/excel/scrolls';
 import { curve, table } from '#bundles/excel/table';
+import { skillIds } from '#main/player/skillIds';
 
 /** What it costs to reach each level of a skill. */
 export default table(

@@ -1,5 +1,5 @@
-import { skillIds } from '#bundles/excel/skillIds';
 import { table } from '#bundles/excel/table';
+import { skillIds } from '#main/player/skillIds';
 
 export default table(
   'Skillprobability',

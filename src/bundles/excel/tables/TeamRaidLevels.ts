@@ -1,6 +1,6 @@
 import { monsterAttackGrowth, powerGrowth, round2 } from '#bundles/excel/balance';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
-import { anyScroll } from '#bundles/excel/skillIds';
+import { anyScroll } from '#bundles/excel/scrolls';
 import { table } from '#bundles/excel/table';
 
 const costs = [

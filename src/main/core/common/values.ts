@@ -101,12 +101,7 @@ export function setBitmapByIndex(bits: string | number, index: number): string {
 
 // Colours, points, rectangles
 
-export function rgbToHex(red: number, green: number, blue: number): Color {
-  const digits = [red, green, blue].map((part) =>
-    MathUtils.fixRange(Math.round(part), 0, 255).toString(16).padStart(2, '0'),
-  );
-  return `#${digits.join('')}`;
-}
+export { rgb as rgbToHex } from '#engine/color';
 
 /** An opaque colour; red when the text is none. Lists go through unchanged. */
 export function colorToccc3Type<T>(color: string | readonly T[]): Color | readonly T[] {
