@@ -3,7 +3,7 @@ import { setting } from '#engine/setting';
 import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
 import { type FormatValues, lang } from '#main/lang/Language';
 
-/** A label whose string in the layout is the key of a text. */
+/** A label whose string in the layout is the key of a text. Code sets a key as `text` and a ready text as `string`. */
 export class TranslateLabel extends Label {
   /** Value for the text's placeholder. */
   @setting param = '';

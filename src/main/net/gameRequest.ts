@@ -20,7 +20,10 @@ export interface RequestKind<A extends unknown[], R> {
   f(...args: [...A, success?: Success<R> | null, fail?: Fail<R> | null]): HttpBase<R>;
 }
 
-/** Describes a request by its command and the fields that it makes of its arguments. */
+/**
+ * Describes a request by its command and the fields that it makes of its arguments.
+ * `data` names each argument, without defaults or a rest: its count tells arguments from callbacks.
+ */
 export function gameRequest<A extends unknown[] = [], R = Reply>(
   cmd: string,
   data?: (...args: A) => Fields,
