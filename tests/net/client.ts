@@ -3,7 +3,7 @@ import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/GameConfig';
 import type { TimerManager } from '#main/core/TimerManager';
 import { HttpProto } from '#main/net/HttpProto';
-import { neighbours, type PlayerOfRequests } from '#main/net/neighbours';
+import { type PlayerOfRequests, requestContext } from '#main/net/requestContext';
 import type { CharacterReply, ItemList } from '#main/player/records';
 import type { LayerManager } from '#main/ui/LayerManager';
 
@@ -45,7 +45,7 @@ export class TestRecord implements PlayerOfRequests {
 export function startClient(settings: Partial<GameConfig> = {}) {
   const record = new TestRecord();
   const toasts: string[] = [];
-  neighbours.player = { Inst: record };
+  requestContext.player = { Inst: record };
   Core.http = new HttpProto();
   Core.config.game = { useInterface: false, operationPlatform: 'dev', ...settings } as GameConfig;
   Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;

@@ -16,8 +16,8 @@ import { HttpProto } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { HttpLogin } from '#main/net/loginRequests';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { neighbours } from '#main/net/neighbours';
 import { PostQueue } from '#main/net/PostQueue';
+import { requestContext } from '#main/net/requestContext';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { HEquipments } from '#main/player/HEquipments';
 import { HGemstones } from '#main/player/HGemstones';
@@ -69,7 +69,7 @@ export class Replay {
     load(structuredClone(tables));
     initConfig();
     const server = await startServer({ tables, chance: (count) => randomInt(0, count) });
-    neighbours.player = SPlayer;
+    requestContext.player = SPlayer;
     Core.http = new HttpProto();
     Core.config.game = { useInterface: false, operationPlatform: 'dev' } as GameConfig;
     Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;

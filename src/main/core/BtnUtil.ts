@@ -6,6 +6,14 @@ import { playEffect } from '#main/core/GlobalSoundCtrl';
 
 type NodeCallback = ((node: Node) => void) | null;
 
+type Listening = [
+  node: Node,
+  onClick: NodeCallback,
+  onPress?: NodeCallback,
+  onCancel?: NodeCallback,
+  sound?: boolean,
+];
+
 interface TouchState {
   /** When a release or a cancel was last accepted. */
   lastClickTime: number;
@@ -24,25 +32,13 @@ const states = new WeakMap<Node, TouchState>();
 /** Makes any node a button that gives way under the finger and ignores hasty second taps. */
 export class BtnUtil {
   /** `onClick` runs when the node is back at its size. */
-  static btnTween(
-    node: Node,
-    onClick: NodeCallback,
-    onPress: NodeCallback = null,
-    onCancel: NodeCallback = null,
-    sound = true,
-  ): void {
-    listen(node, onClick, onPress, onCancel, sound, true);
+  static btnTween(...button: Listening): void {
+    listen(true, ...button);
   }
 
   /** The same without the motion; `onClick` runs at once. */
-  static btnClick(
-    node: Node,
-    onClick: NodeCallback,
-    onPress: NodeCallback = null,
-    onCancel: NodeCallback = null,
-    sound = true,
-  ): void {
-    listen(node, onClick, onPress, onCancel, sound, false);
+  static btnClick(...button: Listening): void {
+    listen(false, ...button);
   }
 
   static clearEvent(node: Node): void {
@@ -60,12 +56,8 @@ export class BtnUtil {
 }
 
 function listen(
-  node: Node,
-  onClick: NodeCallback,
-  onPress: NodeCallback,
-  onCancel: NodeCallback,
-  sound: boolean,
   moves: boolean,
+  ...[node, onClick, onPress = null, onCancel = null, sound = true]: Listening
 ): void {
   // One state a node: a cell that is set up again has two listeners, and a tap must still count once.
   const state = states.get(node) ?? { lastClickTime: 0, scaleX: 1, scaleY: 1 };

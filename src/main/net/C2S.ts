@@ -1,10 +1,9 @@
 import { Core } from '#main/core/Core';
-import type { HttpCallback } from '#main/core/HttpService';
 import { Neighbours } from '#main/core/Neighbours';
 import '#main/legacy/protocol/commandSocket';
 import type { HttpBase } from '#main/net/HttpBase';
-import { type Fields, HttpMethod } from '#main/net/HttpProto';
-import { PostQueue, SendType, type TextCallback } from '#main/net/PostQueue';
+import { HttpMethod } from '#main/net/HttpProto';
+import { PostQueue, SendType } from '#main/net/PostQueue';
 
 /** Sends what the client asks of the servers. */
 export class C2S {
@@ -38,15 +37,8 @@ export class C2S {
     else socket.sendLater(request.protocolId, request.params);
   }
 
-  static DoPostAsync(
-    url: string,
-    cmd: Fields | null,
-    params: Fields | null,
-    callback: TextCallback | HttpCallback | null,
-    header: Fields | null = null,
-    sendType = SendType.Text,
-  ): void {
-    console.log('DoPostAsync', url, cmd);
-    PostQueue.add(url, cmd, params, callback, header, sendType);
+  static DoPostAsync(...post: Parameters<typeof PostQueue.add>): void {
+    console.log('DoPostAsync', post[0], post[1]);
+    PostQueue.add(...post);
   }
 }

@@ -6,8 +6,8 @@ import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { lostAnswer } from '#main/net/lostAnswer';
-import { player } from '#main/net/neighbours';
 import { noteRefusal } from '#main/net/noteRefusal';
+import { player } from '#main/net/requestContext';
 import { tellAll } from '#main/net/tellAll';
 import type { Reply } from '#main/player/records';
 

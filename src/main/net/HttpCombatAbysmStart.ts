@@ -1,6 +1,6 @@
 import { gameRequest } from '#main/net/gameRequest';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 import type { Reply } from '#main/player/records';
 
 export const HttpCombatAbysmStart = gameRequest<[], Reply & { abysmCount: number }>(

@@ -3,8 +3,8 @@ import type { CombatData } from '#main/net/CombatData';
 import { type Fail, HttpBase, type Success } from '#main/net/HttpBase';
 import type { Fields } from '#main/net/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 import type { LevelRecord, Reply } from '#main/player/records';
 
 type Settlement = Reply & { pveInfo?: LevelRecord };

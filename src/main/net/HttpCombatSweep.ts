@@ -1,8 +1,8 @@
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { gameRequest, type Id } from '#main/net/gameRequest';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 import { ExcelMConfig } from '#main/tables/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/MConfigKeys';
 

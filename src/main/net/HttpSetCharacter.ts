@@ -1,8 +1,8 @@
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { gameRequest } from '#main/net/gameRequest';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 
 const REFUSED_WORD = 502;
 

@@ -1,6 +1,6 @@
 import { gameRequest, type Id } from '#main/net/gameRequest';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 import type { Reply, SkillRecord } from '#main/player/records';
 
 type Raised = Reply & { skillInfo: SkillRecord };

@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { lostAnswer } from '#main/net/lostAnswer';
-import { neighbours } from '#main/net/neighbours';
+import { requestContext } from '#main/net/requestContext';
 import { getC2sSpb, getS2cSpb } from '#main/net/SprotoSpbData';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
 import { readSchema } from '#main/net/sproto/schemaBundle';
@@ -82,7 +82,7 @@ export class SprotoClient extends ModuleBase {
     if (this.socket) {
       this.isTry = true;
       this.isShow = true;
-      neighbours.screen?.Instance.showLoading(2);
+      requestContext.screen?.Instance.showLoading(2);
       console.log('reconnect', host, port);
     }
     const url = this.buildWsUrl(host, port, wss);
@@ -124,7 +124,7 @@ export class SprotoClient extends ModuleBase {
     this.connected = true;
     this.isShow = false;
     this.isTry = false;
-    neighbours.screen?.Instance.hideLoading();
+    requestContext.screen?.Instance.hideLoading();
     gameEvents.emit('hideloading');
     this.dispatchEventWith('connect', 0);
     this.tellState(true);
@@ -206,7 +206,7 @@ export class SprotoClient extends ModuleBase {
         late.push(waiting.name);
         this.forget(session);
       } else if (waiting.time >= SIGN_SECONDS) {
-        neighbours.screen?.Instance.showLoading(1);
+        requestContext.screen?.Instance.showLoading(1);
       }
     }
     if (!late.length) return;
@@ -260,7 +260,7 @@ export class SprotoClient extends ModuleBase {
     this.forget(session);
     if (body.r === VERIFY_AGAIN) this.login();
     else {
-      neighbours.screen?.Instance.hideLoading();
+      requestContext.screen?.Instance.hideLoading();
       this.isShow = false;
     }
     callback(body);

@@ -1,6 +1,6 @@
 import { gameRequest, type Id, type RequestKind } from '#main/net/gameRequest';
-import { player } from '#main/net/neighbours';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
 import type { PhantomPart, Reply } from '#main/player/records';
 
 /** How far the player got against the phantom boss. */

@@ -7,7 +7,7 @@ import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { HttpSetCharacter } from '#main/net/HttpSetCharacter';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { neighbours } from '#main/net/neighbours';
+import { requestContext } from '#main/net/requestContext';
 import { EMItemID } from '#main/player/EMItemID';
 import { HAchievement } from '#main/player/HAchievement';
 import { HArena } from '#main/player/HArena';
@@ -330,7 +330,7 @@ function generatedName(): string {
   return `${lang.format('mrfs')}${MathUtils.makeRandom1000()}${MathUtils.makeRandom1000()}`;
 }
 
-neighbours.player = SPlayer;
+requestContext.player = SPlayer;
 Neighbours.player = {
   get uin() {
     return SPlayer.Inst.id;

@@ -11,7 +11,7 @@ import { TweenUtil } from '#main/core/TweenUtil';
 import { C2S } from '#main/net/C2S';
 import { HttpGetUserInfo } from '#main/net/HttpGetUserInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { neighbours } from '#main/net/neighbours';
+import { requestContext } from '#main/net/requestContext';
 import { spc } from '#main/net/spc';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -384,4 +384,4 @@ function showPower(): void {
   features.power?.calculate(true);
 }
 
-neighbours.screen = UIMgrCmpt;
+requestContext.screen = UIMgrCmpt;

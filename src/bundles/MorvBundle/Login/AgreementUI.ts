@@ -17,16 +17,7 @@ export default bare((ui) =>
       fontSize: 38,
       lineHeight: 60,
     }),
-    ribbon(ui, '', 696),
-    ui.text('', {
-      name: 'TitleLabel',
-      y: 701,
-      w: 490,
-      h: 96,
-      look: 'title',
-      fontSize: 54,
-      overflow: 'shrink',
-    }),
+    ribbon(ui, '', 696, 540, { name: 'TitleLabel' }),
     ui.label('点击空白处关闭弹窗', { y: -760, w: 700, h: 60, look: 'light', fontSize: 34 }),
   ),
 );

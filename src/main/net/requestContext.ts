@@ -58,13 +58,13 @@ export interface ScreenOfRequests {
   renewRecord(): void;
 }
 
-/** Services that themselves build on the requests. Each puts itself here when it loads. */
-export const neighbours: {
+/** What requests work on, which itself builds on them: each puts itself here when it loads. */
+export const requestContext: {
   player?: { readonly Inst: PlayerOfRequests };
   screen?: { readonly Instance: ScreenOfRequests };
 } = {};
 
 export function player(): PlayerOfRequests {
-  if (!neighbours.player) throw new Error('The player record is not loaded');
-  return neighbours.player.Inst;
+  if (!requestContext.player) throw new Error('The player record is not loaded');
+  return requestContext.player.Inst;
 }
