@@ -11,7 +11,8 @@ export interface Stack {
   rtype?: number;
 }
 
-const number = (cell: unknown): number => Number(cell ?? 0) || 0;
+/** The number that a cell holds; 0 for anything else. */
+export const numberOf = (cell: unknown): number => Number(cell ?? 0) || 0;
 
 /** The game's tables: served to clients in one archive, and read here for costs, limits and rewards. */
 export class StaticTables {
@@ -46,7 +47,7 @@ export class StaticTables {
   }
 
   number(table: string, id: string | number, column: string): number {
-    return number(this.row(table, id)?.[column]);
+    return numberOf(this.row(table, id)?.[column]);
   }
 
   /** A row's list of rewards or costs. */
@@ -55,8 +56,8 @@ export class StaticTables {
     if (!Array.isArray(cell)) return [];
     return cell.map(({ id, count, rtype }) => ({
       id: String(id),
-      count: number(count),
-      rtype: number(rtype),
+      count: numberOf(count),
+      rtype: numberOf(rtype),
     }));
   }
 
@@ -64,7 +65,7 @@ export class StaticTables {
   setting(name: string, fallback: number): number {
     const row = this.row('Config', name);
     const cell = row?.integerValue ?? row?.stringValue;
-    return cell === undefined || cell === '' ? fallback : number(cell);
+    return cell === undefined || cell === '' ? fallback : numberOf(cell);
   }
 
   settingStacks(name: string): Stack[] {

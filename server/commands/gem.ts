@@ -1,3 +1,4 @@
+import { GEM_SOCKETS } from '#main/player/EquipConst';
 import type { GemPlace, GemRecord } from '#main/player/records';
 import { command, developerOnly } from '#server/commands/command';
 import { joinByUid, merge, mergePlan } from '#server/commands/merge';
@@ -10,7 +11,6 @@ import {
   inlay,
   isSocketOpen,
   newGem,
-  SOCKETS,
 } from '#server/player/gems';
 import { pay } from '#server/player/items';
 import { gemPart, type PlayerState } from '#server/player/PlayerState';
@@ -32,7 +32,7 @@ export const gemCommands = {
     const { player, tables } = call;
     demandPlan(player, call, planId);
     const gem = heldGem(player, uid);
-    const free = SOCKETS.find(
+    const free = GEM_SOCKETS.find(
       (slotId) =>
         isSocketOpen(player, tables, gem.type, slotId) && !gemInSocket(player, planId, gem.type, slotId),
     );

@@ -1,3 +1,4 @@
+import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
 import type {
   CharacterRecord,
   EquipmentPart,
@@ -39,12 +40,9 @@ export interface PlayerState {
   usedCodes: string[];
 }
 
-export const PLANS = [1, 2, 3];
-export const SLOTS = [1, 2, 3, 4, 5, 6];
-
 export function equipmentPart({ character, equipments }: PlayerState): EquipmentPart {
   const equipmentPlan: EquipmentPart['equipmentPlan'] = {};
-  for (const plan of PLANS) equipmentPlan[plan] = Object.fromEntries(SLOTS.map((slot) => [slot, {}]));
+  for (const plan of PLANS) equipmentPlan[plan] = Object.fromEntries(EQUIP_SLOTS.map((slot) => [slot, {}]));
   for (const piece of Object.values(equipments)) {
     for (const { planId, type } of Object.values(piece.planList)) equipmentPlan[planId][type] = piece;
   }
@@ -53,7 +51,7 @@ export function equipmentPart({ character, equipments }: PlayerState): Equipment
 
 export function gemPart({ character, gems }: PlayerState): GemPart {
   const gemPlan: GemPart['gemPlan'] = {};
-  for (const plan of PLANS) gemPlan[plan] = Object.fromEntries(SLOTS.map((slot) => [slot, {}]));
+  for (const plan of PLANS) gemPlan[plan] = Object.fromEntries(EQUIP_SLOTS.map((slot) => [slot, {}]));
   for (const gem of Object.values(gems)) {
     for (const { planId, type, slotId } of Object.values(gem.planList)) gemPlan[planId][type][slotId] = gem;
   }

@@ -1,9 +1,10 @@
+import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/EquipConst';
 import type { World } from '#server/commands/command';
-import { addGem, fits, gemInSocket, gemRows, heldGem, inlay, SOCKETS } from '#server/player/gems';
+import { addGem, fits, gemInSocket, gemRows, heldGem, inlay } from '#server/player/gems';
 import { Item } from '#server/player/Item';
 import { grant, setCount } from '#server/player/items';
 import { type Newcomer, newPlayer } from '#server/player/newPlayer';
-import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
+import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
@@ -57,7 +58,7 @@ function wearBestPieces(player: PlayerState, world: World): void {
     (a, b) => Number(b.quality) - Number(a.quality) || Number(b.grade) - Number(a.grade),
   );
   for (const worn of Object.values(player.equipments)) worn.planList = {};
-  for (const type of SLOTS) {
+  for (const type of EQUIP_SLOTS) {
     const rows = best.filter((row) => Number(row.type) === type);
     rows.forEach((row, place) => {
       const piece = holdEquipment(player, drawEquipment(world, String(row._id)));
@@ -72,10 +73,10 @@ function wearBestPieces(player: PlayerState, world: World): void {
 
 function inlayGems(player: PlayerState, world: World): void {
   const { tables } = world;
-  for (const type of SLOTS) {
+  for (const type of EQUIP_SLOTS) {
     for (const { _id } of gemRows(tables, type, 5)) {
       const gem = heldGem(player, addGem(player, `${_id}_${type}_5`, 5).uid);
-      const free = SOCKETS.find((slotId) => !gemInSocket(player, 1, type, slotId));
+      const free = GEM_SOCKETS.find((slotId) => !gemInSocket(player, 1, type, slotId));
       if (free && fits(player, tables, gem, 1, free)) inlay(player, gem, 1, free);
     }
   }

@@ -1,6 +1,7 @@
+import { EQUIP_SLOTS } from '#main/player/EquipConst';
 import type { World } from '#server/commands/command';
+import { drawByWeight } from '#server/player/drawByWeight';
 import { gemRows } from '#server/player/gems';
-import { SLOTS } from '#server/player/PlayerState';
 import type { Stack, TableRow } from '#server/StaticTables';
 
 /** Of a hundred drops, how many have quality 1, 2 and so on. */
@@ -9,10 +10,7 @@ const QUALITY_ODDS = [55, 28, 12, 4, 1];
 /** Equipment of the next grade drops after so many levels. */
 const LEVELS_A_GRADE = 12;
 
-function drawQuality({ chance }: World): number {
-  let left = chance(100);
-  return QUALITY_ODDS.findIndex((odds) => (left -= odds) < 0) + 1;
-}
+const drawQuality = ({ chance }: World): number => drawByWeight(QUALITY_ODDS, chance) + 1;
 
 function drawPiece(world: World, level: number): Stack | undefined {
   const quality = drawQuality(world);
@@ -28,7 +26,7 @@ function drawPiece(world: World, level: number): Stack | undefined {
 
 function drawGemStack(world: World): Stack | undefined {
   const quality = drawQuality(world);
-  const type = SLOTS[world.chance(SLOTS.length)];
+  const type = EQUIP_SLOTS[world.chance(EQUIP_SLOTS.length)];
   const rows = gemRows(world.tables, type, quality);
   if (rows.length === 0) return undefined;
   return { id: `${rows[world.chance(rows.length)]._id}_${type}_${quality}`, count: 1, rtype: 2 };

@@ -1,9 +1,8 @@
+import { GEM_SOCKETS } from '#main/player/EquipConst';
 import type { GemRecord } from '#main/player/records';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables, TableRow } from '#server/StaticTables';
-
-export const SOCKETS = [1, 2, 3, 4, 5];
 
 /** The last socket of each slot opens with a title. */
 const TITLE_SOCKET = 5;
@@ -47,7 +46,7 @@ export function isSocketOpen(
   type: number,
   slotId: number,
 ): boolean {
-  if (slotId !== TITLE_SOCKET) return SOCKETS.includes(slotId);
+  if (slotId !== TITLE_SOCKET) return GEM_SOCKETS.includes(slotId);
   const title = tables
     .rows('PlayerTitle')
     .find((row) => Number(row.privilegeType) === SOCKET_PRIVILEGE && Number(row.privilegeValue) === type);
@@ -67,7 +66,7 @@ export function fits(
   slotId: number,
 ): boolean {
   const row = tables.row('Gem', gem.id);
-  return SOCKETS.filter((socket) => socket !== slotId).every((socket) => {
+  return GEM_SOCKETS.filter((socket) => socket !== slotId).every((socket) => {
     const other = gemInSocket(player, planId, gem.type, socket);
     if (!other) return true;
     const otherRow = tables.row('Gem', other.id);

@@ -1,9 +1,10 @@
+import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { fullStamina, setCount } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
-import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
+import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel, startDay, unlockWallSkill } from '#server/player/progress';
 
@@ -71,7 +72,7 @@ export function blankPlayer({ id, account, platform }: Newcomer, now: number): P
       },
       items: {},
       equipment: {
-        typeList: keyed(SLOTS, (type) => ({ type, level: 0 })),
+        typeList: keyed(EQUIP_SLOTS, (type) => ({ type, level: 0 })),
         planNameList: keyed(PLANS, () => ''),
         selectPlan: 1,
       },
@@ -88,7 +89,7 @@ export function blankPlayer({ id, account, platform }: Newcomer, now: number): P
         isUnLock: true,
         skillList: {},
         skinList: {},
-        useSkill: { 1: keyed(SLOTS, () => ({ skillId: 0 as const })) },
+        useSkill: { 1: keyed([1, 2, 3, 4, 5, 6], () => ({ skillId: 0 as const })) },
         selectSkillPlan: 1,
       },
       pve: {},
@@ -159,7 +160,7 @@ function wearPlainPieces(player: PlayerState, world: World): void {
   const plainestFirst = [...world.tables.rows('Equipment')].sort(
     (a, b) => Number(a.quality) - Number(b.quality) || Number(a.grade) - Number(b.grade),
   );
-  for (const type of SLOTS) {
+  for (const type of EQUIP_SLOTS) {
     const row = plainestFirst.find((equipment) => Number(equipment.type) === type);
     if (!row) continue;
     const piece = holdEquipment(player, drawEquipment(world, String(row._id)));

@@ -1,12 +1,12 @@
 import type { EquipmentRecord } from '#main/player/records';
 import type { World } from '#server/commands/command';
+import { drawByWeight } from '#server/player/drawByWeight';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { StaticTables, TableRow } from '#server/StaticTables';
+import { numberOf, type StaticTables, type TableRow } from '#server/StaticTables';
 
 export type PieceNature = Pick<EquipmentRecord, 'attributes' | 'specialAttribute'>;
 
-const number = (cell: unknown): number => Number(cell ?? 0) || 0;
 const ids = (cell: unknown): string[] => (Array.isArray(cell) ? cell.map(String) : []);
 
 export function pieceRow({ tables }: World, id: string): TableRow {
@@ -26,7 +26,7 @@ export function drawEquipment(world: World, id: string): EquipmentRecord {
 
 /** Draws what makes pieces differ: how many lines there are and how strong they are follows from the row. */
 export function drawNature(world: World, row: TableRow): PieceNature {
-  const lines = number(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);
+  const lines = numberOf(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);
   return { attributes: drawLines(world, row, {}, lines), specialAttribute: drawSpecial(world, row) };
 }
 
@@ -44,7 +44,8 @@ export function drawLines(
     .map((attribute) => attributeRow(tables.rows('EquipAttribute'), attribute, row.quality))
     .filter((line) => line !== undefined);
   for (let line = taken.size + 1; line <= count && pool.length > 0; line++) {
-    const [drawn] = pool.splice(drawByWeight(pool, chance), 1);
+    const weights = pool.map(({ weight }) => numberOf(weight));
+    const [drawn] = pool.splice(drawByWeight(weights, chance), 1);
     const id = String(drawn.attribute);
     attributes[`${line}_${id}`] = { id, count: drawValue(drawn, chance) };
   }
@@ -52,37 +53,23 @@ export function drawLines(
 }
 
 function drawSpecial({ tables, chance }: World, row: TableRow): EquipmentRecord['specialAttribute'] {
-  if (chance(100) >= number(gradeRow(tables, row.grade, row.quality)?.specialInterval)) return {};
+  if (chance(100) >= numberOf(gradeRow(tables, row.grade, row.quality)?.specialInterval)) return {};
   const column = `quality${row.quality}`;
-  const specials = tables.rows('EquipSpecialAttribute').filter((special) => number(special[column]) > 0);
+  const specials = tables.rows('EquipSpecialAttribute').filter((special) => numberOf(special[column]) > 0);
   if (specials.length === 0) return {};
   const special = specials[chance(specials.length)];
-  return { id: String(special._id), count: number(special[column]), isLock: 0 };
+  return { id: String(special._id), count: numberOf(special[column]), isLock: 0 };
 }
 
 function attributeRow(rows: readonly TableRow[], attribute: string, quality: unknown): TableRow | undefined {
   return rows.find(
-    (row) => String(row.attribute) === attribute && number(row.quality ?? 1) === number(quality),
-  );
-}
-
-function drawByWeight(rows: readonly TableRow[], chance: World['chance']): number {
-  const weights = rows.map((row) => number(row.weight));
-  let left = chance(
-    Math.max(
-      1,
-      weights.reduce((sum, weight) => sum + weight, 0),
-    ),
-  );
-  return Math.max(
-    0,
-    weights.findIndex((weight) => (left -= weight) < 0),
+    (row) => String(row.attribute) === attribute && numberOf(row.quality ?? 1) === numberOf(quality),
   );
 }
 
 function drawValue(row: TableRow, chance: World['chance']): number {
-  const least = number(row.value);
-  return least + chance(Math.max(0, number(row.value2) - least) + 1);
+  const least = numberOf(row.value);
+  return least + chance(Math.max(0, numberOf(row.value2) - least) + 1);
 }
 
 const isSame = (a: EquipmentRecord, b: EquipmentRecord): boolean =>

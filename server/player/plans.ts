@@ -1,5 +1,6 @@
+import { PLANS } from '#main/player/EquipConst';
 import type { World } from '#server/commands/command';
-import { PLANS, type PlayerState } from '#server/player/PlayerState';
+import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** The highest level passed that opens a plan of equipment and gems. */

@@ -1,6 +1,7 @@
+import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';
-import { PLANS, type PlayerState, SLOTS } from '#server/player/PlayerState';
+import type { PlayerState } from '#server/player/PlayerState';
 import { phantomAttempts } from '#server/player/phantom';
 import { planOpens } from '#server/player/plans';
 import { newFriendship } from '#server/player/social';
@@ -49,7 +50,7 @@ export function wavesOf({ tables }: World, levelId: number): number {
 /** A plan that opens starts with the pieces of plan 1 in its empty slots. */
 function fillPlan(player: PlayerState, planId: number): void {
   const pieces = Object.values(player.equipments);
-  for (const type of SLOTS) {
+  for (const type of EQUIP_SLOTS) {
     if (pieces.some(({ planList }) => planList[`${planId}_${type}`])) continue;
     const first = pieces.find(({ planList }) => planList[`1_${type}`]);
     if (first) first.planList[`${planId}_${type}`] = { type, planId };

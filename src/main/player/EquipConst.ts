@@ -43,6 +43,6 @@ export enum ESchemeIndex {
   Three = 3,
 }
 
-export const PLANS = [ESchemeIndex.One, ESchemeIndex.Two, ESchemeIndex.Three] as const;
-export const EQUIP_SLOTS = [1, 2, 3, 4, 5, 6] as const;
-export const GEM_SOCKETS = [1, 2, 3, 4, 5] as const;
+export const PLANS: readonly number[] = [ESchemeIndex.One, ESchemeIndex.Two, ESchemeIndex.Three];
+export const EQUIP_SLOTS: readonly number[] = [1, 2, 3, 4, 5, 6];
+export const GEM_SOCKETS: readonly number[] = [1, 2, 3, 4, 5];

@@ -1,4 +1,5 @@
 import { BackpackDataModel } from '#main/player/BackpackDataModel';
+import { PLANS } from '#main/player/EquipConst';
 import { Morv } from '#main/player/Morv';
 import type { SBackpackData } from '#main/player/SBackpackData';
 import { type AttrIndexExcelData, ExcelAttrIndex } from '#main/tables/ExcelAttrIndex';
@@ -6,8 +7,6 @@ import { ExcelGemstones, type GemstoneExcelData } from '#main/tables/ExcelGemsto
 import { ExcelTriggers } from '#main/tables/ExcelTriggers';
 import type { TriggerExcelData } from '#main/tables/TriggerExcelData';
 import { TypeValue } from '#main/tables/TypeValue';
-
-const SCHEMES = [1, 2, 3];
 
 /** How a value is written, by its calculation type. */
 const WRITERS: Readonly<Record<number, (value: number) => string>> = {
@@ -87,12 +86,12 @@ export class GemstoneModel extends BackpackDataModel {
 
   /** The schemes of the hero in which the gem is inlaid: "1,3". */
   getInlayScheme(): string {
-    return SCHEMES.filter((scheme) => this.isInlaidIn(scheme, (gem) => gem === this.id)).join(',');
+    return PLANS.filter((scheme) => this.isInlaidIn(scheme, (gem) => gem === this.id)).join(',');
   }
 
   /** Whether anything is inlaid where the gem fits. */
   isMosaicGemstone(): boolean {
-    return SCHEMES.some((scheme) => this.isInlaidIn(scheme, (gem) => gem > 0));
+    return PLANS.some((scheme) => this.isInlaidIn(scheme, (gem) => gem > 0));
   }
 
   private isInlaidIn(scheme: number, matches: (gem: number) => boolean): boolean {

@@ -189,9 +189,9 @@ export interface GemPlanChange {
 }
 
 function emptyPlans(): GemPlans {
-  const sockets = () => new Map(GEM_SOCKETS.map((socket) => [socket as number, new GemstoneData()]));
-  const slots = () => new Map(EQUIP_SLOTS.map((slot) => [slot as number, sockets()]));
-  return new Map(PLANS.map((plan) => [plan as number, slots()]));
+  const sockets = () => new Map(GEM_SOCKETS.map((socket) => [socket, new GemstoneData()]));
+  const slots = () => new Map(EQUIP_SLOTS.map((slot) => [slot, sockets()]));
+  return new Map(PLANS.map((plan) => [plan, slots()]));
 }
 
 function byNumber<A, B>(record: Keyed<A> | undefined, read: (value: A) => B): Map<number, B> {

@@ -1,7 +1,6 @@
+import { EQUIP_SLOTS } from '#main/player/EquipConst';
 import { SEquipment } from '#main/player/SEquipment';
 import { ValueEx } from '#main/player/ValueEx';
-
-const PARTS = [1, 2, 3, 4, 5, 6];
 
 /** One hero of the older protocol. */
 export class SHeroData {
@@ -9,7 +8,7 @@ export class SHeroData {
   readonly level = new ValueEx(0);
   exp = 0;
   inlayScheme = 0;
-  readonly equips = new Map(PARTS.map((part) => [part, new SEquipment(part)]));
+  readonly equips = new Map(EQUIP_SLOTS.map((part) => [part, new SEquipment(part)]));
 
   parsingData(array: readonly unknown[]): this {
     this.id = Number(array[0]);
