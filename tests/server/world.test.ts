@@ -1,13 +1,17 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { randomInt, seed } from '#engine/random';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, PhantomPart } from '#main/player/records';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 const tables = staticData();
+const chance = (count: number) => randomInt(0, count);
 const rows = (name: string) => tables[name] as { _id: string; quality: number }[];
 
+beforeEach(() => seed(1));
+
 test('a newcomer of the sample world finds something new to do at every turn', async () => {
-  const server = await startServer({ tables, chance: undefined });
+  const server = await startServer({ tables, chance });
   const ann = await TestPlayer.logIn(server);
   for (let level = 1; level <= 20; level++) {
     await ann.win(level);
@@ -35,7 +39,7 @@ test('a newcomer of the sample world finds something new to do at every turn', a
 });
 
 test('gear of the sample world can be made better in every way', async () => {
-  const ann = await TestPlayer.logIn(await startServer({ tables, chance: undefined }), 'advanced');
+  const ann = await TestPlayer.logIn(await startServer({ tables, chance }), 'advanced');
   const { equipment } = (await ann.do('equipment_list')) as unknown as { equipment: EquipmentListPart };
   const quality = ({ id }: EquipmentRecord) => rows('Equipment').find(({ _id }) => _id === id)!.quality;
   const epic = Object.values(equipment.equipmentList).find((piece) => quality(piece) === 4)!;
@@ -53,7 +57,7 @@ test('gear of the sample world can be made better in every way', async () => {
 });
 
 test('an ad doubles the very things that a battle gave, once', async () => {
-  const ann = await TestPlayer.logIn(await startServer({ tables, chance: undefined }));
+  const ann = await TestPlayer.logIn(await startServer({ tables, chance }));
   const bonus = { id: '11', isFinish: true };
   const won = await ann.win(1);
   const doubled = await ann.do('global_watch_ad', bonus);
