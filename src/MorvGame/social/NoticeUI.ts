@@ -69,7 +69,9 @@ export class NoticeUI extends BaseView {
   }
 
   private part(name: string): Node {
-    return this.node.getChildByPath(`bg/${name}`)!;
+    const node = this.node.getChildByPath(`bg/${name}`);
+    if (!node) throw new Error(`The layout has no "${name}"`);
+    return node;
   }
 }
 
