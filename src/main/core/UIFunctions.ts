@@ -3,6 +3,7 @@ import { Handler } from '#engine/Handler';
 import { Node } from '#engine/Node';
 import { ToggleGroup } from '#engine/ToggleGroup';
 import { Tween } from '#engine/Tween';
+import { always } from '#main/core/always';
 import { Core } from '#main/core/Core';
 import { serverSeconds } from '#main/core/common/templateClock';
 import { GameTime } from '#main/core/GameTime';
@@ -20,9 +21,9 @@ const ATTRIBUTES: Readonly<Record<number, string>> = { 1: 'baseAtk', 2: 'baseDef
 /** Type, id and count of an item. */
 export type ItemTriple = readonly [type: number, id: number | string, count: number];
 
-const nothing = (..._: unknown[]): void => {};
-const zero = (..._: unknown[]): number => 0;
-const no = (..._: unknown[]): boolean => false;
+const nothing = always<void>(undefined);
+const zero = always<number>(0);
+const no = always<boolean>(false);
 
 /** Dates of mails, and functions that older code calls. */
 export class UIFunctions {

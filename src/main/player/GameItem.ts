@@ -1,7 +1,5 @@
-const always =
-  <T>(answer: T) =>
-  (..._asked: unknown[]): T =>
-    answer;
+import { always } from '#main/core/always';
+
 const record = (..._asked: unknown[]): object => ({});
 const nothing = always(undefined);
 

@@ -1,9 +1,11 @@
+import { always } from '#main/core/always';
+
 /** Calls of older code to things that this game doesn't have. Each gives the same answer always. */
-const nothing = (..._: unknown[]): void => {};
-const zero = (..._: unknown[]): number => 0;
-const yes = (..._: unknown[]): boolean => true;
-const no = (..._: unknown[]): boolean => false;
-const none = (..._: unknown[]): null => null;
+const nothing = always<void>(undefined);
+const zero = always<number>(0);
+const yes = always<boolean>(true);
+const no = always<boolean>(false);
+const none = always(null);
 
 export {
   no as checkCommonOpen,
