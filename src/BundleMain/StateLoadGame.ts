@@ -16,7 +16,7 @@ export class StateLoadGame extends SteppedState<MainStateCtrl> {
         this.retry(error, () => system.restart());
         return;
       }
-      this.machine.canvas.insertChild(root, 1);
+      this.machine.canvas.insertChild(root, 0);
       this.machine.setState(new StateEmpty(this.machine));
     });
   }

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { EditBox } from '#engine/EditBox';
 import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/TipsMgr';
-import { isShown, tap, textOf } from '#tests/engine/headless';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
 import { startServer } from '#tests/server/play';
 
@@ -46,13 +47,10 @@ test('a newcomer reaches the city although every request fails once', async () =
   expect(notes).toBe(4);
 
   agree('ann');
-  tap('startGame');
+  find('accountED').getComponent(EditBox)!.confirm();
   await playUntil(() => tips.mock.calls.length);
   expect(tips).toHaveBeenCalledWith('连接超时，请重新登录');
   expect(isShown(stage.root.find('loginZZ'))).toBe(false);
-  // A second tap counts only after a moment.
-  const now = Date.now();
-  await playUntil(() => Date.now() > now + 700);
   tap('startGame');
 
   await playUntil(retrying(atCity), 30);
@@ -61,6 +59,10 @@ test('a newcomer reaches the city although every request fails once', async () =
   expect(textOf('PlayerHead/Name')).toBe(SPlayer.Inst.name.value);
   expect(textOf('PlayerHead/Level')).toBe('Lv.1');
   expect(textOf('PropertyCell02')).toBe(String(SPlayer.Inst.hItems.getItemById('10002', true).count.value));
+  expect(find('Canvas').children.at(-1)!.name).toBe('Loading');
+  const toast = vi.spyOn(Core.gui, 'toast');
+  tap('ToggleShop/Label');
+  await playUntil(() => toast.mock.calls.length);
   // From here on stored values are the player's.
   expect(Core.storage.get('MorvServerID')).toBe('');
 }, 60_000);

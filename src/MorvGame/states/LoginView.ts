@@ -51,13 +51,19 @@ export class LoginView extends MBaseView {
   }
 
   private bindButtons(): void {
-    BtnUtil.btnTween(this.part('startGame'), () => this.onBtnStartGameClick());
-    BtnUtil.btnTween(this.part('serverBtn'), () => this.onBtnSeverListClick());
-    BtnUtil.btnTween(this.part('NoticeBtn'), () => this.onOpenNoticeBtnClick());
-    BtnUtil.btnTween(this.part('btnRepair'), () => this.onTapRepair());
+    this.accountBox.node.on('editing-return', this.onBtnStartGameClick, this);
+    this.bind('startGame', () => this.onBtnStartGameClick());
+    this.bind('serverBtn', () => this.onBtnSeverListClick());
+    this.bind('NoticeBtn', () => this.onOpenNoticeBtnClick());
+    this.bind('btnRepair', () => this.onTapRepair());
     for (const [name, page] of Object.entries(PAGES)) {
-      BtnUtil.btnTween(this.part(name), () => features.agreements?.open(page));
+      this.bind(name, () => features.agreements?.open(page));
     }
+  }
+
+  /** A tap takes effect a moment later, when a login may be under way: what it opened would stay in the city. */
+  private bind(name: string, onClick: () => void): void {
+    BtnUtil.btnTween(this.part(name), () => this._canClick && onClick());
   }
 
   override start(): void {

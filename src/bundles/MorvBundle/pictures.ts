@@ -45,11 +45,11 @@ const night = {
 
 const grounds = [meadow, forest, desert, snow, fire, night];
 
+/** As large as what can be tapped, which is more than the drawing. */
 const tab = (icon: string): Picture => ({
-  width: 120,
-  height: 120,
-  bleed: 10,
-  layers: [{ icon, fill: ['#f4f0ff', '#a7b4f2', '#7d84d8'], outline: 6, drop: 4 }],
+  width: 216,
+  height: 230,
+  layers: [{ icon, size: 112, fill: ['#f4f0ff', '#a7b4f2', '#7d84d8'], outline: 6, drop: 4 }],
 });
 
 const chosen = (icon: string): Picture => ({

@@ -41,9 +41,15 @@ export class SoundPlayer implements SoundOutput {
   private bufferOf(clip: AudioClip, context: AudioContext): Promise<AudioBuffer> {
     const sound = clip.sound as object;
     let buffer = this.buffers.get(sound);
-    if (!buffer) this.buffers.set(sound, (buffer = synthesise(sound, context)));
+    if (!buffer) this.buffers.set(sound, (buffer = synthesise(sound, context).catch(silence)));
     return buffer;
   }
+}
+
+/** The synthesiser may not have arrived; the game goes on without this sound. */
+function silence(reason: unknown): AudioBuffer {
+  console.warn('A sound could not be made:', reason);
+  return new AudioBuffer({ length: 1, sampleRate: 44_100 });
 }
 
 class SoundVoice implements Voice {

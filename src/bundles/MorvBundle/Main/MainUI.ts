@@ -61,11 +61,12 @@ const top = (ui: Make): Piece =>
   );
 
 const TAB = 216;
+const BAR = 230;
 
-/** A page's tab; the chosen one is raised over it. */
+/** A page's tab, which fills its part of the bar; the chosen one is raised over it. */
 const tab = (ui: Make, name: string, icon: string, text: string): Piece =>
   ui.tappable(
-    { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: 116, h: 116, transition: 'none' },
+    { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: TAB, h: BAR, transition: 'none' },
     ui.node({
       name: 'Checkmark',
       active: false,
@@ -83,13 +84,13 @@ const bottom = (ui: Make): Piece =>
     {
       name: 'UIBottom',
       w: 1080,
-      h: 230,
+      h: BAR,
       picture: 'MorvBundle/Sprite/Tab/bar',
       edges: { left: 0, right: 0, bottom: 0 },
     },
     ui.blocker(),
     ui.row(
-      { name: 'ToggleGroup', y: 24, w: 1080, h: 130, gapX: TAB - 116, grows: false, fromStart: false },
+      { name: 'ToggleGroup', y: 24, w: 1080, h: 130, grows: false, fromStart: false },
       tab(ui, 'ToggleShop', 'shop', 'main_shop'),
       tab(ui, 'ToggleEquip', 'equip', 'main_equip'),
       tab(ui, 'ToggleFight', 'city', 'main_city'),
