@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { EditBox } from '#engine/EditBox';
 import { stage } from '#engine/Stage';
+import { Toggle } from '#engine/Toggle';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/TipsMgr';
@@ -46,6 +47,8 @@ test('a newcomer reaches the city although every request fails once', async () =
   await playUntil(retrying(atLogin), 30);
   expect(notes).toBe(4);
 
+  tap('LabelAgree');
+  await playUntil(() => find('ToggleXIeYi').getComponent(Toggle)!.isChecked);
   agree('ann');
   find('accountED').getComponent(EditBox)!.confirm();
   await playUntil(() => tips.mock.calls.length);

@@ -56,6 +56,10 @@ export class LoginView extends MBaseView {
     this.bind('serverBtn', () => this.onBtnSeverListClick());
     this.bind('NoticeBtn', () => this.onOpenNoticeBtnClick());
     this.bind('btnRepair', () => this.onTapRepair());
+    // The box alone is small for a finger.
+    this.bind('LabelAgree', () => {
+      this.agreement.isChecked = !this.agreement.isChecked;
+    });
     for (const [name, page] of Object.entries(PAGES)) {
       this.bind(name, () => features.agreements?.open(page));
     }

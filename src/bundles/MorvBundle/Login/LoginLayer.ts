@@ -24,7 +24,7 @@ const agreement = (ui: Make): Piece =>
     ui.row(
       { y: 100, w: 1000, h: 64, gapX: 14, grows: false, fromStart: false },
       ui.checkbox('', { name: 'ToggleXIeYi', w: 60, h: 60 }),
-      ui.label('login_agree', { h: 56, look: 'light', fontSize: 30 }),
+      ui.label('login_agree', { name: 'LabelAgree', h: 64, look: 'light', fontSize: 30 }),
       link(ui, 'LabelBtn1', 'login_agreement'),
       link(ui, 'LabelBtn2', 'login_privacy'),
       link(ui, 'LabelBtn3', 'login_children'),
