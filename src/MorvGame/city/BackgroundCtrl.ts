@@ -1,5 +1,4 @@
 import { SpriteFrame } from '#engine/assets';
-import type { Sprite } from '#engine/Sprite';
 import { tween } from '#engine/Tween';
 import type { BackgroundView } from '#game/city/BackgroundView';
 import { PoolSystem } from '#main/core/PoolSystem';
@@ -11,21 +10,16 @@ const MAIN = 'mainui';
 /** The picture behind the city and behind every battle. */
 export class BackgroundCtrl {
   private view: BackgroundView;
-  private sprite: Sprite;
   private next: SpriteFrame;
 
   setView(view: BackgroundView): void {
     this.view = view;
   }
 
-  setSprite(sprite: Sprite): void {
-    this.sprite = sprite;
-  }
-
   showMainUIBackground(): void {
     load(MAIN, (frame) => {
       this.view.setBackground(frame);
-      this.sprite.color = '#ffffff';
+      this.view.node.opacity = 255;
     });
   }
 
@@ -45,14 +39,10 @@ export class BackgroundCtrl {
   private fadeTo(name: string): void {
     load(name, (frame) => {
       this.next = frame;
-      const fade = { alpha: 255 };
-      const show = () => {
-        this.sprite.color = `#ffffff${Math.round(fade.alpha).toString(16).padStart(2, '0')}`;
-      };
-      tween(fade)
-        .to(0.5, { alpha: 128 }, { onUpdate: show })
+      tween(this.view.node)
+        .to(0.5, { opacity: 128 })
         .call(() => this.view.setBackground(this.next))
-        .to(2, { alpha: 255 }, { onUpdate: show })
+        .to(2, { opacity: 255 })
         .start();
     });
   }

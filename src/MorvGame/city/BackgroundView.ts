@@ -12,7 +12,6 @@ export class BackgroundView extends Component {
     if (!this._ctrl) {
       this._ctrl = new BackgroundCtrl();
       this._ctrl.setView(this);
-      this._ctrl.setSprite(this.getComponent(Sprite)!);
     }
     return this._ctrl;
   }

@@ -1,4 +1,6 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import type { Component } from '#engine/Component';
+import { Edges } from '#engine/Edges';
 import type { Node } from '#engine/Node';
 import { tween } from '#engine/Tween';
 import { type CityPage, cityPages } from '#game/city/cityPages';
@@ -24,8 +26,9 @@ export class MainUICtrl implements MainScreen {
   private bottom: UIBottomView;
   private centre: Node;
   private currentName = EUIName.MainCity;
+  /** Whether the current page is on the screen or on its way there; a battle takes it off. */
+  private isShown = false;
   private readonly pages = new Map<EUIName, Node>();
-  private restingBars: { node: Node; y: number }[] | undefined;
   /** Nodes to which the guide may point, by its ids. */
   private readonly guideNodes = new Map<string, Node>();
 
@@ -57,10 +60,11 @@ export class MainUICtrl implements MainScreen {
 
   showCenterNode(name: EUIName): void {
     Core.message.dispatchEvent('update_attack_img', name);
-    const page = cityPages[name];
-    const shown = this.pages.get(this.currentName);
-    if (name !== this.currentName && shown) shown.active = false;
+    if (this.isShown && name === this.currentName) return;
+    this.hidePage();
     this.currentName = name;
+    this.isShown = true;
+    const page = cityPages[name];
     if (page) this.showPage(name, page);
     Morv.myself.centerNodeChange(name);
     this.bottom.changeToggleChecked(name);
@@ -77,13 +81,20 @@ export class MainUICtrl implements MainScreen {
     PoolSystem.Inst.getNode('MorvBundle', page.prefab, (error, node) => {
       if (!node) {
         console.error(error);
+        if (name === this.currentName) this.isShown = false;
         return;
       }
       if (page.view) node.addComponent(page.view);
       this.pages.set(name, node);
-      node.active = name === this.currentName;
+      node.active = this.isShown && name === this.currentName;
       this.centre.addChild(node);
     });
+  }
+
+  private hidePage(): void {
+    const node = this.pages.get(this.currentName);
+    if (node) node.active = false;
+    this.isShown = false;
   }
 
   onBtnShopClick(): void {
@@ -128,9 +139,9 @@ export class MainUICtrl implements MainScreen {
 
   /** The bars slide away; then the battle may come. */
   doReadyToBattle(): void {
+    this.hidePage();
+    for (const { node } of this.bars) node.getComponent(Edges)!.enabled = false;
     this.slideBars(BAR_WAY, () => Core.message.dispatchEvent('MainUIHasBeenHidden'));
-    const page = this.pages.get(this.currentName);
-    if (page) page.active = false;
   }
 
   hideWithFight(): void {
@@ -145,23 +156,19 @@ export class MainUICtrl implements MainScreen {
   }
 
   doReadyToMain(): void {
-    this.slideBars(0, () => this.bottom.setBtnShow());
+    this.slideBars(-BAR_WAY, () => {
+      // The window may have changed meanwhile, so the bars find their places anew.
+      for (const { node } of this.bars) node.getComponent(Edges)!.enabled = true;
+      this.bottom.setBtnShow();
+    });
   }
 
   private slideBars(way: number, then: () => void): void {
-    const [top, bottom] = this.bars;
-    tween(top.node)
-      .to(1, { y: top.y + way })
-      .start();
-    tween(bottom.node)
-      .to(1, { y: bottom.y - way })
-      .call(then)
-      .start();
+    tween(this.top.node).by(1, { y: way }).start();
+    tween(this.bottom.node).by(1, { y: -way }).call(then).start();
   }
 
-  /** The bars with their places of rest, taken when they are first moved. */
-  private get bars(): { node: Node; y: number }[] {
-    this.restingBars ??= [this.top.node, this.bottom.node].map((node) => ({ node, y: node.y }));
-    return this.restingBars;
+  private get bars(): readonly Component[] {
+    return [this.top, this.bottom];
   }
 }

@@ -87,14 +87,11 @@ export class LoginView extends MBaseView {
       Core.gui.toast(textByKey('morv_common_tips_27'));
       return;
     }
-    if (this.part('AccountEnter').active && !buildFlags.WECHAT) {
-      const account = this.typedAccount();
-      if (!account) return;
-      this.updateZZ(true);
-      this.ctrl.requestAccount(account, '');
-    } else {
-      this.updateZZ(true);
-    }
+    const isTyped = this.part('AccountEnter').active && !buildFlags.WECHAT;
+    const account = isTyped ? this.typedAccount() : '';
+    if (isTyped && !account) return;
+    this.updateZZ(true);
+    if (account) this.ctrl.requestAccount(account, '');
     this.ctrl.login();
   }
 

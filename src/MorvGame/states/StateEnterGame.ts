@@ -26,7 +26,7 @@ const pages = [
   ['Challenge/ChallengeUI', 'shop/shopUI'],
 ] as const;
 
-/** Opens the main screen, or the plot for a newcomer. */
+/** Makes the pages of the city ready and opens the main screen. */
 export class StateEnterGame extends GameState {
   private row = 0;
 
