@@ -44,39 +44,25 @@ const wornIn = ({ equipments }: PlayerState, planId: number, type: number): Equi
   Object.values(equipments).find(({ planList }) => planList[`${planId}_${type}`]);
 
 /** A slot rises as far as the piece worn in it allows. */
+function limitOf(call: Call, type: number): number {
+  const worn = wornIn(call.player, call.player.character.equipment.selectPlan, type);
+  return worn ? Number(pieceRow(call, worn.id).levelLimit ?? Number.POSITIVE_INFINITY) : 0;
+}
+
 function demandRoom(call: Call, type: number): EquipSlotRecord {
-  const { equipment } = call.player.character;
-  const held = equipment.typeList[type];
-  const worn = wornIn(call.player, equipment.selectPlan, type);
-  const limit = worn ? Number(pieceRow(call, worn.id).levelLimit ?? Number.POSITIVE_INFINITY) : 0;
-  demand(held.level < limit, ReplyCode.AtHighest, `Slot ${type} is at its limit`);
+  const held = call.player.character.equipment.typeList[type];
+  demand(held.level < limitOf(call, type), ReplyCode.AtHighest, `Slot ${type} is at its limit`);
   return held;
 }
 
-/** Raises one slot by as many levels as the player can pay. */
-function raiseSlot(call: Call, type: number): ItemList {
-  const held = call.player.character.equipment.typeList[type];
+/** Raises the lowest of these slots again and again until none has room or nothing more can be paid. */
+function raise(call: Call, slots: readonly EquipSlotRecord[]): ItemList {
   const items: ItemList = {};
-  for (;;) {
-    const cost = upgradeCost(call, type, held.level + 1);
-    if (!cost || !canPay(call.player, cost)) return items;
-    Object.assign(items, pay(call.player, cost));
-    held.level++;
-  }
-}
-
-/** Raises the lowest slot again and again until nothing more can be paid. */
-function raiseAllSlots(call: Call): ItemList {
-  const items: ItemList = {};
-  const slots = Object.values(call.player.character.equipment.typeList);
   for (;;) {
     const next = slots
       .filter(({ type, level }) => {
-        const worn = wornIn(call.player, call.player.character.equipment.selectPlan, type);
         const cost = upgradeCost(call, type, level + 1);
-        return (
-          worn && level < Number(pieceRow(call, worn.id).levelLimit) && cost && canPay(call.player, cost)
-        );
+        return cost && level < limitOf(call, type) && canPay(call.player, cost);
       })
       .sort((a, b) => a.level - b.level)[0];
     if (!next) return items;
@@ -85,9 +71,13 @@ function raiseAllSlots(call: Call): ItemList {
   }
 }
 
+const keepsSpecial = ({ specialAttribute }: EquipmentRecord): boolean =>
+  'isLock' in specialAttribute && specialAttribute.isLock === 1;
+
 function washingCost({ tables }: Call, piece: EquipmentRecord, randomCost: number): number {
-  const isLocked = 'isLock' in piece.specialAttribute && piece.specialAttribute.isLock === 1;
-  return Math.ceil(randomCost * (isLocked ? 1 + tables.setting('Equipment_WashAttribute_Increase', 1) : 1));
+  return Math.ceil(
+    randomCost * (keepsSpecial(piece) ? 1 + tables.setting('Equipment_WashAttribute_Increase', 1) : 1),
+  );
 }
 
 /** The next quality of a merge keeps the grade where the table has such a piece. */
@@ -152,8 +142,8 @@ export const equipmentCommands = {
 
   equipment_all_upgrade: command({ type: idOrNone }, ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
-    if (type) demandRoom(call, slot(type, 'data.type'));
-    const items = type ? raiseSlot(call, Number(type)) : raiseAllSlots(call);
+    const slots = type ? [demandRoom(call, slot(type, 'data.type'))] : Object.values(typeList);
+    const items = raise(call, slots);
     demand(Object.keys(items).length > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
     return { items, typeList };
   }),
@@ -220,9 +210,7 @@ export const equipmentCommands = {
     demand(randomCost > 0, ReplyCode.NotPossible, 'This piece has no lines to wash');
     const items = pay(player, [{ id: Item.shard, count: washingCost(call, piece, randomCost) }]);
     const nature = drawNature(call, row);
-    const { specialAttribute } = piece;
-    if ('isLock' in specialAttribute && specialAttribute.isLock === 1)
-      nature.specialAttribute = specialAttribute;
+    if (keepsSpecial(piece)) nature.specialAttribute = piece.specialAttribute;
     player.washedPiece = { uid, ...nature };
     const { attributes: attributeRandom, specialAttribute: special } = nature;
     return { items, beforehandCleaning: { attributeRandom, specialAttribute: special } };

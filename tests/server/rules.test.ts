@@ -142,7 +142,8 @@ test('slots rise as far as coins, material and the worn piece allow', async () =
   await ann.do('equipment_all_upgrade', { type: '1' });
   expect((await ann.character()).equipment.typeList[1].level).toBe(2);
   await ann.give({ 40001: 100 });
-  await ann.do('equipment_upgrade', { type: 1 });
+  const { typeList } = await ann.do('equipment_all_upgrade', { type: '1' });
+  expect(typeList).toMatchObject({ 1: { level: 3 }, 2: { level: 0 } });
   expect((await ann.post('equipment_upgrade', { type: 1 })).r).toBe(15);
 });
 
