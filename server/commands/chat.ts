@@ -1,7 +1,7 @@
 import { type Call, command } from '#server/commands/command';
 import { refusedWords } from '#server/content/refusedWords';
 import type { PlayerState } from '#server/player/PlayerState';
-import { type ChatMessage, personOf } from '#server/player/social';
+import { type ChatMessage, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { accountId, idOrNone, orNone, text, whole } from '#server/shape';
 
@@ -80,11 +80,7 @@ export const chatCommands = {
       const { social } = call.player;
       if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
       if (type === 2 && call.look(account)) social.blocked.push(account);
-      const blacklist = social.blocked.flatMap((blocked) => {
-        const other = call.look(blocked);
-        return other ? [personOf(other, call)] : [];
-      });
-      return { blacklist };
+      return { blacklist: peopleOf(social.blocked, call) };
     },
   ),
 };

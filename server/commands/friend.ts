@@ -2,7 +2,7 @@ import { type Call, command } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
-import { newFriendship, personOf } from '#server/player/social';
+import { newFriendship, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
 import { accountId, id, listOf, record, whole } from '#server/shape';
 
@@ -34,10 +34,7 @@ function pushAll(call: Call, player: PlayerState): void {
     FRIENDS_PUSH,
     {
       friends: Object.keys(friends).flatMap((account) => friendRecord(call, player, account) ?? []),
-      requests: requests.flatMap((account) => {
-        const other = call.look(account);
-        return other ? [personOf(other, call)] : [];
-      }),
+      requests: peopleOf(requests, call),
     },
     player.account,
   );
@@ -108,7 +105,7 @@ export const friendCommands = {
     while (strangers.length > 0 && chosen.length < call.tables.setting('Friend_recommend', 5)) {
       chosen.push(...strangers.splice(call.chance(strangers.length), 1));
     }
-    return { recommendList: chosen.map((other) => personOf(call.look(other)!, call)) };
+    return { recommendList: peopleOf(chosen, call) };
   }),
 
   friend_request_friend: command(people, ({ sidAccount }, call) => {

@@ -1,4 +1,4 @@
-import type { World } from '#server/commands/command';
+import type { Call, World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
 /** What has passed between two friends today. */
@@ -39,3 +39,10 @@ export function personOf({ character }: PlayerState, { server }: World) {
   const { id, account, name, level, avatar, login, global } = character;
   return { id, account, sid: server, name, level, avatar, frame: global.frame, login };
 }
+
+/** Those of these accounts who play here. */
+export const peopleOf = (accounts: readonly string[], call: Call) =>
+  accounts.flatMap((account) => {
+    const player = call.look(account);
+    return player ? [personOf(player, call)] : [];
+  });
