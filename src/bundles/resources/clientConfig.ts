@@ -1,12 +1,13 @@
 import type { ClientConfig } from '#main/core/GameConfig';
+import { version } from '../../../package.json';
 
 /** The server that delivered the page also answers the game. */
-const home = globalThis.location?.host || '127.0.0.1:8700';
+const home = globalThis.location?.host || '127.0.0.1:8180';
 
 /** The JSON asset "config": the settings that travel with the client. */
 export const clientConfig: ClientConfig = {
   config: {
-    version: '1.0.0',
+    version,
     package: 'game',
     frameRate: 60,
     localDataKey: 'wall-guard',
