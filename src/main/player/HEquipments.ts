@@ -1,4 +1,5 @@
 import { Core } from '#main/core/Core';
+import type { MergePlan } from '#main/net/HttpEquipPart';
 import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
 import { HEquipmentSingleData } from '#main/player/HEquipmentSingleData';
 import { HEquipType } from '#main/player/HEquipType';
@@ -124,10 +125,7 @@ export class HEquipments {
   }
 
   /** After a merge: the copies that went in, by group, and what came out. */
-  mergerResult(
-    consumed: Readonly<Record<string, readonly { id: string; count: number }[]>>,
-    produced: Records = {},
-  ): void {
+  mergerResult(consumed: MergePlan, produced: Records = {}): void {
     for (const { id, count } of Object.values(consumed).flat()) this.change(id, -count);
     for (const record of Object.values(produced)) this.gain(withCount(record));
   }

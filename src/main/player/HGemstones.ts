@@ -1,4 +1,5 @@
 import { Core } from '#main/core/Core';
+import type { MergePlan } from '#main/net/HttpEquipPart';
 import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/EquipConst';
 import { type GemInfo, GemstoneData } from '#main/player/GemstoneData';
 import type { GemListPart, GemPart, GemRecord, Keyed } from '#main/player/records';
@@ -83,10 +84,7 @@ export class HGemstones {
   }
 
   /** After a merge: the copies that went in, by group, and what came out. */
-  mergerResult(
-    plan: Readonly<Record<string, readonly { id: string; count: number }[]>>,
-    produced: Records = {},
-  ): void {
+  mergerResult(plan: MergePlan, produced: Records = {}): void {
     const changed: string[] = [];
     for (const { id, count } of Object.values(plan).flat()) {
       const gem = this.gemList.get(id);

@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/DebugSwitch';
+import type { MergePlan } from '#main/net/HttpEquipPart';
 import { CardAdvice, type CardId, neededCards } from '#main/player/CardAdvice';
 import { combatPower, type PowerTerms } from '#main/player/combatPower';
 import { EquipBackpack } from '#main/player/EquipBackpack';
@@ -7,7 +8,7 @@ import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
 import { formulaSources } from '#main/player/formulaSources';
 import type { GemstoneData } from '#main/player/GemstoneData';
 import { Morv } from '#main/player/Morv';
-import { equipmentMergePlan, gemMergePlan, type MergePlan } from '#main/player/mergePlans';
+import { equipmentMergePlan, gemMergePlan } from '#main/player/mergePlans';
 import { SPlayer } from '#main/player/SPlayer';
 import { noLeaning, type SkillLeaning, skillLeaning } from '#main/player/skillLeaning';
 import { Constants } from '#main/tables/Constants';

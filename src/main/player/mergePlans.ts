@@ -1,14 +1,12 @@
+import type { MergePlan } from '#main/net/HttpEquipPart';
 import { EQUIP_SLOTS } from '#main/player/EquipConst';
 import { Constants } from '#main/tables/Constants';
 
 /** Copies of one thing that go into a merge. */
-export interface MergeEntry {
+interface MergeEntry {
   id: string;
   count: number;
 }
-
-/** What to merge at once, by slot and quality ("3_2"). A group without entries lives on lower merges. */
-export type MergePlan = Record<string, MergeEntry[]>;
 
 /** A stack of equal pieces or gems. */
 interface Stack {
@@ -107,6 +105,7 @@ function take(spares: readonly MergeEntry[], copies: number): MergeEntry[] {
   return entries;
 }
 
+/** A group without entries lives on lower merges. */
 function toPlan(groups: readonly Group[]): MergePlan {
   return Object.fromEntries(groups.map(({ slot, quality, entries }) => [`${slot}_${quality}`, entries]));
 }
