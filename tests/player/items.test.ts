@@ -5,6 +5,7 @@ import { EventNames } from '#main/core/EventNames';
 import { HItems } from '#main/player/HItems';
 import { ItemHelper2 } from '#main/player/ItemHelper2';
 import { ItemManager } from '#main/player/ItemManager';
+import { ItemSystem } from '#main/player/ItemSystem';
 import type { ItemList } from '#main/player/records';
 import { SPackArrayShowItem } from '#main/player/SPackShowItem';
 import { SPlayer } from '#main/player/SPlayer';
@@ -65,6 +66,15 @@ test.each([
   expect(manager.UpdateItems()).toEqual(answer);
   expect(manager.UpdateItems(null, 0, 0, 0, false)).toEqual(answer);
   expect(manager.UpdateItems()).toBeUndefined();
+});
+
+test('older callers set totals, which reward nothing', () => {
+  const system = new ItemSystem();
+  system.init();
+  system.updateItem(list({ 10002: 150, never: 3 }));
+  const { hItems } = SPlayer.Inst;
+  expect(['10002', 'never'].map((id) => hItems.getItemById(id)?.count.value)).toEqual([150, 3]);
+  expect(hItems.cacheRewards).toEqual([]);
 });
 
 test('changes are reported, but neither recovering amounts nor unknown items', () => {

@@ -23,18 +23,19 @@ export class HItems {
   readRecord(list: ItemList = {}): void {
     this.cacheRewards = [];
     for (const [id, item] of this.items) if (!list[id]) item.count.setNewData(0);
-    for (const [id, record] of Object.entries(list)) {
-      const held = this.items.get(id);
-      if (held) held.updateData(record);
-      else this.items.set(id, new HItem(record));
-    }
+    this.setTotals(list);
+  }
+
+  /** Takes new totals without counting them as rewards. */
+  setTotals(list: ItemList): void {
+    for (const [id, record] of Object.entries(list)) this.getItemById(id, true).updateData(record);
   }
 
   updateData(list: ItemList): void {
     const isRecovery = this.isStaminaTick(list);
     this.cacheRewards = [];
     for (const record of Object.values(list)) this.take(record);
-    if (isRecovery && this.cacheRewards.length === 1) this.cacheRewards = [];
+    if (isRecovery) this.cacheRewards = [];
     Core.message.dispatchEvent('ItemManagerUpdateItemsCopy', { items: list });
   }
 

@@ -1,4 +1,4 @@
-import { HItem } from '#main/player/HItem';
+import type { HItems } from '#main/player/HItems';
 import { ItemManager } from '#main/player/ItemManager';
 import { Morv } from '#main/player/Morv';
 import type { ItemList } from '#main/player/records';
@@ -6,14 +6,14 @@ import { SPlayer } from '#main/player/SPlayer';
 
 /** The player's items for older callers. */
 export class ItemSystem {
-  private items: Map<string, HItem> = new Map();
+  private held: HItems;
 
   constructor() {
     Morv.itemSystem = this;
   }
 
   init(): void {
-    this.items = SPlayer.Inst.hItems.items;
+    this.held = SPlayer.Inst.hItems;
   }
 
   getItemCountById(id: string | number): number {
@@ -22,10 +22,6 @@ export class ItemSystem {
 
   /** Takes new totals without counting them as rewards. */
   updateItem(list: ItemList): void {
-    for (const [id, record] of Object.entries(list)) {
-      const held = this.items.get(id);
-      if (held) held.updateData(record);
-      else this.items.set(id, new HItem(record));
-    }
+    this.held.setTotals(list);
   }
 }
