@@ -48,7 +48,6 @@ export class EquipBackpack extends BagEntry<number> {
   desc1Add = '';
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
-  protected override attributeFilter = new ValueEx<number>(EEquipAttrType.None);
 
   /** `isOther`: the piece belongs to the other player that is shown. */
   initData(piece: HEquipmentSingleData, isOther = false): this {

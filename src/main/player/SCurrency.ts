@@ -1,5 +1,5 @@
+import { HCurrency } from '#main/player/HCurrency';
 import { type Layout, readPositions } from '#main/player/positions';
-import { ValueEx } from '#main/player/ValueEx';
 
 const LAYOUT: Layout<SCurrency> = {
   huFu: 2,
@@ -20,10 +20,7 @@ const LAYOUT: Layout<SCurrency> = {
 };
 
 /** The currencies of the older protocol. */
-export class SCurrency {
-  readonly yuanBao = new ValueEx(0);
-  readonly gold = new ValueEx(0);
-  readonly energy = new ValueEx(0);
+export class SCurrency extends HCurrency {
   huFu = 0;
   evilBrand = 0;
   sweepToken = 0;
@@ -57,17 +54,5 @@ export class SCurrency {
 
   setEnergy(value: number): void {
     this.energy.setNewData(value);
-  }
-
-  addYuanBao(amount: number): void {
-    this.setYuanBao(this.yuanBao.value + amount);
-  }
-
-  addGold(amount: number): void {
-    this.setGold(this.gold.value + amount);
-  }
-
-  addEnergy(amount: number): void {
-    this.setEnergy(this.energy.value + amount);
   }
 }
