@@ -33,6 +33,9 @@ export const levelHealth = (level: number): number => levelPressure(level) * pow
 /** Attack of the campaign's monsters as a multiple of their table value: walls grow more slowly than weapons. */
 export const monsterAttackGrowth = (level: number): number => 1 + 0.07 * (level - 1);
 
+/** What a factor adds, in thousandths. */
+export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);
+
 /** Rounds to two leading digits, so that prices and rewards read well. */
 export function round2(value: number): number {
   const step = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);

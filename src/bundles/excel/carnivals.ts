@@ -13,7 +13,7 @@ export interface Carnival {
   totals: Readonly<Record<number, Goods>>;
 }
 
-export const signRows = ({ signs }: Carnival): Row[] =>
+export const signRows = (signs: Carnival['signs']): Row[] =>
   signs.map(([free, senior], i) => ({
     _id: i + 1,
     freeRewards: gives(free),
@@ -32,13 +32,6 @@ export const taskRows = ({ days }: Carnival): Row[] =>
       activity: 10,
     })),
   );
-
-export const totalRows = ({ totals }: Carnival): Row[] =>
-  Object.entries(totals).map(([points, reward], i) => ({
-    _id: i + 1,
-    activityValue: Number(points),
-    rewards: gives(reward),
-  }));
 
 export const gemCarnival: Carnival = {
   signs: [

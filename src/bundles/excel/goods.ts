@@ -1,5 +1,6 @@
 import { equipmentId } from '#bundles/excel/gear';
 import type { Stack } from '#bundles/excel/items';
+import type { Row } from '#bundles/excel/table';
 
 /** Item ids by what rewards and prices call them. */
 const ids = {
@@ -53,6 +54,14 @@ export const itemId = (good: Good): string => ids[good];
 /** Item stacks in the order in which they are written. */
 export const gives = (goods: Goods): Stack[] =>
   Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
+
+/** Gifts by a count to reach, which stands in the given column. */
+export const giftsBy = (column: string, gifts: Readonly<Record<number, Goods>>): Row[] =>
+  Object.entries(gifts).map(([count, goods], i) => ({
+    _id: i + 1,
+    [column]: Number(count),
+    rewards: gives(goods),
+  }));
 
 /** A piece of equipment that raises the attack of two skill series. */
 export const piece = (grade: number, quality: number, slot: number, att1: number, att2: number) => ({

@@ -57,17 +57,15 @@ export interface Monster {
   hidden?: boolean;
 }
 
-const { Ordinary, Elite, Boss } = Rank;
 const { Fly, Remote, Tank, Fast, Normal } = Style;
 
-const ordinary: readonly Monster[] = [
+const commoners: readonly Omit<Monster, 'rank'>[] = [
   {
     id: 101,
     image: 'm_shambling-zombie',
     name: text('腐尸', 'Zombie'),
     lore: text('从旧战场爬出的士兵，忘了自己早已倒下。', 'A soldier of an old war who forgot that he fell.'),
     skill: text('残血时停下脚步，恢复生命。', 'Stops to mend itself when badly hurt.'),
-    rank: Ordinary,
     style: Normal,
     hp: 95,
     attack: 22,
@@ -80,7 +78,6 @@ const ordinary: readonly Monster[] = [
     name: text('水元素', 'Water Elemental'),
     lore: text('涨潮时上岸，退潮时忘了回家。', 'Came ashore with the tide and missed the way back.'),
     skill: text('死亡后分裂成两个小水团。', 'Splits into two droplets when it dies.'),
-    rank: Ordinary,
     style: Normal,
     hp: 90,
     attack: 18,
@@ -93,7 +90,6 @@ const ordinary: readonly Monster[] = [
     name: text('山岭巨人', 'Mountain Giant'),
     lore: text('一步一个坑，村里的路都是它踩出来的。', 'Every road in the valley began as its footprints.'),
     skill: text('皮糙肉厚，不会被击退。', 'Thick-skinned and never knocked back.'),
-    rank: Ordinary,
     style: Tank,
     hp: 260,
     attack: 45,
@@ -110,7 +106,6 @@ const ordinary: readonly Monster[] = [
     name: text('冲锋野猪', 'Charging Boar'),
     lore: text('它不是愤怒，只是刹不住。', "It isn't angry. It just can't stop."),
     skill: text('登场时加速冲锋。', 'Charges at full speed when it appears.'),
-    rank: Ordinary,
     style: Fast,
     hp: 60,
     attack: 16,
@@ -123,7 +118,6 @@ const ordinary: readonly Monster[] = [
     name: text('豺狼人', 'Gnoll'),
     lore: text('成群出没，从不单挑。', 'Never seen alone, never fights fair.'),
     skill: text('每次出手连续攻击两下。', 'Strikes twice each time it attacks.'),
-    rank: Ordinary,
     style: Normal,
     hp: 130,
     attack: 20,
@@ -136,7 +130,6 @@ const ordinary: readonly Monster[] = [
     name: text('哥布林', 'Goblin'),
     lore: text('听说城里有宝箱，就带着全家来了。', 'Heard of treasure in town and brought the family.'),
     skill: text('没有特殊能力。', 'Has no special power.'),
-    rank: Ordinary,
     style: Normal,
     hp: 50,
     attack: 12,
@@ -148,7 +141,6 @@ const ordinary: readonly Monster[] = [
     name: text('骷髅兵', 'Skeleton'),
     lore: text('散架了？捡起来还能用。', 'Fell apart? Nothing a little patience can’t fix.'),
     skill: text('第一次被击倒后会重新站起来。', 'Rises again the first time it falls.'),
-    rank: Ordinary,
     style: Normal,
     hp: 52,
     attack: 15,
@@ -161,7 +153,6 @@ const ordinary: readonly Monster[] = [
     name: text('嗜血蝙蝠', 'Blood Bat'),
     lore: text('白天倒挂在城门上，晚上再来敲门。', 'Sleeps under the gate by day, knocks on it by night.'),
     skill: text('飞行，地面法术打不到它。', 'Flies over spells that run along the ground.'),
-    rank: Ordinary,
     style: Fly,
     hp: 55,
     attack: 14,
@@ -173,7 +164,6 @@ const ordinary: readonly Monster[] = [
     name: text('织网蛛', 'Webspinner'),
     lore: text('八条腿，从不走直线。', 'Eight legs and not one straight step.'),
     skill: text('斜向爬行，有时闪开攻击。', 'Scuttles sideways and dodges now and then.'),
-    rank: Ordinary,
     style: Fast,
     hp: 75,
     attack: 15,
@@ -187,7 +177,6 @@ const ordinary: readonly Monster[] = [
     name: text('小恶魔', 'Imp'),
     lore: text('火球扔得不准，胜在数量多。', 'A poor shot with an endless supply.'),
     skill: text('在远处向城墙投掷火球。', 'Hurls fireballs at the wall from afar.'),
-    rank: Ordinary,
     style: Remote,
     hp: 58,
     attack: 14,
@@ -201,7 +190,6 @@ const ordinary: readonly Monster[] = [
     name: text('兽人盾卫', 'Orc Shieldbearer'),
     lore: text('盾牌是从上一座城的城门上拆的。', 'The shield was the last town’s gate.'),
     skill: text('护盾能挡下两次攻击。', 'Its shield swallows two hits.'),
-    rank: Ordinary,
     style: Tank,
     hp: 150,
     attack: 28,
@@ -214,7 +202,6 @@ const ordinary: readonly Monster[] = [
     name: text('鹰身女妖', 'Harpy'),
     lore: text('歌声难听，但没人敢说。', 'Nobody dares to tell her about the singing.'),
     skill: text('飞行，受伤后加速。', 'Flies, and faster once wounded.'),
-    rank: Ordinary,
     style: Fly,
     hp: 105,
     attack: 22,
@@ -227,7 +214,6 @@ const ordinary: readonly Monster[] = [
     name: text('甲壳蝎', 'Shell Scorpion'),
     lore: text('沙漠里的石头，有一半会走路。', 'Half the stones in the desert walk.'),
     skill: text('甲壳坚硬，大幅减少物理伤害。', 'Its shell shrugs off most physical harm.'),
-    rank: Ordinary,
     style: Tank,
     hp: 170,
     attack: 26,
@@ -241,7 +227,6 @@ const ordinary: readonly Monster[] = [
     name: text('幽魂', 'Wraith'),
     lore: text('看得见，摸不着，躲不掉。', 'Seen by all, touched by few.'),
     skill: text('身形飘忽，经常避开攻击。', 'So thin that many attacks pass through.'),
-    rank: Ordinary,
     style: Normal,
     hp: 85,
     attack: 20,
@@ -254,7 +239,6 @@ const ordinary: readonly Monster[] = [
     name: text('孢子菇', 'Sporeling'),
     lore: text('千万别煮。它会生气。', "Please don't cook it. It takes offence."),
     skill: text('死亡时孢子治疗附近的同伴。', 'Its spores heal those nearby when it dies.'),
-    rank: Ordinary,
     style: Normal,
     hp: 100,
     attack: 16,
@@ -267,7 +251,6 @@ const ordinary: readonly Monster[] = [
     name: text('寒冰傀儡', 'Ice Golem'),
     lore: text('心是冷的，其他地方也是。', 'Cold-hearted, and cold everywhere else.'),
     skill: text('不会被冰冻，惧怕火焰。', "Can't be frozen, but dreads fire."),
-    rank: Ordinary,
     style: Tank,
     hp: 230,
     attack: 38,
@@ -286,7 +269,6 @@ const ordinary: readonly Monster[] = [
     name: text('沼泽女巫', 'Swamp Witch'),
     lore: text('扫帚超速，已被扣留三次。', 'Her broom has been impounded three times.'),
     skill: text('在远处施法，并不断召唤蝙蝠。', 'Curses from afar and keeps calling bats.'),
-    rank: Ordinary,
     style: Remote,
     hp: 120,
     attack: 20,
@@ -301,7 +283,6 @@ const ordinary: readonly Monster[] = [
     name: text('蜥蜴斥候', 'Lizard Scout'),
     lore: text('尾巴断了会再长，面子不会。', 'A lost tail grows back. Lost pride does not.'),
     skill: text('每跑一段路就突然加速。', 'Breaks into a sprint every few steps.'),
-    rank: Ordinary,
     style: Fast,
     hp: 110,
     attack: 20,
@@ -314,7 +295,6 @@ const ordinary: readonly Monster[] = [
     name: text('爆裂甲虫', 'Blast Beetle'),
     lore: text('生命短暂，但很响亮。', 'A short life, but a loud one.'),
     skill: text('碰到城墙就自爆，造成巨大伤害。', 'Blows itself up at the wall.'),
-    rank: Ordinary,
     style: Fast,
     hp: 80,
     attack: 90,
@@ -327,7 +307,6 @@ const ordinary: readonly Monster[] = [
     name: text('石像鬼', 'Gargoyle'),
     lore: text('教堂的屋顶少了一尊雕像。', 'Somewhere a cathedral misses a statue.'),
     skill: text('飞行，每次受伤都让它更坚硬。', 'Flies, and hardens with every hit it takes.'),
-    rank: Ordinary,
     style: Fly,
     hp: 160,
     attack: 32,
@@ -340,7 +319,6 @@ const ordinary: readonly Monster[] = [
     name: text('小水团', 'Droplet'),
     lore: text('还小，但脾气已经不小。', 'Small in everything but temper.'),
     skill: text('由水元素分裂而来。', 'What is left of a water elemental.'),
-    rank: Ordinary,
     style: Fast,
     hp: 30,
     attack: 8,
@@ -349,6 +327,8 @@ const ordinary: readonly Monster[] = [
     hidden: true,
   },
 ];
+
+const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: Rank.Ordinary }));
 
 /** What a captain of each kind adds to its kind's own powers. */
 const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
@@ -481,7 +461,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
     id: 215 + i,
     name: title,
     skill: text(kind.skill.cn + skill.cn, `${kind.skill.en} ${skill.en}`),
-    rank: Elite,
+    rank: Rank.Elite,
     hp: kind.hp * 8,
     attack: Math.round(kind.attack * 1.8),
     speed: Math.round(kind.speed * 0.85),
@@ -491,11 +471,11 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
-const boss = { rank: Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
+/** What all bosses have in common. */
+const boss = { rank: Rank.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
 
-const bosses: readonly Monster[] = [
+const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   {
-    ...boss,
     id: 201,
     image: 'm_frankenstein-creature',
     name: text('憎恶', 'Abomination'),
@@ -514,7 +494,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 202,
     image: 'm_giant-squid',
     name: text('深潮之主', 'Lord of the Deep'),
@@ -530,7 +509,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 203,
     image: 'm_golem-head',
     name: text('山岭之王', 'Mountain King'),
@@ -547,7 +525,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 204,
     image: 'm_boar-tusks',
     name: text('野猪王', 'Boar King'),
@@ -563,7 +540,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 205,
     image: 'm_wolf-howl',
     name: text('豺狼人酋长', 'Gnoll Chieftain'),
@@ -579,7 +555,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 206,
     image: 'm_ogre',
     name: text('哥布林大王', 'Goblin King'),
@@ -592,7 +567,6 @@ const bosses: readonly Monster[] = [
     affixes: [{ id: 2018, hp: 0.6, value: 3, monster: 106 }],
   },
   {
-    ...boss,
     id: 207,
     image: 'm_crowned-skull',
     name: text('骸骨领主', 'Bone Lord'),
@@ -611,7 +585,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 208,
     image: 'm_vampire-dracula',
     name: text('血翼伯爵', 'Count Bloodwing'),
@@ -627,7 +600,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 209,
     image: 'm_hanging-spider',
     name: text('蛛后', 'Spider Queen'),
@@ -645,7 +617,6 @@ const bosses: readonly Monster[] = [
     affixes: [{ id: 2020, time: 5, value: 2, monster: 109 }],
   },
   {
-    ...boss,
     id: 210,
     image: 'm_minotaur',
     name: text('炎角魔', 'Flamehorn'),
@@ -661,7 +632,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 211,
     image: 'm_troll',
     name: text('兽人战酋', 'Orc Warchief'),
@@ -677,7 +647,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 212,
     image: 'm_wyvern',
     name: text('霜翼飞龙', 'Frost Wyvern'),
@@ -694,7 +663,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 213,
     image: 'm_cyclops',
     name: text('雷霆独眼', 'Thunder Cyclops'),
@@ -713,7 +681,6 @@ const bosses: readonly Monster[] = [
     ],
   },
   {
-    ...boss,
     id: 214,
     image: 'm_hydra',
     name: text('黯影九头蛇', 'Shadow Hydra'),
@@ -734,6 +701,8 @@ const bosses: readonly Monster[] = [
   },
 ];
 
+const bosses = rulers.map((ruler): Monster => ({ ...ruler, ...boss }));
+
 /** The treasure chest that walks among the monsters. */
 const chest: Monster = {
   id: 501,
@@ -752,5 +721,15 @@ export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, 
 
 /** Ids of the captains, by the kind they lead. */
 export const captainOf: ReadonlyMap<number, number> = new Map(captains.map(({ of }, i) => [of, 215 + i]));
+
+/** How a monster fights, in the columns that its tables share. */
+export const fighting = ({ attack, every = 2, reach = 0, speed, evasion = 0, defense = 0 }: Monster) => ({
+  attack,
+  attackSpeed: every,
+  attackDistance: reach,
+  moveSpeedY: speed,
+  evasion,
+  defense,
+});
 
 export const monsterName = (id: number): Text => monsters.find((monster) => monster.id === id)!.name;

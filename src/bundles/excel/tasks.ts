@@ -1,4 +1,4 @@
-import { type Text, text } from '#bundles/excel/table';
+import { type Row, type Text, text } from '#bundles/excel/table';
 
 /**
  * What tasks ask for, by the number that also tells the city which page to open for it. "#" stands for how much.
@@ -33,17 +33,18 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   719: ['镶嵌宝石#颗', 'Inlay # gems'],
 };
 
+/** A description with how much of it. */
+export const filledIn = ([cn, en]: readonly [cn: string, en: string], count: string | number): Text =>
+  text(cn.replace('#', String(count)), en.replace('#', String(count)));
+
 /** The texts of all kinds, with a place of the given name for how much. */
 export const taskTexts = (place: string): { _id: number; taskDesc: Text }[] =>
-  Object.entries(kinds).map(([kind, [cn, en]]) => ({
+  Object.entries(kinds).map(([kind, words]) => ({
     _id: Number(kind),
-    taskDesc: text(cn.replace('#', `{${place}}`), en.replace('#', `{${place}}`)),
+    taskDesc: filledIn(words, `{${place}}`),
   }));
 
-export function taskText(kind: number, count: number): Text {
-  const [cn, en] = kinds[kind]!;
-  return text(cn.replace('#', String(count)), en.replace('#', String(count)));
-}
+export const taskText = (kind: number, count: number): Text => filledIn(kinds[kind]!, count);
 
 /** Rewards as tables write them: item and count in turn. */
 export const rewards = (...cells: (string | number)[]): { id: string; count: number; rtype: number }[] =>
@@ -52,3 +53,21 @@ export const rewards = (...cells: (string | number)[]): { id: string; count: num
     count: Number(cells[2 * i + 1]),
     rtype: 0,
   }));
+
+type Task = readonly [kind: number, count: number, points: number, item: string, amount: number];
+
+/** The tasks that come back every day or week. Their points stand in a column of their own name. */
+export const regularTasks = (taskName: Text, points: string, tasks: readonly Task[]): Row[] =>
+  tasks.map(([kind, count, worth, item, amount], i) => ({
+    _id: i + 1,
+    taskType: kind,
+    taskCondition: count,
+    taskName,
+    taskDesc: taskText(kind, count),
+    taskReward: rewards(item, amount),
+    [points]: worth,
+  }));
+
+/** The boxes that their points open, one for every twenty. */
+export const pointBoxes = (...boxes: ReturnType<typeof rewards>[]): Row[] =>
+  boxes.map((box, i) => ({ _id: i + 1, activityValue: 20 * (i + 1), rewards: box }));

@@ -1,8 +1,11 @@
-import { gives } from '#bundles/excel/goods';
+import { giftsBy } from '#bundles/excel/goods';
 import { table } from '#bundles/excel/table';
 
-export default table('AprilFoolDayGuaranteed', [
-  { _id: 1, extractNum: 10, rewards: gives({ diamonds: 100 }) },
-  { _id: 2, extractNum: 30, rewards: gives({ purpleGems: 1 }) },
-  { _id: 3, extractNum: 60, rewards: gives({ orangeGems: 1 }) },
-]);
+export default table(
+  'AprilFoolDayGuaranteed',
+  giftsBy('extractNum', {
+    10: { diamonds: 100 },
+    30: { purpleGems: 1 },
+    60: { orangeGems: 1 },
+  }),
+);

@@ -1,4 +1,5 @@
-import { gemCarnival, totalRows } from '#bundles/excel/carnivals';
+import { gemCarnival } from '#bundles/excel/carnivals';
+import { giftsBy } from '#bundles/excel/goods';
 import { table } from '#bundles/excel/table';
 
-export default table('GemCarnivalTotal', totalRows(gemCarnival));
+export default table('GemCarnivalTotal', giftsBy('activityValue', gemCarnival.totals));

@@ -1,4 +1,4 @@
 import { heroCarnival, signRows } from '#bundles/excel/carnivals';
 import { table } from '#bundles/excel/table';
 
-export default table('HeroCarnivalSign', signRows(heroCarnival));
+export default table('HeroCarnivalSign', signRows(heroCarnival.signs));

@@ -1,4 +1,5 @@
-import { heroCarnival, totalRows } from '#bundles/excel/carnivals';
+import { heroCarnival } from '#bundles/excel/carnivals';
+import { giftsBy } from '#bundles/excel/goods';
 import { table } from '#bundles/excel/table';
 
-export default table('HeroCarnivalTotal', totalRows(heroCarnival));
+export default table('HeroCarnivalTotal', giftsBy('activityValue', heroCarnival.totals));

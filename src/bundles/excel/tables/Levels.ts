@@ -1,11 +1,9 @@
-import { lastLevel, levelHealth, monsterAttackGrowth, round2 } from '#bundles/excel/balance';
+import { lastLevel, levelHealth, monsterAttackGrowth, perMille, round2 } from '#bundles/excel/balance';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/campaign';
 import { scrollOf } from '#bundles/excel/scrolls';
 import { curve, table } from '#bundles/excel/table';
 import { healthIn } from '#bundles/excel/waves';
 import { skillIds } from '#main/player/skillIds';
-
-const perMille = (factor: number) => Math.round((factor - 1) * 1000);
 
 /** Levels take turns with the skills, so that each region is worth a visit. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);

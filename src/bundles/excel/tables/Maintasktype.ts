@@ -1,5 +1,5 @@
-import { table, text } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/tasks';
+import { table } from '#bundles/excel/table';
+import { filledIn, rewards } from '#bundles/excel/tasks';
 
 /** The kinds of main tasks; "#" stands for how much. What advances them is known to the features by the number. */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: string, count: number]>> = {
@@ -33,10 +33,8 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: str
 
 export default table(
   'Maintasktype',
-  Object.entries(kinds).map(([kind, [cn, en, item, count]]) => ({
-    _id: kind,
-    taskname: text(cn.replace('#', '{val}'), en.replace('#', '{val}')),
-    TaskShortName: text(cn.replace('#', '{val}'), en.replace('#', '{val}')),
-    Reward: rewards(item, count),
-  })),
+  Object.entries(kinds).map(([kind, [cn, en, item, count]]) => {
+    const name = filledIn([cn, en], '{val}');
+    return { _id: kind, taskname: name, TaskShortName: name, Reward: rewards(item, count) };
+  }),
 );

@@ -1,4 +1,4 @@
-import { monsters } from '#bundles/excel/monsters';
+import { fighting, monsters } from '#bundles/excel/monsters';
 import { table } from '#bundles/excel/table';
 
 /** What each monster does in a fight, on any map. */
@@ -10,13 +10,8 @@ export default table(
     desc2: monster.skill,
     type: monster.rank,
     hp: monster.hp,
-    attack: monster.attack,
-    attackSpeed: monster.every ?? 2,
-    attackDistance: monster.reach ?? 0,
-    moveSpeedY: monster.speed,
+    ...fighting(monster),
     moveSpeedx: monster.slant ? 30 : 0,
-    evasion: monster.evasion ?? 0,
-    defense: monster.defense ?? 0,
     exp: 1,
     monstertype: monster.style,
     buffDebuff: monster.affixes ?? [],

@@ -1,5 +1,5 @@
 import { mapCount, monsterKey } from '#bundles/excel/campaign';
-import { monsters } from '#bundles/excel/monsters';
+import { monsters, Style } from '#bundles/excel/monsters';
 import { curve, table } from '#bundles/excel/table';
 
 /** How each monster looks on each map. The guide shows it once. */
@@ -16,7 +16,7 @@ export default table(
       type: monster.rank,
       show: map === 1 && !monster.hidden ? 1 : 0,
       dead_anim: monster.deadAnim ?? 1,
-      fly: monster.style === 1 ? 1 : 0,
+      fly: monster.style === Style.Fly ? 1 : 0,
       size: monster.size ?? 1,
       show_size: 1,
     })),

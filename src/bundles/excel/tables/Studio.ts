@@ -1,33 +1,20 @@
 import { table, text } from '#bundles/excel/table';
 
-/** The buildings of the workshop: what each makes, and when it can be bought. */
-export default table('Studio', [
-  {
-    _id: 1,
-    name: text('炼金坊', 'Alchemy'),
-    unlock: 6,
-    unlockCost: { count: 50 },
-    reward: { id: '10002', count: 500 },
-  },
-  {
-    _id: 2,
-    name: text('卷轴坊', 'Scriptorium'),
-    unlock: 9,
-    unlockCost: { count: 100 },
-    reward: { id: '90000', count: 1 },
-  },
-  {
-    _id: 3,
-    name: text('图纸坊', 'Drawing Room'),
-    unlock: 12,
-    unlockCost: { count: 150 },
-    reward: { id: '40000', count: 2 },
-  },
-  {
-    _id: 4,
-    name: text('宝石坊', 'Gem Cutter'),
-    unlock: 16,
-    unlockCost: { count: 200 },
-    reward: { id: '50000', count: 1 },
-  },
-]);
+/** The buildings of the workshop: the level that opens each, and what it makes. */
+const buildings = [
+  ['炼金坊', 'Alchemy', 6, '10002', 500],
+  ['卷轴坊', 'Scriptorium', 9, '90000', 1],
+  ['图纸坊', 'Drawing Room', 12, '40000', 2],
+  ['宝石坊', 'Gem Cutter', 16, '50000', 1],
+] as const;
+
+export default table(
+  'Studio',
+  buildings.map(([cn, en, unlock, id, count], i) => ({
+    _id: i + 1,
+    name: text(cn, en),
+    unlock,
+    unlockCost: { count: 50 * (i + 1) },
+    reward: { id, count },
+  })),
+);

@@ -1,4 +1,4 @@
-import { monsterAttackGrowth, powerGrowth, round2 } from '#bundles/excel/balance';
+import { monsterAttackGrowth, perMille, powerGrowth, round2 } from '#bundles/excel/balance';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { anyScroll } from '#bundles/excel/scrolls';
 import { table } from '#bundles/excel/table';
@@ -7,8 +7,6 @@ const costs = [
   { id: 'RaidTicket1', count: 1 },
   { id: '20002', count: 10 },
 ];
-
-const perMille = (factor: number) => Math.round((factor - 1) * 1000);
 
 /** Two heroes share the field, so its monsters take twice as much. */
 export default table(

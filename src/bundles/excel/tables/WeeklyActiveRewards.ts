@@ -1,10 +1,13 @@
 import { table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/tasks';
+import { pointBoxes, rewards } from '#bundles/excel/tasks';
 
-export default table('WeeklyActiveRewards', [
-  { _id: 1, activityValue: 20, rewards: rewards('10002', 10000) },
-  { _id: 2, activityValue: 40, rewards: rewards('90000', 20) },
-  { _id: 3, activityValue: 60, rewards: rewards('wallskillup', 5) },
-  { _id: 4, activityValue: 80, rewards: rewards('Gbox2', 1) },
-  { _id: 5, activityValue: 100, rewards: rewards('10001', 300) },
-]);
+export default table(
+  'WeeklyActiveRewards',
+  pointBoxes(
+    rewards('10002', 10000),
+    rewards('90000', 20),
+    rewards('wallskillup', 5),
+    rewards('Gbox2', 1),
+    rewards('10001', 300),
+  ),
+);

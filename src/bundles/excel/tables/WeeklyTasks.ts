@@ -1,29 +1,18 @@
 import { table, text } from '#bundles/excel/table';
-import { rewards, taskText } from '#bundles/excel/tasks';
-
-/** Kind of the task, how much of it, active points, and the reward. */
-const tasks: readonly [kind: number, count: number, points: number, item: string, amount: number][] = [
-  [705, 40, 20, '10001', 100],
-  [2, 20, 10, '10002', 10000],
-  [4, 3000, 10, '40000', 20],
-  [716, 20, 10, '90000', 20],
-  [5, 40, 10, '40000', 20],
-  [9, 10, 10, '10002', 10000],
-  [1, 10, 10, 'Gbox2', 1],
-  [6, 6, 15, 'wallskillup', 5],
-  [15, 5, 15, 'FZTP1', 3],
-  [8, 5, 10, '60001', 10],
-];
+import { regularTasks } from '#bundles/excel/tasks';
 
 export default table(
   'WeeklyTasks',
-  tasks.map(([kind, count, points, item, amount], i) => ({
-    _id: i + 1,
-    taskType: kind,
-    taskCondition: count,
-    taskName: text('每周任务', 'Weekly task'),
-    taskDesc: taskText(kind, count),
-    taskReward: rewards(item, amount),
-    WeeklyActivity: points,
-  })),
+  regularTasks(text('每周任务', 'Weekly task'), 'WeeklyActivity', [
+    [705, 40, 20, '10001', 100],
+    [2, 20, 10, '10002', 10000],
+    [4, 3000, 10, '40000', 20],
+    [716, 20, 10, '90000', 20],
+    [5, 40, 10, '40000', 20],
+    [9, 10, 10, '10002', 10000],
+    [1, 10, 10, 'Gbox2', 1],
+    [6, 6, 15, 'wallskillup', 5],
+    [15, 5, 15, 'FZTP1', 3],
+    [8, 5, 10, '60001', 10],
+  ]),
 );

@@ -1,21 +1,17 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
+import { fighting } from '#bundles/excel/monsters';
 import { table } from '#bundles/excel/table';
 
 /** The bosses that visit the sealed land, one a day. */
 export default table(
   'phatommonster',
-  bossKinds.map(({ id, name, image, attack, speed, evasion, defense, reach, every }) => ({
-    _id: String(id),
-    monsterid: String(id),
-    name,
-    image,
+  bossKinds.map((boss) => ({
+    _id: String(boss.id),
+    monsterid: String(boss.id),
+    name: boss.name,
+    image: boss.image,
     hp: 3200,
-    attack,
-    attackSpeed: every ?? 2,
-    attackDistance: reach ?? 0,
-    moveSpeedY: speed,
+    ...fighting(boss),
     moveSpeedx: 0,
-    evasion: evasion ?? 0,
-    defense: defense ?? 0,
   })),
 );

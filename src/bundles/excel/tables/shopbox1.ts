@@ -1,10 +1,5 @@
-import { chests, qualityNames } from '#bundles/excel/draws';
+import { chests, shownOdds } from '#bundles/excel/draws';
 import { table } from '#bundles/excel/table';
 
-/** The odds that the common chest shows. */
-export default table(
-  'shopbox1',
-  chests[0]!.odds.flatMap((weight, i) =>
-    weight > 0 ? [{ _id: i + 1, quality: i + 1, name: qualityNames[i], weight }] : [],
-  ),
-);
+/** The odds of the common chest. */
+export default table('shopbox1', shownOdds(chests[0]!));
