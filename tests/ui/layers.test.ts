@@ -65,6 +65,17 @@ test('a closing animation keeps the screen until it ends, or until it is wanted 
   expect(gui.has(Id.PopUpA)).toBe(true);
 });
 
+test.each([true, false])(
+  'a screen that its opener opens again as it closes stays (destroyed: %s)',
+  async (isDestroy) => {
+    gui.open(Id.PopUpA, null, { onRemoved: () => gui.open(Id.PopUpA) });
+    await settle();
+    gui.remove(Id.PopUpA, isDestroy);
+    await settle();
+    expect([gui.has(Id.PopUpA), names(gui.popup)]).toEqual([true, ['A']]);
+  },
+);
+
 test('dialogs wait for one another behind one blocker', async () => {
   gui.open(Id.DialogC);
   gui.open(Id.DialogD);

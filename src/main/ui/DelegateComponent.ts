@@ -24,6 +24,7 @@ export class DelegateComponent extends Component {
   remove(isDestroy = false): void {
     const record = this.viewParams;
     if (!record?.valid) return;
+    record.valid = false;
     this.tell('onBeforeRemove');
     const { callbacks, params } = record;
     const finish = () => {
@@ -42,8 +43,9 @@ export class DelegateComponent extends Component {
   }
 
   private removed(record: ViewParams, isDestroy: boolean, tellOpener: () => void): void {
-    record.valid = false;
     guarded(tellOpener);
+    // The opener may have opened the kept screen again.
+    if (record.valid) return;
     const { node, layer } = this;
     if (isDestroy) node?.destroy();
     else node?.removeFromParent();

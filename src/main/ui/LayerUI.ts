@@ -114,10 +114,11 @@ export class LayerUI extends Node {
     if (isDestroy || !node) this.ui_nodes.delete(uuid);
     this.takeOffStack(record);
     if (node && record.useSafeArea) SafeAreaMgr.unbindNode(node);
-    if (node && valid) node.getComponent(DelegateComponent)?.remove(isDestroy);
-    else if (isDestroy) node?.destroy();
-    record.valid = false;
-    if (!node) this.onClosed(record);
+    if (!node) {
+      record.valid = false;
+      this.onClosed(record);
+    } else if (valid) node.getComponent(DelegateComponent)!.remove(isDestroy);
+    else if (isDestroy) node.destroy();
   }
 
   /** After a screen has left the layer, or was closed before it came. */
