@@ -1,5 +1,5 @@
+import { sendMessage } from '#main/core/CommonFunction';
 import { Core } from '#main/core/Core';
-import { Neighbours } from '#main/core/Neighbours';
 import '#main/legacy/protocol/commandSocket';
 import type { HttpBase } from '#main/net/HttpBase';
 import { HttpMethod } from '#main/net/HttpProto';
@@ -32,9 +32,7 @@ export class C2S {
       console.error('发送协议不能为空!');
       return;
     }
-    const { socket } = Neighbours;
-    if (socket.isOpen) socket.send(request.protocolId, request.params);
-    else socket.sendLater(request.protocolId, request.params);
+    sendMessage(request.params, request.protocolId);
   }
 
   static DoPostAsync(...post: Parameters<typeof PostQueue.add>): void {

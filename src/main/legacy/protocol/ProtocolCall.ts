@@ -1,13 +1,16 @@
+import { tellAll } from '#main/net/tellAll';
+
 export type ProtocolCallback = (body: unknown, context: unknown, id: number) => void;
 
 /** Callbacks that wait for the next good answer to a command. */
 export class ProtocolCall {
-  private static readonly waiting = new Map<number, { callback: ProtocolCallback; context: unknown }[]>();
+  private static readonly waiting = new Map<number, ((body: unknown) => void)[]>();
 
   static addCall(id: number, callback: ProtocolCallback, context?: unknown): void {
+    const call = (body: unknown) => callback(body, context, id);
     const list = ProtocolCall.waiting.get(id);
-    if (list) list.push({ callback, context });
-    else ProtocolCall.waiting.set(id, [{ callback, context }]);
+    if (list) list.push(call);
+    else ProtocolCall.waiting.set(id, [call]);
   }
 
   /** Drops the oldest. */
@@ -15,16 +18,9 @@ export class ProtocolCall {
     ProtocolCall.waiting.get(id)?.shift();
   }
 
-  /** A callback that is added meanwhile is called too. One that fails keeps the news from no other. */
+  /** A callback that is added meanwhile is called too. */
   static doCall(id: number, body: unknown): void {
-    const list = ProtocolCall.waiting.get(id) ?? [];
-    for (const { callback, context } of list) {
-      try {
-        callback(body, context, id);
-      } catch (error) {
-        console.error(error);
-      }
-    }
+    tellAll(ProtocolCall.waiting.get(id) ?? [], body);
     ProtocolCall.waiting.delete(id);
   }
 }

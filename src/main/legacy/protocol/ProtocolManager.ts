@@ -1,4 +1,4 @@
-import { Neighbours } from '#main/core/Neighbours';
+import { sendMessage } from '#main/core/CommonFunction';
 import { type ProtocolHandler, ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
@@ -17,10 +17,8 @@ export class ProtocolManager {
     handler?.parsingData(body, id);
   }
 
-  sendProtocolToServer(body: unknown, id: number, callback?: (reply: unknown) => void): void {
-    const { socket } = Neighbours;
-    if (socket.isOpen) socket.send(id, body, callback);
-    else socket.sendLater(id, body, callback);
+  sendProtocolToServer(...message: Parameters<typeof sendMessage>): void {
+    sendMessage(...message);
   }
 
   private handlerOf(id: number): ProtocolHandler | undefined {
