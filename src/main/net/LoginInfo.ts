@@ -1,6 +1,7 @@
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
+import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
 import { analytics } from '#main/sdk/analytics';
 
 /** What the login request sends. */
@@ -17,52 +18,12 @@ export interface LoginFields {
   cpschannel?: string;
 }
 
-/** A game server as the server list and the login describe it. */
-export interface ServerRecord {
-  id: number;
-  name: string;
-  /** 3 stands first in the list. */
-  status: number;
-  /** Opening time, ISO-8601 in universal time. */
-  createTime: string;
-  host?: string;
-  port?: number;
-  gmPort?: number;
-  interfacePort?: number;
-  dlogPort?: number;
-  gid?: string;
-  gmHost?: string;
-  statusDetail?: string;
-  intranetHost?: string;
-  testFlag?: number;
-  longHost?: string;
-  longPort?: number;
-}
+/** A game server: the list before the login tells less of it than the login. */
+export type ServerRecord = ServerListRecord & Partial<LoginServerRecord>;
 
-/** The player's character on a server. */
-export interface ServerCharacter {
-  name: string;
-  level: number;
-  maxLevel: number;
-}
-
-export interface ServerUserData {
-  lastServer?: number | string;
-  characters?: Record<string, ServerCharacter>;
-}
-
-export interface LoginReply {
-  token: string;
-  timezone: number;
-  serverTime: number;
-  accountId: string;
-  registerId?: number | string;
-  register_id?: number | string;
-  isFirst: boolean;
-  /** The text that ends the digest of every battle result. */
-  integrityKey?: string;
-  server: ServerRecord;
-}
+/** Where the player was last, and the characters by server. */
+export type ServerUserData = Partial<ServerListReply['userData']>;
+export type ServerCharacter = ServerListReply['userData']['characters'][string];
 
 /** The server that the player is logged in to. */
 export class ServerInfo {
@@ -140,7 +101,8 @@ export class LoginInfo {
   static serverList: ServerListInfo | undefined;
   static updateVersion: UpdateVersion | undefined;
 
-  static parsingData(reply: LoginReply): void {
+  /** Some login servers call the register number `register_id`. */
+  static parsingData(reply: LoginReply & { register_id?: number | string }): void {
     console.log('[LoginInfo>parsingData]>>', reply.accountId, reply.server?.name);
     LoginInfo.token = reply.token;
     LoginInfo.timezone = reply.timezone;

@@ -1,7 +1,7 @@
 import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
-import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
+import { FORM_TYPE } from '#main/net/HttpProto';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
 import { lostAnswer } from '#main/net/lostAnswer';
 import { noteRefusal } from '#main/net/noteRefusal';
@@ -125,15 +125,8 @@ export class NetworkClient extends ModuleBase {
     PostQueue.add(`${scheme}://${game[host]}/ddreport`, { cmd: 'ddreport' }, report, done, header);
   }
 
-  static DoPostAsync(
-    url: string,
-    cmd: Fields | null,
-    params: Fields | null,
-    callback: ((reply: string) => void) | null,
-    header: Fields | null = null,
-    sendType = 1,
-  ): void {
-    PostQueue.add(url, cmd, params, callback, header, sendType);
+  static DoPostAsync(...post: Parameters<typeof PostQueue.add>): void {
+    PostQueue.add(...post);
   }
 
   // The long connection

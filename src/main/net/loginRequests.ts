@@ -3,12 +3,12 @@ import { type Fields, FORM_TYPE } from '#main/net/HttpProto';
 import {
   type LoginFields,
   LoginInfo,
-  type LoginReply,
   type ServerRecord,
   type ServerUserData,
   type UpdateVersion,
 } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
+import type { LoginReply } from '#main/player/records';
 
 interface Options<R> {
   /** Names the request in its address. */
