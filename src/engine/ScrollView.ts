@@ -141,14 +141,14 @@ export class ScrollView extends Component {
     this.node.on('touch-start', this.onPullStart, this, true);
     this.node.on('touch-move', this.onPullMove, this, true);
     this.node.on('touch-end', this.onPullEnd, this, true);
-    this.node.on('touch-cancel', this.onPullCancel, this, true);
+    this.node.on('touch-cancel', this.onPullEnd, this, true);
   }
 
   override onDisable(): void {
     this.node.off('touch-start', this.onPullStart, this, true);
     this.node.off('touch-move', this.onPullMove, this, true);
     this.node.off('touch-end', this.onPullEnd, this, true);
-    this.node.off('touch-cancel', this.onPullCancel, this, true);
+    this.node.off('touch-cancel', this.onPullEnd, this, true);
     this.touch = null;
     this.pulling = false;
     this.stopScrolling();
@@ -210,6 +210,7 @@ export class ScrollView extends Component {
     this.moveTo(x, y);
   }
 
+  /** Also when a view further in or out has taken the touch. */
   private onPullEnd(touch: Touch): void {
     if (touch !== this.touch) return;
     this.touch = null;
@@ -217,11 +218,6 @@ export class ScrollView extends Component {
     if (!this.pulling) return;
     this.pulling = false;
     this.release(this.speedX, this.speedY);
-  }
-
-  /** Also when a view further in or out has taken the touch. */
-  private onPullCancel(touch: Touch): void {
-    this.onPullEnd(touch);
   }
 
   /** Only a pull along the view's own way is meant for it, and only one view follows a finger. */

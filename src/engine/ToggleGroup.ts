@@ -1,5 +1,6 @@
 import { Component } from '#engine/Component';
 import { callAll, type Handler } from '#engine/Handler';
+import type { Node } from '#engine/Node';
 import { setting } from '#engine/setting';
 import { Toggle, type ToggleHost } from '#engine/Toggle';
 
@@ -51,7 +52,7 @@ export class ToggleGroup extends Component implements ToggleHost {
     if (!first && !this.allowSwitchOff) toggles[0]?.setSilently(true);
   }
 
-  private letGo(node: { getComponent(type: typeof Toggle): Toggle | null }): void {
+  private letGo(node: Node): void {
     const toggle = node.getComponent(Toggle);
     if (toggle) toggle.host = null;
   }

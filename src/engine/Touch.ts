@@ -9,8 +9,8 @@ export class Touch {
   /** Way since the last event. */
   deltaX = 0;
   deltaY = 0;
-  /** The node that was touched. */
-  target: Node;
+  /** The touched node and its parents, as they stood when the finger came down. */
+  path: readonly Node[] = [];
   /** The node whose listener runs; a parent of the target when the event rose. */
   currentTarget: Node;
   /** Whoever follows the finger's moves, such as a list that is pulled. */
@@ -27,6 +27,11 @@ export class Touch {
     this.y = y;
     this.startX = x;
     this.startY = y;
+  }
+
+  /** The node that was touched. */
+  get target(): Node {
+    return this.path[0];
   }
 
   /** Neither parents nor other listeners further on hear of this event. */

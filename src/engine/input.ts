@@ -31,7 +31,7 @@ class Input {
     const target = nodeAt(stage.root, x, y);
     if (!target) return null;
     const touch = new Touch(id, x, y);
-    touch.target = target;
+    touch.path = pathFrom(target);
     this.touches.set(id, touch);
     dispatch(touch, 'touch-start');
     return target;
@@ -68,11 +68,11 @@ class Input {
 
   /** A parent of the touched node takes the touch over: all below it hear that the touch is cancelled. */
   take(touch: Touch, node: Node): void {
-    if (touch.target === node) return;
-    const below: Node[] = [];
-    for (let at: Node | null = touch.target; at && at !== node; at = at.parent) below.push(at);
-    touch.target = node;
-    for (const at of below) {
+    const { path } = touch;
+    const place = path.indexOf(node);
+    if (place < 0) return;
+    touch.path = path.slice(place);
+    for (const at of path.slice(0, place)) {
       touch.currentTarget = at;
       at.emitCapture('touch-cancel', touch);
       at.emit('touch-cancel', touch);
@@ -95,10 +95,15 @@ function move(touch: Touch, x: number, y: number): void {
   touch.y = y;
 }
 
-/** Listeners may move and destroy nodes: the way is fixed before the first one runs. */
-function dispatch(touch: Touch, type: TouchEvent): void {
+function pathFrom(target: Node): Node[] {
   const path: Node[] = [];
-  for (let node: Node | null = touch.target; node; node = node.parent) path.push(node);
+  for (let node: Node | null = target; node; node = node.parent) path.push(node);
+  return path;
+}
+
+/** The way stays the same until the finger goes, so a list follows it on when the row under it is replaced. */
+function dispatch(touch: Touch, type: TouchEvent): void {
+  const { path } = touch;
   touch.stopped = false;
   for (let i = path.length - 1; i >= 0 && !touch.stopped; i--) {
     touch.currentTarget = path[i];

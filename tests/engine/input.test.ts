@@ -142,6 +142,22 @@ it('takes the touch from a button when its list is pulled, runs on and comes bac
   expect(view.getScrollOffset().y).toBeCloseTo(100);
 });
 
+it('follows the finger on when the row under it is replaced, and answers the next one', () => {
+  const list = add(stage.root, 'list', 540, 1000, 400, 400).addComponent(ScrollView);
+  list.content = add(list.node, 'content', 0, 0, 400, 1000);
+  list.scrollToTop();
+  const row = add(list.content, 'row', 0, 300);
+  row.addComponent(Button);
+  expect(input.touchStart(1, 540, 1000)).toBe(row);
+  row.destroy();
+  input.touchMove(1, 540, 1050);
+  expect(list.getScrollOffset().y).toBeGreaterThan(0);
+  input.touchEnd(1, 540, 1050);
+  list.scrollToTop();
+  drag(list.node, 0, 100);
+  expect(list.getScrollOffset().y).toBeGreaterThan(0);
+});
+
 it('leaves a pull across to the row inside a column', () => {
   const column = add(stage.root, 'column', 540, 1000, 400, 400).addComponent(ScrollView);
   column.content = add(column.node, 'content', 0, 0, 400, 900);
