@@ -4,8 +4,8 @@ import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 /** What screens hear of a thing in the bag: its count, its lock, and which slot and kind of attribute the page shows. */
 export abstract class BagEntry<Lock> {
   protected abstract readonly data: { readonly count: ValueEx<number>; readonly isLock: ValueEx<Lock> };
-  protected slotFilter = new ValueEx<number>(EquipType.None);
-  protected attributeFilter = new ValueEx<number>(EGemAttrType.None);
+  private readonly slotFilter = new ValueEx<number>(EquipType.None);
+  private readonly attributeFilter = new ValueEx<number>(EGemAttrType.None);
 
   addCountListener(listener: ValueListener<number>, owner: unknown): void {
     this.data.count.addListener(listener, owner);

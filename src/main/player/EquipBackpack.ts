@@ -8,7 +8,7 @@ import type { EquipAttribute, HEquipmentSingleData } from '#main/player/HEquipme
 import type { HEquipments } from '#main/player/HEquipments';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-import { ValueEx, type ValueListener } from '#main/player/ValueEx';
+import type { ValueEx, ValueListener } from '#main/player/ValueEx';
 import type { EquipAttributeExcelData } from '#main/tables/EquipAttributeExcelData';
 import type { EquipmentExcelData } from '#main/tables/EquipmentExcelData';
 import { ExcelEquipAttribute } from '#main/tables/ExcelEquipAttribute';
@@ -58,8 +58,8 @@ export class EquipBackpack extends BagEntry<number> {
     this.lines = Array.from({ length: SPECIAL_LINE }, () => ({ values: [] }));
     this.texts = [];
     this.shown = new Map([[ATTACK, { equipPos: new Set([this.equipPos]), values: [this.totalAttack] }]]);
-    this.slotFilter = new ValueEx<number>(EquipType.None);
-    this.attributeFilter = new ValueEx<number>(EEquipAttrType.None);
+    this.setFilterValue(EquipType.None);
+    this.setFilterValue2(EEquipAttrType.None);
     for (const attribute of piece.attributes.values()) this.readAttribute(attribute);
     this.readSpecialAttribute();
     this.writeTexts();
