@@ -21,10 +21,16 @@ type More = Readonly<Record<string, Cell>>;
 
 const itemNames = new Map(items.map(({ id, name }) => [id, name]));
 
-/**
- * Every deal belongs to one shop and is called after the first of its goods unless it has a name of its own. Those of
- * template -1 are there in each edition of an event.
- */
+/** What one shop sells so many times. Rows of template -1 are there in each edition of an event. */
+export const offer = (_id: string | number, shopType: number, payTimes: number, more: More): Row => ({
+  _id,
+  shopType,
+  templateId: -1,
+  payTimes,
+  ...more,
+});
+
+/** An offer of goods, called after the first of them unless it has a name of its own. */
 export function deal(
   _id: string | number,
   shopType: number,
@@ -33,15 +39,7 @@ export function deal(
   more: More,
 ): Row {
   const payReward = gives(goods);
-  return {
-    _id,
-    shopType,
-    templateId: -1,
-    payTimes,
-    payReward,
-    name: itemNames.get(payReward[0]!.id),
-    ...more,
-  };
+  return offer(_id, shopType, payTimes, { payReward, name: itemNames.get(payReward[0]!.id), ...more });
 }
 
 /** What events sell is counted until the event ends. */

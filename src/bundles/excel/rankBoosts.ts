@@ -1,3 +1,4 @@
+import { EventKind } from '#bundles/excel/events';
 import { type Goods, gives } from '#bundles/excel/goods';
 
 const packs: readonly (readonly [yuan: number, goods: Goods])[] = [
@@ -6,8 +7,8 @@ const packs: readonly (readonly [yuan: number, goods: Goods])[] = [
   [98, { orangeGems: 3, shards: 500 }],
 ];
 
-/** Packs that help in the rankings of levels (501) and of power (502). The shop lists them, the price list sells them. */
-export const rankBoosts = [501, 502].flatMap((activityType) =>
+/** Packs that help in the rankings of levels and of power. The shop lists them, the price list sells them. */
+export const rankBoosts = [EventKind.StageRush, EventKind.PowerRush].flatMap((activityType) =>
   packs.map(([yuan, goods], i) => ({
     id: `${activityType}_${i + 1}`,
     activityType,

@@ -1,4 +1,5 @@
 import { type Affix, monsters, Rank } from '#bundles/excel/monsters';
+import { harmNames } from '#bundles/excel/series';
 import { type Text, text } from '#bundles/excel/table';
 
 /** A rule that makes monsters of a whole battle stronger, at three grades. */
@@ -11,15 +12,29 @@ export interface AffixRule {
 }
 
 /** The same affix with one parameter that grows by grade. */
-const grades = (affix: Affix, parameter: keyof Affix, ...values: [number, number, number]) =>
-  values.map((value) => ({ ...affix, [parameter]: value })) as unknown as [Affix, Affix, Affix];
+function grades(affix: Affix, parameter: keyof Affix, ...values: [number, number, number]) {
+  const [first, second, third] = values;
+  const at = (value: number): Affix => ({ ...affix, [parameter]: value });
+  return [at(first), at(second), at(third)] as const;
+}
 
-const resist = (cn: string, en: string, series: number, icon: string): AffixRule => ({
-  name: text(`${cn}抗性`, `${en} Ward`),
-  about: text(`受到的${cn}伤害降低{value}%`, `Takes {value}% less ${en.toLowerCase()} damage`),
-  icon,
-  grades: grades({ id: 2012, series }, 'value', 0.15, 0.3, 0.45),
-});
+const wardIcons = [
+  'magic-shield',
+  'fire-shield',
+  'ice-shield',
+  'lightning-shield',
+  'wind-slap',
+  'chest-armor',
+];
+
+const wards = harmNames.map(
+  ({ cn, en }, i): AffixRule => ({
+    name: text(`${cn}抗性`, `${en} Ward`),
+    about: text(`受到的${cn}伤害降低{value}%`, `Takes {value}% less ${en.toLowerCase()} damage`),
+    icon: wardIcons[i]!,
+    grades: grades({ id: 2012, series: i + 1 }, 'value', 0.15, 0.3, 0.45),
+  }),
+);
 
 const steadfast = (cn: string, en: string, debuff: number, icon: string): AffixRule => ({
   name: text(`无惧${cn}`, `Unshaken by ${en}`),
@@ -53,12 +68,7 @@ export const affixRules: readonly AffixRule[] = [
     icon: 'crossed-swords',
     grades: grades({ id: 2010 }, 'value', 2, 2, 3),
   },
-  resist('奥术', 'Arcane', 1, 'magic-shield'),
-  resist('火焰', 'Fire', 2, 'fire-shield'),
-  resist('寒冰', 'Ice', 3, 'ice-shield'),
-  resist('雷电', 'Lightning', 4, 'lightning-shield'),
-  resist('风系', 'Wind', 5, 'wind-slap'),
-  resist('物理', 'Physical', 6, 'chest-armor'),
+  ...wards,
   steadfast('冰冻', 'Freezing', 410, 'snowflake-1'),
   steadfast('麻痹', 'Paralysis', 405, 'electrical-resistance'),
   steadfast('眩晕', 'Stuns', 407, 'abdominal-armor'),

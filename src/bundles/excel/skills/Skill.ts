@@ -1,3 +1,4 @@
+import { seriesNames } from '#bundles/excel/series';
 import { type Text, text } from '#bundles/excel/table';
 
 /** Element series of a skill. */
@@ -50,6 +51,9 @@ export interface Card {
   debuffs: readonly Debuff[];
 }
 
+/** Cards for the player's collection: harmony and ultimate ones that can turn up by themselves. */
+export const isCollected = ({ tier, times }: Card): boolean => tier >= Tier.Harmony && times > 0;
+
 type CardOptions = Partial<Omit<Card, 'id' | 'name' | 'about' | 'values'>>;
 
 type Words = readonly [cn: string, en: string];
@@ -92,18 +96,9 @@ export const upgrade = (
   options: { card?: number; debuffs?: readonly Debuff[] } = {},
 ): Upgrade => ({ id, about: text(...about), values, debuffs: [], ...options });
 
-const seriesNames: readonly Words[] = [
-  ['奥术', 'Arcane'],
-  ['火系', 'Fire'],
-  ['冰系', 'Ice'],
-  ['电系', 'Electric'],
-  ['风系', 'Wind'],
-  ['物理', 'Physical'],
-];
-
 /** More damage for a whole series; of several, the strongest of a skill counts. */
 export const mastery = (id: number, series: number, share: number): Upgrade => {
-  const [cn, en] = seriesNames[series - 1]!;
+  const { cn, en } = seriesNames[series - 1]!;
   return upgrade(id, [`${cn}伤害+${share / 10}%`, `${en} damage +${share / 10}%`], [series, share]);
 };
 

@@ -1,4 +1,4 @@
-import { researchTemplates, treasureTemplates } from '#bundles/excel/events';
+import { darkmoonTemplate, researchTemplates, treasureTemplates } from '#bundles/excel/events';
 import { type Text, table, text } from '#bundles/excel/table';
 
 const event = (_id: number, name: Text, detailName = name) => ({
@@ -20,5 +20,5 @@ export default table('ActivityTemplate', [
   event(503001, ...gems),
   ...researchTemplates.map((id) => event(id, text('技能研究', 'Skill Research'))),
   ...treasureTemplates.map((id) => event(id, text('幸运宝藏', 'Lucky Treasure'))),
-  event(603001, text('暗月马戏团', 'Darkmoon Faire')),
+  event(darkmoonTemplate, text('暗月马戏团', 'Darkmoon Faire')),
 ]);

@@ -1,7 +1,7 @@
 import { curve, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/tasks';
 
-const lastPassLevel = 50;
+export const lastPassLevel = 50;
 
 /** What the three tracks give in turn; every tenth level is a big one. */
 const everybody = [

@@ -1,39 +1,22 @@
 import { curve, table, text } from '#bundles/excel/table';
 
+/** Two at first, and one more for every so many levels. */
+const oneMoreEvery = (levels: number) => (level: number) => 2 + Math.floor(level / levels);
+
 /** What the levels add in turn: attribute, name of the node, and the amount at a level. */
 const nodes = [
-  {
-    attribute: 'basic_atk',
-    name: text('力量节点', 'Node of Might'),
-    amount: (level: number) => 2 + Math.floor(level / 3),
-  },
+  { attribute: 'basic_atk', name: text('力量节点', 'Node of Might'), amount: oneMoreEvery(3) },
   {
     attribute: 'wall_01',
     name: text('守护节点', 'Node of Guard'),
     amount: (level: number) => 40 + 8 * level,
   },
-  {
-    attribute: 'atk_arcane',
-    name: text('奥术节点', 'Arcane Node'),
-    amount: (level: number) => 2 + Math.floor(level / 4),
-  },
+  { attribute: 'atk_arcane', name: text('奥术节点', 'Arcane Node'), amount: oneMoreEvery(4) },
   { attribute: 'basic_critd', name: text('致命节点', 'Deadly Node'), amount: () => 2 },
-  {
-    attribute: 'atk_fire',
-    name: text('火焰节点', 'Fire Node'),
-    amount: (level: number) => 2 + Math.floor(level / 4),
-  },
-  {
-    attribute: 'atk_ice',
-    name: text('寒冰节点', 'Ice Node'),
-    amount: (level: number) => 2 + Math.floor(level / 4),
-  },
+  { attribute: 'atk_fire', name: text('火焰节点', 'Fire Node'), amount: oneMoreEvery(4) },
+  { attribute: 'atk_ice', name: text('寒冰节点', 'Ice Node'), amount: oneMoreEvery(4) },
   { attribute: 'basic_crit', name: text('锋锐节点', 'Keen Node'), amount: () => 1 },
-  {
-    attribute: 'atk_electric',
-    name: text('雷电节点', 'Thunder Node'),
-    amount: (level: number) => 2 + Math.floor(level / 4),
-  },
+  { attribute: 'atk_electric', name: text('雷电节点', 'Thunder Node'), amount: oneMoreEvery(4) },
 ] as const;
 
 const lastCircleLevel = 100;

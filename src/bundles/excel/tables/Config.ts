@@ -1,6 +1,9 @@
 import { startWallHp } from '#bundles/excel/balance';
+import { bossKinds } from '#bundles/excel/modes/affixes';
 import { skills } from '#bundles/excel/skills/index';
 import { type Row, table } from '#bundles/excel/table';
+import { lastPassLevel } from '#bundles/excel/tables/BattlePass';
+import hundredEvent from '#bundles/excel/tables/HundredEventRewards';
 
 type Stacks = readonly { id: string; count: number }[];
 
@@ -111,7 +114,7 @@ const numbers = {
   WeeklyGiftDiamondCountdown: 3600,
   WishBottlescore: 1,
   WishBottlemax: 100,
-  battlepass_max: 50,
+  battlepass_max: lastPassLevel,
   FirstRecharge_Countdown: 259200,
   Equipment_Synthetic_Num: 3,
   Equipment_Gem_Num: 4,
@@ -124,7 +127,7 @@ const numbers = {
   Abyss_Hero_Drop_Probability: 50,
   Abyss_Hero70000_Probability: 5,
   AbyssCardSelection: 4,
-  Item_SkillUpgrade_Type_Num: 15,
+  Item_SkillUpgrade_Type_Num: skills.length,
   Patrol_HeroEquipment_Num: 1,
   Patrol_Equipment_Probability: 60,
   Patrol_Gem_Probability: 60,
@@ -220,7 +223,7 @@ const values = {
   ],
   Scheduled_Email: [6, 12, 18, 21],
   /** Campaign levels whose clearing counts in the newcomers' event. */
-  hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
+  hundredevent_stage: hundredEvent.rows.map(({ _id }) => _id),
   Turntable_Guarantee: skills.map(({ cards }) => String(cards[0]!.id)),
   /** Operation platforms that show these entries. */
   Invite_Channel: ['all'],
@@ -239,7 +242,7 @@ export default table('Config', [
   ...rows(numbers, 'integerValue'),
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
-  { _id: 'Abyss_boss_super', stringValue: '214' },
+  { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
   /** "0" switches off: an empty cell would leave a setting without any value. */
   { _id: 'Plot_Concealment', stringValue: '0' },
 ]);

@@ -1,16 +1,10 @@
-import { equipmentId } from '#bundles/excel/gear';
+import { piece } from '#bundles/excel/goods';
 import { price } from '#bundles/excel/prices';
 import { table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/tasks';
 
-/** A staff whose two attributes are fixed. */
-const staff = (quality: number) => ({
-  id: String(equipmentId(2, quality, 4)),
-  count: 1,
-  att1: '1',
-  att2: '2',
-  rtype: 1,
-});
+/** A staff for two skill series. */
+const staff = piece(2, 5, 4, 1, 2);
 
 /** Three tiers, each paid out over three days. */
 export default table('FirstGift', [
@@ -19,7 +13,7 @@ export default table('FirstGift', [
     title: text('初心礼', 'First Gift'),
     adtext: text('橙色法杖，立即到手', 'An orange staff,yours at once'),
     openLevel: 3,
-    items1: [staff(5), ...rewards('10001', 100)],
+    items1: [staff, ...rewards('10001', 100)],
     items2: rewards('90000', 20, '10002', 20000),
     items3: rewards('Gbox1', 3, '40000', 20),
     ...price(6),

@@ -1,22 +1,14 @@
+import { seriesIcons, seriesNames } from '#bundles/excel/series';
 import { table, text } from '#bundles/excel/table';
 
 /** What is easier or harder in a ranked challenge; `type` 3 helps the player. */
 export default table('LimitRankingBuff', [
-  ...(
-    [
-      [1, '奥术', 'Arcane', 'magic-swirl'],
-      [2, '火系', 'Fire', 'burning-embers'],
-      [3, '冰系', 'Ice', 'snowflake-2'],
-      [4, '电系', 'Electric', 'lightning-trio'],
-      [5, '风系', 'Wind', 'whirlwind'],
-      [6, '物理', 'Physical', 'stone-sphere'],
-    ] as const
-  ).map(([series, cn, en, icon]) => ({
-    _id: String(series),
+  ...seriesNames.map(({ cn, en }, i) => ({
+    _id: String(i + 1),
     type: 3,
-    icon,
+    icon: seriesIcons[i],
     desc: text(`${cn}法术对首领伤害+80%`, `${en} spells deal 80% more damage to the boss`),
-    buff: [{ id: 1001, series, value: 0.8 }],
+    buff: [{ id: 1001, series: i + 1, value: 0.8 }],
   })),
   {
     _id: '101',

@@ -1,10 +1,11 @@
 import { glyphCore, lastGlyphLevel } from '#bundles/excel/glyphs';
 import { curve, table } from '#bundles/excel/table';
+import { glyphSkills } from '#main/player/skillIds';
 
 /** The cores for each level of each glyph; the first level opens it. */
 export default table(
   'LineupLevel',
-  curve(1, 15, (glyph) => ({
+  curve(1, glyphSkills.length, (glyph) => ({
     _id: glyph,
     ...Object.fromEntries(
       curve(1, lastGlyphLevel, (level) => {

@@ -1,4 +1,4 @@
-import { ad, costs, deal, free, Limit, money } from '#bundles/excel/deals';
+import { ad, costs, deal, free, Limit, money, offer } from '#bundles/excel/deals';
 import { eventDeals } from '#bundles/excel/eventDeals';
 import type { Goods } from '#bundles/excel/goods';
 import { rankBoosts } from '#bundles/excel/rankBoosts';
@@ -25,48 +25,19 @@ const dailyPacks = [
     { diamonds: 180, drawingChoices: 5 },
     { ...money(18), name: text('图纸礼包', 'Drawing Pack') },
   ),
-  {
-    _id: 104005,
-    shopType: 104,
-    templateId: -1,
-    payTimes: 1,
-    drType: 2,
-    drValue: 20,
-    name: text('一键购买', 'All Packs'),
-    ...money(30),
-  },
+  offer(104005, 104, 1, { drType: 2, drValue: 20, name: text('一键购买', 'All Packs'), ...money(30) }),
 ];
 
 /** The two small packs of the daily special. Another table tells what they hold. */
 const specials = [
-  {
-    _id: 'bm101',
-    shopType: 105,
-    templateId: -1,
-    payTimes: 1,
-    name: text('必买礼包', 'Must-Buy Bundle'),
-    ...money(1),
-  },
-  {
-    _id: 'bm102',
-    shopType: 105,
-    templateId: -1,
-    payTimes: 1,
-    name: text('超值礼包', 'Value Bundle'),
-    ...money(3),
-  },
+  offer('bm101', 105, 1, { name: text('必买礼包', 'Must-Buy Bundle'), ...money(1) }),
+  offer('bm102', 105, 1, { name: text('超值礼包', 'Value Bundle'), ...money(3) }),
 ];
 
 /** The shop's packs for the rankings are sold through rows of the same ids. */
-const boosts = rankBoosts.map(({ id, yuan, items, times }) => ({
-  _id: id,
-  shopType: 106,
-  templateId: -1,
-  payTimes: times,
-  payReward: items,
-  name: text('冲榜助力', 'Rank Boost'),
-  ...money(yuan),
-}));
+const boosts = rankBoosts.map(({ id, yuan, items, times }) =>
+  offer(id, 106, times, { payReward: items, name: text('冲榜助力', 'Rank Boost'), ...money(yuan) }),
+);
 
 /** What star diamonds buy, a few things only once. */
 const exchange = [
@@ -106,16 +77,13 @@ const gifts = [
 /** Three packs with the scrolls of each skill. */
 const skillPacks = skillIds.flatMap((skill): Row[] => {
   const { cn, en } = skillName(skill);
-  const pack = (n: number, name: Text, scrolls: number, more: Partial<Row>): Row => ({
-    _id: `203${skill}${n}`,
-    shopType: 203,
-    templateId: -1,
-    SPValue: skill,
-    payTimes: 1,
-    name,
-    payReward: [{ id: scrollOf(skill), count: scrolls }],
-    ...more,
-  });
+  const pack = (n: number, name: Text, scrolls: number, more: Partial<Row>): Row =>
+    offer(`203${skill}${n}`, 203, 1, {
+      SPValue: skill,
+      name,
+      payReward: [{ id: scrollOf(skill), count: scrolls }],
+      ...more,
+    });
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
     pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('10001', 240), drType: 1, drValue: 5 }),

@@ -1,23 +1,21 @@
 import { anyScroll } from '#bundles/excel/scrolls';
 import { skills } from '#bundles/excel/skills/index';
-import { Tier } from '#bundles/excel/skills/Skill';
+import { isCollected, Tier } from '#bundles/excel/skills/Skill';
 import { table } from '#bundles/excel/table';
 
 /** Tasks of the magic book: take a special card so many times, one reward at each count. */
 export default table(
   'SkillSyntheticAtlas',
   skills.flatMap(({ cards }) =>
-    cards
-      .filter(({ tier, times }) => tier >= Tier.Harmony && times > 0)
-      .map(({ id, tier }) => ({
-        _id: String(id),
-        type: tier === Tier.Harmony ? 1 : 2,
-        skillStrengthenID: String(id),
-        value: [1, 5, 15],
-        rewards: [
-          { id: '10001', count: 30, rtype: 0 },
-          { id: anyScroll, count: 5, rtype: 0 },
-        ],
-      })),
+    cards.filter(isCollected).map(({ id, tier }) => ({
+      _id: String(id),
+      type: tier === Tier.Harmony ? 1 : 2,
+      skillStrengthenID: String(id),
+      value: [1, 5, 15],
+      rewards: [
+        { id: '10001', count: 30, rtype: 0 },
+        { id: anyScroll, count: 5, rtype: 0 },
+      ],
+    })),
   ),
 );

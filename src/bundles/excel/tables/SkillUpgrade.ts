@@ -1,6 +1,6 @@
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { skills } from '#bundles/excel/skills/index';
-import type { Skill } from '#bundles/excel/skills/Skill';
+import { Path, type Skill } from '#bundles/excel/skills/Skill';
 import { curve, table } from '#bundles/excel/table';
 
 /** Levels at which a skill's upgrades come, in their order. */
@@ -19,7 +19,7 @@ const row = (skill: Skill, level: number) => ({
   injuryCoefficient: skill.damage,
   damageCalculation: Number((0.05 * level).toFixed(2)),
   burial: Number((skill.cooldown * (1 - 0.004 * level)).toFixed(2)),
-  penetrate: skill.path === 1 ? (skill.pierce ?? 0) + Math.floor(level / 20) : 0,
+  penetrate: skill.path === Path.Straight ? (skill.pierce ?? 0) + Math.floor(level / 20) : 0,
   range: radiusAt(skill, level),
   damageCount: grown(skill.ticks, level, 20),
   damageInterval: skill.interval ?? 0,

@@ -1,21 +1,19 @@
 import { skills } from '#bundles/excel/skills/index';
-import { Tier } from '#bundles/excel/skills/Skill';
+import { isCollected } from '#bundles/excel/skills/Skill';
 import { table } from '#bundles/excel/table';
 
 /** The special cards that each skill can grow into. */
 export default table(
   'SyntheticAtlas',
   skills.flatMap((skill) =>
-    skill.cards
-      .filter(({ tier, times }) => tier >= Tier.Harmony && times > 0)
-      .map(({ id, needs, not }) => ({
-        _id: String(id),
-        initialSkills: skill.id,
-        skillID: id,
-        preSkill: [skill.id, ...needs],
-        skillsMutuallyExclusive: not,
-        reward: [{ id: '10001', count: 20 }],
-        hide: 0,
-      })),
+    skill.cards.filter(isCollected).map(({ id, needs, not }) => ({
+      _id: String(id),
+      initialSkills: skill.id,
+      skillID: id,
+      preSkill: [skill.id, ...needs],
+      skillsMutuallyExclusive: not,
+      reward: [{ id: '10001', count: 20 }],
+      hide: 0,
+    })),
   ),
 );

@@ -1,3 +1,4 @@
+import { seriesNames } from '#bundles/excel/series';
 import { type Text, table, text } from '#bundles/excel/table';
 
 interface Rule {
@@ -10,38 +11,26 @@ interface Rule {
   values: readonly number[];
 }
 
-const seriesNames = {
-  arcane: ['奥术', 'Arcane'],
-  fire: ['火系', 'Fire'],
-  ice: ['冰系', 'Ice'],
-  electric: ['电系', 'Electric'],
-  wind: ['风系', 'Wind'],
-  physical: ['物理', 'Physical'],
-} as const;
-
-type Series = keyof typeof seriesNames;
+const [arcane, fire, ice, electric, wind, physical] = seriesNames;
 
 /** One series gains what two others lose; the values are thousandths. */
-function favour(id: number, name: Text, strong: Series, weak1: Series, weak2: Series): Rule {
-  const [cn, en] = seriesNames[strong];
-  const [cn1, en1] = seriesNames[weak1];
-  const [cn2, en2] = seriesNames[weak2];
+function favour(id: number, name: Text, strong: Text, weak1: Text, weak2: Text): Rule {
   return {
     id,
     name,
-    boon: text(`${cn}伤害+50%`, `${en} damage +50%`),
-    bane: text(`${cn1}与${cn2}伤害-25%`, `${en1} and ${en2.toLowerCase()} damage -25%`),
+    boon: text(`${strong.cn}伤害+50%`, `${strong.en} damage +50%`),
+    bane: text(`${weak1.cn}与${weak2.cn}伤害-25%`, `${weak1.en} and ${weak2.en.toLowerCase()} damage -25%`),
     values: [500, 250, 250],
   };
 }
 
 const rules: readonly Rule[] = [
-  favour(1001, text('雷云', 'Thunderclouds'), 'electric', 'wind', 'physical'),
-  favour(1002, text('烈日', 'Blazing Sun'), 'fire', 'ice', 'arcane'),
-  favour(1003, text('寒流', 'Cold Snap'), 'ice', 'fire', 'arcane'),
-  favour(1004, text('大风', 'High Wind'), 'wind', 'electric', 'physical'),
-  favour(1005, text('魔潮', 'Arcane Tide'), 'arcane', 'physical', 'fire'),
-  favour(1006, text('坚石', 'Solid Ground'), 'physical', 'arcane', 'fire'),
+  favour(1001, text('雷云', 'Thunderclouds'), electric, wind, physical),
+  favour(1002, text('烈日', 'Blazing Sun'), fire, ice, arcane),
+  favour(1003, text('寒流', 'Cold Snap'), ice, fire, arcane),
+  favour(1004, text('大风', 'High Wind'), wind, electric, physical),
+  favour(1005, text('魔潮', 'Arcane Tide'), arcane, physical, fire),
+  favour(1006, text('坚石', 'Solid Ground'), physical, arcane, fire),
   {
     id: 1007,
     name: text('火球齐射', 'Wall of Fire'),

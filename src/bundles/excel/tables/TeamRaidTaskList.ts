@@ -1,6 +1,7 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
-import { curve, table } from '#bundles/excel/table';
+import { table } from '#bundles/excel/table';
+import raidRules from '#bundles/excel/tables/TeamRaidBuff';
 
 /** Chains count on from task to task; each boss and each rule is a task for itself. */
 const chain = (sort: number, type: number, values: readonly number[], points: number) =>
@@ -17,7 +18,12 @@ const tasks = [
   ...chain(3, 103, [2, 5, 10, 20, 40, 70, 100], 10),
   ...chain(4, 104, [200, 600, 1500, 3000, 6000, 12000, 25000], 10),
   ...bossKinds.map(({ id }, i) => ({ sort: 5 + i, type: 105, val: id, points: 30 })),
-  ...curve(1001, 1023, (val) => ({ sort: val - 1001 + 5 + bossKinds.length, type: 106, val, points: 15 })),
+  ...raidRules.rows.map(({ _id }, i) => ({
+    sort: 5 + bossKinds.length + i,
+    type: 106,
+    val: Number(_id),
+    points: 15,
+  })),
 ];
 
 export default table(

@@ -1,22 +1,24 @@
 import { type Text, table, text } from '#bundles/excel/table';
+import { wallSkills } from '#bundles/excel/wallSkills';
 
-const skins: readonly [name: Text, quality: number, skill: Text][] = [
-  [text('奥术之墙', 'Arcane Wall'), 4, text('奥术扫射', 'Arcane Sweep')],
-  [text('钢铁之墙', 'Iron Wall'), 4, text('攻城战车', 'Siege Tanks')],
-  [text('寒冰之墙', 'Ice Wall'), 5, text('霜剑', 'Frost Swords')],
-  [text('雷霆之墙', 'Thunder Wall'), 5, text('雷网', 'Thunder Net')],
-  [text('爆炎之墙', 'Blazing Wall'), 6, text('磁铁炸弹', 'Iron Bombs')],
-  [text('风暴之墙', 'Storm Wall'), 6, text('守城飓风', 'Guardian Wind')],
+/** Each look has a power that is named after a skill of the wall. */
+const skins: readonly [name: Text, quality: number, skill: string][] = [
+  [text('奥术之墙', 'Arcane Wall'), 4, 'wallskill2601'],
+  [text('钢铁之墙', 'Iron Wall'), 4, 'wallskill3301'],
+  [text('寒冰之墙', 'Ice Wall'), 5, 'wallskill3401'],
+  [text('雷霆之墙', 'Thunder Wall'), 5, 'wallskill3402'],
+  [text('爆炎之墙', 'Blazing Wall'), 6, 'wallskill3501'],
+  [text('风暴之墙', 'Storm Wall'), 6, 'wallskill3601'],
 ];
 
 /** Looks of the wall; an owned one adds health by its stars, the one in use turns part of the damage. */
 export default table(
   'WallSkin',
-  skins.map(([name, quality, skillName], i) => ({
+  skins.map(([name, quality, skill], i) => ({
     _id: `wallskin${i + 1}`,
     wallItem: `wallskin${i + 1}`,
     name,
-    skillName,
+    skillName: wallSkills.find(({ id }) => id === skill)!.name,
     quality,
     series: i + 1,
     skinSkill: `wss${1001 + i}`,
