@@ -134,13 +134,18 @@ export const pveCommands = {
     },
   ),
 
-  pve_perfect_pass_count: command({}, (_, { player }) => ({
-    pveList: Object.fromEntries(
-      Object.values(player.character.pve)
-        .filter(({ hpRate }) => hpRate === 100)
-        .map(({ levelId, passCount }) => [levelId, { count: passCount }]),
-    ),
-  })),
+  /** How many players won each level with an unhurt wall. */
+  pve_perfect_pass_count: command({}, (_, call) => {
+    const pveList: Record<string, { count: number }> = {};
+    for (const account of call.accounts()) {
+      for (const { levelId, passCount, hpRate } of Object.values(call.look(account)!.character.pve)) {
+        if (passCount === 0 || hpRate < 100) continue;
+        pveList[levelId] ??= { count: 0 };
+        pveList[levelId].count++;
+      }
+    }
+    return { pveList };
+  }),
 
   pve_pick_box_reward: command({ levelId: whole(1), boxId: whole(1, 3) }, ({ levelId, boxId }, call) => {
     const level = call.player.character.pve[levelId];

@@ -93,6 +93,21 @@ test('a battle costs stamina, pays once, and opens the next level', async () => 
   expect((await ann.post('pve_game_start', { levelId: 2 })).r).toBe(0);
 });
 
+test('each player counts once among those who won a level unhurt', async () => {
+  const server = await startServer();
+  const [ann, bob, eve] = [
+    await TestPlayer.logIn(server, 'ann'),
+    await TestPlayer.logIn(server, 'bob'),
+    await TestPlayer.logIn(server, 'eve'),
+  ];
+  for (const player of [ann, ann, bob]) await player.win(1);
+  await bob.win(2, 60);
+  await eve.do('pve_game_start', { levelId: 1 });
+  const givenUp = { pipeCount: '2', hpRate: '100', levelId: 1, time: 9, killNum: 5 };
+  await eve.do('pve_game_over', { ...givenUp, ...eve.seal() });
+  expect((await eve.do('pve_perfect_pass_count')).pveList).toEqual({ 1: { count: 2 } });
+});
+
 test('experience raises the level and unlocks the skills of every level passed', async () => {
   const ann = await play();
   await ann.give({ 20001: 200 });
