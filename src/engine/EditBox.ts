@@ -4,6 +4,9 @@ import { drawn, setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { Widget } from '#engine/Widget';
 
+/** Free space on both sides of the text. */
+export const PADDING = 16;
+
 /** The field of the page in which a player really types; the browser's side sets it. */
 export interface Keyboard {
   open(box: EditBox): void;

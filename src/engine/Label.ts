@@ -1,6 +1,7 @@
 import type { Asset } from '#engine/assets';
 import type { Color } from '#engine/color';
 import type { Arranger } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
 import { drawn } from '#engine/setting';
 import { type TextStyle, textMetrics, wrapText } from '#engine/textMetrics';
 import { Widget } from '#engine/Widget';
@@ -18,7 +19,7 @@ export class Label extends Widget implements Arranger {
   /** Distance between lines; 0 follows the size of the letters. */
   @drawn lineHeight = 0;
   @drawn color: Color = '#ffffff';
-  @drawn outlineColor: Color = '#1b1730';
+  @drawn outlineColor: Color = OUTLINE;
   /** 0: no outline. */
   @drawn outlineWidth = 0;
   @drawn bold = true;

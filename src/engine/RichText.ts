@@ -2,6 +2,7 @@ import type { Asset } from '#engine/assets';
 import type { Color } from '#engine/color';
 import { parseMarkup, type Run } from '#engine/markup';
 import type { Arranger } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
 import { drawn, setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { breakable, type TextStyle, textMetrics } from '#engine/textMetrics';
@@ -33,7 +34,7 @@ export class RichText extends Widget implements Arranger {
   @drawn lineHeight = 0;
   /** Where no tag says otherwise. */
   @drawn color: Color = '#ffffff';
-  @drawn outlineColor: Color = '#1b1730';
+  @drawn outlineColor: Color = OUTLINE;
   /** 0: no outline where no tag asks for one. */
   @drawn outlineWidth = 0;
   @drawn bold = true;

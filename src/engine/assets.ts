@@ -1,4 +1,11 @@
-import { type AnimationClip, type Asset, JsonAsset, SpriteFrame, TextAsset } from '#engine/Asset';
+import {
+  type AnimationClip,
+  type Asset,
+  type AssetType,
+  JsonAsset,
+  SpriteFrame,
+  TextAsset,
+} from '#engine/Asset';
 import { AssetBundle } from '#engine/AssetBundle';
 import type { Node } from '#engine/Node';
 import type { Picture } from '#engine/Picture';
@@ -63,11 +70,7 @@ class Assets {
   }
 
   /** An asset at once, from a bundle that is loaded. */
-  take<T extends Asset>(
-    bundle: string,
-    path: string,
-    type: new (bundle: string, path: string, name?: string) => T,
-  ): T | null {
+  take<T extends Asset>(bundle: string, path: string, type: AssetType<T>): T | null {
     return this.bundle(bundle)?.take(path, type) ?? null;
   }
 

@@ -1,5 +1,6 @@
 import { WebGLRenderer } from 'pixi.js';
 import { EditBox } from '#engine/EditBox';
+import { OUTLINE } from '#engine/Picture';
 import { measureWithFonts } from '#engine/render/fonts';
 import { listenToPage } from '#engine/render/listenToPage';
 import { PageFrames } from '#engine/render/PageFrames';
@@ -23,7 +24,7 @@ export class Display {
 
   async open(parent: HTMLElement): Promise<void> {
     await this.renderer.init({
-      backgroundColor: '#1b1730',
+      backgroundColor: OUTLINE,
       antialias: false,
       autoDensity: true,
     });

@@ -1,4 +1,4 @@
-import type { EditBox, Keyboard } from '#engine/EditBox';
+import { type EditBox, type Keyboard, PADDING } from '#engine/EditBox';
 import { FONT } from '#engine/render/fonts';
 import { layOver } from '#engine/render/layOver';
 import { stage } from '#engine/Stage';
@@ -56,7 +56,7 @@ export class PageKeyboard implements Keyboard {
     if (!field || !box?.node) return;
     const size = layOver(field, box.node);
     const { style } = field;
-    style.padding = `0 ${16 * size}px`;
+    style.padding = `0 ${PADDING * size}px`;
     style.fontSize = `${box.fontSize * size}px`;
     style.color = box.color;
     style.textAlign = box.align;

@@ -18,7 +18,7 @@ interface Mote {
 const between = ([low, high]: readonly [number, number]) => low + Math.random() * (high - low);
 
 /** Everything that flies at this moment. */
-export const flying = new Set<ParticlesView>();
+const flying = new Set<ParticlesView>();
 
 /** Moves and draws the particles of one component. */
 export class ParticlesView implements WidgetView {

@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import type { Color } from '#engine/color';
-import type { EditBox } from '#engine/EditBox';
+import { type EditBox, PADDING } from '#engine/EditBox';
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import type { RichText } from '#engine/RichText';
@@ -178,8 +178,6 @@ export class RichTextView extends TextView<RichText> implements WidgetView {
   }
 }
 
-const PADDING = 16;
-
 export class EditBoxView extends TextView<EditBox> implements WidgetView {
   update(): void {
     const { widget } = this;
@@ -187,10 +185,11 @@ export class EditBoxView extends TextView<EditBox> implements WidgetView {
     const text = string ? (widget.password ? '•'.repeat(string.length) : string) : widget.placeholder;
     const color: Color = string ? widget.color : widget.placeholderColor;
     const style = { fontSize: size };
-    const lines = wrapText(text, style, widget.multiline ? node.width : undefined);
+    const room = node.width - 2 * PADDING;
+    const lines = wrapText(text, style, widget.multiline ? room : undefined);
     const font = fontFor(style);
     const runs = lines.map((line, i): TextRun => {
-      const x = PADDING + (node.width - 2 * PADDING - textMetrics.width(line, style)) * shares[widget.align];
+      const x = PADDING + (room - textMetrics.width(line, style)) * shares[widget.align];
       return { text: line, x, y: (i + 0.5) * size * 1.25, size, font, color };
     });
     const height = lines.length * size * 1.25;

@@ -19,11 +19,12 @@ class Textures {
   of(picture: Picture, look: Look = 'plain', height?: number): Texture {
     let known = this.drawn.get(picture);
     if (!known) this.drawn.set(picture, (known = new Map()));
-    const exact = known.size < MOST_HEIGHTS ? Math.round(height ?? 0) : 0;
+    let exact = height && Math.round(height);
+    if (exact && known.size >= MOST_HEIGHTS && !known.has(`${look} ${exact}`)) exact = picture.height;
     const key = `${look} ${exact}`;
     let texture = known.get(key);
     if (!texture) {
-      const canvas = drawPicture(height === undefined ? picture : narrowed(picture, exact), this.density);
+      const canvas = drawPicture(exact ? narrowed(picture, exact) : picture, this.density);
       texture = textureOf(look === 'plain' ? canvas : recolored(canvas, look), this.density);
       texture.source.once('unload', () => known.delete(key));
       known.set(key, texture);
@@ -43,7 +44,7 @@ export const textures = new Textures();
 /** Between its edges such a picture is the same all over, so a strip of that is enough to be stretched. */
 function narrowed(picture: Picture, height: number): Picture {
   const [left, , right] = picture.slice!;
-  return { ...picture, width: left + right + 8, height: height || picture.height };
+  return { ...picture, width: left + right + 8, height };
 }
 
 /** Smaller copies keep small pictures smooth. The graphics memory is given back while nobody sees them. */

@@ -1,4 +1,5 @@
 import { type CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { OUTLINE } from '#engine/Picture';
 import { newCanvas } from '#engine/render/canvas';
 import { fontOf } from '#engine/render/fonts';
 import { textureOf } from '#engine/render/Textures';
@@ -32,24 +33,16 @@ export function glyphOf(letter: string): Glyph {
 }
 
 function draw(letter: string): Glyph {
-  if (!context) {
-    context = newCanvas(SHEET, SHEET);
-    sheet = textureOf(context.canvas, 1);
-  }
-  context.font = fontOf(SIZE, 800);
+  context ??= openSheet();
   const advance = context.measureText(letter).width;
   const width = Math.ceil(advance) + 2 * MARGIN;
   if (x + width > SHEET) {
     x = 0;
     y += rowHeight;
   }
-  if (y + rowHeight > SHEET) startOver();
+  if (y + rowHeight > SHEET) context = openSheet();
   const baseline = y + rowHeight / 2 + SIZE * 0.365;
-  context.lineJoin = 'round';
-  context.lineWidth = LINE * 2;
-  context.strokeStyle = '#1b1730';
   context.strokeText(letter, x + MARGIN, baseline);
-  context.fillStyle = '#fff';
   context.fillText(letter, x + MARGIN, baseline);
   (sheet.source as CanvasSource).update();
   const texture = new Texture({ source: sheet.source, frame: new Rectangle(x, y, width, rowHeight) });
@@ -58,12 +51,16 @@ function draw(letter: string): Glyph {
 }
 
 /** A full sheet stays with the letters that use it; the next ones get a fresh one. */
-function startOver(): void {
-  const { font } = context!;
-  context = newCanvas(SHEET, SHEET);
-  context.font = font;
-  sheet = textureOf(context.canvas, 1);
+function openSheet(): CanvasRenderingContext2D {
+  const fresh = newCanvas(SHEET, SHEET);
+  fresh.font = fontOf(SIZE, 800);
+  fresh.lineJoin = 'round';
+  fresh.lineWidth = LINE * 2;
+  fresh.strokeStyle = OUTLINE;
+  fresh.fillStyle = '#fff';
+  sheet = textureOf(fresh.canvas, 1);
   x = y = 0;
+  return fresh;
 }
 
 export const GLYPH_MARGIN = MARGIN / SIZE;

@@ -59,15 +59,15 @@ function drawIcon(context: Context, layer: IconLayer, picture: Picture, density:
   }
   const size = layer.size ?? Math.min(picture.width, picture.height);
   const scale = size / ICON_SPACE;
+  const x = layer.x ?? picture.width / 2;
+  const y = layer.y ?? picture.height / 2;
   const matrix = new DOMMatrix()
-    .translate(layer.x ?? picture.width / 2, layer.y ?? picture.height / 2)
+    .translate(x, y)
     .rotate(layer.angle ?? 0)
     .scale(layer.flip ? -scale : scale, scale)
     .translate(-ICON_SPACE / 2, -ICON_SPACE / 2);
   const path = new Path2D();
   path.addPath(new Path2D(drawing), matrix);
-  const x = layer.x ?? picture.width / 2;
-  const y = layer.y ?? picture.height / 2;
   const span: Span = { left: x - size / 2, top: y - size / 2, right: x + size / 2, bottom: y + size / 2 };
   if (layer.cut !== undefined) {
     context.beginPath();

@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { Color } from '#engine/color';
+import { OUTLINE } from '#engine/Picture';
 import { newCanvas } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/Textures';
 
@@ -74,7 +75,7 @@ function drawText(runs: readonly TextRun[], width: number, height: number, densi
 function outline(context: CanvasRenderingContext2D, run: TextRun): void {
   if (!run.outlineWidth) return;
   context.font = run.font;
-  context.strokeStyle = run.outlineColor ?? '#1b1730';
+  context.strokeStyle = run.outlineColor ?? OUTLINE;
   context.lineWidth = run.outlineWidth * 2;
   context.strokeText(run.text, run.x, baseline(run));
   context.strokeText(run.text, run.x, baseline(run) + run.outlineWidth * 0.5);
