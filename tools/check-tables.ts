@@ -15,7 +15,7 @@ interface Reference {
   column: string;
   to: readonly string[];
   /** Makes ids of a cell, when it is neither an id nor a list of ids. */
-  ids?: (cell: never, row: WireRow) => unknown[];
+  ids?: (cell: never) => unknown[];
 }
 
 const refer = (table: string, column: string, to: string | string[], ids?: Reference['ids']): Reference => ({
@@ -26,7 +26,6 @@ const refer = (table: string, column: string, to: string | string[], ids?: Refer
 });
 
 const byId = (list: { id: unknown }[]) => list.map(({ id }) => id);
-const onMap = (id: unknown, row: WireRow) => [`${id}_${row.map}`];
 
 const references: readonly Reference[] = [
   refer('Levels', 'Area', 'Area'),
@@ -73,7 +72,7 @@ const references: readonly Reference[] = [
   refer('WallSkin', 'skinSkill', 'WallSkinSkill', (skill) =>
     [1, 2, 3, 4, 5].map((star) => `${skill}_${star}`),
   ),
-  refer('TeamRaidLevels', 'map', 'MonsterList', (map, row) => onMap(101, { ...row, map })),
+  refer('TeamRaidLevels', 'map', 'MonsterList', (map) => [`101_${map}`]),
   refer('PlayerSkin', 'skill', 'SkinSkill'),
   refer('PlayerSkin', 'itemID', 'Item'),
   refer('PlayerSkin', 'attribute1', 'AttributesType'),
@@ -225,7 +224,7 @@ function checkReferences(data: StaticData): string[] {
     return rowsOf(data, table).flatMap((row) => {
       const cell = row[column];
       if (cell === undefined || cell === '' || cell === 0) return [];
-      const named = idsIn ? idsIn(cell as never, row) : [cell].flat();
+      const named = idsIn ? idsIn(cell as never) : [cell].flat();
       return named
         .filter((id) => !to.some((target) => ids(target).has(String(id))))
         .map((id) => `${table}, row ${row._id}, ${column}: no "${id}" in ${to.join(' or ')}`);

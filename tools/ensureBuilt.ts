@@ -18,7 +18,7 @@ export function ensureBuilt(): void {
 }
 
 function newest(path: string): number {
-  const { mtimeMs } = statSync(path);
-  if (!statSync(path).isDirectory()) return mtimeMs;
-  return Math.max(mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+  const at = statSync(path);
+  if (!at.isDirectory()) return at.mtimeMs;
+  return Math.max(at.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }

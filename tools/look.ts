@@ -6,23 +6,8 @@ import { createServer } from 'vite';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
 import { openBrowser } from './browser';
-import type { kitPages } from './look/kitPage';
+import { kitPages } from './look/kitPage';
 
-const ofKit = [
-  'kit',
-  'tip',
-  'list',
-  'tabs',
-  'icons',
-  'more',
-  'monsters',
-  'motion',
-  'battle',
-  'fields',
-  'drawing',
-  'reward',
-] satisfies (keyof typeof kitPages)[];
-const isOfKit = (name: string) => (ofKit as string[]).includes(name);
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 
 const names = process.argv.slice(2).filter((name) => name !== 'en');
@@ -51,7 +36,7 @@ try {
   tab.on('pageerror', (error) => !isOfVite(error.stack) && console.error(error));
   mkdirSync('look', { recursive: true });
   for (const name of names.length ? names : ['kit']) {
-    if (isOfKit(name)) {
+    if (name in kitPages) {
       await tab.goto(`${server.url}/tools/look/index.html?${name}`);
       await tab.waitForFunction('globalThis.ready');
     } else {
