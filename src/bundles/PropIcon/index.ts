@@ -1,4 +1,4 @@
-import { qualityColors, shade } from '#bundles/kit/colors';
+import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
 import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
@@ -20,9 +20,6 @@ import { glyphSkills, skillIds } from '#main/player/skillIds';
 addDrawings(drawings);
 
 const SIZE = 128;
-
-const colorOf = (quality: number) =>
-  qualityColors[Math.max(0, Math.min(qualityColors.length - 1, quality - 1))];
 
 const maybe = (entry: Drawn | undefined): Picture | undefined => entry && drawn(entry);
 
@@ -64,7 +61,7 @@ function item(name: string): Picture | undefined {
 const gemIcons = ['rupee', 'emerald', 'saphir', 'amethyst', 'topaz', 'cut-diamond', 'crystal-shine'];
 
 function gem(quality: number): Picture {
-  const color = colorOf(quality);
+  const color = qualityColor(quality);
   const fill = [shade(color, 0.7), color, shade(color, -0.35)];
   const icon = gemIcons[Math.max(0, Math.min(gemIcons.length, quality) - 1)];
   const layer = { icon, fill, outline: 5, drop: 4, size: 114 };
@@ -77,7 +74,7 @@ function frame(quality: number): Picture {
 
 /** A soft plate in the colour of a quality, for the backs of tips and tags. */
 function plate(quality: number, height: number): Picture {
-  const color = colorOf(quality || 1);
+  const color = qualityColor(quality);
   const fill = [shade(color, 0.15), shade(color, -0.25)];
   const layer = { fill, radius: 18, outline: 4, shine: 0.5, lip: 6 };
   return { width: 96, height, slice: [30, 24, 30, 24], layers: [layer] };

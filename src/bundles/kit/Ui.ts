@@ -108,11 +108,11 @@ interface Look {
   look?: keyof typeof texts;
 }
 
-interface Caption {
+interface Caption<C> {
   /** Size of the letters. */
   size?: number;
-  /** Name of the caption's node. */
-  labelName?: string;
+  /** More about the caption's label, such as the field that takes it. */
+  caption?: LabelOptions<C>;
 }
 
 export type SpriteOptions<C> = Common<C, Sprite> & Fields<Sprite>;
@@ -121,8 +121,10 @@ export type LabelOptions<C> = Common<C, TranslateLabel> &
   Fields<Label> &
   Look & { param?: string; param1?: string };
 export type TappableOptions<C> = Common<C, Button> & Taps<C> & Fields<Button>;
-export type ButtonOptions<C> = TappableOptions<C> & Caption & { tone?: Tone };
-export type ToggleOptions<C> = Common<C, Toggle> & ToggleCalls<C> & Caption & { mark?: Art } & Fields<Toggle>;
+export type ButtonOptions<C> = TappableOptions<C> & Caption<C> & { tone?: Tone };
+export type ToggleOptions<C> = Common<C, Toggle> &
+  ToggleCalls<C> &
+  Caption<C> & { mark?: Art } & Fields<Toggle>;
 
 /** A component with values for its fields, for the option `with`. */
 export function part<W extends Component>(type: new () => W, fields: Fields<W> = {}, enabled = true): Part {
@@ -399,16 +401,12 @@ export class Ui<C> {
   }
 
   /** The caption stands a little higher than the middle, since buttons have a thick lower edge. */
-  private captioned(
-    key: string,
-    { w, h, size, labelName = 'Label' }: Caption & Place,
-    children: Piece[],
-  ): Piece[] {
-    if (!key) return children;
+  private captioned(key: string, { w, h, size, caption }: Caption<C> & Place, children: Piece[]): Piece[] {
+    if (!key && !caption) return children;
     const fontSize = size ?? Math.round(h! * 0.42);
-    const place = { name: labelName, w: w! - 28, h: h! - 12, y: 4 };
+    const place = { name: 'Label', w: w! - 28, h: h! - 12, y: 4 };
     return [
-      this.label(key, { ...place, look: 'title', fontSize, overflow: 'shrink', wrap: false }),
+      this.label(key, { ...place, look: 'title', fontSize, overflow: 'shrink', wrap: false, ...caption }),
       ...children,
     ];
   }
@@ -428,7 +426,7 @@ export class Ui<C> {
 const commonKeys = new Set(
   'name x y w h anchor scale angle opacity active as in node nodeIn edges picture with'.split(' '),
 );
-const captionKeys = new Set(['size', 'labelName']);
+const captionKeys = new Set(['size', 'caption']);
 
 /** Tells the options of every node from the fields of the widget. */
 function sort(options: object) {

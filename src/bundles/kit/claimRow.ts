@@ -1,4 +1,5 @@
 import { redPoint } from '#bundles/kit/itemCell';
+import { optionalButton } from '#bundles/kit/optionalButton';
 import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Flow } from '#engine/Flow';
@@ -38,6 +39,7 @@ export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children:
   const left = 30 - w / 2;
   const right = w / 2 - 130;
   const { text: titleText = '', ...titleOptions } = title ?? {};
+  const { label: barLabel, ...bar } = progress ?? {};
   const button = { x: right, y: 0, w: 210, h: 92 };
   return ui.node(
     { picture: 'kit/panel/row', ...rest, w, h },
@@ -74,28 +76,18 @@ export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children:
               y: 34 - h / 2,
               w: w - 330,
               h: 34,
-              ...withoutLabel(progress),
+              ...bar,
             },
-            ui.label('', { name: 'Label', look: 'light', fontSize: 24, ...progress.label }),
+            ui.label('', { name: 'Label', look: 'light', fontSize: 24, ...barLabel }),
           ),
         ]
       : []),
-    ...(go ? [ui.button(go.text, { name: 'go', ...button, tone: 'blue', ...withoutText(go) })] : []),
-    ...(claim
-      ? [ui.button(claim.text, { name: 'claim', ...button, tone: 'green', ...withoutText(claim) })]
-      : []),
+    ...optionalButton(ui, go, { name: 'go', ...button, tone: 'blue' }),
+    ...optionalButton(ui, claim, { name: 'claim', ...button, tone: 'green' }),
     ...(done
       ? [ui.sprite('kit/stamp/done', { name: 'done', x: right, w: 110, h: 110, active: false, ...done })]
       : []),
     ...(badge ? [redPoint(ui, { x: w / 2 - 16, y: h / 2 - 16, ...badge })] : []),
     ...children,
   );
-}
-
-function withoutLabel<T extends { label?: unknown }>({ label: _, ...rest }: T): Omit<T, 'label'> {
-  return rest;
-}
-
-function withoutText<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {
-  return rest;
 }

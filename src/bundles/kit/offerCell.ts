@@ -1,4 +1,5 @@
 import { redPoint } from '#bundles/kit/itemCell';
+import { optionalButton } from '#bundles/kit/optionalButton';
 import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Flow } from '#engine/Flow';
@@ -57,8 +58,8 @@ export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...childre
       ? [ui.text('', { name: 'time', y: h / 2 - 76, fontSize: 26, look: 'good', ...countdown })]
       : []),
     ...(buy ? [priceButton(ui, { name: 'buy', ...button, ...buy }, price, priceIcon)] : []),
-    ...(ad ? [ui.button(ad.text, { name: 'ad', ...button, tone: 'blue', ...caption(ad) })] : []),
-    ...(claim ? [ui.button(claim.text, { name: 'claim', ...button, tone: 'green', ...caption(claim) })] : []),
+    ...optionalButton(ui, ad, { name: 'ad', ...button, tone: 'blue' }),
+    ...optionalButton(ui, claim, { name: 'claim', ...button, tone: 'green' }),
     ...(mark ? [corner(ui, w, h, mark)] : []),
     ...(soldOut
       ? [ui.sprite('kit/stamp/done', { name: 'soldout', active: false, w: 150, h: 150, ...soldOut })]
@@ -99,8 +100,4 @@ function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { te
     ...rest,
   });
   return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 40 - w / 2, y: h / 2 + 8 }, label);
-}
-
-function caption<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {
-  return rest;
 }

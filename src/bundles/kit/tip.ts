@@ -1,3 +1,4 @@
+import { optionalButton } from '#bundles/kit/optionalButton';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
 import type { ButtonOptions, Common, ToggleOptions, Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
@@ -18,6 +19,7 @@ export interface TipOptions<C> extends PopupOptions<C> {
 /** A short question or notice with one or two buttons. */
 export function tip<C>(ui: Ui<C>, options: TipOptions<C>, ...content: Piece[]): Piece {
   const { w = 860, h = 640, text = '', info, cancel, confirm, again } = options;
+  const { text: againText = '', ...box } = again ?? {};
   const buttonY = 110 - h / 2;
   const x = cancel && confirm ? 190 : 0;
   return popup(
@@ -31,19 +33,9 @@ export function tip<C>(ui: Ui<C>, options: TipOptions<C>, ...content: Piece[]): 
       align: 'center',
       ...info,
     }),
-    ...(again
-      ? [ui.checkbox(again.text, { name: 'Toggle', x: -130, y: buttonY + 110, ...without(again) })]
-      : []),
-    ...(cancel
-      ? [ui.button(cancel.text, { name: 'cancel', x: -x, y: buttonY, tone: 'blue', ...without(cancel) })]
-      : []),
-    ...(confirm
-      ? [ui.button(confirm.text, { name: 'confirm', x, y: buttonY, tone: 'gold', ...without(confirm) })]
-      : []),
+    ...(again ? [ui.checkbox(againText, { name: 'Toggle', x: -130, y: buttonY + 110, ...box })] : []),
+    ...optionalButton(ui, cancel, { name: 'cancel', x: -x, y: buttonY, tone: 'blue' }),
+    ...optionalButton(ui, confirm, { name: 'confirm', x, y: buttonY, tone: 'gold' }),
     ...content,
   );
-}
-
-function without<T extends { text: string }>({ text: _, ...rest }: T): Omit<T, 'text'> {
-  return rest;
 }

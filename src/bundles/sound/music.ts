@@ -1,10 +1,11 @@
-import { tone } from '#bundles/sound/tone';
-import type { Score, Tone } from '#engine/Score';
+import { tone, type Values } from '#bundles/sound/tone';
+import type { Score } from '#engine/Score';
 
-const lute: Tone = tone({
+/** Sounds its A, always alike; scores move it to their notes. */
+const instrument = (values: Values) => tone({ ...values, randomness: 0, frequency: 440 });
+
+const lute = instrument({
   volume: 0.5,
-  randomness: 0,
-  frequency: 440,
   attack: 0.01,
   sustain: 0.06,
   release: 0.35,
@@ -13,10 +14,8 @@ const lute: Tone = tone({
   sustainVolume: 0.5,
   decay: 0.08,
 });
-const flute: Tone = tone({
+const flute = instrument({
   volume: 0.35,
-  randomness: 0,
-  frequency: 440,
   attack: 0.05,
   sustain: 0.22,
   release: 0.3,
@@ -26,10 +25,8 @@ const flute: Tone = tone({
   sustainVolume: 0.7,
   decay: 0.05,
 });
-const horn: Tone = tone({
+const horn = instrument({
   volume: 0.3,
-  randomness: 0,
-  frequency: 440,
   attack: 0.06,
   sustain: 0.3,
   release: 0.3,
@@ -38,10 +35,8 @@ const horn: Tone = tone({
   sustainVolume: 0.6,
   decay: 0.06,
 });
-const bass: Tone = tone({
+const bass = instrument({
   volume: 0.6,
-  randomness: 0,
-  frequency: 440,
   attack: 0.01,
   sustain: 0.12,
   release: 0.22,
@@ -50,10 +45,8 @@ const bass: Tone = tone({
   sustainVolume: 0.6,
   decay: 0.05,
 });
-const drum: Tone = tone({
+const drum = instrument({
   volume: 0.9,
-  randomness: 0,
-  frequency: 440,
   sustain: 0.02,
   release: 0.16,
   shape: 4,

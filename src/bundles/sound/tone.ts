@@ -24,7 +24,7 @@ const fields = [
   'decay',
 ] as const;
 
-interface Values extends Partial<Record<(typeof fields)[number], number>> {
+export interface Values extends Partial<Record<(typeof fields)[number], number>> {
   /** Hertz above which little is heard: takes the hiss out of noise. */
   cutoff?: number;
 }

@@ -1,5 +1,6 @@
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
 import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
+import { kitPictures } from '#bundles/kit/pictures';
 import { casts, clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
@@ -20,20 +21,6 @@ const single: Readonly<Record<string, Drawn>> = {
   'Wheel/Pointer': ['plain-dagger', 'red'],
 };
 
-/** What raises the circle. */
-const attributes: Readonly<Record<string, Drawn>> = {
-  basic_atk: ['crossed-swords', 'red'],
-  basic_crit: ['bullseye', 'gold'],
-  basic_critd: ['bullseye', 'red'],
-  wall_01: ['stone-wall', 'steel'],
-  atk_arcane: ['magic-swirl', 'violet'],
-  atk_fire: ['fireball', 'fire'],
-  atk_ice: ['snowflake-2', 'ice'],
-  atk_electric: ['lightning-trio', 'storm'],
-  atk_wind: ['whirlwind', 'green'],
-  atk_physics: ['stone-sphere', 'stone'],
-};
-
 /** The schools of magic in the order of their numbers. */
 const series: readonly Drawn[] = [
   ['magic-swirl', 'violet'],
@@ -43,6 +30,20 @@ const series: readonly Drawn[] = [
   ['whirlwind', 'green'],
   ['stone-sphere', 'stone'],
 ];
+
+/** What raises the circle. */
+const attributes: Readonly<Record<string, Drawn>> = {
+  basic_atk: ['crossed-swords', 'red'],
+  basic_crit: ['bullseye', 'gold'],
+  basic_critd: ['bullseye', 'red'],
+  wall_01: ['stone-wall', 'steel'],
+  atk_arcane: series[0],
+  atk_fire: series[1],
+  atk_ice: series[2],
+  atk_electric: series[3],
+  atk_wind: series[4],
+  atk_physics: series[5],
+};
 
 const buildings: readonly Drawn[] = [
   ['cauldron', 'gold'],
@@ -171,7 +172,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
     name.startsWith('icon')
       ? at(series, numberIn(name) - 1)
       : name.startsWith('bar')
-        ? bar(numberIn(name))
+        ? kitPictures[numberIn(name) ? 'bar/green' : 'bar/blue']
         : card(numberIn(name) - 4),
   Skill: (name) =>
     name.startsWith('icon') ? at(series, numberIn(name) - 1) : card(numberIn(name) - 4, 300, 160),
@@ -185,16 +186,6 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   cast: (name) => (casts[name] ? drawn(casts[name], { glow: '#ffe9a0', glowSize: 20 }, 300) : undefined),
   HeadK: (name) => card(numberIn(name), 140, 140),
 };
-
-function bar(full: number): Picture {
-  const fill = full ? tones.green : tones.blue;
-  return {
-    width: 56,
-    height: 32,
-    slice: [14, 12, 14, 12],
-    layers: [{ fill, radius: 10, shine: 0.5, lip: 5 }],
-  };
-}
 
 function picture(path: string): Picture | undefined {
   if (Object.hasOwn(single, path)) return drawn(single[path]);

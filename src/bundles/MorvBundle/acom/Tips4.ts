@@ -12,19 +12,7 @@ export default panel(TipsNormalCmpt, (ui) =>
     ui.row(
       { y: -210, w: 760, h: 120, gapX: 50, grows: false, fromStart: false },
       ui.button('cancel', { name: 'btn1', node: 'btn1', tone: 'blue', w: 320, tap: 'doClose' }),
-      ui.tappable(
-        { name: 'btn2', picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },
-        ui.label('sure', {
-          name: 'Label',
-          as: 'btnLabel',
-          look: 'title',
-          fontSize: 46,
-          w: 290,
-          h: 98,
-          y: 4,
-          overflow: 'shrink',
-        }),
-      ),
+      ui.button('sure', { name: 'btn2', w: 320, tap: 'onTap', caption: { as: 'btnLabel' } }),
     ),
   ),
 );

@@ -3,7 +3,7 @@ import { popup } from '#bundles/kit/popup';
 import type { Ui } from '#bundles/kit/Ui';
 import { TipsCostCmpt } from '#game/city/TipsCostCmpt';
 
-const caption = { look: 'title', fontSize: 46, w: 290, h: 98, y: 4, overflow: 'shrink' } as const;
+const button = { y: -210, w: 320 } as const;
 
 const price = (ui: Ui<TipsCostCmpt>) =>
   ui.node(
@@ -19,13 +19,13 @@ export default panel(TipsCostCmpt, (ui) =>
     { title: '', titleLabel: { as: 'title' }, w: 880, h: 640, close: 'doClose' },
     ui.text('', { as: 'info', y: 110, w: 740, h: 200, fontSize: 38, overflow: 'shrink', wrap: true }),
     price(ui),
-    ui.tappable(
-      { x: -200, y: -210, picture: 'kit/button/blue', w: 320, h: 110, tap: 'doClose' },
-      ui.label('cancel', { as: 'btnCancelLabel', ...caption }),
-    ),
-    ui.tappable(
-      { x: 200, y: -210, picture: 'kit/button/gold', w: 320, h: 110, tap: 'onTap' },
-      ui.label('sure', { as: 'btnSureLabel', ...caption }),
-    ),
+    ui.button('cancel', {
+      ...button,
+      x: -200,
+      tone: 'blue',
+      tap: 'doClose',
+      caption: { as: 'btnCancelLabel' },
+    }),
+    ui.button('sure', { ...button, x: 200, tap: 'onTap', caption: { as: 'btnSureLabel' } }),
   ),
 );
