@@ -1,13 +1,10 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
-import { build, preview } from 'vite';
 import type { Comparison } from './bench/battle';
 import { benchContacts } from './bench/contacts';
 import { benchOpenScreen } from './bench/openScreen';
 import { findBrowser, openBrowser } from './browser';
+import { servePage } from './servePage';
 
 /** By the time that this is asked for, the page shows how the loading goes on. */
 const FIRST_BUNDLE = /PropIcon/;
@@ -72,25 +69,17 @@ async function benchFirstLoad(browser: Browser): Promise<void> {
   });
 }
 
-/** Builds a page and serves it with the headers that browsers ask for before they measure time finely. */
 async function withPage(
   browser: Browser,
   input: string,
   work: (page: Page, address: string) => Promise<void>,
 ): Promise<void> {
-  const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
-  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
-  const headers = {
-    'Cross-Origin-Opener-Policy': 'same-origin',
-    'Cross-Origin-Embedder-Policy': 'require-corp',
-  };
-  const server = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1', headers } });
+  const { address, close } = await servePage(input);
   const page = await browser.newPage({ viewport: { width: 180, height: 360 } });
   try {
-    await work(page, server.resolvedUrls!.local[0] + input);
+    await work(page, address);
   } finally {
     await page.close();
-    await server.close();
-    await rm(outDir, { recursive: true });
+    await close();
   }
 }

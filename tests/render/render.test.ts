@@ -1,10 +1,7 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { build, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { findBrowser, openBrowser } from '../../tools/browser';
+import { servePage } from '../../tools/servePage';
 import type { Checks } from './page';
 
 const browser = findBrowser();
@@ -20,18 +17,14 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
   let close: () => Promise<void>;
 
   beforeAll(async () => {
-    const outDir = await mkdtemp(join(tmpdir(), 'render-'));
-    const input = 'tests/render/page.html';
-    await build({ logLevel: 'error', build: { outDir, minify: false, rolldownOptions: { input } } });
-    const server = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+    const served = await servePage('tests/render/page.html');
     const chromium = await openBrowser();
     close = async () => {
       await chromium.close();
-      await server.close();
-      await rm(outDir, { recursive: true });
+      await served.close();
     };
     page = await chromium.newPage({ viewport: { width: 270, height: 540 } });
-    await page.goto(server.resolvedUrls!.local[0] + input);
+    await page.goto(served.address);
     await page.waitForFunction('globalThis.checks');
   }, 60_000);
 

@@ -1,0 +1,24 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { build, preview } from 'vite';
+
+/** Browsers ask for these before they measure time finely. */
+const headers = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'require-corp',
+};
+
+/** Builds one page of the project and serves it to this machine until it is closed. */
+export async function servePage(input: string): Promise<{ address: string; close: () => Promise<void> }> {
+  const outDir = await mkdtemp(join(tmpdir(), 'page-'));
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
+  const server = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1', headers } });
+  return {
+    address: server.resolvedUrls!.local[0] + input,
+    async close() {
+      await server.close();
+      await rm(outDir, { recursive: true });
+    },
+  };
+}
