@@ -96,7 +96,7 @@ const numbers = {
   Player_Vitality_Recovery_Time: 360,
   DailySweepingFrequency: 10,
   Number_SweepingCoupons: 1,
-  Patrol_hour_limit: 12,
+  Patrol_hour_limit: 8,
   Patrol_quick_cost: 50,
   Patrol_quick_limit: 3,
   Patrol_quick_hour: 2,

@@ -21,7 +21,7 @@ const numbers = {
   Guild_Declaration_Length: 60,
   Guild_Notice_Length: 120,
   /** Seconds. */
-  Guild_Quit_Join_Time: 3600,
+  Guild_Quit_Join_Time: 7200,
   Guild_President1_Auto: 604800,
 };
 
