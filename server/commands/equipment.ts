@@ -55,14 +55,14 @@ function demandRoom(call: Call, type: number): EquipSlotRecord {
   return held;
 }
 
-/** Raises the lowest of these slots again and again until none has room or nothing more can be paid. */
-function raise(call: Call, slots: readonly EquipSlotRecord[]): ItemList {
+/** Raises the lowest of these slots again and again until all are at the limit or nothing more can be paid. */
+function raise(call: Call, slots: readonly EquipSlotRecord[], limit: (type: number) => number): ItemList {
   const items: ItemList = {};
   for (;;) {
     const next = slots
       .filter(({ type, level }) => {
         const cost = upgradeCost(call, type, level + 1);
-        return cost && level < limitOf(call, type) && canPay(call.player, cost);
+        return cost && level < limit(type) && canPay(call.player, cost);
       })
       .sort((a, b) => a.level - b.level)[0];
     if (!next) return items;
@@ -142,8 +142,10 @@ export const equipmentCommands = {
 
   equipment_all_upgrade: command({ type: idOrNone }, ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
-    const slots = type ? [demandRoom(call, slot(type, 'data.type'))] : Object.values(typeList);
-    const items = raise(call, slots);
+    // The panel of one slot reckons the new level by what can be paid alone, and shows that level at once.
+    const items = type
+      ? raise(call, [demandRoom(call, slot(type, 'data.type'))], () => Number.POSITIVE_INFINITY)
+      : raise(call, Object.values(typeList), (each) => limitOf(call, each));
     demand(Object.keys(items).length > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
     return { items, typeList };
   }),

@@ -157,9 +157,16 @@ test('slots rise as far as coins, material and the worn piece allow', async () =
   await ann.do('equipment_all_upgrade', { type: '1' });
   expect((await ann.character()).equipment.typeList[1].level).toBe(2);
   await ann.give({ 40001: 100 });
-  const { typeList } = await ann.do('equipment_all_upgrade', { type: '1' });
-  expect(typeList).toMatchObject({ 1: { level: 3 }, 2: { level: 0 } });
+  const all = await ann.do('equipment_all_upgrade', { type: '' });
+  expect(all.typeList).toMatchObject({ 1: { level: 3 }, 2: { level: 0 } });
   expect((await ann.post('equipment_upgrade', { type: 1 })).r).toBe(15);
+});
+
+test('one slot raised at one go rises as the client reckons: by what can be paid alone', async () => {
+  const ann = await play();
+  await ann.give({ 40001: 100 });
+  const { typeList } = await ann.do('equipment_all_upgrade', { type: '1' });
+  expect(typeList).toMatchObject({ 1: { level: 10 } });
 });
 
 test('merging goes on into the next quality and spares what is worn or locked', async () => {
