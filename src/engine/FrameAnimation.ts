@@ -1,9 +1,8 @@
+import { Animated } from '#engine/Animated';
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
-import { Component } from '#engine/Component';
 import { EventBus, type Listener } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/Stage';
 import { setting } from '#engine/setting';
 
 /** A field of the node, or of a node below it, that follows key values over time. */
@@ -29,7 +28,7 @@ export class AnimationState {
 }
 
 /** Plays clips of pictures and motions on its node. One plays at a time. */
-export class FrameAnimation extends Component {
+export class FrameAnimation extends Animated {
   @setting defaultClip: AnimationClip | null = null;
   @setting playOnLoad = false;
 
@@ -117,16 +116,8 @@ export class FrameAnimation extends Component {
     if (this.playOnLoad) this.play();
   }
 
-  override onEnable(): void {
-    running.add(this);
-  }
-
-  override onDisable(): void {
-    running.delete(this);
-  }
-
-  /** Called once a frame. Listeners and the clip's own calls may stop, replace or destroy the animation. */
-  advance(dt: number): void {
+  /** Listeners and the clip's own calls may stop, replace or destroy the animation. */
+  override advance(dt: number): void {
     const state = this.current;
     if (!state?.isPlaying) return;
     const { clip } = state;
@@ -195,16 +186,3 @@ function valueAt(keys: MotionTrack['keys'], time: number): number {
   }
   return value;
 }
-
-const running = new Set<FrameAnimation>();
-
-stage.addSystem('motion', (dt) => {
-  for (const animation of [...running]) {
-    if (!animation.isRunning) continue;
-    try {
-      animation.advance(dt);
-    } catch (error) {
-      console.error(error);
-    }
-  }
-});

@@ -1,8 +1,7 @@
-import { Component } from '#engine/Component';
+import { Animated } from '#engine/Animated';
 import type { Color } from '#engine/color';
 import { EventBus, type Listener } from '#engine/EventBus';
 import { type Pose, type PoseName, poses } from '#engine/poses';
-import { stage } from '#engine/Stage';
 import { setting } from '#engine/setting';
 
 /** One motion of a figure. Its length holds without a screen too, since rules wait for it. */
@@ -16,7 +15,7 @@ export interface SkeletonClip {
 export type SkeletonEvent = 'start' | 'complete';
 
 /** A figure with named motions, drawn as one picture that bobs, tilts and lunges. */
-export class Skeleton extends Component {
+export class Skeleton extends Animated {
   @setting clips: Readonly<Record<string, SkeletonClip>> = {};
   @setting timeScale = 1;
   paused = false;
@@ -67,16 +66,7 @@ export class Skeleton extends Component {
     this.events.off(event, listener, owner);
   }
 
-  override onEnable(): void {
-    running.add(this);
-  }
-
-  override onDisable(): void {
-    running.delete(this);
-  }
-
-  /** Called once a frame. */
-  advance(dt: number): void {
+  override advance(dt: number): void {
     if (this.flashLeft > 0) this.flashLeft -= dt;
     const { clip, clipName } = this;
     if (!clip || this.paused) return;
@@ -89,16 +79,3 @@ export class Skeleton extends Component {
     this.events.emit('complete', clipName);
   }
 }
-
-const running = new Set<Skeleton>();
-
-stage.addSystem('motion', (dt) => {
-  for (const skeleton of [...running]) {
-    if (!skeleton.isRunning) continue;
-    try {
-      skeleton.advance(dt);
-    } catch (error) {
-      console.error(error);
-    }
-  }
-});

@@ -2,12 +2,9 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Tween, tween } from '#engine/Tween';
+import { run } from '#tests/engine/headless';
 
 beforeEach(() => Tween.stopEverything());
-
-const run = (seconds: number, step = 0.05) => {
-  for (let t = 0; t < seconds - 1e-9; t += step) stage.step(step);
-};
 
 describe('tweens', () => {
   it('adds up relative moves that overlap on one node', () => {
@@ -81,7 +78,7 @@ describe('tweens', () => {
         swing.start();
       });
     swing.start();
-    run(0.45);
+    run(0.45, 0.05);
     expect(rounds).toBe(4);
     const late = vi.fn();
     const [halted, gone] = [new Node(), new Node()];
