@@ -187,6 +187,7 @@ const checks = {
     button.addComponent(Button);
     const field = box(stage.root, '#ffffff', 540, 400, 300);
     const edit = field.addComponent(EditBox);
+    edit.maxLength = 4;
     const label = new Node('label').addComponent(Label);
     label.string = '123';
     stage.root.addChild(label.node);

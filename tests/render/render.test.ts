@@ -72,7 +72,14 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     const controls = await page.evaluateHandle(() => checks.showControls());
     await page.mouse.click(135, 270);
     await page.mouse.click(135, 440);
-    await page.keyboard.type('守城 7');
+    // The letters by which a Chinese word is looked up are more than the field takes.
+    const keyboard = await page.context().newCDPSession(page);
+    for (const text of ['shou', 'shou cheng']) {
+      await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+    }
+    await keyboard.send('Input.insertText', { text: '守城' });
+    await page.keyboard.type(' 78');
     const result = await controls.evaluate(({ taps, text }) => ({ taps: taps(), text: text() }));
     expect(result).toEqual({ taps: 1, text: '守城 7' });
   });

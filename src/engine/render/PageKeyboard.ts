@@ -16,6 +16,8 @@ const modes = {
 export class PageKeyboard implements Keyboard {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null;
   private box: EditBox | null = null;
+  /** Letters are being turned into a word: the field must be left alone, however many they are. */
+  private composing = false;
 
   constructor() {
     stage.addSystem('draw', () => this.follow());
@@ -31,6 +33,12 @@ export class PageKeyboard implements Keyboard {
     field.autocomplete = 'off';
     field.spellcheck = false;
     field.style.cssText = `position:absolute;box-sizing:border-box;margin:0;border:0;outline:0;resize:none;background:none;font-family:${FONT.replaceAll('"', "'")}`;
+    field.addEventListener('compositionstart', () => {
+      this.composing = true;
+    });
+    field.addEventListener('compositionend', () => {
+      this.composing = false;
+    });
     field.addEventListener('input', () => box.type(field.value));
     field.addEventListener('keydown', (event) => {
       if ((event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) box.confirm();
@@ -38,6 +46,7 @@ export class PageKeyboard implements Keyboard {
     field.addEventListener('blur', () => box.blur());
     this.field = field;
     this.box = box;
+    this.composing = false;
     document.body.append(field);
     this.follow();
     field.focus();
@@ -60,6 +69,6 @@ export class PageKeyboard implements Keyboard {
     style.fontSize = `${box.fontSize * size}px`;
     style.color = box.color;
     style.textAlign = box.align;
-    if (field.value !== box.string) field.value = box.string;
+    if (!this.composing && field.value !== box.string) field.value = box.string;
   }
 }
