@@ -114,13 +114,12 @@ export class MaskView implements WidgetView {
 const REACH = 120;
 
 function isBeside(row: Node, mask: Node): boolean {
-  const { x, y } = row.worldPosition;
-  const middle = mask.worldPosition;
-  const { a, b } = mask.world;
+  const { tx: x, ty: y } = row.world;
+  const { a, b, tx, ty } = mask.world;
   const scale = Math.hypot(a, b);
   const reachX = (row.width + mask.width) * scale + REACH;
   const reachY = (row.height + mask.height) * scale + REACH;
-  return Math.abs(x - middle.x) > reachX || Math.abs(y - middle.y) > reachY;
+  return Math.abs(x - tx) > reachX || Math.abs(y - ty) > reachY;
 }
 
 const FAR = 4000;

@@ -195,6 +195,12 @@ export class EditBoxView extends TextView<EditBox> implements WidgetView {
     const height = lines.length * size * 1.25;
     const top = (node.anchorY - 1) * node.height + (widget.multiline ? 0 : (node.height - height) / 2);
     // While the player types, the field of the page shows the text.
-    this.show(text && !widget.isFocused ? runs : [], -node.anchorX * node.width, top, node.width, height);
+    this.show(
+      text && widget.enabled && !widget.isFocused ? runs : [],
+      -node.anchorX * node.width,
+      top,
+      node.width,
+      height,
+    );
   }
 }
