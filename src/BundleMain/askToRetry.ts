@@ -2,6 +2,7 @@ import { Button } from '#engine/Button';
 import { Edges } from '#engine/Edges';
 import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
 import { TouchBlocker } from '#engine/TouchBlocker';
 import { VectorDrawing } from '#engine/VectorDrawing';
@@ -48,7 +49,7 @@ function box(name: string, width: number, height: number, color: string, radius:
   const drawing = node.addComponent(VectorDrawing);
   drawing.rect(-width / 2, -height / 2, width, height, radius);
   drawing.fillColor = color;
-  drawing.strokeColor = '#1b1730';
+  drawing.strokeColor = OUTLINE;
   drawing.lineWidth = 8;
   drawing.fill();
   drawing.rect(-width / 2, -height / 2, width, height, radius);

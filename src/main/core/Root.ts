@@ -3,6 +3,7 @@ import { Component } from '#engine/Component';
 import { Edges } from '#engine/Edges';
 import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { VectorDrawing } from '#engine/VectorDrawing';
@@ -112,7 +113,7 @@ export abstract class Root extends Component {
     const note = new Node('ConfigFault');
     note.addComponent(Edges).stretch();
     const panel = note.addComponent(VectorDrawing);
-    panel.fillColor = '#1b1730';
+    panel.fillColor = OUTLINE;
     panel.rect(-500, -150, 1000, 300, 30);
     panel.fill();
     const text = new Node('Text');

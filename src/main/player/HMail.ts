@@ -122,8 +122,7 @@ export class HMail {
   /** The ranking activity in a key such as "rank-501-3". */
   getNameByRankKey(rankKey: string): string {
     const id = rankKey.split('-')[1];
-    const row = activityTemplateConfig.GetArrConfig().findLast((config) => String(config._id) === id);
-    return row?.name ?? '';
+    return activityTemplateConfig.GetConfig(id)?.name ?? '';
   }
 
   private fill(text: MailText | undefined): string {
