@@ -4,10 +4,10 @@ import bundle from '#bundles/excel/index';
 import { type StaticData, staticData, type TranslateRow, type WireRow } from '#bundles/excel/staticData';
 import { JsonAsset } from '#engine/assets';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-import { ConfigManager } from '#main/tables/ConfigManager';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { guildSystemConfigs, initConfig, systemConfigs } from '#main/tables/initConfig';
-import { MConfigKeys } from '#main/tables/MConfigKeys';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { ConfigManager } from '#main/tables/store/ConfigManager';
 
 /** What a column names: a row of another table, or of one of several. */
 interface Reference {

@@ -1,4 +1,4 @@
-import { GEM_SOCKETS } from '#main/player/EquipConst';
+import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 import type { GemPlace, GemRecord } from '#main/player/records';
 import { command, developerOnly } from '#server/commands/command';
 import { joinByUid, merge, mergePlan } from '#server/commands/merge';

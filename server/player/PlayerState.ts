@@ -1,4 +1,4 @@
-import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
+import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import type {
   CharacterRecord,
   EquipmentPart,

@@ -1,4 +1,4 @@
-import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/EquipConst';
+import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import { addGem, fits, gemInSocket, gemRows, heldGem, inlay } from '#server/player/gems';
 import { Item } from '#server/player/Item';

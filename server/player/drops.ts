@@ -1,4 +1,4 @@
-import { EQUIP_SLOTS } from '#main/player/EquipConst';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import { drawByWeight } from '#server/player/drawByWeight';
 import { gemRows } from '#server/player/gems';

@@ -1,4 +1,4 @@
-import { GEM_SOCKETS } from '#main/player/EquipConst';
+import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 import type { GemRecord } from '#main/player/records';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';

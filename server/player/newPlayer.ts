@@ -1,4 +1,4 @@
-import { EQUIP_SLOTS, PLANS } from '#main/player/EquipConst';
+import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';

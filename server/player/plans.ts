@@ -1,4 +1,4 @@
-import { PLANS } from '#main/player/EquipConst';
+import { PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';

@@ -2,8 +2,8 @@ import { MainStateCtrl } from '#boot/MainStateCtrl';
 import { StateLoadBundle } from '#boot/StateLoadBundle';
 import { Component } from '#engine/Component';
 import { statistics } from '#engine/statistics';
-import { DebugSwitch } from '#main/core/DebugSwitch';
-import { GameSpeed } from '#main/core/GameSpeed';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GameSpeed } from '#main/core/time/GameSpeed';
 
 /** Runs the boot machine of the scene "GameMain", which is never left. */
 export class GameMainMgr extends Component {

@@ -1,8 +1,8 @@
 import { Component } from '#engine/Component';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import { ProgressBar } from '#engine/ProgressBar';
-import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { Label } from '#engine/widgets/Label';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { NativeMgr } from '#main/sdk/NativeMgr';

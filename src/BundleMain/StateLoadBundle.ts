@@ -7,7 +7,7 @@ import { StateLoadGame } from '#boot/StateLoadGame';
 import { SteppedState } from '#boot/SteppedState';
 import { assets } from '#engine/assets';
 import { system } from '#engine/system';
-import { PoolSystem } from '#main/core/PoolSystem';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 
 const BUNDLES = [
   'BundleLoading',

@@ -2,7 +2,7 @@ import type { MainStateCtrl } from '#boot/MainStateCtrl';
 import { StateEmpty } from '#boot/StateEmpty';
 import { SteppedState } from '#boot/SteppedState';
 import { system } from '#engine/system';
-import { PoolSystem } from '#main/core/PoolSystem';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 
 /** Puts the game root on the canvas, behind the loading screen. Its component carries the whole game. */
 export class StateLoadGame extends SteppedState<MainStateCtrl> {

@@ -1,11 +1,11 @@
-import { Button } from '#engine/Button';
-import { Edges } from '#engine/Edges';
-import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
 import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
-import { TouchBlocker } from '#engine/TouchBlocker';
-import { VectorDrawing } from '#engine/VectorDrawing';
+import { Button } from '#engine/widgets/Button';
+import { Edges } from '#engine/widgets/Edges';
+import { Label } from '#engine/widgets/Label';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 
 const TEXT = '连接失败，请检查网络后重试\nCould not connect. Please check the network and try again.';
 const BUTTON = '重试 / Retry';

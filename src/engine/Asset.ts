@@ -1,4 +1,4 @@
-import type { MotionTrack } from '#engine/FrameAnimation';
+import type { MotionTrack } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Picture } from '#engine/Picture';
 

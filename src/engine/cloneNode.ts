@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
-import { Handler } from '#engine/Handler';
 import { Node } from '#engine/Node';
 import { settingsOf } from '#engine/setting';
+import { Handler } from '#engine/widgets/Handler';
 
 type Fields = Record<string, unknown>;
 

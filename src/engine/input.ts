@@ -1,10 +1,10 @@
 import { EventBus } from '#engine/EventBus';
-import { HoleMask } from '#engine/HoleMask';
-import { Mask } from '#engine/Mask';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Touch } from '#engine/Touch';
-import { TouchBlocker } from '#engine/TouchBlocker';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { Mask } from '#engine/widgets/Mask';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 type TouchEvent = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 

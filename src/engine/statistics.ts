@@ -1,8 +1,8 @@
 import { Component } from '#engine/Component';
-import { Edges } from '#engine/Edges';
-import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { Edges } from '#engine/widgets/Edges';
+import { Label } from '#engine/widgets/Label';
 
 const SECONDS = 0.5;
 

@@ -3,9 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 
-test('a shrunk build still tells functions and classes apart by name', async () => {
+it('a shrunk build still tells functions and classes apart by name', async () => {
   const outDir = await mkdtemp(join(tmpdir(), 'names-'));
   try {
     await build({

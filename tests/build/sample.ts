@@ -1,4 +1,4 @@
-import { MessageManager } from '#main/core/MessageManager';
+import { MessageManager } from '#main/core/events/MessageManager';
 import { ModuleBase } from '#main/core/ModuleBase';
 
 class Listener {

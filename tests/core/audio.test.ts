@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AudioClip, assets } from '#engine/assets';
+import { sound } from '#engine/audio/sound';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
-import { sound } from '#engine/sound';
 import { storage } from '#engine/system';
-import { AudioManager } from '#main/core/AudioManager';
+import { AudioManager } from '#main/core/audio/AudioManager';
+import { GlobalSoundCtrl, playBGM, playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
-import { DebugSwitch } from '#main/core/DebugSwitch';
-import { GlobalSoundCtrl, playBGM, playEffect } from '#main/core/GlobalSoundCtrl';
-import { ExcelMSound } from '#main/tables/ExcelMSound';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
 
 let audio: AudioManager;
 /** What sounds now: the music's loop among short effects. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BuildTimeConstants } from '#main/core/BuildTimeConstants';
-import { type ClientSettings, GameConfig } from '#main/core/GameConfig';
-import { GameQueryConfig } from '#main/core/GameQueryConfig';
+import { BuildTimeConstants } from '#main/core/config/BuildTimeConstants';
+import { type ClientSettings, GameConfig } from '#main/core/config/GameConfig';
+import { GameQueryConfig } from '#main/core/config/GameQueryConfig';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
-import { Dispatcher } from '#main/core/Dispatcher';
 import { Entity } from '#main/core/Entity';
-import { EventDispatcher } from '#main/core/EventDispatcher';
-import { EventManager } from '#main/core/EventManager';
-import { EventNames } from '#main/core/EventNames';
-import { MessageEventData } from '#main/core/MessageEventData';
-import { MessageManager } from '#main/core/MessageManager';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { EventManager } from '#main/core/events/EventManager';
+import { EventNames } from '#main/core/events/EventNames';
+import { MessageEventData } from '#main/core/events/MessageEventData';
+import { MessageManager } from '#main/core/events/MessageManager';
 import { ModuleBase } from '#main/core/ModuleBase';
 
 beforeEach(() => {

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ArrayUtil } from '#main/core/ArrayUtil';
-import { BitUtil } from '#main/core/BitUtil';
-import { CurrencyUtil } from '#main/core/CurrencyUtil';
-import { JsonUtil } from '#main/core/JsonUtil';
-import { NumberUtil } from '#main/core/NumberUtil';
-import { StringUtil } from '#main/core/StringUtil';
-import { StringUtils } from '#main/core/StringUtils';
-import { Utils } from '#main/core/Utils';
+import { ArrayUtil } from '#main/core/util/ArrayUtil';
+import { BitUtil } from '#main/core/util/BitUtil';
+import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { JsonUtil } from '#main/core/util/JsonUtil';
+import { NumberUtil } from '#main/core/util/NumberUtil';
+import { StringUtil } from '#main/core/util/StringUtil';
+import { StringUtils } from '#main/core/util/StringUtils';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 
 const initial = lang.currentLanguage;

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assets, JsonAsset, SpriteFrame, TextAsset } from '#engine/assets';
-import { PoolHelper } from '#main/core/PoolHelper';
-import { ResLoader } from '#main/core/ResLoader';
+import { PoolHelper } from '#main/core/assets/PoolHelper';
+import { ResLoader } from '#main/core/assets/ResLoader';
 
 const res = new ResLoader();
 

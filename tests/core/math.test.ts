@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { seed } from '#engine/random';
-import { MathUtil } from '#main/core/MathUtil';
-import { MathUtils } from '#main/core/MathUtils';
+import { MathUtil } from '#main/core/util/MathUtil';
+import { MathUtils } from '#main/core/util/MathUtils';
 
 beforeEach(() => seed(1));
 

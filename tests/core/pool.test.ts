@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assets, JsonAsset, TextAsset } from '#engine/assets';
 import { Node } from '#engine/Node';
-import { PoolSystem } from '#main/core/PoolSystem';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Singleton } from '#main/core/Singleton';
 
 let pool: PoolSystem;

@@ -107,7 +107,7 @@ describe('the start of the game root', () => {
     const { stage, log, open } = await launch(config);
     const root = open();
     await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
-    const { Label } = await import('#engine/Label');
+    const { Label } = await import('#engine/widgets/Label');
     const note = stage.root.children.at(-1);
     expect(note?.getComponentInChildren(Label)?.string).toContain('游戏配置加载失败');
     expect(root.enabled).toBe(false);

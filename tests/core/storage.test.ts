@@ -1,8 +1,8 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage as device } from '#engine/system';
-import { EncryptUtil } from '#main/core/EncryptUtil';
-import { StorageManager } from '#main/core/StorageManager';
+import { EncryptUtil } from '#main/core/storage/EncryptUtil';
+import { StorageManager } from '#main/core/storage/StorageManager';
 
 const md5 = (...parts: (string | Buffer)[]) =>
   parts.reduce((hash, part) => hash.update(part), createHash('md5')).digest();

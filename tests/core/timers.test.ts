@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
-import { Framing } from '#main/core/Framing';
-import { fun } from '#main/core/fun';
-import { GameSpeed } from '#main/core/GameSpeed';
-import { Timer } from '#main/core/Timer';
-import { TimerManager } from '#main/core/TimerManager';
-import { UniqueIDGenerator } from '#main/core/UniqueIDGenerator';
+import { Framing } from '#main/core/time/Framing';
+import { GameSpeed } from '#main/core/time/GameSpeed';
+import { Timer } from '#main/core/time/Timer';
+import { TimerManager } from '#main/core/time/TimerManager';
+import { fun } from '#main/core/util/fun';
+import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
 
 let timers: TimerManager;
 let calls: string[];

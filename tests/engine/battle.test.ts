@@ -1,14 +1,14 @@
 import { afterEach, expect, it } from 'vitest';
-import { BoxCollider } from '#engine/BoxCollider';
-import { CircleCollider } from '#engine/CircleCollider';
-import { Collider } from '#engine/Collider';
 import { Component } from '#engine/Component';
-import { contacts } from '#engine/contacts';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
+import { Collider } from '#engine/contact/Collider';
+import { contacts } from '#engine/contact/contacts';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { tween } from '#engine/motion/Tween';
 import { Node } from '#engine/Node';
 import { randomInt, seed } from '#engine/random';
-import { Skeleton } from '#engine/Skeleton';
 import { stage } from '#engine/Stage';
-import { tween } from '#engine/Tween';
 import { clearStage, run } from '#tests/engine/headless';
 
 afterEach(clearStage);

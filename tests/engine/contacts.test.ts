@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { BoxCollider } from '#engine/BoxCollider';
-import { CircleCollider } from '#engine/CircleCollider';
-import { Collider } from '#engine/Collider';
 import { Component } from '#engine/Component';
-import { contacts } from '#engine/contacts';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
+import { Collider } from '#engine/contact/Collider';
+import { contacts } from '#engine/contact/contacts';
+import { PolygonCollider } from '#engine/contact/PolygonCollider';
 import { Node } from '#engine/Node';
-import { PolygonCollider } from '#engine/PolygonCollider';
 import { random, randomInt, seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 

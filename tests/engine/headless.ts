@@ -1,11 +1,11 @@
 import { expect } from 'vitest';
-import { EditBox } from '#engine/EditBox';
 import { input } from '#engine/input';
-import { Label } from '#engine/Label';
+import { Tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
 import { stage } from '#engine/Stage';
-import { Tween } from '#engine/Tween';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
 
 const FRAME = 1 / 60;
 

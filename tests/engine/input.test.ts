@@ -1,13 +1,13 @@
 import { afterEach, expect, it } from 'vitest';
-import { Button } from '#engine/Button';
-import { HoleMask } from '#engine/HoleMask';
 import { input } from '#engine/input';
-import { Mask } from '#engine/Mask';
 import { Node } from '#engine/Node';
-import { ScrollView } from '#engine/ScrollView';
 import { stage } from '#engine/Stage';
 import type { Touch } from '#engine/Touch';
-import { TouchBlocker } from '#engine/TouchBlocker';
+import { Button } from '#engine/widgets/Button';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { Mask } from '#engine/widgets/Mask';
+import { ScrollView } from '#engine/widgets/ScrollView';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { clearStage, drag, run, tap } from '#tests/engine/headless';
 
 afterEach(clearStage);

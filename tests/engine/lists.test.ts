@@ -1,14 +1,14 @@
 import { afterEach, expect, it } from 'vitest';
 import { Component } from '#engine/Component';
 import { cloneNode } from '#engine/cloneNode';
-import { Edges } from '#engine/Edges';
-import { Flow } from '#engine/Flow';
-import { Handler } from '#engine/Handler';
-import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
-import { PageView } from '#engine/PageView';
 import { stage } from '#engine/Stage';
-import { VirtualList } from '#engine/VirtualList';
+import { Edges } from '#engine/widgets/Edges';
+import { Flow } from '#engine/widgets/Flow';
+import { Handler } from '#engine/widgets/Handler';
+import { Label } from '#engine/widgets/Label';
+import { PageView } from '#engine/widgets/PageView';
+import { VirtualList } from '#engine/widgets/VirtualList';
 import { clearStage, drag, frames, run } from '#tests/engine/headless';
 
 afterEach(clearStage);

@@ -1,11 +1,11 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { AnimationClip, SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
-import { FrameAnimation } from '#engine/FrameAnimation';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { Skeleton } from '#engine/motion/Skeleton';
 import { Node } from '#engine/Node';
-import { Skeleton } from '#engine/Skeleton';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
+import { Sprite } from '#engine/widgets/Sprite';
 import { clearStage, run } from '#tests/engine/headless';
 
 afterEach(clearStage);

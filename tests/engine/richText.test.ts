@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { Component } from '#engine/Component';
 import { input } from '#engine/input';
-import { escapeMarkup, parseMarkup } from '#engine/markup';
 import { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
 import { stage } from '#engine/Stage';
+import { escapeMarkup, parseMarkup } from '#engine/widgets/markup';
+import { RichText } from '#engine/widgets/RichText';
 import { clearStage, run } from '#tests/engine/headless';
 
 afterEach(clearStage);

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Tween, tween } from '#engine/motion/Tween';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
-import { Tween, tween } from '#engine/Tween';
 import { run } from '#tests/engine/headless';
 
 beforeEach(() => Tween.stopEverything());

@@ -1,15 +1,15 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Component } from '#engine/Component';
-import { EditBox } from '#engine/EditBox';
-import { Handler } from '#engine/Handler';
-import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
-import { ProgressBar } from '#engine/ProgressBar';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
-import { Toggle } from '#engine/Toggle';
-import { ToggleGroup } from '#engine/ToggleGroup';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Handler } from '#engine/widgets/Handler';
+import { Label } from '#engine/widgets/Label';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Sprite } from '#engine/widgets/Sprite';
+import { Toggle } from '#engine/widgets/Toggle';
+import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { clearStage, tap } from '#tests/engine/headless';
 
 afterEach(clearStage);

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { bundles } from '#bundles/bundles';
 import { lang } from '#bundles/resources/lang/index';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
 

@@ -90,9 +90,9 @@ it('a label that loads early is translated when the texts arrive', async () => {
 
 it('an English run translates fixed Chinese texts and pictures of words as they load', async () => {
   const { assets } = await run('?en');
-  const { Label } = await import('#engine/Label');
-  const { RichText } = await import('#engine/RichText');
-  const { Sprite } = await import('#engine/Sprite');
+  const { Label } = await import('#engine/widgets/Label');
+  const { RichText } = await import('#engine/widgets/RichText');
+  const { Sprite } = await import('#engine/widgets/Sprite');
   const { SpriteFrame } = await import('#engine/Asset');
   expect((await show(Label, { string: '大厅' })).string).toBe('Hall');
   expect((await show(RichText, { string: '大厅' })).string).toBe('Hall');

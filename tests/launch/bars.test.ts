@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { cityPages } from '#game/city/cityPages';
 import { Core } from '#main/core/Core';
@@ -19,7 +19,7 @@ afterEach(() => {
   delete cityPages[EUIName.Castle];
 });
 
-test('the bars leave the screen before a battle and come back after it', () => {
+it('the bars leave the screen before a battle and come back after it', () => {
   const hidden = vi.fn();
   Core.message.on('MainUIHasBeenHidden', hidden);
   const places = () => ['UITop', 'UIBottom'].map((name) => Math.round(find(name).y));
@@ -37,7 +37,7 @@ test('the bars leave the screen before a battle and come back after it', () => {
   expect(places()).toEqual([top, bottom]);
 });
 
-test('a page is made once, and tapping its tab again changes nothing', async () => {
+it('a page is made once, and tapping its tab again changes nothing', async () => {
   const onShow = vi.fn();
   cityPages[EUIName.Castle] = { prefab: 'Widget/Toast', music: 'BGM11', onShow };
   Morv.mainUICtrl.showCenterNode(EUIName.Castle);

@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { startServer } from '#tests/server/play';
 import { findBrowser, openBrowser } from '../../tools/browser';
@@ -53,7 +53,7 @@ describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, ()
   }, 120_000);
   afterAll(() => browser?.close());
 
-  test('leads from the empty page past a broken download to the city, and there again after a reload', async () => {
+  it('leads from the empty page past a broken download to the city, and there again after a reload', async () => {
     const server = await startServer({ tables: staticData(), client: BUILT, developer: false });
     const page = await browser.newPage({ viewport: { width: 1080 * SCALE, height: 2160 * SCALE } });
     const faults: unknown[] = [];

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { system } from '#engine/system';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { analytics } from '#main/sdk/analytics';
@@ -31,7 +31,7 @@ describe('in the native app', () => {
   });
   NativeMgr.Inst.registerAllScriptEvent();
 
-  test('a channel logs the player in, and no secret reaches the log', () => {
+  it('a channel logs the player in, and no secret reaches the log', () => {
     const done = vi.fn();
     const fail = vi.fn();
     SDKMgr.Inst.login(done, fail);
@@ -49,7 +49,7 @@ describe('in the native app', () => {
     expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
   });
 
-  test.each([
+  it.each([
     ['{"state":1}', 'success', ['adComplete', 'unit', '激励', '道具', 1]],
     ['{"state":2}', 'fail', ['adFail', 'unit', '激励', 'ad_skip', 'user_skip']],
     ['{"state":0}', 'error', ['adFail', 'unit', '激励', 'ad_error', 'show_error']],
@@ -65,7 +65,7 @@ describe('in the native app', () => {
     expect(reports.at(-1)).toEqual(report);
   });
 
-  test('the shell may change the channel; one that nobody knows changes nothing', () => {
+  it('the shell may change the channel; one that nobody knows changes nothing', () => {
     const before = SDKMgr.Inst.sdkInst;
     nativeBridge.receive('J2TSetPlatformId', '{"channel":"qev","area":"SouthKorea"}');
     expect(SDKMgr.Inst.sdkInst).toBe(before);
@@ -74,7 +74,7 @@ describe('in the native app', () => {
   });
 });
 
-test('without a channel the player types an account, and an advertisement pays after the call', async () => {
+it('without a channel the player types an account, and an advertisement pays after the call', async () => {
   const done = vi.fn();
   SDKMgr.Inst.login(done, vi.fn());
   expect(done).toHaveBeenCalledExactlyOnceWith(true);
@@ -88,7 +88,7 @@ test('without a channel the player types an account, and an advertisement pays a
   expect(shell.dispatch).not.toHaveBeenCalled();
 });
 
-test('payments that the shell reports are those of the last order', () => {
+it('payments that the shell reports are those of the last order', () => {
   vi.spyOn(SDKMgr.Inst.sdkInst!, 'pay').mockImplementation(() => {});
   SDKMgr.Inst.pay({ outTradeNo: 'o1', productId: 'p1' } as never);
   SDKMgr.Inst.paySuccess('');

@@ -3,9 +3,9 @@ import { bundles } from '#bundles/bundles';
 import { clientConfig } from '#bundles/resources/clientConfig';
 import resources from '#bundles/resources/index';
 import { assets, Prefab } from '#engine/assets';
-import { EditBox } from '#engine/EditBox';
 import { stage } from '#engine/Stage';
-import { Toggle } from '#engine/Toggle';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Toggle } from '#engine/widgets/Toggle';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 
 // Older Node has no sockets of its own.

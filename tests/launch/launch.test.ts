@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
-import { EditBox } from '#engine/EditBox';
 import { stage } from '#engine/Stage';
-import { Toggle } from '#engine/Toggle';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
-import { TipsMgr } from '#main/ui/TipsMgr';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
 import { startServer } from '#tests/server/play';
@@ -23,7 +23,7 @@ const requests = [
   'cmd=mail_get_mails',
 ];
 
-test('a newcomer reaches the city although every request fails once', async () => {
+it('a newcomer reaches the city although every request fails once', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const tips = vi.spyOn(TipsMgr, 'show');
   const server = await startServer({ tables: staticData(), developer: false });

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { NoticeCtrl } from '#game/social/NoticeCtrl';
 
-test('only announcements that count get a tab, and the first of them is open', () => {
+it('only announcements that count get a tab, and the first of them is open', () => {
   const shown: unknown[] = [];
   const view = {
     setCtrl() {},

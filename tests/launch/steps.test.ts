@@ -1,15 +1,15 @@
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { type State, StateMachine } from '#boot/StateMachine';
 import { compareVersions } from '#game/states/compareVersions';
 import { GameRootCtrl } from '#game/states/GameRootCtrl';
 import { StateGetServerInfo } from '#game/states/StateGetServerInfo';
 import { formatOpenServerTime, openServers } from '#game/states/serverOrder';
+import { GlobalSoundCtrl } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
-import { GlobalSoundCtrl } from '#main/core/GlobalSoundCtrl';
 import { ServerConfig } from '#main/net/ServerConfig';
 
-test('a state ends at once, and the next begins and works in one later frame', () => {
+it('a state ends at once, and the next begins and works in one later frame', () => {
   const story: string[] = [];
   const state = (name: string): State => ({
     stateBegin: () => story.push(`${name} begins`),
@@ -26,7 +26,7 @@ test('a state ends at once, and the next begins and works in one later frame', (
   expect(story).toEqual(['a begins', 'a works', 'a ends', 'b ends', '-', 'c begins', 'c works']);
 });
 
-test('the loading bar only rises until it is reset', () => {
+it('the loading bar only rises until it is reset', () => {
   const seen: number[] = [];
   const loading = LoadingCtrl.Inst;
   loading.setView({ setProgress: (value: number) => seen.push(value) } as never);
@@ -38,7 +38,7 @@ test('the loading bar only rises until it is reset', () => {
   expect(seen).toEqual([0.7, 0.7, 1, 0.2]);
 });
 
-test('a burst of sound effects is forgotten by thirds', () => {
+it('a burst of sound effects is forgotten by thirds', () => {
   const root = new GameRootCtrl();
   GlobalSoundCtrl.effectAudioCount = 9;
   const counts = Array.from({ length: 5 }, () => {
@@ -48,7 +48,7 @@ test('a burst of sound effects is forgotten by thirds', () => {
   expect(counts).toEqual([6, 4, 3, 2, 2]);
 });
 
-test.each([
+it.each([
   ['1.2.9', '1.2.10', -1],
   ['1.3', '1.2.10', 1],
   ['1.2', '1.2.0', -1],
@@ -65,7 +65,7 @@ const addresses = {
   audit: 'https://audit',
 };
 
-test.each([
+it.each([
   ['', '1.2.3', 'http://host1/getServerInfo', null, addresses.develop],
   ['constructor', '1.2.3', 'http://host1/getServerInfo', null, addresses.develop],
   ['test', '1.2.3', 'http://hostT/getServerInfo', null, addresses.test],
@@ -93,7 +93,7 @@ test.each([
   expect(ServerConfig.serverUrl).toBe(chosen);
 });
 
-test('recommended servers come first, then the newest; those that open later are not offered', () => {
+it('recommended servers come first, then the newest; those that open later are not offered', () => {
   const server = (id: number, status: number, createTime: string) => ({ id, status, createTime, name: '' });
   const now = new Date('2025-06-01T08:05:09.007Z');
   const servers = [
@@ -105,7 +105,7 @@ test('recommended servers come first, then the newest; those that open later are
   expect(openServers(servers, now).map(({ id }) => id)).toEqual([6, 7, 5]);
 });
 
-test.each([
+it.each([
   ['2025-03-01T02:30:00.000Z', '2025年3月1日10时30分'],
   ['2025-12-31T20:00:00.000Z', '2026年1月1日4时'],
   ['soon', ''],

@@ -1,15 +1,15 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type AddressInfo, WebSocket, WebSocketServer } from 'ws';
-import { sendMessage } from '#main/core/CommonFunction';
 import { Core } from '#main/core/Core';
+import { sendMessage } from '#main/core/common/CommonFunction';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { Game_Protocol, GroupListType } from '#main/legacy/protocol/Protocol';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 import '#main/legacy/protocol/commandSocket';
-import type { LayerManager } from '#main/ui/LayerManager';
+import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { soon } from '#tests/soon';
 
 type Frame = [number, number, number, cmd: number, code: number, key: Uint8Array, body: Uint8Array];

@@ -1,11 +1,11 @@
 import { vi } from 'vitest';
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/GameConfig';
-import type { TimerManager } from '#main/core/TimerManager';
-import { HttpProto } from '#main/net/HttpProto';
+import type { GameConfig } from '#main/core/config/GameConfig';
+import type { TimerManager } from '#main/core/time/TimerManager';
+import { HttpProto } from '#main/net/http/HttpProto';
 import { type PlayerOfRequests, requestContext } from '#main/net/requestContext';
 import type { CharacterReply, ItemList } from '#main/player/records';
-import type { LayerManager } from '#main/ui/LayerManager';
+import type { LayerManager } from '#main/ui/layers/LayerManager';
 
 const holder = () => ({
   updateData: vi.fn(),

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
-import { SprotoClient } from '#main/net/SprotoClient';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
+import { SprotoClient } from '#main/net/sproto/SprotoClient';
 
 const codec = new ServerCodec();
 

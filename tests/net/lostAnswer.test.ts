@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -9,7 +9,7 @@ import { startServer, temporaryFolder } from '#tests/server/play';
 
 const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
 
-test('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
+it('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
   for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   const settings = { tables: staticData(), dataFolder: temporaryFolder() };
   const server = await startServer(settings);

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { parseMarkup } from '#engine/markup';
+import { parseMarkup } from '#engine/widgets/markup';
 // Read once here, so that no test waits for it.
-import '#main/net/HttpHeartbeat';
+import '#main/net/requests/HttpHeartbeat';
 
 const notice = { source: 5, category: 3, quality: 4 };
 
@@ -10,7 +10,7 @@ async function rolled(query: string, fields: object): Promise<string | undefined
   vi.resetModules();
   vi.stubGlobal('location', { search: query });
   const { Core } = await import('#main/core/Core');
-  const { HttpHeartbeat } = await import('#main/net/HttpHeartbeat');
+  const { HttpHeartbeat } = await import('#main/net/requests/HttpHeartbeat');
   const { startClient } = await import('#tests/net/client');
   startClient();
   const rollingMsg = vi.fn();

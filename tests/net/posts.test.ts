@@ -2,11 +2,11 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { C2S } from '#main/net/C2S';
-import { HttpEquipUpgrade } from '#main/net/HttpEquipPart';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
-import { HttpLogin } from '#main/net/loginRequests';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { PostQueue } from '#main/net/PostQueue';
+import { HttpEquipUpgrade } from '#main/net/requests/HttpEquipPart';
+import { HttpLogin } from '#main/net/requests/loginRequests';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { startClient, type TestRecord } from '#tests/net/client';
 

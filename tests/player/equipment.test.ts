@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
-import { EquipBackpack } from '#main/player/EquipBackpack';
-import { HEquipmentSingleData } from '#main/player/HEquipmentSingleData';
-import { HEquipments } from '#main/player/HEquipments';
-import { HEquipSystem } from '#main/player/HEquipSystem';
+import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import { HEquipments } from '#main/player/equipment/HEquipments';
+import { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import type { EquipmentPart, EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { load } from '#tests/tables/load';
@@ -78,7 +78,7 @@ beforeEach(() => {
   Object.assign(SPlayer.Inst, { id: 42, inTeam: false, hEquipments: gear, hGlobal });
 });
 
-test('a piece takes over a slot, and the screens see it at once', () => {
+it('a piece takes over a slot, and the screens see it at once', () => {
   hold(piece('a'), piece('b', { planList: places('1_1', '2_1') }));
   gear.wearEquipment('a');
   expect(heard).toEqual([
@@ -91,7 +91,7 @@ test('a piece takes over a slot, and the screens see it at once', () => {
   expect(gear.equipmentList.get('a')!.planList).toEqual(places('1_1'));
 });
 
-test('a team raid wears its own plan, while changes go into the own plan of the player alone', () => {
+it('a team raid wears its own plan, while changes go into the own plan of the player alone', () => {
   hold(piece('a'));
   SPlayer.Inst.inTeam = true;
   const partner = new HEquipments({ ...part(), selectPlan: 2 });
@@ -100,7 +100,7 @@ test('a team raid wears its own plan, while changes go into the own plan of the 
   expect([1, 3].map((plan) => gear.equipmentPlan!.get(plan)!.get(1)?.uid)).toEqual(['a', undefined]);
 });
 
-test('a new plan starts with what the first one wears', () => {
+it('a new plan starts with what the first one wears', () => {
   hold(piece('a', { planList: places('1_1') }), piece('b', { planList: places('1_5', '2_5') }), piece('c'));
   gear.newPlan(2);
   gear.wearEquipment('c', 5);
@@ -110,7 +110,7 @@ test('a new plan starts with what the first one wears', () => {
   expect(Object.keys(gear.equipmentList.get('a')!.planList!)).toEqual(['2_1']);
 });
 
-test('rewards, merges and washings count in the one list that screens rebuild from', () => {
+it('rewards, merges and washings count in the one list that screens rebuild from', () => {
   hold(piece('a', { count: 6 }), piece('b'));
   gear.updateEquipmentData([piece('a', { count: 2 }), piece('new', { count: 0 })]);
   gear.mergerResult(
@@ -128,14 +128,14 @@ test('rewards, merges and washings count in the one list that screens rebuild fr
   expect(['b', 'washed'].map((uid) => gear.equipmentList.get(uid)!.count.value)).toEqual([2, 0]);
 });
 
-test('a changed piece replaces the old one wherever it is worn', () => {
+it('a changed piece replaces the old one wherever it is worn', () => {
   hold(piece('a', { planList: places('1_1', '2_1') }));
   gear.updateEquipment(piece('a', { id: '102', planList: places('1_1', '2_1') }));
   expect([1, 2].map((plan) => system.getWearEquipByType(plan, 1)?.quality)).toEqual([4, 4]);
   expect(heard.at(-1)).toEqual(['UpdateEquip', ['a']]);
 });
 
-test('who listens to a piece goes on hearing after its list came anew', () => {
+it('who listens to a piece goes on hearing after its list came anew', () => {
   const worn = piece('a', { count: 3, planList: places('1_1') });
   hold(worn, piece('sold'));
   const [a, sold] = ['a', 'sold'].map((uid) => system.getEquipByUid(uid)!);
@@ -150,7 +150,7 @@ test('who listens to a piece goes on hearing after its list came anew', () => {
   expect(heardLock.mock.calls[0]).toEqual([0, 1]);
 });
 
-test('silenced badges: for the run, or for good', () => {
+it('silenced badges: for the run, or for good', () => {
   const stored = new Map<string, string>();
   vi.spyOn(storage, 'getItem').mockImplementation((key) => stored.get(key) ?? null);
   vi.spyOn(storage, 'setItem').mockImplementation((key, value) => void stored.set(key, value));
@@ -171,7 +171,7 @@ test('silenced badges: for the run, or for good', () => {
   vi.restoreAllMocks();
 });
 
-test('attack comes from the piece, its slot and its attributes', () => {
+it('attack comes from the piece, its slot and its attributes', () => {
   const attributes = { '1_7': { id: '7', count: 30 }, '2_8': { id: '8', count: 12 } };
   const shown = model(piece('a', { attributes }));
   expect([shown.totalAttack, shown.totalAttackCE, shown.totalAttackCEAdd]).toEqual([
@@ -191,7 +191,7 @@ test('attack comes from the piece, its slot and its attributes', () => {
   });
 });
 
-test('attributes read in their units, line by line', () => {
+it('attributes read in their units, line by line', () => {
   const attributes = {
     '1_23': { id: '23', count: -15 },
     '2_7': { id: '7', count: 125 },
@@ -210,7 +210,7 @@ test('attributes read in their units, line by line', () => {
   expect(shown.cleanLock).toBe(1);
 });
 
-test('copies in the bag leave out the one that is worn now', () => {
+it('copies in the bag leave out the one that is worn now', () => {
   hold(
     piece('a', { count: 2, planList: places('1_1') }),
     piece('b', { planList: places('2_5') }),
@@ -221,7 +221,7 @@ test('copies in the bag leave out the one that is worn now', () => {
   expect([b.count, b.isUse, c.count, c.isUse]).toEqual([1, true, 1, false]);
 });
 
-test("another player's pieces stand in that player's slots", () => {
+it("another player's pieces stand in that player's slots", () => {
   const equipmentPlan = { 2: { 1: piece('a'), 5: {} } };
   SPlayer.Inst.hEquipmentsOther = new HEquipments({ ...part({ 1: 4 }), equipmentPlan, selectPlan: 2 });
   system.initOther();

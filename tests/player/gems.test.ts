@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
-import type { HttpBase } from '#main/net/HttpBase';
-import { gemText } from '#main/player/attributeDisplay';
-import { GemSystem } from '#main/player/GemSystem';
-import { HEquipments } from '#main/player/HEquipments';
-import { HGemstones } from '#main/player/HGemstones';
+import type { HttpBase } from '#main/net/http/HttpBase';
+import { gemText } from '#main/player/equipment/attributeDisplay';
+import { HEquipments } from '#main/player/equipment/HEquipments';
+import { GemSystem } from '#main/player/gems/GemSystem';
+import { HGemstones } from '#main/player/gems/HGemstones';
 import type { GemRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { initConfig } from '#main/tables/initConfig';
@@ -65,7 +65,7 @@ beforeEach(() => {
   Object.assign(SPlayer.Inst, { inTeam: false, hGemstones: gems, hEquipments, hGlobal });
 });
 
-test('gems go into sockets, push others out and come back', () => {
+it('gems go into sockets, push others out and come back', () => {
   hold(gem('a', { count: 3 }), gem('b', { planList: sockets('1_1_1', '2_1_1') }));
   gems.wearGem(gem('a', { count: 3, planList: sockets('1_1_2') }), 2);
   gems.replaceGem('a', 1, 1);
@@ -80,7 +80,7 @@ test('gems go into sockets, push others out and come back', () => {
   expect(gems.getInlayGems().map(({ uid }) => uid)).toEqual(['a']);
 });
 
-test('merges and rewards count in the list, and the system follows', () => {
+it('merges and rewards count in the list, and the system follows', () => {
   hold(gem('a', { count: 5 }), gem('b', { count: 0 }));
   gems.mergerResult(
     {
@@ -98,7 +98,7 @@ test('merges and rewards count in the list, and the system follows', () => {
   expect(system.gemstoneList.at(-1)?.uid).toBe('new');
 });
 
-test('the last copy of a washed gem leaves its sockets to the new one', () => {
+it('the last copy of a washed gem leaves its sockets to the new one', () => {
   hold(gem('a', { count: 2, planList: sockets('1_1_3') }));
   gems.washingGemstone('a', gem('b'));
   expect([inlaid(), count('a'), count('b')]).toEqual([{ 3: 'a' }, 1, 1]);
@@ -106,7 +106,7 @@ test('the last copy of a washed gem leaves its sockets to the new one', () => {
   expect([inlaid(), count('a'), count('b')]).toEqual([{ 3: 'b' }, 0, 2]);
 });
 
-test('the bag counts without the gem that is inlaid now, which never shows as locked', () => {
+it('the bag counts without the gem that is inlaid now, which never shows as locked', () => {
   hold(
     gem('a', { count: 3, isLock: 1, planList: sockets('1_1_1') }),
     gem('b', { isLock: 1, planList: sockets('2_1_1') }),
@@ -126,7 +126,7 @@ test('the bag counts without the gem that is inlaid now, which never shows as lo
   expect([a.name, a.icon, a.desc, a.gemAttr]).toEqual(['Icy hat gem', 'gem/blue', 'Up by 15% for 200s', 1]);
 });
 
-test('who watches a gem in a socket hears of the copies in the bag when the list comes anew', () => {
+it('who watches a gem in a socket hears of the copies in the bag when the list comes anew', () => {
   const record = gem('a', { count: 3, planList: sockets('1_1_1') });
   hold(record);
   const [shown] = system.gemstoneList;
@@ -137,7 +137,7 @@ test('who watches a gem in a socket hears of the copies in the bag when the list
   expect([inBag[1], inBag.at(-1)]).toEqual([2, 0]);
 });
 
-test.each([
+it.each([
   ['6001', '{X} {Y}', '15 200'],
   ['6057', '{X} {Y}', '15 2'],
   ['6290', '{X} {Y}', '0.15 2'],
@@ -148,7 +148,7 @@ test.each([
   expect(gemText(id, template, [150, 2000])).toBe(text);
 });
 
-test('a plan that is not open yet is left once, however often it is read', () => {
+it('a plan that is not open yet is left once, however often it is read', () => {
   const sent: HttpBase<unknown>[] = [];
   vi.spyOn(C2S, 'c2h').mockImplementation((request) => sent.push(request as HttpBase<unknown>));
   Core.config.game = {} as typeof Core.config.game;

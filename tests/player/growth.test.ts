@@ -1,16 +1,16 @@
-import { expect, test, vi } from 'vitest';
-import { HttpSkillSecretStudy, HttpSkillUpgrade } from '#main/net/HttpSkillPart';
-import { HttpSkinActive, HttpSkinUpgradeStar, HttpUseSkin } from '#main/net/HttpSkinPart';
+import { expect, it, vi } from 'vitest';
+import { HttpSkillSecretStudy, HttpSkillUpgrade } from '#main/net/requests/HttpSkillPart';
+import { HttpSkinActive, HttpSkinUpgradeStar, HttpUseSkin } from '#main/net/requests/HttpSkinPart';
 import {
   HttpRemoveWallSkill,
   HttpUpgradeWall,
   HttpUpgradeWallSkill,
   HttpUseWallSkill,
-} from '#main/net/HttpWallPart';
-import { LogicFormula } from '#main/player/LogicFormula';
+} from '#main/net/requests/HttpWallPart';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelWallSkillNew } from '#main/tables/ExcelWallSkillNew';
+import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { Replay, type Steps } from '#tests/player/Replay';
 
 const { Inst } = SPlayer;
@@ -78,7 +78,7 @@ const steps: Steps = {
   'see a new day': (game) => game.newDay(),
 };
 
-test('skills, skins and the wall stay as the server has them', async () => {
+it('skills, skins and the wall stay as the server has them', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const game = await Replay.logIn('bea');

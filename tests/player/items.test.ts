@@ -1,13 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
-import { Dispatcher } from '#main/core/Dispatcher';
-import { EventNames } from '#main/core/EventNames';
-import { HItems } from '#main/player/HItems';
-import { ItemHelper2 } from '#main/player/ItemHelper2';
-import { ItemManager } from '#main/player/ItemManager';
-import { ItemSystem } from '#main/player/ItemSystem';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { HItems } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPackArrayShowItem } from '#main/player/items/SPackShowItem';
+import { ItemHelper2 } from '#main/player/older/ItemHelper2';
+import { ItemSystem } from '#main/player/older/ItemSystem';
 import type { ItemList } from '#main/player/records';
-import { SPackArrayShowItem } from '#main/player/SPackShowItem';
 import { SPlayer } from '#main/player/SPlayer';
 import { analytics } from '#main/sdk/analytics';
 import { initConfig } from '#main/tables/initConfig';
@@ -44,7 +44,7 @@ const hold = (counts: Record<string, number>) => {
 
 beforeEach(() => hold({ 10002: 100, 20002: 5 }));
 
-test.each([
+it.each([
   [{ 10002: 150 }, [{ id: '10002', count: 50 }]],
   [{ 10002: 50 }, []],
   [{ 20002: 6 }, []],
@@ -68,7 +68,7 @@ test.each([
   expect(manager.UpdateItems()).toBeUndefined();
 });
 
-test('older callers set totals, which reward nothing', () => {
+it('older callers set totals, which reward nothing', () => {
   const system = new ItemSystem();
   system.init();
   system.updateItem(list({ 10002: 150, never: 3 }));
@@ -77,7 +77,7 @@ test('older callers set totals, which reward nothing', () => {
   expect(hItems.cacheRewards).toEqual([]);
 });
 
-test('changes are reported, but neither recovering amounts nor unknown items', () => {
+it('changes are reported, but neither recovering amounts nor unknown items', () => {
   const told = vi.fn();
   analytics.itemDelta = told;
   SPlayer.Inst.hItems.updateData(list({ 10002: 70, CE: 4, nowhere: 2 }));
@@ -85,7 +85,7 @@ test('changes are reported, but neither recovering amounts nor unknown items', (
   analytics.itemDelta = undefined;
 });
 
-test('spending needs enough, ids match as text and as number', () => {
+it('spending needs enough, ids match as text and as number', () => {
   const heard = vi.fn();
   gameEvents.on(EventNames.ITEM_MODIFIED, heard);
   expect(manager.UseItem(10002, 101)).toBe(false);
@@ -99,12 +99,12 @@ test('spending needs enough, ids match as text and as number', () => {
   expect(manager.GetAll()).toHaveLength(known + 1);
 });
 
-test('the bag shows what it may, in its order', () => {
+it('the bag shows what it may, in its order', () => {
   hold({ 10002: 1, 9: 1, best: 1, first: 1, hidden4: 1, unknown: 1 });
   expect(manager.GetItemsInBag().map(({ id }) => id)).toEqual(['first', 'best', '9', '10002']);
 });
 
-test.each([
+it.each([
   ['hidden5', 1, true],
   ['hidden5', 0, false],
   ['hidden4', 1, false],
@@ -115,7 +115,7 @@ test.each([
   expect(manager.GetBagRedPoint()).toBe(hasBadge);
 });
 
-test('titles come and go', () => {
+it('titles come and go', () => {
   const heard = vi.fn();
   gameEvents.on(EventNames.TITLE_MODIFIED, heard);
   manager.UpdateTitle('knight', 0);
@@ -127,7 +127,7 @@ test('titles come and go', () => {
   expect(heard).toHaveBeenCalledTimes(3);
 });
 
-test('older records and ids', () => {
+it('older records and ids', () => {
   const shown = new SPackArrayShowItem();
   shown.parsingData([[9, 9, 9, 9]]);
   shown.parsingData([[3, 1001, 5, '12345678901234567890']]);

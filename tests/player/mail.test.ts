@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { textByKey } from '#main/lang/textByKey';
-import { HMails } from '#main/player/HMails';
+import { HMails } from '#main/player/mail/HMails';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { initConfig } from '#main/tables/initConfig';
 import { load } from '#tests/tables/load';
@@ -43,7 +43,7 @@ const opened = (record: MailRecord) => {
   return mails.getMailById(record.id)!;
 };
 
-test.each([
+it.each([
   ['CDKEY_MONDAY_MAIL', { cd_key: 'ABC' }, 'Weekly code', 'Your code: ABC'],
   ['CDKEY_MONDAY_MAIL', { title: 'Mine', text: 'not shown' }, 'Mine', 'Your code: '],
   ['POWER_REPLENISH', { hour: 12 }, textByKey('mail_title_meal_12'), 'Lunch is ready'],
@@ -62,7 +62,7 @@ test.each([
   expect([shown.getTitle(), shown.getContent()]).toEqual([title, text]);
 });
 
-test('a mail that is damaged leaves the others readable', () => {
+it('a mail that is damaged leaves the others readable', () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const mails = new HMails();
   mails.updateData([mail('a', '{"title":'), mail('b', 'null'), mail('c', { frame: 3 })]);
@@ -70,7 +70,7 @@ test('a mail that is damaged leaves the others readable', () => {
   expect(error).toHaveBeenCalledOnce();
 });
 
-test('unread codes come first, then unread mails, then the newest', () => {
+it('unread codes come first, then unread mails, then the newest', () => {
   const mails = new HMails();
   const records = [
     mail('old', {}, { time: 1 }),

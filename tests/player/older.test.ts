@@ -1,14 +1,14 @@
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
-import { EGameItem } from '#main/player/EGameItem';
+import { EGameItem } from '#main/player/items/EGameItem';
 import { Morv } from '#main/player/Morv';
+import { SBackpackData } from '#main/player/older/records/SBackpackData';
 import { PlayerSystem } from '#main/player/PlayerSystem';
-import { SBackpackData } from '#main/player/SBackpackData';
 import { SPlayer } from '#main/player/SPlayer';
 import { newCharacter } from '#tests/player/newCharacter';
 
-test('the systems of the running game stand on empty older records', () => {
+it('the systems of the running game stand on empty older records', () => {
   vi.spyOn(C2S, 'c2h').mockReturnValue();
   Core.config.game = {} as typeof Core.config.game;
   Morv.playerSystem = new PlayerSystem();
@@ -34,7 +34,7 @@ test('the systems of the running game stand on empty older records', () => {
   expect([Morv.myself, Morv.newLevel]).toEqual([undefined, false]);
 });
 
-test('the older protocol tells the role as one array', () => {
+it('the older protocol tells the role as one array', () => {
   vi.useFakeTimers({ now: 1_000_400 });
   const hero = [
     7,

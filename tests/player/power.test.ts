@@ -1,13 +1,13 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
-import { combatPower } from '#main/player/combatPower';
-import { formulaSources } from '#main/player/formulaSources';
-import { HEquipments } from '#main/player/HEquipments';
-import { HSkills } from '#main/player/HSkills';
-import { LogicFormula } from '#main/player/LogicFormula';
+import { HEquipments } from '#main/player/equipment/HEquipments';
+import { combatPower } from '#main/player/formulas/combatPower';
+import { formulaSources } from '#main/player/formulas/formulaSources';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { HSkills } from '#main/player/skills/HSkills';
 import { initConfig } from '#main/tables/initConfig';
 import { load } from '#tests/tables/load';
 
@@ -94,21 +94,21 @@ beforeEach(() => {
 });
 
 describe('the attack', () => {
-  test('adds the current plan, rounded down, its attack gems, the circle and the wall', () => {
+  it('adds the current plan, rounded down, its attack gems, the circle and the wall', () => {
     expect(LogicFormula.calculateTotalAttack()).toBe(150 + 2 * 30 + 7 + 4);
   });
 
-  test('is that of circle and wall before equipment and gems have arrived', () => {
+  it('is that of circle and wall before equipment and gems have arrived', () => {
     [worn, gems] = [{}, {}];
     expect(LogicFormula.calculateTotalAttack()).toBe(7 + 4);
   });
 
-  test('can be set for tests', () => {
+  it('can be set for tests', () => {
     formulaSources.testAttack = () => 500;
     expect(LogicFormula.calculateTotalAttack()).toBe(500);
   });
 
-  test('of a raid partner comes from the partner’s plan and slot levels', () => {
+  it('of a raid partner comes from the partner’s plan and slot levels', () => {
     const level = (type: number, value: number) => ({ [type]: { type, level: value } });
     const plan = { 2: { id: '1', uid: 'a' } };
     const holder = (selectPlan: number, slotLevel: number) =>
@@ -138,20 +138,20 @@ describe('combat power', () => {
     wallSkillLevels: 5,
   };
 
-  test.each([
+  it.each([
     [{}, 2292],
     [{ injury: 0, skillLevels: 0 }, 160],
   ])('of a known build with %j is %i', (changes, power) => {
     expect(combatPower({ ...known, ...changes })).toBe(power);
   });
 
-  test('takes the best plan for each term', () => {
+  it('takes the best plan for each term', () => {
     const power = combatPower({ ...known, attack: 510 + 7 + 4, skillLevels: 1, gems: 90 + 90 + 60 });
     expect(LogicFormula.calculateTotalCE()).toBe(power);
     expect([LogicFormula.lastCE, SPlayer.roleCE]).toEqual([power, power]);
   });
 
-  test('tells everybody, and shows a change from the second time on', () => {
+  it('tells everybody, and shows a change from the second time on', () => {
     const told = vi.spyOn(Core.message, 'dispatchEvent');
     const first = LogicFormula.calculateTotalCE(true);
     expect(told.mock.calls).toEqual([['update_CE', first], ['update_CERed']]);
@@ -164,7 +164,7 @@ describe('combat power', () => {
   });
 });
 
-test('each skill gives its strongest effect on a series, the first of equals', () => {
+it('each skill gives its strongest effect on a series, the first of equals', () => {
   const list = { 101: { id: '101', level: 3 }, 105: { id: '105', level: 9 } };
   Object.assign(SPlayer.Inst, { hSkills: new HSkills({ list }), hSkillsOther: new HSkills({ list: {} }) });
   expect(LogicFormula.getAllSkillUpgradeEffect()).toEqual([{ series: 3, id: 683, val: 20 }]);

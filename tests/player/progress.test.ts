@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
-import { HPhantom } from '#main/player/HPhantom';
-import { HPVE } from '#main/player/HPVE';
+import { expect, it } from 'vitest';
+import { HPhantom } from '#main/player/progress/HPhantom';
+import { HPVE } from '#main/player/progress/HPVE';
 import type { LevelRecord, PhantomMonster, PhantomPart } from '#main/player/records';
 import { load } from '#tests/tables/load';
 
@@ -18,7 +18,7 @@ const result = (changes: Partial<LevelRecord>): LevelRecord => ({
   ...changes,
 });
 
-test.each([
+it.each([
   [{}, 3, true],
   [{ hpRate: 99 }, 2, true],
   [{ hpRate: 49 }, 1, true],
@@ -30,7 +30,7 @@ test.each([
   expect([level.stars, level.hasPass()]).toEqual([stars, isWon]);
 });
 
-test('a level that is played again stays the same object; its boxes count by its stars', () => {
+it('a level that is played again stays the same object; its boxes count by its stars', () => {
   const pve = new HPVE({ 1: result({ hpRate: 50, pickReward1: true, pickReward3: true }) });
   const level = pve.getLevelDataById(1)!;
   expect(pve.allLevelBoxHasGot()).toBe(false);
@@ -41,7 +41,7 @@ test('a level that is played again stays the same object; its boxes count by its
   expect(pve.updateOneLevel(result({ levelId: 0 }))).toBeUndefined();
 });
 
-test('phantom records only rise, and buffs come in lists of lists', () => {
+it('phantom records only rise, and buffs come in lists of lists', () => {
   const phantom = new HPhantom();
   expect([phantom.maxLevel, phantom.buffs]).toEqual([0, []]);
   const buffList = [{ id: 3 }, [{ id: 5, weight: 2 }, { id: 6 }]] as unknown as PhantomMonster['buffList'];

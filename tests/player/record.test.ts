@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/GameConfig';
-import { GameTime } from '#main/core/GameTime';
+import type { GameConfig } from '#main/core/config/GameConfig';
+import { GameTime } from '#main/core/time/GameTime';
 import { C2S } from '#main/net/C2S';
-import type { HttpBase } from '#main/net/HttpBase';
+import type { HttpBase } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { ADID } from '#main/player/ADID';
+import { ADID } from '#main/player/progress/ADID';
 import type { CharacterRecord, EquipmentRecord, LevelRecord, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx } from '#main/player/ValueEx';
@@ -57,7 +57,7 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-test('cells tell every change, and forget a method however it was bound', () => {
+it('cells tell every change, and forget a method however it was bound', () => {
   const cell = new ValueEx(1);
   class Screen {
     readonly seen: number[][] = [];
@@ -82,7 +82,7 @@ test('cells tell every change, and forget a method however it was bound', () => 
   ]);
 });
 
-test('a listener that another one removes is not told any more', () => {
+it('a listener that another one removes is not told any more', () => {
   const cell = new ValueEx(1);
   const late = vi.fn();
   cell.addListener(() => cell.removeAllListener());
@@ -91,7 +91,7 @@ test('a listener that another one removes is not told any more', () => {
   expect(late).not.toHaveBeenCalled();
 });
 
-test('a character without a face and a name gets both, and the server and the channel hear of it once', () => {
+it('a character without a face and a name gets both, and the server and the channel hear of it once', () => {
   const told = vi.spyOn(SDKMgr.Inst, 'updateRoleInfo').mockReturnValue();
   const { global } = newCharacter();
   take(newCharacter({ name: '', avatar: '', global: { ...global, avatar: '', frame: '' } }));
@@ -106,7 +106,7 @@ test('a character without a face and a name gets both, and the server and the ch
   expect(sent).toHaveLength(1);
 });
 
-test.each([
+it.each([
   [9, 0, true],
   [10, 0, false],
   [5, 250, false],
@@ -119,14 +119,14 @@ test.each([
   analytics.createCharacter = undefined;
 });
 
-test('the level follows the experience', () => {
+it('the level follows the experience', () => {
   take(newCharacter({ items: { 20001: { id: '20001', count: 50 } } }));
   expect([player.level.value, player.curExp.value]).toEqual([0, 0]);
   player.updateProps({ items: { 20001: { id: '20001', count: 230 } } });
   expect([player.level.value, player.curExp.value]).toEqual([2, 30]);
 });
 
-test.each<[reply: RewardFields, onlyItems: boolean, hasItems: boolean, messages: string[]]>([
+it.each<[reply: RewardFields, onlyItems: boolean, hasItems: boolean, messages: string[]]>([
   [{ items: { a: { id: 'a', count: 1 } }, equipmentList: [piece('e1', 1)] }, true, true, ['EquipCastleBtn']],
   [{ items: { a: { id: 'a', count: 1 } } }, false, true, ['EquipCastleBtn', 'EquipRootBtn']],
   [{ equipments: [piece('e1', 1)] }, false, false, ['EquipRootBtn']],
@@ -140,13 +140,13 @@ test.each<[reply: RewardFields, onlyItems: boolean, hasItems: boolean, messages:
   expect(player.hEquipments.equipmentList.size).toBe(messages.includes('EquipRootBtn') && !hasItems ? 1 : 0);
 });
 
-test('answers before the record change nothing', () => {
+it('answers before the record change nothing', () => {
   expect(player.updateProps({ items: { a: { id: 'a', count: 1 } }, gems: [], frameList: ['2001'] })).toBe(
     true,
   );
 });
 
-test('slot levels arrive as totals, hero slots in place', () => {
+it('slot levels arrive as totals, hero slots in place', () => {
   take(newCharacter());
   const slot = player.hEquipments.equipments.get(3)!;
   player.updateProps({
@@ -157,7 +157,7 @@ test('slot levels arrive as totals, hero slots in place', () => {
   expect(player.hHeroes.heroes.get(2)?.level.value).toBe(4);
 });
 
-test('a new day keeps listeners, pieces, gems, the fight under way and the raid partner', () => {
+it('a new day keeps listeners, pieces, gems, the fight under way and the raid partner', () => {
   take(newCharacter({ items: { 10002: { id: '10002', count: 5 }, old: { id: 'old', count: 1 } } }));
   player.updateProps({ equipmentList: [piece('e1', 2)] });
   player.hPhantom.uid = 'fight';
@@ -177,7 +177,7 @@ test('a new day keeps listeners, pieces, gems, the fight under way and the raid 
 const levelRecord = (levelId: number, pipeCount: number, hpRate: number) =>
   ({ levelId, pipeCount, hpRate }) as LevelRecord;
 
-test.each([
+it.each([
   [7, 3, 7],
   [7, 0, 7],
   [0, 3, 5],
@@ -195,7 +195,7 @@ test.each([
   },
 );
 
-test('frames that last for days add up, others stay for good', () => {
+it('frames that last for days add up, others stay for good', () => {
   vi.spyOn(GameTime, 'Now', 'get').mockReturnValue(1000);
   take(newCharacter());
   const { headerInfo } = player.hGlobal;
@@ -207,7 +207,7 @@ test('frames that last for days add up, others stay for good', () => {
   expect([headerInfo.avatarList.get('1000')?.endTime, headerInfo.frameList.size]).toEqual([5, 1]);
 });
 
-test('the global record reads numbers from texts, and counts ads', () => {
+it('the global record reads numbers from texts, and counts ads', () => {
   const global = { ...newCharacter().global, abysmTodayStart: '' as unknown as number };
   take(
     newCharacter({

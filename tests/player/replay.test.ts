@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { seed } from '#engine/random';
-import { CombatAbysmData } from '#main/net/CombatAbysmData';
-import { CombatData } from '#main/net/CombatData';
-import { HttpCombatAbysmOver } from '#main/net/HttpCombatAbysmOver';
-import { HttpCombatAbysmStart } from '#main/net/HttpCombatAbysmStart';
-import { HttpCombatPickBoxReward } from '#main/net/HttpCombatPickBoxReward';
-import { HttpCombatSweep } from '#main/net/HttpCombatSweep';
+import { CombatAbysmData } from '#main/net/requests/CombatAbysmData';
+import { CombatData } from '#main/net/requests/CombatData';
+import { HttpCombatAbysmOver } from '#main/net/requests/HttpCombatAbysmOver';
+import { HttpCombatAbysmStart } from '#main/net/requests/HttpCombatAbysmStart';
+import { HttpCombatPickBoxReward } from '#main/net/requests/HttpCombatPickBoxReward';
+import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import {
   HttpAllEquipUpgrade,
   HttpChangePlan,
@@ -19,7 +19,7 @@ import {
   HttpEquipWashingReturn,
   HttpEquipWear,
   HttpLockEquip,
-} from '#main/net/HttpEquipPart';
+} from '#main/net/requests/HttpEquipPart';
 import {
   HttpGemstoneLock,
   HttpGemstoneRemove,
@@ -28,22 +28,22 @@ import {
   HttpGemstoneWashing,
   HttpGemstoneWashingReturn,
   HttpGemstoneWear,
-} from '#main/net/HttpGemstonePart';
-import { HttpOpenMail } from '#main/net/HttpOpenMail';
-import { HttpSkillUpgrade } from '#main/net/HttpSkillPart';
-import { HttpSkinActive } from '#main/net/HttpSkinPart';
-import { HttpUpgradeWall } from '#main/net/HttpWallPart';
+} from '#main/net/requests/HttpGemstonePart';
+import { HttpOpenMail } from '#main/net/requests/HttpOpenMail';
+import { HttpSkillUpgrade } from '#main/net/requests/HttpSkillPart';
+import { HttpSkinActive } from '#main/net/requests/HttpSkinPart';
+import { HttpUpgradeWall } from '#main/net/requests/HttpWallPart';
 import {
   HttpCombatPhantomGetInfo,
   HttpCombatPhantomOver,
   HttpCombatPhantomRecord,
   HttpCombatPhantomStart,
-} from '#main/net/phantomRequests';
-import { LogicFormula } from '#main/player/LogicFormula';
+} from '#main/net/requests/phantomRequests';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelEquipment } from '#main/tables/ExcelEquipment';
+import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { Replay, type Steps } from '#tests/player/Replay';
 
 type AbyssRun = Pick<SPlayer['hGlobal'], 'abysmTodayStart' | 'abysmHistoryMax'>;
@@ -284,7 +284,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
 });
 
-test('a play-through ends with the record that a fresh login would give', async () => {
+it('a play-through ends with the record that a fresh login would give', async () => {
   const game = await Replay.logIn('ann');
   await game.play(steps);
 });

@@ -1,8 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { Core } from '#main/core/Core';
-import { HSkills } from '#main/player/HSkills';
-import { SkillSystem } from '#main/player/SkillSystem';
 import { SPlayer } from '#main/player/SPlayer';
+import { HSkills } from '#main/player/skills/HSkills';
+import { SkillSystem } from '#main/player/skills/SkillSystem';
 import { ValueEx } from '#main/player/ValueEx';
 import { load } from '#tests/tables/load';
 
@@ -29,7 +29,7 @@ beforeEach(() => {
   Core.message.dispatchEvent('OnMorvSkillSystemInitSkillData');
 });
 
-test('a level-up opens the skills of every level passed on the way', () => {
+it('a level-up opens the skills of every level passed on the way', () => {
   SPlayer.Inst.level.setNewData(5);
   expect(held()).toEqual([
     [101, 3],
@@ -39,7 +39,7 @@ test('a level-up opens the skills of every level passed on the way', () => {
   expect(system.getSkillDataById(110)).toBeUndefined();
 });
 
-test('an upgrade raises the held skill and turns to the next price, which ends at the highest level', () => {
+it('an upgrade raises the held skill and turns to the next price, which ends at the highest level', () => {
   const skill = system.getSkillDataById('101')!;
   const price = () => skill.excelSkillUpgradeConsumption.consumptionCoins;
   expect(price()).toBe(400);
@@ -51,7 +51,7 @@ test('an upgrade raises the held skill and turns to the next price, which ends a
   expect(held()).toEqual([[101, 5]]);
 });
 
-test('badges of levels that were passed or tapped count as seen', () => {
+it('badges of levels that were passed or tapped count as seen', () => {
   const seen = () => system.skillRedPointData.get(101);
   expect(seen()).toEqual([true, true, true, false, false, false]);
   system.updateSkillRedPointData(101, 3);
@@ -59,7 +59,7 @@ test('badges of levels that were passed or tapped count as seen', () => {
   expect(system.skillRedPointData.get(105)).toEqual([false, false, false]);
 });
 
-test('a fresh record of a new day keeps the listeners of held skills', () => {
+it('a fresh record of a new day keeps the listeners of held skills', () => {
   const heard: number[] = [];
   system.getSkillDataById(101)!.addLevelListener((_, level) => heard.push(level));
   SPlayer.Inst.hSkills.updateData({ list: { 101: { id: '101', level: 4 }, 105: { id: '105', level: 0 } } });

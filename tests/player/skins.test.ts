@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
-import type { HttpBase } from '#main/net/HttpBase';
-import { HSkin } from '#main/player/HSkin';
+import type { HttpBase } from '#main/net/http/HttpBase';
+import { HSkin } from '#main/player/hero/HSkin';
 import type { SkinPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { startClient } from '#tests/net/client';
@@ -62,14 +62,14 @@ afterEach(() => {
 describe('placed skin skills', () => {
   const placed = (holder = own) => holder.skillUse.map(({ skillId }) => skillId);
 
-  test('come in the order of their ids, with the skins that bring them', () => {
+  it('come in the order of their ids, with the skins that bring them', () => {
     expect(own.skillUse).toEqual([
       { skillId: '1001', skinId: 'sk2' },
       { skillId: '1003', skinId: 'sk3' },
     ]);
   });
 
-  test('go into the first free slot once the server agreed', () => {
+  it('go into the first free slot once the server agreed', () => {
     const done = vi.fn();
     const changed = vi.spyOn(Core.message, 'dispatchEvent');
     expect(own.useSkinSkill('1002', done)).toBe(true);
@@ -83,7 +83,7 @@ describe('placed skin skills', () => {
     expect(posts).toEqual([]);
   });
 
-  test('are taken out by skill or by slot; what is not there asks nothing of the server', () => {
+  it('are taken out by skill or by slot; what is not there asks nothing of the server', () => {
     expect(own.removeSkillSkill('1002')).toBe(false);
     expect(own.removeSkillSkillBySlotId(2)).toBe(false);
     own.removeSkillSkill(1001);
@@ -94,7 +94,7 @@ describe('placed skin skills', () => {
     ]);
   });
 
-  test('follow the plan, which a team raid replaces for the player alone', () => {
+  it('follow the plan, which a team raid replaces for the player alone', () => {
     own.changePlan(3);
     expect([own.planId, posted()]).toEqual([1, [['skin_selUseSkillPlan', { planId: '3' }]]]);
     answer({});
@@ -104,14 +104,14 @@ describe('placed skin skills', () => {
     expect(new HSkin(part()).planId).toBe(1);
   });
 
-  test('are missed when a skin with a star has its skill in no slot', () => {
+  it('are missed when a skin with a star has its skill in no slot', () => {
     expect([1, 2, 3].map((plan) => own.getItemRed(plan))).toEqual([false, false, true]);
     own.updateSkinList({ skinInfo: skin('sk4', 1) });
     expect([1, 2, 3].map((plan) => own.getItemRed(plan))).toEqual([true, false, true]);
   });
 });
 
-test('the worn skin is the one that the latest list marks', () => {
+it('the worn skin is the one that the latest list marks', () => {
   own.updateSkinListData({});
   expect(own.getEquipFashionID()).toBe('sk2');
   own.updateSkinListData({ skinList: { sk3: skin('sk3', 1, true) } });
@@ -121,14 +121,14 @@ test('the worn skin is the one that the latest list marks', () => {
 describe('skin skills in battle', () => {
   beforeEach(() => own.initSkill());
 
-  test('take their numbers from the star of their skin, at least one', () => {
+  it('take their numbers from the star of their skin, at least one', () => {
     expect(own.skillData).toMatchObject({
       1001: { cd: 50, value: [36, 9] },
       1003: { cd: 20, value: [200, 5] },
     });
   });
 
-  test('work, cool down and stand still during pauses', () => {
+  it('work, cool down and stand still during pauses', () => {
     own.pause(30);
     expect(own.useSkill('1003')).toBeDefined();
     expect(own.useSkill('1003')).toBeUndefined();
@@ -144,7 +144,7 @@ describe('skin skills in battle', () => {
     expect(own.useSkill('1002')).toBeUndefined();
   });
 
-  test('go on after an interruption where they were', () => {
+  it('go on after an interruption where they were', () => {
     own.update(5);
     own.useSkill('1001');
     own.update(49);

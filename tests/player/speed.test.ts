@@ -1,5 +1,5 @@
-import { beforeAll, expect, test, vi } from 'vitest';
-import { LogicFormula } from '#main/player/LogicFormula';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { playAdvanced } from '#tests/player/advancedRecord';
 
 beforeAll(() => {
@@ -17,7 +17,7 @@ function timeOf(run: () => unknown): number {
   return Math.min(...times);
 }
 
-test.each(['calculateTotalAttack', 'calculateTotalCE'] as const)(
+it.each(['calculateTotalAttack', 'calculateTotalCE'] as const)(
   '%s is fast for a player who has everything',
   (formula) => {
     expect(LogicFormula[formula]()).toBeGreaterThan(1000);

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { HWall } from '#main/player/HWall';
+import { expect, it, vi } from 'vitest';
+import { HWall } from '#main/player/progress/HWall';
 import type { WallPart } from '#main/player/records';
 import { initConfig } from '#main/tables/initConfig';
 import { load } from '#tests/tables/load';
@@ -27,7 +27,7 @@ const wall = (part: Partial<WallPart>, ...placed: string[]) =>
     }),
   } as WallPart);
 
-test.each([
+it.each([
   { type: 1, level: 14, placed: ['a'], slot: null },
   { type: 2, level: 15, placed: ['a'], slot: '4' },
   { type: 3, level: 29, placed: ['', 'a', 'b'], slot: null },
@@ -37,12 +37,12 @@ test.each([
   expect(wall({ level }, ...placed).getSlotByType(type)).toBe(slot);
 });
 
-test('a placed skill is found in the slots of its type', () => {
+it('a placed skill is found in the slots of its type', () => {
   const holder = wall({}, 'a', '', 'b');
   expect([holder.getSlotByType(3, 'b'), holder.getSlotByType(1, 'b')]).toEqual(['3', null]);
 });
 
-test('wall skills add to the attack by their level', () => {
+it('wall skills add to the attack by their level', () => {
   const skillList = {
     wallskill1: { id: 'wallskill1', level: 2 },
     wallskill2: { id: 'wallskill2', level: 1 },
@@ -52,7 +52,7 @@ test('wall skills add to the attack by their level', () => {
   expect(wall({ skillList }).getAtk()).toBe(20);
 });
 
-test('the console places wall skills by number and level', () => {
+it('the console places wall skills by number and level', () => {
   const holder = wall({});
   holder.gm('3', '2', '7', '1');
   expect([1, 2, 3].map((slot) => holder.getSkillBySlot(slot))).toEqual([

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import type { BundleContent } from '#engine/assets';
 import { drawingsNamedIn } from '../../tools/iconDrawings';
@@ -10,7 +10,7 @@ const bundles = import.meta.glob<BundleContent>(
   },
 );
 
-test.each(Object.entries(bundles))(
+it.each(Object.entries(bundles))(
   'the build brings all icons that the pictures of %s show',
   async (file, load) => {
     const content = await load();
@@ -48,7 +48,7 @@ const columns: readonly [table: string, column: string, bundle: string, folder: 
   ['Levels', 'levelBg', 'MorvBundle', 'Sprite/Background/'],
 ];
 
-test.each(columns)('%s has a picture for every %s', async (table, column, bundle, folder) => {
+it.each(columns)('%s has a picture for every %s', async (table, column, bundle, folder) => {
   const content = await bundles[`../../src/bundles/${bundle}/index.ts`]();
   const rows: object[] = Object.values(staticData()[table]);
   const names = new Set(rows.map((row) => (row as Record<string, unknown>)[column]).filter(Boolean));

@@ -1,16 +1,16 @@
 import { SpriteFrame } from '#engine/assets';
-import { Button } from '#engine/Button';
-import { EditBox } from '#engine/EditBox';
-import { Label } from '#engine/Label';
-import { Mask } from '#engine/Mask';
+import type { Score } from '#engine/audio/Score';
 import { Node } from '#engine/Node';
 import { Display } from '#engine/render/Display';
 import { synthesise } from '#engine/render/synthesise';
-import type { Score } from '#engine/Score';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
-import { WebView } from '#engine/WebView';
+import { Button } from '#engine/widgets/Button';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Label } from '#engine/widgets/Label';
+import { Mask } from '#engine/widgets/Mask';
+import { Sprite } from '#engine/widgets/Sprite';
+import { WebView } from '#engine/widgets/WebView';
 
 /** The outputs for sound that the page opened. */
 const contexts: AudioContext[] = [];

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { findBrowser, openBrowser } from '../../tools/browser';
 import { servePage } from '../../tools/servePage';
 import type { Checks } from './page';
@@ -30,45 +30,45 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
 
   afterAll(() => close?.());
 
-  test('the picture follows the tree of nodes', async () => {
+  it('the picture follows the tree of nodes', async () => {
     const [red, green, blue] = ['255 0 0', '0 255 0', '0 0 255'];
     const seen = await page.evaluate(() => checks.followsTheTree());
     expect(seen).toEqual([red, blue, red, blue, red, none, green, blue, green, blue, none]);
   });
 
-  test('tint, mask and fill keep to their own', async () => {
+  it('tint, mask and fill keep to their own', async () => {
     const [red, white] = ['255 0 0', '255 255 255'];
     const seen = await page.evaluate(() => checks.paintsSprites());
     expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
   });
 
-  test('a text of any length is shown to its end', async () => {
+  it('a text of any length is shown to its end', async () => {
     const seen = await page.evaluate(() => checks.showsLongTexts());
     expect(seen).toEqual(['255 255 255', none, '255 255 255', none]);
   });
 
-  test('everything is drawn again after the graphics were lost', async () => {
+  it('everything is drawn again after the graphics were lost', async () => {
     expect(await page.evaluate(() => checks.outlivesLostGraphics())).toEqual(['255 0 0', '255 0 0']);
   });
 
-  test('the game is silent while nobody sees it', async () => {
+  it('the game is silent while nobody sees it', async () => {
     await page.mouse.click(1, 1);
     expect(await page.evaluate(() => checks.fallsSilentUnseen())).toEqual(['suspended', 'running']);
   });
 
-  test('effects and music are synthesised in their length', async () => {
+  it('effects and music are synthesised in their length', async () => {
     const sounds = await page.evaluate(() => checks.playsSounds());
     expect(sounds.map(({ isHeard }) => isHeard)).toEqual([true, true]);
     expect(sounds[0].seconds).toBeCloseTo(0.31, 2);
     expect(sounds[1].seconds).toBeCloseTo(1, 2);
   });
 
-  test('a page of the web lies on its node while that is seen', async () => {
+  it('a page of the web lies on its node while that is seen', async () => {
     const pages = await page.evaluate(() => checks.laysPagesOver());
     expect(pages).toEqual({ place: [85, 170, 100, 200], left: 0 });
   });
 
-  test('a finger taps a button, and a keyboard types into a field', async () => {
+  it('a finger taps a button, and a keyboard types into a field', async () => {
     const controls = await page.evaluateHandle(() => checks.showControls());
     await page.mouse.click(135, 270);
     await page.mouse.click(135, 440);

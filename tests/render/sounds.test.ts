@@ -1,10 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import sound from '#bundles/sound/index';
-import { EmSoundConfig } from '#main/core/EmSoundConfig';
-import { ExcelMSound } from '#main/tables/ExcelMSound';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
 
-test('every sound that the game names can be heard', () => {
+it('every sound that the game names can be heard', () => {
   ExcelMSound.Inst.parsingJsonData(Object.values(staticData().MusicSound));
   const silent = Object.keys(EmSoundConfig).filter((id) => {
     const file = ExcelMSound.Inst.getSoundById(id)?.filename ?? '';

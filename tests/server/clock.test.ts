@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { ServerClock } from '#server/ServerClock';
 
 const at = (time: string) => Date.parse(time) / 1000;
 
-test.each([
+it.each([
   ['2025-03-02T15:59:59Z', '2025-03-01T16:00:00Z', '2025-02-23T16:00:00Z'],
   ['2025-03-02T16:00:00Z', '2025-03-02T16:00:00Z', '2025-03-02T16:00:00Z'],
   ['2025-03-05T03:00:00Z', '2025-03-04T16:00:00Z', '2025-03-02T16:00:00Z'],

@@ -1,6 +1,6 @@
 import { request } from 'node:http';
 import { strFromU8, unzipSync } from 'fflate';
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { fixtureTables } from '#tests/server/fixtureTables';
 import { postForm, startServer, TestPlayer } from '#tests/server/play';
 
@@ -10,7 +10,7 @@ const statusOf = (port: number, path: string, headers = {}) =>
     request({ host: '127.0.0.1', port, path, headers }, (reply) => resolve(reply.statusCode)).end();
   });
 
-test('tells a starting client its servers, versions and static data', async () => {
+it('tells a starting client its servers, versions and static data', async () => {
   const { url } = await startServer();
   const info = await (await fetch(`${url}/getServerInfo/?sdk=x`)).json();
   expect(info.develop).toBe(url);
@@ -29,7 +29,7 @@ test('tells a starting client its servers, versions and static data', async () =
   });
 });
 
-test('lists the servers with what the account has on each', async () => {
+it('lists the servers with what the account has on each', async () => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server, 'ann & co+', 2);
   await ann.do('global_set_character', { name: 'Ann' });
@@ -40,7 +40,7 @@ test('lists the servers with what the account has on each', async () => {
   expect(list.serverList).toHaveLength(2);
 });
 
-test('refuses logins that it can not answer for', async () => {
+it('refuses logins that it can not answer for', async () => {
   const createTime = '2999-01-01T00:00:00.000Z';
   const { url } = await startServer({ servers: [{ id: 1, name: 'Later', status: 1, createTime }] });
   const logIn = (fields: object) => postForm(`${url}/login`, { sdk: 'debug', sid: 1, uid: 'ann', ...fields });
@@ -51,7 +51,7 @@ test('refuses logins that it can not answer for', async () => {
   expect(await logIn({ uid: '__proto__' })).toHaveProperty('error_code');
 });
 
-test('the last login alone may play', async () => {
+it('the last login alone may play', async () => {
   const server = await startServer();
   const first = await TestPlayer.logIn(server);
   const second = await TestPlayer.logIn(server);
@@ -59,7 +59,7 @@ test('the last login alone may play', async () => {
   expect((await second.post('global_heartbeat')).r).toBe(0);
 });
 
-test('answers nonsense clearly and goes on', async () => {
+it('answers nonsense clearly and goes on', async () => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   const send = (body: string) => fetch(`${server.url}/?cmd=global_heartbeat`, { method: 'POST', body });
@@ -74,7 +74,7 @@ test('answers nonsense clearly and goes on', async () => {
   expect((await ann.post('global_heartbeat')).r).toBe(0);
 });
 
-test('takes the JSON after "req=" as it stands', async () => {
+it('takes the JSON after "req=" as it stands', async () => {
   const { url } = await startServer();
   const { login } = await TestPlayer.logIn({ url });
   const body = `req=${JSON.stringify({
@@ -90,14 +90,14 @@ test('takes the JSON after "req=" as it stands', async () => {
   expect(list.userData).toMatchObject({ characters: { 1: { name: '100%25+a&b=c' } } });
 });
 
-test('pages from elsewhere do not reach it', async () => {
+it('pages from elsewhere do not reach it', async () => {
   const { url, port } = await startServer();
   const foreign = { headers: { Origin: 'https://elsewhere.example' } };
   expect((await fetch(`${url}/getServerInfo`, foreign)).status).toBe(403);
   expect(await statusOf(port, '/getServerInfo', { Host: `rebound.example:${port}` })).toBe(403);
 });
 
-test('hands out things in developer mode only', async () => {
+it('hands out things in developer mode only', async () => {
   const ann = await TestPlayer.logIn(await startServer({ developer: false }));
   expect((await ann.post('global_add_items', { itemId: '10001', count: 1 })).r).toBe(404);
 });

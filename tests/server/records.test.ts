@@ -2,11 +2,11 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import { RecordStore } from '#server/RecordStore';
 import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
-test('a killed server has lost nothing that it confirmed', async () => {
+it('a killed server has lost nothing that it confirmed', async () => {
   const dataFolder = temporaryFolder();
   const child = spawn(process.execPath, ['--import', 'tsx', 'tests/server/victim.ts', dataFolder], {
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -32,7 +32,7 @@ test('a killed server has lost nothing that it confirmed', async () => {
   expect([confirmed, confirmed + 1]).toContain(kept);
 });
 
-test('a login outlives a restart', async () => {
+it('a login outlives a restart', async () => {
   const dataFolder = temporaryFolder();
   const first = await startServer({ dataFolder });
   const ann = await TestPlayer.logIn(first);
@@ -42,7 +42,7 @@ test('a login outlives a restart', async () => {
   expect((await ann.post('global_heartbeat')).r).toBe(0);
 });
 
-test('texts put together are finished after a crash between them', () => {
+it('texts put together are finished after a crash between them', () => {
   const folder = temporaryFolder();
   const store = new RecordStore(folder);
   store.putTogether(
@@ -63,7 +63,7 @@ test('texts put together are finished after a crash between them', () => {
   expect(new RecordStore(folder).get('taker')).toBe('{"gifts":1}');
 });
 
-test('a record of an older version gains the parts that came later', async () => {
+it('a record of an older version gains the parts that came later', async () => {
   const dataFolder = temporaryFolder();
   const first = await startServer({ dataFolder });
   const ann = await TestPlayer.logIn(first);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, it } from 'vitest';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, GemRecord } from '#main/player/records';
 import { startServer, TestPlayer } from '#tests/server/play';
 
@@ -27,7 +27,7 @@ async function createGem(ann: TestPlayer, gemId: string, type = 1, quality = 1, 
   return uid;
 }
 
-test('refuses what a new player can not pay, does not own or has not opened, and changes nothing', async () => {
+it('refuses what a new player can not pay, does not own or has not opened, and changes nothing', async () => {
   const ann = await play();
   const uid = await worn(ann, 1);
   const before = await ann.character();
@@ -70,7 +70,7 @@ test('refuses what a new player can not pay, does not own or has not opened, and
   expect(await ann.character()).toEqual(before);
 });
 
-test('a battle costs stamina, pays once, and opens the next level', async () => {
+it('a battle costs stamina, pays once, and opens the next level', async () => {
   const ann = await play();
   await ann.do('pve_game_start', { levelId: 1 });
   const result = { pipeCount: '5', hpRate: '100', levelId: 1, time: 60, killNum: 50 };
@@ -93,7 +93,7 @@ test('a battle costs stamina, pays once, and opens the next level', async () => 
   expect((await ann.post('pve_game_start', { levelId: 2 })).r).toBe(0);
 });
 
-test('each player counts once among those who won a level unhurt', async () => {
+it('each player counts once among those who won a level unhurt', async () => {
   const server = await startServer();
   const [ann, bob, eve] = [
     await TestPlayer.logIn(server, 'ann'),
@@ -108,7 +108,7 @@ test('each player counts once among those who won a level unhurt', async () => {
   expect((await eve.do('pve_perfect_pass_count')).pveList).toEqual({ 1: { count: 2 } });
 });
 
-test('experience raises the level and unlocks the skills of every level passed', async () => {
+it('experience raises the level and unlocks the skills of every level passed', async () => {
   const ann = await play();
   await ann.give({ 20001: 200 });
   const { level, skills } = await ann.character();
@@ -120,7 +120,7 @@ test('experience raises the level and unlocks the skills of every level passed',
   });
 });
 
-test('a new day brings back attempts and sweeps, and stamina returns with time', async () => {
+it('a new day brings back attempts and sweeps, and stamina returns with time', async () => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   await ann.win(1);
@@ -138,7 +138,7 @@ test('a new day brings back attempts and sweeps, and stamina returns with time',
   expect((await ann.character()).global.sweepCount).toBe(1);
 });
 
-test('a plan that opens starts with the pieces of the first, and goes its own way', async () => {
+it('a plan that opens starts with the pieces of the first, and goes its own way', async () => {
   const ann = await play();
   await ann.win(1);
   await ann.win(2);
@@ -149,7 +149,7 @@ test('a plan that opens starts with the pieces of the first, and goes its own wa
   expect(await worn(ann, 2, 2)).toBe(await worn(ann, 2, 1));
 });
 
-test('slots rise as far as coins, material and the worn piece allow', async () => {
+it('slots rise as far as coins, material and the worn piece allow', async () => {
   const ann = await play();
   await ann.give({ 40001: 3 });
   const one = await ann.do('equipment_upgrade', { type: 1 });
@@ -162,14 +162,14 @@ test('slots rise as far as coins, material and the worn piece allow', async () =
   expect((await ann.post('equipment_upgrade', { type: 1 })).r).toBe(15);
 });
 
-test('one slot raised at one go rises as the client reckons: by what can be paid alone', async () => {
+it('one slot raised at one go rises as the client reckons: by what can be paid alone', async () => {
   const ann = await play();
   await ann.give({ 40001: 100 });
   const { typeList } = await ann.do('equipment_all_upgrade', { type: '1' });
   expect(typeList).toMatchObject({ 1: { level: 10 } });
 });
 
-test('merging goes on into the next quality and spares what is worn or locked', async () => {
+it('merging goes on into the next quality and spares what is worn or locked', async () => {
   const ann = await play();
   const uid = await create(ann, 101, 25);
   const plan = (count: number) => ({ '1_1': [{ id: uid, count }], '1_2': [] });
@@ -183,7 +183,7 @@ test('merging goes on into the next quality and spares what is worn or locked', 
   expect(equipmentList[made[0].uid]).toEqual(made[0]);
 });
 
-test('a changed piece leaves its equals alone', async () => {
+it('a changed piece leaves its equals alone', async () => {
   const ann = await play();
   await ann.give({ EqptShard: 100 });
   const uid = await create(ann, 201, 3);
@@ -206,7 +206,7 @@ test('a changed piece leaves its equals alone', async () => {
   expect((await pieces(ann)).equipmentList).not.toHaveProperty(rest.uid);
 });
 
-test('gems go into free sockets, never beside a rival', async () => {
+it('gems go into free sockets, never beside a rival', async () => {
   const ann = await play();
   const [first, better, other, rival] = [
     await createGem(ann, '6001'),
@@ -230,7 +230,7 @@ test('gems go into free sockets, never beside a rival', async () => {
   expect(gemList[first].planList).toEqual({});
 });
 
-test('a washed gem takes the place of the last copy', async () => {
+it('a washed gem takes the place of the last copy', async () => {
   const ann = await play();
   await ann.give({ washstone: 5 });
   const uid = await createGem(ann, '6001', 2);
@@ -248,7 +248,7 @@ test('a washed gem takes the place of the last copy', async () => {
   expect(await ann.count('washstone')).toBe(4);
 });
 
-test('skills, skins and the wall grow for their price', async () => {
+it('skills, skins and the wall grow for their price', async () => {
   const ann = await play();
   await ann.give({ scroll101: 9, 200001: 1, skinA: 120, wallup: 9, wallskillup: 1, piece1: 10, card1: 2 });
   const coins = await ann.count('10002');
@@ -276,7 +276,7 @@ test('skills, skins and the wall grow for their price', async () => {
   expect(Object.values(skin.skinList).filter(({ isUsed }) => isUsed)).toMatchObject([{ skinId: 'sk1001' }]);
 });
 
-test('the abyss pays layers once, an attempt a run', async () => {
+it('the abyss pays layers once, an attempt a run', async () => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   await ann.win(1);
@@ -301,7 +301,7 @@ test('the abyss pays layers once, an attempt a run', async () => {
   expect(overnight.items).toEqual({ 10002: { id: '10002', count: expect.any(Number) } });
 });
 
-test('the phantom boss keeps the best of a fight and pays every tier once', async () => {
+it('the phantom boss keeps the best of a fight and pays every tier once', async () => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   await ann.win(1);
@@ -329,7 +329,7 @@ test('the phantom boss keeps the best of a fight and pays every tier once', asyn
   expect((next.phatom as { monsterId: string }).monsterId).not.toBe(monsterId);
 });
 
-test('boxes, mails, codes and ads pay what they promise, once', async () => {
+it('boxes, mails, codes and ads pay what they promise, once', async () => {
   const ann = await play();
   await ann.give({ boxAll: 2, boxChoice: 1 });
   const opened = await ann.do('global_useItem', { itemId: 'boxAll', count: 2 });
@@ -351,7 +351,7 @@ test('boxes, mails, codes and ads pay what they promise, once', async () => {
   expect((await ann.post('global_watch_ad', { id: '9', isFinish: true })).r).toBe(14);
 });
 
-test('the advanced sample player has everything open', async () => {
+it('the advanced sample player has everything open', async () => {
   const ann = await TestPlayer.logIn(await startServer(), 'advanced');
   const { global, wall, skin, equipment } = await ann.character();
   expect(global.max_level).toBe(4);

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
@@ -64,7 +64,7 @@ async function twoPlayers() {
 const toBob = { sid: 1, account: 'bob' };
 const toAnn = { sid: 1, account: 'ann' };
 
-test('an unverified connection is told to log in, and a damaged message does no harm', async () => {
+it('an unverified connection is told to log in, and a damaged message does no harm', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
@@ -82,7 +82,7 @@ test('an unverified connection is told to log in, and a damaged message does no 
   expect(await later.ask('friend_refresh_all')).toEqual({ r: -1 });
 });
 
-test('two players become friends and give each other stamina', async () => {
+it('two players become friends and give each other stamina', async () => {
   const { ann, bob, annLine, bobLine } = await twoPlayers();
   expect((await annLine.ask('friend_recommendList')).recommendList).toMatchObject([{ account: 'bob' }]);
   expect((await annLine.ask('friend_request_friend', { sidAccount: [toBob] })).r).toBe(0);
@@ -106,7 +106,7 @@ test('two players become friends and give each other stamina', async () => {
   expect((await ann.character()).global.friendSendCount).toBe(1);
 });
 
-test('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
+it('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
   const { annLine, bobLine } = await twoPlayers();
   const say = (content: string, more: object = {}) => {
     const message = { tag: 1, typ: 1, content, levelId: '', uid: '', toSid: '', toAccount: '', channel: 1 };
@@ -126,7 +126,7 @@ test('chat reaches everybody, private words one player, and nobody who blocks th
   expect(annLine.pushes).toEqual([]);
 });
 
-test('players stand in the ranks by what they reached', async () => {
+it('players stand in the ranks by what they reached', async () => {
   const { ann, bob } = await twoPlayers();
   await bob.win(1);
   expect(await ann.do('global_top100', { typ: 'server', targetId: 'ann', count: 100 })).toMatchObject({

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt, seed } from '#engine/random';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, PhantomPart } from '#main/player/records';
@@ -10,7 +10,7 @@ const rows = (name: string) => tables[name] as { _id: string; quality: number }[
 
 beforeEach(() => seed(1));
 
-test('a newcomer of the sample world finds something new to do at every turn', async () => {
+it('a newcomer of the sample world finds something new to do at every turn', async () => {
   const server = await startServer({ tables, chance });
   const ann = await TestPlayer.logIn(server);
   for (let level = 1; level <= 20; level++) {
@@ -38,7 +38,7 @@ test('a newcomer of the sample world finds something new to do at every turn', a
   expect(unknown).toEqual([]);
 });
 
-test('gear of the sample world can be made better in every way', async () => {
+it('gear of the sample world can be made better in every way', async () => {
   const ann = await TestPlayer.logIn(await startServer({ tables, chance }), 'advanced');
   const { equipment } = (await ann.do('equipment_list')) as unknown as { equipment: EquipmentListPart };
   const quality = ({ id }: EquipmentRecord) => rows('Equipment').find(({ _id }) => _id === id)!.quality;
@@ -56,7 +56,7 @@ test('gear of the sample world can be made better in every way', async () => {
   await ann.do('gem_cleaning', { uid: inlaid[0].uid });
 });
 
-test('an ad doubles the very things that a battle gave, once', async () => {
+it('an ad doubles the very things that a battle gave, once', async () => {
   const ann = await TestPlayer.logIn(await startServer({ tables, chance }));
   const bonus = { id: '11', isFinish: true };
   const won = await ann.win(1);

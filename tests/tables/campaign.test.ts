@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { seed } from '#engine/random';
-import { ExcelMLevel } from '#main/tables/ExcelMLevel';
-import { ExcelMLevelWave } from '#main/tables/ExcelMLevelWave';
-import { ExcelMMapFormer } from '#main/tables/ExcelMMapFormer';
-import { ExcelMMonster } from '#main/tables/ExcelMMonster';
-import { MMonsterDebuffExcelData } from '#main/tables/MMonsterDebuffExcelData';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
+import { ExcelMMapFormer } from '#main/tables/campaign/ExcelMMapFormer';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import { texts } from '#tests/tables/load';
 
 beforeEach(() => {

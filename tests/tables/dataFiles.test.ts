@@ -1,11 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { JsonAsset } from '#engine/assets';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
-import { ExcelGuide } from '#main/tables/ExcelGuide';
-import { ExcelSkillPrefabs } from '#main/tables/ExcelSkillPrefabs';
-import { ExcelTriggers } from '#main/tables/ExcelTriggers';
-import { TargetData } from '#main/tables/TargetData';
-import { TriggerEffectData } from '#main/tables/TriggerEffectData';
+import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
+import { ExcelSkillPrefabs } from '#main/tables/skills/ExcelSkillPrefabs';
+import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
+import { TargetData } from '#main/tables/triggers/TargetData';
+import { TriggerEffectData } from '#main/tables/triggers/TriggerEffectData';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -1,17 +1,17 @@
-import { beforeAll, expect, test } from 'vitest';
-import { ConfigManager } from '#main/tables/ConfigManager';
-import { ExcelEquipAttribute } from '#main/tables/ExcelEquipAttribute';
-import { ExcelEquipment } from '#main/tables/ExcelEquipment';
-import { ExcelEquipUpgrade } from '#main/tables/ExcelEquipUpgrade';
-import { ExcelGemIcon } from '#main/tables/ExcelGemIcon';
-import { ExcelGems } from '#main/tables/ExcelGems';
+import { beforeAll, expect, it } from 'vitest';
+import { ExcelEquipAttribute } from '#main/tables/equipment/ExcelEquipAttribute';
+import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
+import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
+import { ExcelGemIcon } from '#main/tables/equipment/ExcelGemIcon';
+import { ExcelGems } from '#main/tables/equipment/ExcelGems';
+import { ConfigManager } from '#main/tables/store/ConfigManager';
 
 beforeAll(() => {
   const translate = [{ id: 'EquipmentName:name:old', cn: '旧', tw: '', en: 'Old ' }];
   ConfigManager.Instance.loadJson({ translate });
 });
 
-test('equipment is found by number and names itself when shown', () => {
+it('equipment is found by number and names itself when shown', () => {
   ExcelEquipment.Inst.init([{ _id: '101', quality: '5', icon: 'hat', name1: 'old', name2: 'lost' }]);
   const hat = ExcelEquipment.Inst.getEquipmentDataById(101)!;
   expect(hat.name1?.cn).toBe('旧');
@@ -23,7 +23,7 @@ test('equipment is found by number and names itself when shown', () => {
   expect(ExcelEquipment.Inst.getEquipmentDataById('101' as never)).toBeUndefined();
 });
 
-test('the highest slot level does not depend on the order of rows', () => {
+it('the highest slot level does not depend on the order of rows', () => {
   const { Inst } = ExcelEquipUpgrade;
   expect(Inst.levelMax).toBe(0);
   Inst.init([{ _id: '3' }, { _id: '12', attackValue: '70' }, { _id: '7' }]);
@@ -31,7 +31,7 @@ test('the highest slot level does not depend on the order of rows', () => {
   expect(Inst.getEquipUpgradeDataById(12)?.attack).toBe(70);
 });
 
-test('empty attribute cells read as the first quality and no value', () => {
+it('empty attribute cells read as the first quality and no value', () => {
   ExcelEquipAttribute.Inst.init([
     { _id: '3_5', breakCost: 4 },
     { _id: '2011', quality: '', value2: '30' },
@@ -44,7 +44,7 @@ test('empty attribute cells read as the first quality and no value', () => {
   });
 });
 
-test('a gem has a list of values for each quality that it exists at', () => {
+it('a gem has a list of values for each quality that it exists at', () => {
   ExcelGems.Inst.init([{ _id: '6201', quality1: 80, quality3: '200/x/8', quality4: '' }]);
   const gem = ExcelGems.Inst.getGemstonesDataById('6201')!;
   const values = (quality: number) =>
@@ -59,7 +59,7 @@ test('a gem has a list of values for each quality that it exists at', () => {
   expect([gem.getQualityValue(9), gem.getQualityValue('3' as never)]).toEqual([undefined, undefined]);
 });
 
-test('older data without the eighth gem quality gets its picture', () => {
+it('older data without the eighth gem quality gets its picture', () => {
   ExcelGemIcon.Inst.init([{ _id: '1', gemIcon: 'a' }]);
   expect(ExcelGemIcon.Inst.getGemstonesIconDataById(8)?.getIconSprite()).toBe('gem/Icon_gem8');
   ExcelGemIcon.Inst.init([1, 2, 3, 4, 5, 6, 7, 8].map((n) => ({ _id: `${n}`, gemIcon: `own${n}` })));

@@ -1,6 +1,6 @@
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-import { ConfigManager } from '#main/tables/ConfigManager';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
+import { ConfigManager } from '#main/tables/store/ConfigManager';
 
 /** Loads static data the way the game does before it creates the untyped tables. */
 export function load(data: Record<string, unknown>): void {

@@ -1,18 +1,18 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { seed } from '#engine/random';
-import { ExcelMAbyssBoss } from '#main/tables/ExcelMAbyssBoss';
-import { ExcelMAbyssBuffGrade } from '#main/tables/ExcelMAbyssBuffGrade';
-import { ExcelMAbyssBuffLevel } from '#main/tables/ExcelMAbyssBuffLevel';
-import { ExcelMAbyssLevels } from '#main/tables/ExcelMAbyssLevels';
-import { ExcelMAbyssLevelWaves } from '#main/tables/ExcelMAbyssLevelWaves';
-import { ExcelMAbyssVictoryNew } from '#main/tables/ExcelMAbyssVictoryNew';
-import { ExcelMAbyssVictoryStreak } from '#main/tables/ExcelMAbyssVictoryStreak';
-import { ExcelMPhantomBuff } from '#main/tables/ExcelMPhantomBuff';
-import { ExcelMPhantomBuff2 } from '#main/tables/ExcelMPhantomBuff2';
-import { ExcelMPhantomLevel } from '#main/tables/ExcelMPhantomLevel';
-import { ExcelMPhantomRewards } from '#main/tables/ExcelMPhantomRewards';
-import type { RowTable } from '#main/tables/RowTable';
-import type { TableRow } from '#main/tables/TableRow';
+import { ExcelMAbyssBoss } from '#main/tables/abyss/ExcelMAbyssBoss';
+import { ExcelMAbyssBuffGrade } from '#main/tables/abyss/ExcelMAbyssBuffGrade';
+import { ExcelMAbyssBuffLevel } from '#main/tables/abyss/ExcelMAbyssBuffLevel';
+import { ExcelMAbyssLevels } from '#main/tables/abyss/ExcelMAbyssLevels';
+import { ExcelMAbyssLevelWaves } from '#main/tables/abyss/ExcelMAbyssLevelWaves';
+import { ExcelMAbyssVictoryNew } from '#main/tables/abyss/ExcelMAbyssVictoryNew';
+import { ExcelMAbyssVictoryStreak } from '#main/tables/abyss/ExcelMAbyssVictoryStreak';
+import { ExcelMPhantomBuff } from '#main/tables/phantom/ExcelMPhantomBuff';
+import { ExcelMPhantomBuff2 } from '#main/tables/phantom/ExcelMPhantomBuff2';
+import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
+import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
+import type { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
 import { texts } from '#tests/tables/load';
 
 /** A fresh table with these rows. */

@@ -1,15 +1,15 @@
-import { beforeAll, describe, expect, test } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-import { ExcelMItem } from '#main/tables/ExcelMItem';
-import { ExcelMPlayerHead } from '#main/tables/ExcelMPlayerHead';
-import { ExcelMPlayerLevel } from '#main/tables/ExcelMPlayerLevel';
-import { ExcelMPlayerSkin } from '#main/tables/ExcelMPlayerSkin';
-import { ExcelMPlayerTitle } from '#main/tables/ExcelMPlayerTitle';
-import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
-import { ExcelMSkillStrengthen } from '#main/tables/ExcelMSkillStrengthen';
-import { ExcelMSkinSkill } from '#main/tables/ExcelMSkinSkill';
-import { ExcelMSound } from '#main/tables/ExcelMSound';
-import { MSkillStrengthenExcelData } from '#main/tables/MSkillStrengthenExcelData';
+import { ExcelMPlayerHead } from '#main/tables/hero/ExcelMPlayerHead';
+import { ExcelMPlayerLevel } from '#main/tables/hero/ExcelMPlayerLevel';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
+import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';
+import { ExcelMItem } from '#main/tables/items/ExcelMItem';
+import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
+import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
+import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
+import { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
 
 beforeAll(() => {
   const translate = [{ id: 'SkillStrengthen:skillName:201', cn: '连射', en: 'Volley' }];
@@ -19,7 +19,7 @@ beforeAll(() => {
 describe('skill cards', () => {
   const cards = new ExcelMSkillStrengthen();
 
-  test('a translation wins over the text in the row', () => {
+  it('a translation wins over the text in the row', () => {
     cards.parsingJsonData([
       { _id: '201', skillName: 'old', skillDescription: 'own', primordialActiveSkill: ['101'] },
       { _id: '202', primordialActiveSkill: ['105', '101'], preSkill: ['', '201'], isNew: true },
@@ -33,24 +33,24 @@ describe('skill cards', () => {
     expect(cards.getDataById(202)).toMatchObject({ preSkill: [0, 201], isNew: true });
   });
 
-  test('only the first skill of a card owns it', () => {
+  it('only the first skill of a card owns it', () => {
     expect(cards.getDataByInitialSkills(101).map(({ id }) => id)).toEqual([201]);
   });
 
-  test('cards added while playing stand behind those of the table', () => {
+  it('cards added while playing stand behind those of the table', () => {
     cards.addCard(new MSkillStrengthenExcelData().parsingData01({ _id: '101', skillName: 'Missiles' }));
     expect(cards.getAllCards().map(({ id }) => id)).toEqual([201, 202, 203, 101]);
     expect(cards.getDataById(101)?.skillName).toBe('Missiles');
   });
 });
 
-test('the numbers of a fashion skill are a text in brackets', () => {
+it('the numbers of a fashion skill are a text in brackets', () => {
   ExcelMSkinSkill.Inst.parsingJsonData([{ _id: '1001', value1: '[]', value2: '[120,300]', cd: [30, 10] }]);
   const skill = ExcelMSkinSkill.Inst.getDataById('1001')!;
   expect([skill.value1, skill.value2, skill.value3, skill.cd]).toEqual([[0], [120, 300], [], [30, 10]]);
 });
 
-test('items are found by text alone', () => {
+it('items are found by text alone', () => {
   ExcelMItem.Inst.parsingJsonData([
     { _id: '10001', rare: '1', quality: '', icon: 'gem' },
     { _id: '10002', rare: 2, quality: 4 },
@@ -61,7 +61,7 @@ test('items are found by text alone', () => {
   expect(ExcelMItem.Inst.getDataById(10001 as never)).toBeUndefined();
 });
 
-test('an unknown head or frame shows the default one', () => {
+it('an unknown head or frame shows the default one', () => {
   const heads = ExcelMPlayerHead.Inst;
   heads.parsingJsonData([
     { _id: '1000', type: 1, icon: 'other' },
@@ -79,7 +79,7 @@ test('an unknown head or frame shows the default one', () => {
   ]);
 });
 
-test('experience gives a level and what is left of it', () => {
+it('experience gives a level and what is left of it', () => {
   const levels = ExcelMPlayerLevel.Inst;
   levels.parsingJsonData([0, 100, 300].map((expSum, i) => ({ _id: `${i + 1}`, expSum })));
   expect([0, 250, 300, 1000].map((exp) => levels.calculateLevelExp(exp))).toEqual([
@@ -93,7 +93,7 @@ test('experience gives a level and what is left of it', () => {
   expect(levels.calculateLevelExp(5)).toEqual([0, 0]);
 });
 
-test('a fashion without a skill is never found by one', () => {
+it('a fashion without a skill is never found by one', () => {
   ExcelMPlayerSkin.Inst.parsingJsonData([
     { _id: 'FW1', skill: '' },
     { _id: 'FW2', skill: '1001' },
@@ -102,7 +102,7 @@ test('a fashion without a skill is never found by one', () => {
   expect(ExcelMPlayerSkin.Inst.getDataBySkillId('')).toBeNull();
 });
 
-test('title privileges add up to the title that a player has', () => {
+it('title privileges add up to the title that a player has', () => {
   const titles = ExcelMPlayerTitle.Inst;
   const values: Record<number, number> = { 2: 10, 5: 20, 9: 30 };
   titles.parsingJsonData(
@@ -119,12 +119,12 @@ test('title privileges add up to the title that a player has', () => {
   expect([titles.getDataByPrivilege(0), titles.getDataByPrivilege(2, 5)]).toEqual([null, null]);
 });
 
-test('a server without a name still shows one', () => {
+it('a server without a name still shows one', () => {
   ExcelMServerInfo.Inst.parsingJsonData([{ _id: '7' }]);
   expect(ExcelMServerInfo.Inst.getDataById(7)?.name).not.toBe('');
 });
 
-test('the battle sounds come together or not at all', () => {
+it('the battle sounds come together or not at all', () => {
   const withOwn = new ExcelMSound();
   withOwn.parsingJsonData([{ _id: 'S44', filename: 'own' }]);
   expect([withOwn.getSoundById('S44')?.filename, withOwn.getSoundById('S45')]).toEqual(['own', undefined]);

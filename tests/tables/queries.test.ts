@@ -1,9 +1,9 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { seed } from '#engine/random';
-import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
-import { ConfigManager } from '#main/tables/ConfigManager';
-import type { ConfigRow } from '#main/tables/ConfigRow';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import * as config from '#main/tables/initConfig';
+import { ConfigManager } from '#main/tables/store/ConfigManager';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { texts } from '#tests/tables/load';
 
 const ids = (rows: readonly ConfigRow[]) => rows.map(({ _id }) => _id);
@@ -24,7 +24,7 @@ afterEach(() => {
   BuildConfig.BuildType = EnumBuildType.CN;
 });
 
-test('every getter answers over tables that the data lacks', () => {
+it('every getter answers over tables that the data lacks', () => {
   build({});
   expect(config.goldShopConfigs.GetAll(0)).toEqual([]);
   expect(config.gemConfig.GetValue('1', 2)).toEqual({ X: 0, Y: 0 });
@@ -36,7 +36,7 @@ test('every getter answers over tables that the data lacks', () => {
   expect(config.limitRankingTypeConfig.getBuff(1)).toEqual([]);
 });
 
-test('a build sells the diamond packages of its region', () => {
+it('a build sells the diamond packages of its region', () => {
   const packages = [
     { _id: '1', activity: 0, channel: 1 },
     { _id: '2', activity: 0, channel: 2 },
@@ -52,7 +52,7 @@ test('a build sells the diamond packages of its region', () => {
   expect(ids(config.goldShopConfigs.GetAll(0))).toEqual(['1', '2', '3']);
 });
 
-test('prices are shown in the currency of the region', () => {
+it('prices are shown in the currency of the region', () => {
   build({ DailyGift: [{ _id: '1', amountInYuan: '6', amountInCents: '99' }] });
   expect(config.dailyGiftConfig.getAmount(1)).toBe('6');
   BuildConfig.BuildType = EnumBuildType.EN;
@@ -60,7 +60,7 @@ test('prices are shown in the currency of the region', () => {
   expect(config.dailyGiftConfig.getAmount(2)).toBeUndefined();
 });
 
-test('gem values, slot breakthroughs and hero costs', () => {
+it('gem values, slot breakthroughs and hero costs', () => {
   build({
     Gem: [{ _id: '6201', quality1: '120/35', quality2: 80, type8: 2, desc2: 'lost' }],
     EquipBreak: [10, 20].map((level) => ({
@@ -80,7 +80,7 @@ test('gem values, slot breakthroughs and hero costs', () => {
   expect(config.heroUpgradeConfig.getLevelReturnItemCount(3)).toEqual([4, 30]);
 });
 
-test('a card leads to its skill', () => {
+it('a card leads to its skill', () => {
   build({
     Skill: [{ _id: '101', ballisticType: 3 }],
     SkillStrengthen: [
@@ -97,7 +97,7 @@ test('a card leads to its skill', () => {
   expect(config.skillUnlockConfig.getConfigBySkillId('101')).toBeNull();
 });
 
-test('heads are known by their number alone', () => {
+it('heads are known by their number alone', () => {
   build({ PlayerHead: [{ _id: '1012' }, { _id: '2001' }] });
   expect([12, '12', 2001].map((id) => config.playerHeadConfigs.GetConfig(id)?._id)).toEqual([
     '1012',
@@ -106,7 +106,7 @@ test('heads are known by their number alone', () => {
   ]);
 });
 
-test('an achievement is about one monster on all maps, or about those it lists', () => {
+it('an achievement is about one monster on all maps, or about those it lists', () => {
   build({
     MonsterAchieve1: [
       { _id: '1', Monster: ['105'], taskID: 1 },
@@ -120,7 +120,7 @@ test('an achievement is about one monster on all maps, or about those it lists',
   expect(config.monsterAchieve1config.GetMonsterConfig(undefined, 1)).toEqual([]);
 });
 
-test('a research reward follows the chosen skill', () => {
+it('a research reward follows the chosen skill', () => {
   build({
     SkillResearchSelectReward: [{ _id: '1', alternativeIcon: 'any', reward: [{ skill: '101', id: 'a' }] }],
   });
@@ -133,7 +133,7 @@ test('a research reward follows the chosen skill', () => {
   expect([replace(101), replace(101, 9)].map(({ id }) => id)).toEqual(['box', 'box']);
 });
 
-test('the abyss never draws a monster twice', () => {
+it('the abyss never draws a monster twice', () => {
   seed(3);
   build({
     AbyssLevels: [1, 2, 3].map((id) => ({
@@ -149,7 +149,7 @@ test('the abyss never draws a monster twice', () => {
   }
 });
 
-test('team raids open with the campaign and pay by cleared waves', () => {
+it('team raids open with the campaign and pay by cleared waves', () => {
   build({
     TeamRaidLevels: [5, 10, 20, 30, 40].map((unlock, i) => ({
       _id: `${i + 1}`,
@@ -180,7 +180,7 @@ test('team raids open with the campaign and pay by cleared waves', () => {
   expect(reward(6)).toMatchObject({ coin: 160, 50000: 1 });
 });
 
-test('raid waves draw their monsters by weight', () => {
+it('raid waves draw their monsters by weight', () => {
   seed(5);
   const monster = [
     { id: 101, weight: 1 },
@@ -196,7 +196,7 @@ test('raid waves draw their monsters by weight', () => {
   expect(waves.getOneMonsterId('9_9')).toBe(0);
 });
 
-test('shops leave out what is sold elsewhere and mark what is ordered', () => {
+it('shops leave out what is sold elsewhere and mark what is ordered', () => {
   build({
     Shop: [
       { _id: '3001', type: 3 },
@@ -217,7 +217,7 @@ test('shops leave out what is sold elsewhere and mark what is ordered', () => {
   expect([1, 2].map((id) => config.customActivityShopConfig.GetConfig(id)?.type)).toEqual([14, undefined]);
 });
 
-test('pass levels, funds and their tracks', () => {
+it('pass levels, funds and their tracks', () => {
   build({
     BattlePass: [0, 100, 300].map((mjExp, i) => ({
       _id: `${i + 1}`,
@@ -239,7 +239,7 @@ test('pass levels, funds and their tracks', () => {
   ]);
 });
 
-test('marks on the tasks of a day stay', () => {
+it('marks on the tasks of a day stay', () => {
   build({ SevenDaysTask: column('taskDay', 3, '3', undefined) });
   const tasks = config.sevenDaysTaskConfig.GetDaysArrConfig('3');
   tasks[0].isFinish = true;
@@ -247,7 +247,7 @@ test('marks on the tasks of a day stay', () => {
   expect(config.sevenDaysTaskConfig.GetDaysArrConfig(3)[0].isFinish).toBe(true);
 });
 
-test('ranking rewards without a rank type belong to every one', () => {
+it('ranking rewards without a rank type belong to every one', () => {
   build({
     LimitRankingSingleReward: ['1', 2, '', 0, undefined].map((rankingType, i) => ({
       _id: `${i + 1}`,
@@ -268,12 +268,12 @@ test('ranking rewards without a rank type belong to every one', () => {
   expect(ids(ranks.GetStencilArrConfig(501001))).toEqual(['11']);
 });
 
-test('a rule is not mixed up with one whose name goes on', () => {
+it('a rule is not mixed up with one whose name goes on', () => {
   build({ Rule: ['AbyssRule1_1', 'AbyssRule10_1', 'AbyssRule1_2'].map((_id) => ({ _id })) });
   expect(ids(config.ruleConfigs.GetAllRule('AbyssRule1'))).toEqual(['AbyssRule1_1', 'AbyssRule1_2']);
 });
 
-test('later story tables replace the lines of earlier ones', () => {
+it('later story tables replace the lines of earlier ones', () => {
   texts({ 'LevelDialog:context:1': '旧', 'EventDialog:context:1': '新', 'CommonDialog:context:7': '你好' });
   build({
     EventDialog: [{ _id: '1', img: 'Null', voice: '' }],

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Constants } from '#main/tables/Constants';
-import { ExcelMConfig } from '#main/tables/ExcelMConfig';
-import { GuildSystemConfigs } from '#main/tables/GuildSystemConfigs';
-import { MConfigKeys } from '#main/tables/MConfigKeys';
-import { SystemChannelConfigs } from '#main/tables/SystemChannelConfigs';
-import { SystemConfigs } from '#main/tables/SystemConfigs';
+import { Constants } from '#main/tables/settings/Constants';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { GuildSystemConfigs } from '#main/tables/settings/GuildSystemConfigs';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { SystemChannelConfigs } from '#main/tables/settings/SystemChannelConfigs';
+import { SystemConfigs } from '#main/tables/settings/SystemConfigs';
 import { load } from '#tests/tables/load';
 
 const settingsWith = (...Config: { _id: string; [column: string]: unknown }[]) => {

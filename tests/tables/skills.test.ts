@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { ExcelMSkillDebuff } from '#main/tables/ExcelMSkillDebuff';
-import { ExcelMSkills } from '#main/tables/ExcelMSkills';
-import { ExcelMSkillUnlock } from '#main/tables/ExcelMSkillUnlock';
-import { ExcelMSkillUpgrade } from '#main/tables/ExcelMSkillUpgrade';
+import { ExcelMSkillDebuff } from '#main/tables/skills/ExcelMSkillDebuff';
+import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
+import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 
 afterEach(() => vi.restoreAllMocks());
 

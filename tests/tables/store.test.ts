@@ -1,12 +1,12 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { JsonAsset } from '#engine/assets';
-import { ConfigManager } from '#main/tables/ConfigManager';
-import { ConfigsBase } from '#main/tables/ConfigsBase';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
-import { ExcelMLevel } from '#main/tables/ExcelMLevel';
-import { ExcelTranslate } from '#main/tables/ExcelTranslate';
 import * as tables from '#main/tables/initConfig';
+import { ConfigManager } from '#main/tables/store/ConfigManager';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+import { ExcelTranslate } from '#main/tables/store/ExcelTranslate';
 import { load } from '#tests/tables/load';
 
 const run = vi.hoisted(() => ({ languageCode: 'cn' }));

@@ -1,11 +1,11 @@
-import { expect, test } from 'vitest';
-import { ExcelMCircleLevel } from '#main/tables/ExcelMCircleLevel';
-import { ExcelMCircleRunes } from '#main/tables/ExcelMCircleRunes';
-import { ExcelWallSkillConsume } from '#main/tables/ExcelWallSkillConsume';
-import { ExcelWallSkillNew } from '#main/tables/ExcelWallSkillNew';
-import { ExcelWallUpgrade } from '#main/tables/ExcelWallUpgrade';
+import { expect, it } from 'vitest';
+import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
+import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
+import { ExcelWallSkillConsume } from '#main/tables/wall/ExcelWallSkillConsume';
+import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
+import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 
-test('a wall skill without a value for its level acts as every skill does', () => {
+it('a wall skill without a value for its level acts as every skill does', () => {
   const skills = ExcelWallSkillNew.Inst;
   skills.parsingJsonData([
     { _id: 'a', skilltype: '1', skillitemid: 7, cooldown: [30, 25, 0], val2: [5, 6], upgrade1: 'basic_atk' },
@@ -27,7 +27,7 @@ test('a wall skill without a value for its level acts as every skill does', () =
   expect([skills.getWallSkillIdByItemId('7'), skills.getWallSkillIdByItemId('8')]).toEqual(['a', null]);
 });
 
-test('wall levels open their skills one after the other', () => {
+it('wall levels open their skills one after the other', () => {
   const wall = ExcelWallUpgrade.Inst;
   wall.parsingJsonData([{ _id: '1', unlockSkill: 'a' }, { _id: '5' }, { _id: '10', unlockSkill: 'b' }]);
   expect([wall.getWallSkillByLevel(9), wall.getWallSkillByLevel('10')]).toEqual([['a'], ['a', 'b']]);
@@ -35,7 +35,7 @@ test('wall levels open their skills one after the other', () => {
   expect(ExcelWallSkillConsume.Inst.getExcelWallSkillDataByKey('7')?.consumes[5 - 3]).toBe(40);
 });
 
-test('the circle adds up its levels and the breakthroughs that are done', () => {
+it('the circle adds up its levels and the breakthroughs that are done', () => {
   const circle = new ExcelMCircleLevel();
   circle.parsingJsonData(
     Array.from({ length: 30 }, (_, i) => ({
@@ -64,7 +64,7 @@ test('the circle adds up its levels and the breakthroughs that are done', () => 
   expect(points(3, undefined)).toEqual([null, '10', 0]);
 });
 
-test('stepping through the runes ends at both ends', () => {
+it('stepping through the runes ends at both ends', () => {
   ExcelMCircleRunes.Inst.parsingJsonData([{ _id: 'r1' }, { _id: 'r2' }]);
   const next = (id: string, offset: number) => ExcelMCircleRunes.Inst.getNext(id, offset)?._id;
   expect([next('r1', 1), next('r2', 1), next('r1', -1), next('r9', 1)]).toEqual([

@@ -1,10 +1,10 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { lang } from '#bundles/resources/lang/index';
 import { assets } from '#engine/assets';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { panelPaths } from '#main/ui/panelPaths';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIConfigData } from '#main/ui/UIConfigData';
@@ -43,7 +43,7 @@ beforeAll(async () => {
   complaints.mockClear();
 }, 90_000);
 
-test('every panel opens, works for a second and closes without a complaint', async () => {
+it('every panel opens, works for a second and closes without a complaint', async () => {
   const { popup } = Core.gui;
   const faults: unknown[] = [];
   for (const [key, path] of panels()) {
@@ -67,7 +67,7 @@ test('every panel opens, works for a second and closes without a complaint', asy
   expect(faults).toEqual([]);
 }, 60_000);
 
-test('every screen opens and closes without a complaint', async () => {
+it('every screen opens and closes without a complaint', async () => {
   const faults: unknown[] = [];
   for (const id of screens()) {
     const { prefab } = UIConfigData[id];

@@ -1,11 +1,11 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { Edges } from '#engine/Edges';
+import { afterEach, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { buildFlags } from '#engine/system';
-import { GUI } from '#main/ui/GUI';
-import { SafeAreaMgr } from '#main/ui/SafeAreaMgr';
+import { Edges } from '#engine/widgets/Edges';
+import { GUI } from '#main/ui/layers/GUI';
+import { SafeAreaMgr } from '#main/ui/layers/SafeAreaMgr';
 
 function openGui(): GUI {
   const node = new Node('gui');
@@ -18,7 +18,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test.each([
+it.each([
   [1080, 2400, 1080, 2400, 'fixed-width'],
   [540, 1080, 1080, 2160, 'fixed-width'],
   [1200, 1600, 1080, 2160, 'show-all'],
@@ -34,7 +34,7 @@ test.each([
   expect(screen.width).toBe(width);
 });
 
-test('in the mini-game runtime chosen screens keep clear of the notch and of the menu button', () => {
+it('in the mini-game runtime chosen screens keep clear of the notch and of the menu button', () => {
   vi.stubGlobal('wx', {
     getWindowInfo: () => ({
       windowWidth: 375,

@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import type { LayerManager } from '#main/ui/LayerManager';
-import { LayerType } from '#main/ui/LayerType';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { LayerManager } from '#main/ui/layers/LayerManager';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { Id, openLayers, settle, story } from '#tests/ui/screens';
 
 let gui: LayerManager;
@@ -17,7 +17,7 @@ beforeEach(async () => {
   story.length = 0;
 });
 
-test('a screen opens once, however often it is asked for', async () => {
+it('a screen opens once, however often it is asked for', async () => {
   gui.open(Id.Main);
   expect(gui.has(Id.Main)).toBe(true);
   gui.open(Id.Main);
@@ -26,7 +26,7 @@ test('a screen opens once, however often it is asked for', async () => {
   expect(names(gui.ui)).toEqual(['E']);
 });
 
-test('a closed screen comes back at once with its new parameters', async () => {
+it('a closed screen comes back at once with its new parameters', async () => {
   gui.open(Id.PopUpA, { tag: 'one' });
   await settle();
   const [node] = gui.popup.get('A');
@@ -38,7 +38,7 @@ test('a closed screen comes back at once with its new parameters', async () => {
   expect(story).toEqual(['added A one', 'added A two', 'removed A']);
 });
 
-test('closing a screen that still loads keeps it away', async () => {
+it('closing a screen that still loads keeps it away', async () => {
   gui.open(Id.PopUpB);
   gui.remove(Id.PopUpB);
   await settle();
@@ -46,7 +46,7 @@ test('closing a screen that still loads keeps it away', async () => {
   expect(gui.popup.black.enabled).toBe(false);
 });
 
-test('a closing animation keeps the screen until it ends, or until it is wanted again', async () => {
+it('a closing animation keeps the screen until it ends, or until it is wanted again', async () => {
   let end = () => {};
   const removed = vi.fn();
   gui.open(Id.PopUpA, null, {
@@ -65,7 +65,7 @@ test('a closing animation keeps the screen until it ends, or until it is wanted 
   expect(gui.has(Id.PopUpA)).toBe(true);
 });
 
-test.each([true, false])(
+it.each([true, false])(
   'a screen that its opener opens again as it closes stays (destroyed: %s)',
   async (isDestroy) => {
     gui.open(Id.PopUpA, null, { onRemoved: () => gui.open(Id.PopUpA) });
@@ -76,7 +76,7 @@ test.each([true, false])(
   },
 );
 
-test('dialogs wait for one another behind one blocker', async () => {
+it('dialogs wait for one another behind one blocker', async () => {
   gui.open(Id.DialogC);
   gui.open(Id.DialogD);
   await settle();
@@ -90,24 +90,21 @@ test('dialogs wait for one another behind one blocker', async () => {
   expect(gui.dialog.black.enabled).toBe(false);
 });
 
-test.each([Id.BrokenDialog, Id.MissingDialog])(
-  'a dialog that fails to load frees the way (%i)',
-  async (id) => {
-    gui.open(id);
-    gui.open(Id.DialogD);
-    await settle();
-    expect(names(gui.dialog)).toEqual(['D']);
-    gui.dialog.get('D')[0].destroy();
-    await settle();
-    expect(gui.dialog.black.enabled).toBe(false);
-    expect(gui.has(Id.DialogD)).toBe(false);
-    gui.open(Id.DialogC);
-    await settle();
-    expect(names(gui.dialog)).toEqual(['C']);
-  },
-);
+it.each([Id.BrokenDialog, Id.MissingDialog])('a dialog that fails to load frees the way (%i)', async (id) => {
+  gui.open(id);
+  gui.open(Id.DialogD);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['D']);
+  gui.dialog.get('D')[0].destroy();
+  await settle();
+  expect(gui.dialog.black.enabled).toBe(false);
+  expect(gui.has(Id.DialogD)).toBe(false);
+  gui.open(Id.DialogC);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['C']);
+});
 
-test('a screen that its opener could not fill, or let go of, leaves none waiting', async () => {
+it('a screen that its opener could not fill, or let go of, leaves none waiting', async () => {
   const fail = () => {
     throw new Error('the opener is broken');
   };
@@ -121,7 +118,7 @@ test('a screen that its opener could not fill, or let go of, leaves none waiting
   expect(names(gui.dialog)).toEqual(['C']);
 });
 
-test('the blocker of the pop-ups goes with a failed load and with any closing', async () => {
+it('the blocker of the pop-ups goes with a failed load and with any closing', async () => {
   gui.open(Id.MissingPopUp);
   await settle();
   expect(gui.popup.black.enabled).toBe(false);
@@ -135,7 +132,7 @@ test('the blocker of the pop-ups goes with a failed load and with any closing', 
   expect(gui.popup.black.enabled).toBe(false);
 });
 
-test('cleared layers wake with the next screen', async () => {
+it('cleared layers wake with the next screen', async () => {
   gui.open(Id.PopUpA);
   gui.open(Id.DialogC);
   gui.open(Id.DialogD);
@@ -154,7 +151,7 @@ test('cleared layers wake with the next screen', async () => {
   expect([gui.popup.active, names(gui.popup)]).toEqual([true, []]);
 });
 
-test('a node that no layer placed is destroyed all the same', async () => {
+it('a node that no layer placed is destroyed all the same', async () => {
   const { Node } = await import('#engine/Node');
   const stray = new Node('stray');
   gui.popup.addChild(stray);

@@ -1,10 +1,10 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
-import { Toggle } from '#engine/Toggle';
+import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
-import { GameTime } from '#main/core/GameTime';
+import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -14,10 +14,10 @@ import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { systemConfigs } from '#main/tables/initConfig';
 import { features } from '#main/ui/features';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { managerStarts } from '#main/ui/managerStarts';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
-import { TipsMgr } from '#main/ui/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { GameServer } from '#server/GameServer';
@@ -45,7 +45,7 @@ beforeEach(() => {
   Core.gui.popup.destroyAllChildren();
 });
 
-test('a tip answers once, and its answer may be the next tip', async () => {
+it('a tip answers once, and its answer may be the next tip', async () => {
   const confirmed = vi.fn(() => TipsMgr.show5('second', ''));
   TipsMgr.show4('first', '', '', confirmed);
   TipsMgr.show4('twice', '');
@@ -61,7 +61,7 @@ test('a tip answers once, and its answer may be the next tip', async () => {
   expect(find('Tips4').find('btn1')!.active).toBe(false);
 });
 
-test('a tip can be silenced for the run, and is not after a second thought', async () => {
+it('a tip can be silenced for the run, and is not after a second thought', async () => {
   TipsMgr.show6('tip', '', 'sure', 'draw');
   await opened('Tips4');
   run(0.2);
@@ -75,9 +75,9 @@ test('a tip can be silenced for the run, and is not after a second thought', asy
   ]);
 });
 
-test.each([
+it.each([
   ['a text', 'text', 'text', undefined],
-  ['data with a callback', [[1, 2], test, null], [1, 2], test],
+  ['data with a callback', [[1, 2], it, null], [1, 2], it],
   ['a list of two', [1, 2], [1, 2], undefined],
 ])('panels take %s', (_what, given, data, callback) => {
   const panel = new UICmpt();
@@ -85,7 +85,7 @@ test.each([
   expect([panel._params, panel.fun]).toEqual([data, callback]);
 });
 
-test('panels of the main layer make way for a team raid, pop-ups stay', async () => {
+it('panels of the main layer make way for a team raid, pop-ups stay', async () => {
   manager.OpenPrefabByType(UIe.Prefab.TipsNoItem, '10001', LayerType.UI);
   manager.OpenPrefabByType(UIe.Prefab.TipsNoItem, '10001', LayerType.PopUp);
   await opened('TipsNoItem');
@@ -96,14 +96,14 @@ test('panels of the main layer make way for a team raid, pop-ups stay', async ()
   expect([shown('TipsNoItem', ui).length, shown('TipsNoItem').length]).toEqual([0, 1]);
 });
 
-test('the chat opens only while the long connection stands', () => {
+it('the chat opens only while the long connection stands', () => {
   const toast = vi.spyOn(Core.gui, 'toast');
   vi.spyOn(NetworkClient.Instance, 'longOpen', 'get').mockReturnValue(false);
   manager.OpenPrefabByType(UIe.Prefab.chatExternalMain);
   expect(toast).toHaveBeenCalledWith(lang.format('connectLong'));
 });
 
-test('the overlay of the connection is one, and goes when the answer was faster', async () => {
+it('the overlay of the connection is one, and goes when the answer was faster', async () => {
   const { system } = Core.gui;
   manager.hideLoading();
   manager.showLoading(1);
@@ -122,7 +122,7 @@ test('the overlay of the connection is one, and goes when the answer was faster'
   expect(shown('Loading2', system)).toEqual([]);
 });
 
-test('a fresh record starts the managers in their order, whatever one of them does', () => {
+it('a fresh record starts the managers in their order, whatever one of them does', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const order: string[] = [];
   const before = { ...managerStarts };
@@ -161,7 +161,7 @@ test('a fresh record starts the managers in their order, whatever one of them do
   expect(open).toHaveBeenCalledOnce();
 });
 
-test('a new day fetches the record until it comes, then tells everybody once', async () => {
+it('a new day fetches the record until it comes, then tells everybody once', async () => {
   const newDay = vi.fn();
   gameEvents.on('newDay', newDay);
   const start = vi.spyOn(manager, 'initData');
@@ -182,7 +182,7 @@ test('a new day fetches the record until it comes, then tells everybody once', a
   expect(manager.toDay0Time).toBe(GameTime.TodayZeroSec);
 });
 
-test('an error that nobody caught is shown to the player and reported', () => {
+it('an error that nobody caught is shown to the player and reported', () => {
   const toast = vi.spyOn(Core.gui, 'toast').mockImplementation(() => {});
   const report = vi.spyOn(NetworkClient, 'ddreport').mockImplementation(() => {});
   console.error({ promise: null, reason: { message: 'lost', stack: 'here\nthere' } });
@@ -190,7 +190,7 @@ test('an error that nobody caught is shown to the player and reported', () => {
   expect(report).toHaveBeenCalledExactlyOnceWith('GameError', '90001', 'here--there');
 });
 
-test('the keys of developers work only while the tools are on', () => {
+it('the keys of developers work only while the tools are on', () => {
   const open = vi.spyOn(manager, 'OpenPrefabByType').mockImplementation(() => {});
   for (const message of ['OnUIMgrCmotOpenGM', 'OnUIMgrCmotCloseGM']) {
     Core.message.dispatchEvent(message);
@@ -199,7 +199,7 @@ test('the keys of developers work only while the tools are on', () => {
   expect(open).toHaveBeenCalledExactlyOnceWith(UIe.Prefab.skillResearch);
 });
 
-test.each([
+it.each([
   ['is told to friends and raids once it was verified', true, 0, 1],
   ['is not told when the token was refused', true, -1, 0],
   ['is not opened where the server has none', false, 0, 0],
@@ -217,7 +217,7 @@ test.each([
   expect([connect.mock.calls.length, online.onConnect.mock.calls.length]).toEqual([open ? 1 : 0, told]);
 });
 
-test.each([
+it.each([
   ['opens', {}, true],
   ['stays away on other channels', { channels: ['tiktok'] }, false],
   ['waits for the second level', { level: 1 }, false],
@@ -245,7 +245,7 @@ test.each([
   },
 );
 
-test('who logs in elsewhere is told so here, and every way on is the logout', async () => {
+it('who logs in elsewhere is told so here, and every way on is the logout', async () => {
   const logout = vi.spyOn(SDKMgr.Inst, 'logout').mockImplementation(() => {});
   await TestPlayer.logIn(server, 'advanced');
   manager.toDay0Time -= 86_400;

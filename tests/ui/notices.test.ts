@@ -1,7 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { RichText } from '#engine/RichText';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '#engine/Stage';
-import type { LayerManager } from '#main/ui/LayerManager';
+import { RichText } from '#engine/widgets/RichText';
+import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { openLayers, settle } from '#tests/ui/screens';
 
 let gui: LayerManager;
@@ -18,7 +18,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('notices rise, wait their turn beyond eleven and drop the oldest beyond twenty-two more', async () => {
+it('notices rise, wait their turn beyond eleven and drop the oldest beyond twenty-two more', async () => {
   const notices = () => gui.notify.children.filter((node) => node.name === 'CommonTips');
   for (let i = 1; i <= 34; i++) gui.toast(`n${i}`);
   await settle();
@@ -36,7 +36,7 @@ test('notices rise, wait their turn beyond eleven and drop the oldest beyond twe
   expect(notices()).toEqual([]);
 });
 
-test('of nine toasts at once the first makes room', () => {
+it('of nine toasts at once the first makes room', () => {
   const container = gui.notify.getChildByName('ToastContainer')!;
   const flying = () => container.children.filter((node) => node.active).map(textOf);
   for (let i = 1; i <= 9; i++) gui.showToast(`t${i}`);
@@ -46,7 +46,7 @@ test('of nine toasts at once the first makes room', () => {
   expect(flying()).toEqual([]);
 });
 
-test('rolling notices scroll one after another, the important first, each its full way', () => {
+it('rolling notices scroll one after another, the important first, each its full way', () => {
   const strip = gui.notify.getChildByName('RollingMsgContainer')!;
   const now = () => strip.children.find((node) => node.active);
   gui.rollingMsg({ msg: 'low', priority: 1, time: 10000, repeat: 2 });

@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
-import { FWKMsg } from '#main/ui/FWKMsg';
-import { FWKMsgRouterNodeDelegate } from '#main/ui/FWKMsgRouterNode';
+import { expect, it, vi } from 'vitest';
+import { FWKMsg } from '#main/ui/router/FWKMsg';
+import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
 
 function listener(answer: (msg: FWKMsg) => boolean) {
   const heard: unknown[] = [];
@@ -14,7 +14,7 @@ function listener(answer: (msg: FWKMsg) => boolean) {
   return { heard, node };
 }
 
-test('messages of one queue wait until the one before is completed', () => {
+it('messages of one queue wait until the one before is completed', () => {
   const { heard, node } = listener(() => true);
   const first = new FWKMsg('Ping', 1, 'queue');
   first.send();
@@ -27,7 +27,7 @@ test('messages of one queue wait until the one before is completed', () => {
   node.disConnectFromMsgRouter();
 });
 
-test('a message that nobody takes lets the next one follow', () => {
+it('a message that nobody takes lets the next one follow', () => {
   const { heard, node } = listener(() => false);
   new FWKMsg('Ping', 1, 'idle').send();
   new FWKMsg('Ping', 2, 'idle').send();
@@ -35,7 +35,7 @@ test('a message that nobody takes lets the next one follow', () => {
   node.disConnectFromMsgRouter();
 });
 
-test('a node may leave or fail while a message goes round', () => {
+it('a node may leave or fail while a message goes round', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const leaving = listener(() => {
     leaving.node.disConnectFromMsgRouter();

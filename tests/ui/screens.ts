@@ -1,12 +1,12 @@
 import { assets } from '#engine/assets';
 import { Component } from '#engine/Component';
 import { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
 import { stage } from '#engine/Stage';
+import { RichText } from '#engine/widgets/RichText';
 import { Core } from '#main/core/Core';
-import { LayerManager } from '#main/ui/LayerManager';
-import { LayerType } from '#main/ui/LayerType';
-import { Notify } from '#main/ui/Notify';
+import { LayerManager } from '#main/ui/layers/LayerManager';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { Notify } from '#main/ui/notices/Notify';
 import type { UIConfig } from '#main/ui/UIConfigData';
 
 /** What the screens of the test tell about themselves. */

@@ -1,15 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { SpriteFrame } from '#engine/assets';
-import { Button } from '#engine/Button';
 import { Component } from '#engine/Component';
 import { input } from '#engine/input';
 import { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
-import { Toggle } from '#engine/Toggle';
-import { ToggleGroup } from '#engine/ToggleGroup';
-import { PoolSystem } from '#main/core/PoolSystem';
+import { Button } from '#engine/widgets/Button';
+import { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
+import { Toggle } from '#engine/widgets/Toggle';
+import { ToggleGroup } from '#engine/widgets/ToggleGroup';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { BaseView } from '#main/ui/BaseView';
 import { type CellCtrl, RES } from '#main/ui/RES';
 import { RichTextClick } from '#main/ui/RichTextClick';
@@ -27,7 +27,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-test('a button hears taps after one was called off, and while it is switched off', () => {
+it('a button hears taps after one was called off, and while it is switched off', () => {
   const view = add('view').addComponent(BaseView);
   const node = add('button');
   const button = node.addComponent(Button);
@@ -44,7 +44,7 @@ test('a button hears taps after one was called off, and while it is switched off
   expect([first, second, sound].map((each) => each.mock.calls.length)).toEqual([2, 2, 2]);
 });
 
-test('a picture that comes late does not replace a newer one', async () => {
+it('a picture that comes late does not replace a newer one', async () => {
   const loads = new Map<string, (error: Error | null, frame?: SpriteFrame) => void>();
   vi.spyOn(PoolSystem.Inst, 'getSpriteFrame').mockImplementation((_bundle, path, done) => {
     loads.set(path, done!);
@@ -61,7 +61,7 @@ test('a picture that comes late does not replace a newer one', async () => {
   expect(sprite.frame?.name).toBe('new');
 });
 
-test('cells of gems are a little smaller than asked for at full size', () => {
+it('cells of gems are a little smaller than asked for at full size', () => {
   class Cell extends Component {
     ctrl: CellCtrl = { setModel: vi.fn(), setViewType: vi.fn(), setFun: vi.fn() };
   }
@@ -85,7 +85,7 @@ test('cells of gems are a little smaller than asked for at full size', () => {
   expect(controllers).toHaveLength(1);
 });
 
-test('marked words call back with what was set for them', () => {
+it('marked words call back with what was set for them', () => {
   const node = add('effect');
   const text = node.addComponent(RichText);
   text.string = '<on click=onClicked1>ice</on>';
@@ -100,7 +100,7 @@ test('marked words call back with what was set for them', () => {
   expect(second).toHaveBeenCalledExactlyOnceWith(expect.anything(), 2, 'ice');
 });
 
-test('tabs tell that something changed until they are taken down', () => {
+it('tabs tell that something changed until they are taken down', () => {
   const node = add('tabs');
   const toggles = ['Toggle1', 'Toggle2', 'Toggle3'].map((name) => add(name, node).addComponent(Toggle));
   node.addComponent(ToggleGroup);

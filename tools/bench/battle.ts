@@ -2,14 +2,14 @@ import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { monsters } from '#bundles/creature/figures';
 import creatures from '#bundles/creature/index';
 import { SpriteFrame } from '#engine/assets';
-import { BoxCollider } from '#engine/BoxCollider';
-import { CircleCollider } from '#engine/CircleCollider';
-import { contacts } from '#engine/contacts';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
+import { contacts } from '#engine/contact/contacts';
 import { Node } from '#engine/Node';
 import { Display } from '#engine/render/Display';
 import { textures } from '#engine/render/Textures';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
+import { Sprite } from '#engine/widgets/Sprite';
 import { median } from './median';
 
 const COUNT = 300;

@@ -1,9 +1,9 @@
-import { BoxCollider } from '#engine/BoxCollider';
-import { CircleCollider } from '#engine/CircleCollider';
-import type { Collider } from '#engine/Collider';
-import { contacts } from '#engine/contacts';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
+import type { Collider } from '#engine/contact/Collider';
+import { contacts } from '#engine/contact/contacts';
+import { overlap } from '#engine/contact/overlap';
 import { Node } from '#engine/Node';
-import { overlap } from '#engine/overlap';
 import { random, seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 

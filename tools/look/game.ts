@@ -1,10 +1,10 @@
-import { EditBox } from '#engine/EditBox';
 import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
-import { Toggle } from '#engine/Toggle';
+import { EditBox } from '#engine/widgets/EditBox';
+import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { panelPaths } from '#main/ui/panelPaths';
 import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';

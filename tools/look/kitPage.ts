@@ -17,10 +17,10 @@ import { part, type Ui } from '#bundles/kit/Ui';
 import { equipment, items, skills, wallSkills } from '#bundles/PropIcon/items';
 import { activities } from '#bundles/PropIcon/marks';
 import { Component } from '#engine/Component';
-import { HoleMask } from '#engine/HoleMask';
-import { Particles } from '#engine/Particles';
-import { Skeleton } from '#engine/Skeleton';
-import { VectorDrawing } from '#engine/VectorDrawing';
+import { Particles } from '#engine/motion/Particles';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
 

@@ -1,8 +1,8 @@
 import { SpriteFrame } from '#engine/assets';
-import { tween } from '#engine/Tween';
+import { tween } from '#engine/motion/Tween';
 import type { BackgroundView } from '#game/city/BackgroundView';
-import { PoolSystem } from '#main/core/PoolSystem';
-import { ExcelMLevel } from '#main/tables/ExcelMLevel';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 
 const FOLDER = 'Sprite/Background/';
 const MAIN = 'mainui';

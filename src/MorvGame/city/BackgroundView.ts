@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
-import { Sprite } from '#engine/Sprite';
+import { Sprite } from '#engine/widgets/Sprite';
 import { BackgroundCtrl } from '#game/city/BackgroundCtrl';
 
 /** One full-screen picture behind everything. */

@@ -1,4 +1,4 @@
-import type { Label } from '#engine/Label';
+import type { Label } from '#engine/widgets/Label';
 import { lang } from '#main/lang/Language';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { UICmpt } from '#main/ui/UICmpt';

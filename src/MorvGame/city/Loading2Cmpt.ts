@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
-import type { Label } from '#engine/Label';
+import type { Label } from '#engine/widgets/Label';
 import { textByIndex } from '#main/lang/textByKey';
-import { TipsMgr } from '#main/ui/TipsMgr';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const SLOW_REQUEST = 1;

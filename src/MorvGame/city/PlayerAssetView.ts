@@ -1,12 +1,12 @@
 import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
-import { Label } from '#engine/Label';
+import { Label } from '#engine/widgets/Label';
 import { isPageOpen, unlockLevel } from '#game/city/pageGates';
-import { BtnUtil } from '#main/core/BtnUtil';
 import { Core } from '#main/core/Core';
-import { CurrencyUtil } from '#main/core/CurrencyUtil';
+import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
-import { EMItemID } from '#main/player/EMItemID';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
 import { features } from '#main/ui/features';
 import { EUIName } from '#main/ui/UIConst';

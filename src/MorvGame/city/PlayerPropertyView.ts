@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import { PlayerAssetView } from '#game/city/PlayerAssetView';
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/EMItemID';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { MBaseView } from '#main/ui/MBaseView';
 import { EUIName } from '#main/ui/UIConst';
 

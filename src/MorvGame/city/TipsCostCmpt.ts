@@ -1,5 +1,5 @@
-import type { Label } from '#engine/Label';
-import type { Sprite } from '#engine/Sprite';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

@@ -1,8 +1,8 @@
-import type { Label } from '#engine/Label';
+import type { Label } from '#engine/widgets/Label';
 import { lang } from '#main/lang/Language';
 import { itemConfigs } from '#main/tables/initConfig';
 import { features } from '#main/ui/features';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';

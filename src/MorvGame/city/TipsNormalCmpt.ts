@@ -1,6 +1,6 @@
-import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import type { Toggle } from '#engine/Toggle';
+import type { Label } from '#engine/widgets/Label';
+import type { Toggle } from '#engine/widgets/Toggle';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 

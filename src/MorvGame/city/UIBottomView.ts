@@ -1,12 +1,12 @@
 import { Component } from '#engine/Component';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import { Sprite } from '#engine/Sprite';
+import { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
 import { cityPages } from '#game/city/cityPages';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, unlockLevel } from '#game/city/pageGates';
-import { BtnUtil } from '#main/core/BtnUtil';
 import { Core } from '#main/core/Core';
+import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { EUIName } from '#main/ui/UIConst';
 

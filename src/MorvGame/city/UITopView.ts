@@ -1,7 +1,7 @@
-import { Label } from '#engine/Label';
+import { Label } from '#engine/widgets/Label';
 import { PlayerPropertyView } from '#game/city/PlayerPropertyView';
-import { DebugSwitch } from '#main/core/DebugSwitch';
-import { GameTime } from '#main/core/GameTime';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GameTime } from '#main/core/time/GameTime';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';

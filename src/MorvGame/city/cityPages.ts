@@ -1,5 +1,5 @@
 import type { Component } from '#engine/Component';
-import type { SoundId } from '#main/core/EmSoundConfig';
+import type { SoundId } from '#main/core/audio/EmSoundConfig';
 import type { EUIName } from '#main/ui/UIConst';
 
 /** A page in the middle of the main screen. */

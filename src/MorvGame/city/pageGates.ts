@@ -1,6 +1,6 @@
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMConfig } from '#main/tables/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/MConfigKeys';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { EUIName } from '#main/ui/UIConst';
 
 const levelOf = (key: string, missing = 0) => ExcelMConfig.Inst.getDataByKey(key)?.integerValue || missing;

@@ -1,12 +1,12 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
-import { ScrollView } from '#engine/ScrollView';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import type { NoticeCtrl } from '#game/social/NoticeCtrl';
 import type { NoticeDetail } from '#game/social/NoticeModel';
-import { BtnUtil } from '#main/core/BtnUtil';
 import { Core } from '#main/core/Core';
-import { TweenUtil } from '#main/core/TweenUtil';
-import { ViewUtil } from '#main/core/ViewUtil';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';

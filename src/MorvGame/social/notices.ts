@@ -2,7 +2,7 @@ import { NoticeCtrl } from '#game/social/NoticeCtrl';
 import type { Notice } from '#game/social/NoticeModel';
 import { NoticeUI } from '#game/social/NoticeUI';
 import { Core } from '#main/core/Core';
-import { TweenUtil } from '#main/core/TweenUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
 import { features } from '#main/ui/features';
 import { UIID } from '#main/ui/UIID';
 

@@ -1,11 +1,11 @@
 import { cloneNode } from '#engine/cloneNode';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import { ScrollView } from '#engine/ScrollView';
+import { Label } from '#engine/widgets/Label';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import type { AgreementCtrl, AgreementType } from '#game/states/AgreementCtrl';
-import { BtnUtil } from '#main/core/BtnUtil';
 import { Core } from '#main/core/Core';
-import { ViewUtil } from '#main/core/ViewUtil';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 

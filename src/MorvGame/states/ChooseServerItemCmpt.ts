@@ -1,12 +1,12 @@
 import type { SpriteFrame } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
-import type { Sprite } from '#engine/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import type { ServerCharacter, ServerRecord, ServerUserData } from '#main/net/LoginInfo';
 import { Morv } from '#main/player/Morv';
-import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
+import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** One server of the list, with the player's character on it. */

@@ -1,6 +1,6 @@
 import { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { StateGetServerInfo } from '#game/states/StateGetServerInfo';
-import { GlobalSoundCtrl } from '#main/core/GlobalSoundCtrl';
+import { GlobalSoundCtrl } from '#main/core/audio/GlobalSoundCtrl';
 import { ChannelMgr } from '#main/sdk/ChannelMgr';
 
 const EFFECT_DECAY = 0.05;

@@ -2,7 +2,7 @@ import { GameRootCtrl } from '#game/states/GameRootCtrl';
 import { Core } from '#main/core/Core';
 import type { HttpService } from '#main/core/HttpService';
 import { Root } from '#main/core/Root';
-import { HttpProto } from '#main/net/HttpProto';
+import { HttpProto } from '#main/net/http/HttpProto';
 import { UIConfigData } from '#main/ui/UIConfigData';
 
 /** The component on which the whole game stands. */

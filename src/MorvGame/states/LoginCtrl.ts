@@ -8,20 +8,25 @@ import { compareVersions } from '#game/states/compareVersions';
 import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
 import { Core } from '#main/core/Core';
-import { DebugSwitch } from '#main/core/DebugSwitch';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { LoginInfo, type ServerRecord, type ServerUserData } from '#main/net/LoginInfo';
-import { HttpGetAllServerList, HttpGetNotice, HttpGetResVersion, HttpLogin } from '#main/net/loginRequests';
 import { NetworkClient } from '#main/net/NetworkClient';
+import {
+  HttpGetAllServerList,
+  HttpGetNotice,
+  HttpGetResVersion,
+  HttpLogin,
+} from '#main/net/requests/loginRequests';
 import { Morv } from '#main/player/Morv';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { ExcelMServerInfo } from '#main/tables/ExcelMServerInfo';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/LayerType';
+import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
-import { TipsMgr } from '#main/ui/TipsMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const START_DELAY = 1000;

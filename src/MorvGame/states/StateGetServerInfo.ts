@@ -2,7 +2,7 @@ import { compareVersions } from '#game/states/compareVersions';
 import { GameState } from '#game/states/GameState';
 import { StateGetConfigFromServer } from '#game/states/StateGetConfigFromServer';
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/GameConfig';
+import type { GameConfig } from '#main/core/config/GameConfig';
 import { ServerConfig } from '#main/net/ServerConfig';
 
 interface ServerInformation {

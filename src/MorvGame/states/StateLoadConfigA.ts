@@ -5,12 +5,12 @@ import { forFrameTime } from '#game/states/forFrameTime';
 import { GameState } from '#game/states/GameState';
 import { StateLoadConfig } from '#game/states/StateLoadConfig';
 import { Core } from '#main/core/Core';
-import { DebugSwitch } from '#main/core/DebugSwitch';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ServerConfig } from '#main/net/ServerConfig';
-import { ConfigManager, type StaticData } from '#main/tables/ConfigManager';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { initConfig } from '#main/tables/initConfig';
+import { ConfigManager, type StaticData } from '#main/tables/store/ConfigManager';
 
 const ENTRY = 'ABC.txt';
 

@@ -1,10 +1,10 @@
 import { GameState } from '#game/states/GameState';
 import { LoginView } from '#game/states/LoginView';
 import { StatePreloadPrefab } from '#game/states/StatePreloadPrefab';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
-import { EmSoundConfig } from '#main/core/EmSoundConfig';
-import { playBGM } from '#main/core/GlobalSoundCtrl';
-import { Heartbeat } from '#main/net/Heartbeat';
+import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { UIID } from '#main/ui/UIID';

@@ -2,8 +2,8 @@ import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { SHARE_OF_FRAME } from '#game/states/forFrameTime';
 import { GameState } from '#game/states/GameState';
 import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
-import { PoolSystem } from '#main/core/PoolSystem';
-import { spc } from '#main/net/spc';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { spc } from '#main/net/sproto/spc';
 import { systemConfigs } from '#main/tables/initConfig';
 
 const prefabs = [

@@ -3,7 +3,7 @@ import { GameState } from '#game/states/GameState';
 import { StateGuideInit } from '#game/states/StateGuideInit';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
-import { HttpGetMails } from '#main/net/HttpGetMails';
+import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 import { features } from '#main/ui/features';
 
 const STEP = 0.05;

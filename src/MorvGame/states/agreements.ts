@@ -3,7 +3,7 @@ import { system } from '#engine/system';
 import { AgreementCtrl, AgreementType } from '#game/states/AgreementCtrl';
 import { AgreementUI } from '#game/states/AgreementUI';
 import { Core } from '#main/core/Core';
-import { TweenUtil } from '#main/core/TweenUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
 import { features } from '#main/ui/features';
 import { UIID } from '#main/ui/UIID';
 

@@ -1,7 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
 import type { BundleContent } from '#engine/assets';
-import { Cover } from '#engine/Cover';
+import { Cover } from '#engine/widgets/Cover';
 import { languageCode } from '#main/lang/languageCode';
 
 const loading = bare((ui) =>

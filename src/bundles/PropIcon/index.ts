@@ -15,7 +15,7 @@ import {
 import { activities, affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
-import { glyphSkills, skillIds } from '#main/player/skillIds';
+import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 addDrawings(drawings);
 

@@ -4,11 +4,11 @@ import { bare, type Layout } from '#bundles/kit/Layout';
 import { drawn, palettes } from '#bundles/kit/palettes';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { BundleContent } from '#engine/assets';
-import { BoxCollider } from '#engine/BoxCollider';
 import type { Component } from '#engine/Component';
+import { BoxCollider } from '#engine/contact/BoxCollider';
 import type { Part } from '#engine/layout';
+import { Skeleton, type SkeletonClip } from '#engine/motion/Skeleton';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
-import { Skeleton, type SkeletonClip } from '#engine/Skeleton';
 import { CollisionGroup } from '#main/core/CollisionGroup';
 
 addDrawings(drawings);

@@ -1,6 +1,6 @@
 import { type KitPicture, kitPictures } from '#bundles/kit/pictures';
 import { assets, Prefab, SpriteFrame } from '#engine/assets';
-import type { Sprite } from '#engine/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 
 /** The bundle's name and the path in it: "kit/panel", "ui/Equip/Locked". */
 export type Art =

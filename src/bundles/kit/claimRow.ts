@@ -2,9 +2,9 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
 import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { Flow } from '#engine/Flow';
 import type { Piece } from '#engine/layout';
-import type { ProgressBar } from '#engine/ProgressBar';
+import type { Flow } from '#engine/widgets/Flow';
+import type { ProgressBar } from '#engine/widgets/ProgressBar';
 
 export interface ClaimRowOptions<C> extends Common<C, Component> {
   title?: LabelOptions<C> & { text?: string };

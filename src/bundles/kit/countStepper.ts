@@ -1,8 +1,8 @@
 import type { ButtonOptions, Common, Fields, Ui } from '#bundles/kit/Ui';
-import type { EditBox } from '#engine/EditBox';
-import type { Flow } from '#engine/Flow';
-import type { MethodOf } from '#engine/Handler';
 import type { Piece } from '#engine/layout';
+import type { EditBox } from '#engine/widgets/EditBox';
+import type { Flow } from '#engine/widgets/Flow';
+import type { MethodOf } from '#engine/widgets/Handler';
 
 export interface CountStepperOptions<C> extends Common<C, Flow> {
   /** The field in which the number stands and can be typed. */

@@ -2,8 +2,8 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
 import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { Flow } from '#engine/Flow';
 import type { Piece } from '#engine/layout';
+import type { Flow } from '#engine/widgets/Flow';
 
 export interface OfferCellOptions<C> extends Common<C, Component> {
   offerName?: LabelOptions<C> & { text?: string };

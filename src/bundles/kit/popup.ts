@@ -1,8 +1,8 @@
 import type { Art } from '#bundles/kit/art';
 import { type LabelOptions, part, type Ui } from '#bundles/kit/Ui';
-import type { MethodOf } from '#engine/Handler';
 import type { Piece } from '#engine/layout';
-import { TouchBlocker } from '#engine/TouchBlocker';
+import type { MethodOf } from '#engine/widgets/Handler';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 export interface PopupOptions<C> {
   /** Key of the title; without one there is no ribbon. */

@@ -1,8 +1,8 @@
 import type { Common, FieldFor, LabelOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { MethodOf } from '#engine/Handler';
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
+import type { MethodOf } from '#engine/widgets/Handler';
 
 export interface RewardDialogOptions<C> extends Common<C, Component> {
   /** Key of the title. */

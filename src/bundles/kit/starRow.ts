@@ -1,7 +1,7 @@
 import type { Art } from '#bundles/kit/art';
 import type { Common, SpriteOptions, Ui } from '#bundles/kit/Ui';
-import type { Flow } from '#engine/Flow';
 import type { Piece } from '#engine/layout';
+import type { Flow } from '#engine/widgets/Flow';
 
 export interface StarRowOptions<C> extends Common<C, Flow> {
   count?: number;

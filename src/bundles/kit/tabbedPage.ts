@@ -1,8 +1,8 @@
 import type { Art } from '#bundles/kit/art';
 import type { Common, ToggleOptions, Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { MethodOf } from '#engine/Handler';
 import type { Piece } from '#engine/layout';
+import type { MethodOf } from '#engine/widgets/Handler';
 
 export interface Tab<C> extends ToggleOptions<C> {
   /** Key of the text on the tab. */

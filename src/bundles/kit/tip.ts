@@ -2,7 +2,7 @@ import { optionalButton } from '#bundles/kit/optionalButton';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
 import type { ButtonOptions, Common, ToggleOptions, Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
-import type { RichText } from '#engine/RichText';
+import type { RichText } from '#engine/widgets/RichText';
 
 export interface TipOptions<C> extends PopupOptions<C> {
   /** The text, and the field that takes it. */

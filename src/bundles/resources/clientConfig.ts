@@ -1,4 +1,4 @@
-import type { ClientConfig } from '#main/core/GameConfig';
+import type { ClientConfig } from '#main/core/config/GameConfig';
 import { version } from '../../../package.json';
 
 /** The server that delivered the page also answers the game. */

@@ -1,5 +1,5 @@
 import { tone } from '#bundles/sound/tone';
-import type { Tone } from '#engine/Score';
+import type { Tone } from '#engine/audio/Score';
 
 /** Where a tone's times stand: attack, sustain, release, delay and decay. */
 const TIMES = [3, 4, 5, 16, 18] as const;

@@ -1,7 +1,7 @@
 import { effects, lengthOfTone } from '#bundles/sound/effects';
 import { music } from '#bundles/sound/music';
 import type { BundleContent } from '#engine/assets';
-import { lengthOf } from '#engine/Score';
+import { lengthOf } from '#engine/audio/Score';
 
 /** Every sound of the game, as the numbers from which it is made. */
 const content: BundleContent = {

@@ -1,5 +1,5 @@
 import { tone, type Values } from '#bundles/sound/tone';
-import type { Score } from '#engine/Score';
+import type { Score } from '#engine/audio/Score';
 
 /** Sounds its A, always alike; scores move it to their notes. */
 const instrument = (values: Values) => tone({ ...values, randomness: 0, frequency: 440 });

@@ -1,4 +1,4 @@
-import type { Tone } from '#engine/Score';
+import type { Tone } from '#engine/audio/Score';
 
 /** What a sound is made of, with the synthesiser's own order. Times in seconds. */
 const fields = [

@@ -1,5 +1,5 @@
 import { WebGLRenderer } from 'pixi.js';
-import { EditBox } from '#engine/EditBox';
+import { sound } from '#engine/audio/sound';
 import { OUTLINE } from '#engine/Picture';
 import { measureWithFonts } from '#engine/render/fonts';
 import { listenToPage } from '#engine/render/listenToPage';
@@ -10,7 +10,7 @@ import { Scene } from '#engine/render/Scene';
 import { SoundPlayer } from '#engine/render/SoundPlayer';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
-import { sound } from '#engine/sound';
+import { EditBox } from '#engine/widgets/EditBox';
 
 /** More pixels than this for each of the page's are too fine to see, and cost time and heat. */
 const MOST_DENSITY = 2;

@@ -1,8 +1,8 @@
 import { Container } from 'pixi.js';
-import type { Label } from '#engine/Label';
 import { GLYPH_MARGIN, glyphOf } from '#engine/render/glyphs';
 import { paintOf, Quad } from '#engine/render/Quad';
 import type { WidgetView } from '#engine/render/widgets';
+import type { Label } from '#engine/widgets/Label';
 
 /** A line of ready letters: a new number costs no drawing. */
 export class GlyphView implements WidgetView {

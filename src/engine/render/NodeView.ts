@@ -1,10 +1,10 @@
 import type { Container } from 'pixi.js';
 import type { Component } from '#engine/Component';
 import { Change } from '#engine/drawing';
+import { Skeleton } from '#engine/motion/Skeleton';
 import type { Node } from '#engine/Node';
 import { Quad } from '#engine/render/Quad';
 import { type WidgetView, widgetViewOf } from '#engine/render/widgets';
-import { Skeleton } from '#engine/Skeleton';
 
 const RADIANS = Math.PI / 180;
 

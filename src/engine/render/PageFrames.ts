@@ -1,6 +1,6 @@
 import { layOver } from '#engine/render/layOver';
 import { stage } from '#engine/Stage';
-import { WebView } from '#engine/WebView';
+import { WebView } from '#engine/widgets/WebView';
 
 /** Lays the pages of web views over the canvas. A page gets no hold on the game. */
 export class PageFrames {

@@ -1,7 +1,7 @@
-import { type EditBox, type Keyboard, PADDING } from '#engine/EditBox';
 import { FONT } from '#engine/render/fonts';
 import { layOver } from '#engine/render/layOver';
 import { stage } from '#engine/Stage';
+import { type EditBox, type Keyboard, PADDING } from '#engine/widgets/EditBox';
 
 const modes = {
   any: 'text',

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import type { ParticleSpec, Particles } from '#engine/Particles';
+import type { ParticleSpec, Particles } from '#engine/motion/Particles';
 import { particleTexture } from '#engine/render/particleTexture';
 import { Quad } from '#engine/render/Quad';
 import type { WidgetView } from '#engine/render/widgets';

@@ -1,11 +1,11 @@
 import { Container, Graphics, Sprite, type Texture } from 'pixi.js';
-import type { HoleMask } from '#engine/HoleMask';
-import type { Mask } from '#engine/Mask';
 import type { Node } from '#engine/Node';
 import type { NodeView } from '#engine/render/NodeView';
 import { textures } from '#engine/render/Textures';
 import type { WidgetView } from '#engine/render/widgets';
-import type { Stroke, VectorDrawing } from '#engine/VectorDrawing';
+import type { HoleMask } from '#engine/widgets/HoleMask';
+import type { Mask } from '#engine/widgets/Mask';
+import type { Stroke, VectorDrawing } from '#engine/widgets/VectorDrawing';
 
 /** Lines and shapes that code draws. */
 export class DrawingView implements WidgetView {

@@ -1,7 +1,7 @@
 import type { AudioClip } from '#engine/assets';
+import type { SoundOutput, Voice } from '#engine/audio/sound';
 import { synthesise } from '#engine/render/synthesise';
 import { screen } from '#engine/screen';
-import type { SoundOutput, Voice } from '#engine/sound';
 
 /** What browsers take as the player's wish to hear something; phones don't count the first touch of a finger. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];

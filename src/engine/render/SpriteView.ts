@@ -13,7 +13,7 @@ import { type Box, paintOf, type Quad } from '#engine/render/Quad';
 import { remoteTexture } from '#engine/render/remoteTexture';
 import { type Look, textures } from '#engine/render/Textures';
 import type { WidgetView } from '#engine/render/widgets';
-import type { Sprite } from '#engine/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 
 /** Draws a sprite in each of its ways; most are one plain box. */
 export class SpriteView implements WidgetView {

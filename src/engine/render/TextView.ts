@@ -1,16 +1,16 @@
 import { Container } from 'pixi.js';
 import type { Color } from '#engine/color';
-import { type EditBox, PADDING } from '#engine/EditBox';
-import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import type { RichText } from '#engine/RichText';
 import { fontFor } from '#engine/render/fonts';
 import type { NodeView } from '#engine/render/NodeView';
 import { Quad } from '#engine/render/Quad';
 import { textures } from '#engine/render/Textures';
 import { giveBackText, TEXT_MARGIN, type TextRun, takeText } from '#engine/render/texts';
 import type { WidgetView } from '#engine/render/widgets';
-import { textMetrics, wrapText } from '#engine/textMetrics';
+import { type EditBox, PADDING } from '#engine/widgets/EditBox';
+import type { Label } from '#engine/widgets/Label';
+import type { RichText } from '#engine/widgets/RichText';
+import { textMetrics, wrapText } from '#engine/widgets/textMetrics';
 
 /** Graphics chips take pictures of this many pixels at least. */
 const MOST_PIXELS = 4096;

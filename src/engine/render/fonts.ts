@@ -1,5 +1,5 @@
 import { newCanvas } from '#engine/render/canvas';
-import { type TextStyle, textMetrics } from '#engine/textMetrics';
+import { type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
 
 /** Both languages in one heavy face that every phone has in some form. */
 export const FONT =

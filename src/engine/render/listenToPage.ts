@@ -1,6 +1,6 @@
-import { EditBox } from '#engine/EditBox';
 import { input } from '#engine/input';
 import { screen } from '#engine/screen';
+import { EditBox } from '#engine/widgets/EditBox';
 
 /** Hands fingers and keys of the page to the engine. */
 export function listenToPage(canvas: HTMLCanvasElement): void {

@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import type { ParticleSpec } from '#engine/Particles';
+import type { ParticleSpec } from '#engine/motion/Particles';
 import { newCanvas } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/Textures';
 

@@ -1,4 +1,4 @@
-import { lengthOf, type Score, type Tone } from '#engine/Score';
+import { lengthOf, type Score, type Tone } from '#engine/audio/Score';
 
 const FREQUENCY = 2;
 const notes = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];

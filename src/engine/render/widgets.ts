@@ -1,19 +1,19 @@
 import type { Container } from 'pixi.js';
 import type { Component } from '#engine/Component';
-import { EditBox } from '#engine/EditBox';
-import { HoleMask } from '#engine/HoleMask';
-import { Label } from '#engine/Label';
-import { Mask } from '#engine/Mask';
-import { Particles } from '#engine/Particles';
-import { RichText } from '#engine/RichText';
+import { Particles } from '#engine/motion/Particles';
 import { GlyphView } from '#engine/render/GlyphView';
 import type { NodeView } from '#engine/render/NodeView';
 import { ParticlesView } from '#engine/render/ParticlesView';
 import { DrawingView, HoleView, MaskView } from '#engine/render/ShapeView';
 import { SpriteView } from '#engine/render/SpriteView';
 import { EditBoxView, LabelView, RichTextView } from '#engine/render/TextView';
-import { Sprite } from '#engine/Sprite';
-import { VectorDrawing } from '#engine/VectorDrawing';
+import { EditBox } from '#engine/widgets/EditBox';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { Label } from '#engine/widgets/Label';
+import { Mask } from '#engine/widgets/Mask';
+import { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 
 /** What the screen shows of one widget. */
 export interface WidgetView {

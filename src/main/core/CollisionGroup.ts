@@ -1,4 +1,4 @@
-import { contacts } from '#engine/contacts';
+import { contacts } from '#engine/contact/contacts';
 
 /** What a collider in a battle can be. */
 export const CollisionGroup = {

@@ -1,17 +1,17 @@
 import type { Node } from '#engine/Node';
-import type { AudioManager } from '#main/core/AudioManager';
-import type { BuildTimeConstants } from '#main/core/BuildTimeConstants';
-import type { GameConfig } from '#main/core/GameConfig';
-import type { GameQueryConfig } from '#main/core/GameQueryConfig';
+import { ResLoader } from '#main/core/assets/ResLoader';
+import type { AudioManager } from '#main/core/audio/AudioManager';
+import type { BuildTimeConstants } from '#main/core/config/BuildTimeConstants';
+import type { GameConfig } from '#main/core/config/GameConfig';
+import type { GameQueryConfig } from '#main/core/config/GameQueryConfig';
+import { MessageManager } from '#main/core/events/MessageManager';
 import type { GuideService } from '#main/core/GuideService';
 import type { HttpService } from '#main/core/HttpService';
 import { Logger } from '#main/core/Logger';
-import { MessageManager } from '#main/core/MessageManager';
-import type { RedPointCtrl } from '#main/core/RedPointView';
-import { ResLoader } from '#main/core/ResLoader';
-import { StorageManager } from '#main/core/StorageManager';
-import type { TimerManager } from '#main/core/TimerManager';
-import type { LayerManager } from '#main/ui/LayerManager';
+import { StorageManager } from '#main/core/storage/StorageManager';
+import type { TimerManager } from '#main/core/time/TimerManager';
+import type { RedPointCtrl } from '#main/core/view/RedPointView';
+import type { LayerManager } from '#main/ui/layers/LayerManager';
 
 /** The client's settings. The game root fills the fields at its start. */
 export class Config {

@@ -1,5 +1,5 @@
 import { ModuleBase } from '#main/core/ModuleBase';
-import { Utils } from '#main/core/Utils';
+import { Utils } from '#main/core/util/Utils';
 
 /** A module that takes over the fields of plain data. */
 export class Entity extends ModuleBase {

@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { EventManager, type Registration } from '#main/core/EventManager';
+import { EventManager, type Registration } from '#main/core/events/EventManager';
 
 type OwnRegistration = Registration extends [string, ...infer Rest] ? Rest : never;
 

@@ -1,24 +1,24 @@
 import { JsonAsset } from '#engine/assets';
 import { Component } from '#engine/Component';
-import { Edges } from '#engine/Edges';
-import { Label } from '#engine/Label';
 import { Node } from '#engine/Node';
 import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
-import { VectorDrawing } from '#engine/VectorDrawing';
-import { AudioManager } from '#main/core/AudioManager';
-import { BuildTimeConstants } from '#main/core/BuildTimeConstants';
+import { Edges } from '#engine/widgets/Edges';
+import { Label } from '#engine/widgets/Label';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
+import { AudioManager } from '#main/core/audio/AudioManager';
 import { Core } from '#main/core/Core';
+import { BuildTimeConstants } from '#main/core/config/BuildTimeConstants';
 import '#main/core/Doc';
-import { EventMessage } from '#main/core/EventMessage';
-import { GameConfig } from '#main/core/GameConfig';
-import { GameQueryConfig } from '#main/core/GameQueryConfig';
+import { GameConfig } from '#main/core/config/GameConfig';
+import { GameQueryConfig } from '#main/core/config/GameQueryConfig';
+import { EventMessage } from '#main/core/events/EventMessage';
 import type { HttpService } from '#main/core/HttpService';
-import { RedPointView } from '#main/core/RedPointView';
-import { TimerManager } from '#main/core/TimerManager';
-import { GUI } from '#main/ui/GUI';
-import { LayerManager } from '#main/ui/LayerManager';
+import { TimerManager } from '#main/core/time/TimerManager';
+import { RedPointView } from '#main/core/view/RedPointView';
+import { GUI } from '#main/ui/layers/GUI';
+import { LayerManager } from '#main/ui/layers/LayerManager';
 
 const CONFIG_FAULT =
   '游戏配置加载失败，请重新安装游戏。\nThe game settings could not be read. Please install the game again.';

@@ -1,4 +1,4 @@
-import { DebugSwitch } from '#main/core/DebugSwitch';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 
 export interface SingletonClass<T> {
   new (): object;

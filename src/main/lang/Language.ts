@@ -1,7 +1,7 @@
 import type { JsonAsset } from '#engine/assets';
-import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
 import { Core } from '#main/core/Core';
-import { GlobalData } from '#main/core/GlobalData';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { GlobalData } from '#main/core/config/GlobalData';
 import { deviceDescription, needsDefaultFont } from '#main/lang/device';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { Language_ch } from '#main/lang/language_ch';

@@ -1,6 +1,6 @@
-import { Label } from '#engine/Label';
 import { setting } from '#engine/setting';
-import { BuildConfig, EnumBuildType } from '#main/core/BuildConfig';
+import { Label } from '#engine/widgets/Label';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { type FormatValues, lang } from '#main/lang/Language';
 
 /** A label whose string in the layout is the key of a text. Code sets a key as `text` and a ready text as `string`. */

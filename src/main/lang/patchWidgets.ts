@@ -1,9 +1,9 @@
 import { SpriteFrame } from '#engine/Asset';
 import { assets } from '#engine/assets';
 import type { Component } from '#engine/Component';
-import { Label } from '#engine/Label';
-import { RichText } from '#engine/RichText';
-import { Sprite } from '#engine/Sprite';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
 import type { Language } from '#main/lang/Language';
 
 /** A kind of widget whose load step was extended; the former step stays within reach. */

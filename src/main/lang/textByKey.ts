@@ -1,4 +1,4 @@
-import { GlobalData } from '#main/core/GlobalData';
+import { GlobalData } from '#main/core/config/GlobalData';
 
 /** Puts each argument in place of the first placeholder ("%" and a lower-case letter) that is left. */
 export function fillText(text: string, values: readonly unknown[]): string {

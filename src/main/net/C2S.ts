@@ -1,9 +1,9 @@
-import { sendMessage } from '#main/core/CommonFunction';
 import { Core } from '#main/core/Core';
+import { sendMessage } from '#main/core/common/CommonFunction';
 import '#main/legacy/protocol/commandSocket';
-import type { HttpBase } from '#main/net/HttpBase';
-import { HttpMethod } from '#main/net/HttpProto';
-import { PostQueue, SendType } from '#main/net/PostQueue';
+import type { HttpBase } from '#main/net/http/HttpBase';
+import { HttpMethod } from '#main/net/http/HttpProto';
+import { PostQueue, SendType } from '#main/net/http/PostQueue';
 
 /** Sends what the client asks of the servers. */
 export class C2S {

@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import { GameTime } from '#main/core/GameTime';
+import { GameTime } from '#main/core/time/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
 import { analytics } from '#main/sdk/analytics';

@@ -1,4 +1,4 @@
-import { ownNames } from '#main/core/ownNames';
+import { ownNames } from '#main/core/util/ownNames';
 
 /** Commands of the game posts that need no request class, by module. */
 export const MsgNames = {

@@ -1,14 +1,14 @@
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/GameConfig';
+import type { GameConfig } from '#main/core/config/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
-import { FORM_TYPE } from '#main/net/HttpProto';
+import { FORM_TYPE } from '#main/net/http/HttpProto';
+import { lostAnswer } from '#main/net/http/lostAnswer';
+import { noteRefusal } from '#main/net/http/noteRefusal';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
-import { lostAnswer } from '#main/net/lostAnswer';
-import { noteRefusal } from '#main/net/noteRefusal';
-import { PostQueue } from '#main/net/PostQueue';
 import { player } from '#main/net/requestContext';
-import type { Body, BodyHandler, SprotoClient } from '#main/net/SprotoClient';
-import { spc } from '#main/net/spc';
+import type { Body, BodyHandler, SprotoClient } from '#main/net/sproto/SprotoClient';
+import { spc } from '#main/net/sproto/spc';
 import { tellAll } from '#main/net/tellAll';
 
 type ReplyHandler = (reply: Body) => void;

@@ -1,4 +1,4 @@
-import { ownNames } from '#main/core/ownNames';
+import { ownNames } from '#main/core/util/ownNames';
 
 /** Requests of the long connection by name, and its pushes by tag. */
 export const RequestNames = {

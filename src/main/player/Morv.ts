@@ -1,15 +1,15 @@
-import type { BackpackSystem } from '#main/player/BackpackSystem';
-import type { CurrencyModel } from '#main/player/CurrencyModel';
-import type { EquipSystem } from '#main/player/EquipSystem';
-import type { GemSystem } from '#main/player/GemSystem';
-import type { HEquipSystem } from '#main/player/HEquipSystem';
-import type { HeroModel } from '#main/player/HeroModel';
-import type { HeroSystem } from '#main/player/HeroSystem';
-import type { ItemSystem } from '#main/player/ItemSystem';
+import type { HEquipSystem } from '#main/player/equipment/HEquipSystem';
+import type { GemSystem } from '#main/player/gems/GemSystem';
 import type { Backdrop, MainScreen } from '#main/player/mainScreens';
+import type { BackpackSystem } from '#main/player/older/BackpackSystem';
+import type { CurrencyModel } from '#main/player/older/CurrencyModel';
+import type { EquipSystem } from '#main/player/older/EquipSystem';
+import type { HeroModel } from '#main/player/older/HeroModel';
+import type { HeroSystem } from '#main/player/older/HeroSystem';
+import type { ItemSystem } from '#main/player/older/ItemSystem';
 import type { PlayerCtrl } from '#main/player/PlayerCtrl';
 import type { PlayerSystem } from '#main/player/PlayerSystem';
-import type { SkillSystem } from '#main/player/SkillSystem';
+import type { SkillSystem } from '#main/player/skills/SkillSystem';
 
 /** Where everybody finds the live systems of the player and the main screen. Each puts itself here. */
 export class Morv {

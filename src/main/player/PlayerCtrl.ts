@@ -1,16 +1,16 @@
-import { HttpFunction } from '#main/net/HttpFunction';
-import type { AccountInfo } from '#main/player/AccountInfo';
-import { BackpackSystem } from '#main/player/BackpackSystem';
-import { EquipSystem } from '#main/player/EquipSystem';
-import type { FashionData } from '#main/player/FashionData';
-import { GemSystem } from '#main/player/GemSystem';
-import { HEquipSystem } from '#main/player/HEquipSystem';
-import { HeroSystem } from '#main/player/HeroSystem';
-import { ItemSystem } from '#main/player/ItemSystem';
+import { HttpFunction } from '#main/net/http/HttpFunction';
+import { HEquipSystem } from '#main/player/equipment/HEquipSystem';
+import { GemSystem } from '#main/player/gems/GemSystem';
 import type { PropertyView } from '#main/player/mainScreens';
+import type { AccountInfo } from '#main/player/older/AccountInfo';
+import { BackpackSystem } from '#main/player/older/BackpackSystem';
+import { EquipSystem } from '#main/player/older/EquipSystem';
+import type { FashionData } from '#main/player/older/FashionData';
+import { HeroSystem } from '#main/player/older/HeroSystem';
+import { ItemSystem } from '#main/player/older/ItemSystem';
 import { PlayerModel } from '#main/player/PlayerModel';
-import { SkillSystem } from '#main/player/SkillSystem';
 import { SPlayer } from '#main/player/SPlayer';
+import { SkillSystem } from '#main/player/skills/SkillSystem';
 
 /** Makes the player's systems and fills them from the record. */
 export class PlayerCtrl {

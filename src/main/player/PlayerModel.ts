@@ -1,5 +1,5 @@
-import { AccountInfo } from '#main/player/AccountInfo';
-import { FashionData } from '#main/player/FashionData';
+import { AccountInfo } from '#main/player/older/AccountInfo';
+import { FashionData } from '#main/player/older/FashionData';
 
 export class PlayerModel {
   readonly accountInfo = new AccountInfo();

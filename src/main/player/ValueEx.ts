@@ -1,5 +1,5 @@
-import { DebugSwitch } from '#main/core/DebugSwitch';
-import { sameHandler } from '#main/core/sameHandler';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { sameHandler } from '#main/core/events/sameHandler';
 
 export type ValueListener<T> = (before: T, now: T) => void;
 

@@ -1,10 +1,10 @@
 import { system } from '#engine/system';
-import { EventDispatcher } from '#main/core/EventDispatcher';
-import { EventName } from '#main/core/EventName';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { EventName } from '#main/core/events/EventName';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
-import { EMItemID } from '#main/player/EMItemID';
-import { ItemManager } from '#main/player/ItemManager';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { analytics } from '#main/sdk/analytics';
 import { BaseSDK } from '#main/sdk/BaseSDK';

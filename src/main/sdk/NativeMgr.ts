@@ -1,6 +1,6 @@
 import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
-import { EventDispatcher } from '#main/core/EventDispatcher';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { Singleton } from '#main/core/Singleton';
 import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';

@@ -1,13 +1,13 @@
 import type { SpriteFrame } from '#engine/assets';
-import { Button } from '#engine/Button';
 import { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
-import { RichText } from '#engine/RichText';
-import { ScrollView } from '#engine/ScrollView';
-import { Sprite } from '#engine/Sprite';
 import type { Touch } from '#engine/Touch';
+import { Button } from '#engine/widgets/Button';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
+import { ScrollView } from '#engine/widgets/ScrollView';
+import { Sprite } from '#engine/widgets/Sprite';
 
 type MaybeNode = Node | null | undefined;
 

@@ -2,8 +2,8 @@ import { AnimationClip, type Done, type Prefab, type SpriteFrame } from '#engine
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { randomInt } from '#engine/random';
-import type { Sprite } from '#engine/Sprite';
-import { PoolSystem } from '#main/core/PoolSystem';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { panelPaths } from '#main/ui/panelPaths';
 
 /** What a cell of equipment or gems takes. */

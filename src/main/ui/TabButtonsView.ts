@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
-import { Handler } from '#engine/Handler';
-import type { Toggle } from '#engine/Toggle';
-import { ToggleGroup } from '#engine/ToggleGroup';
+import { Handler } from '#engine/widgets/Handler';
+import type { Toggle } from '#engine/widgets/Toggle';
+import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 
 interface TabOptions {
   tabChangeCallback(tab: number, data: string): void;

@@ -1,8 +1,8 @@
 import { Component } from '#engine/Component';
 import type { Touch } from '#engine/Touch';
 import { Core } from '#main/core/Core';
-import { TweenUtil } from '#main/core/TweenUtil';
-import { FWKMsgRouterNodeDelegate } from '#main/ui/FWKMsgRouterNode';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
 
 // biome-ignore lint/suspicious/noExplicitAny: every panel has parameters and a callback of its own kind
 type Any = any;

@@ -1,5 +1,5 @@
 import { EResPath } from '#main/ui/EResPath';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { UIID } from '#main/ui/UIID';
 
 /** Where a screen stands and what it is made from. */

@@ -1,7 +1,7 @@
 import { Core } from '#main/core/Core';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { features } from '#main/ui/features';
-import { LayerType } from '#main/ui/LayerType';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';

@@ -1,4 +1,4 @@
-import { ItemManager } from '#main/player/ItemManager';
+import { ItemManager } from '#main/player/items/ItemManager';
 
 type Start = (() => unknown) | null;
 

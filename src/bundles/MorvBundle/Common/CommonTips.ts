@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { Notify } from '#main/ui/Notify';
+import { Notify } from '#main/ui/notices/Notify';
 
 /** A passing notice. */
 export default panel(Notify, (ui) =>

@@ -1,9 +1,9 @@
 import { bare } from '#bundles/kit/Layout';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import { Cover } from '#engine/Cover';
-import { Flow } from '#engine/Flow';
 import type { Piece } from '#engine/layout';
+import { Cover } from '#engine/widgets/Cover';
+import { Flow } from '#engine/widgets/Flow';
 
 type Make = Ui<Component>;
 

@@ -1,6 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
-import { Mask } from '#engine/Mask';
+import { Mask } from '#engine/widgets/Mask';
 
 /** The strip across which notices scroll. */
 export default bare((ui) =>

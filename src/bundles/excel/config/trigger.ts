@@ -1,4 +1,4 @@
-import { skillIds } from '#main/player/skillIds';
+import { skillIds } from '#main/player/skills/skillIds';
 
 /** What a rule aims at: a kind of target, and which of them. */
 interface Target {

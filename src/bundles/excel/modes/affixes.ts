@@ -1,6 +1,6 @@
-import { type Affix, monsters, Rank } from '#bundles/excel/monsters';
-import { harmNames } from '#bundles/excel/series';
 import { type Text, text } from '#bundles/excel/table';
+import { type Affix, monsters, Rank } from '#bundles/excel/world/monsters';
+import { harmNames } from '#bundles/excel/world/series';
 
 /** A rule that makes monsters of a whole battle stronger, at three grades. */
 export interface AffixRule {

@@ -1,5 +1,5 @@
-import { seriesNames } from '#bundles/excel/series';
 import { type Text, text } from '#bundles/excel/table';
+import { seriesNames } from '#bundles/excel/world/series';
 
 /** Element series of a skill. */
 export const Series = { Arcane: 1, Fire: 2, Ice: 3, Electric: 4, Wind: 5, Physical: 6 } as const;

@@ -1,4 +1,4 @@
-import { always } from '#main/core/always';
+import { always } from '#main/core/util/always';
 
 /** Calls of older code to things that this game doesn't have. Each gives the same answer always. */
 const nothing = always<void>(undefined);

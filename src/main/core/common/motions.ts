@@ -1,12 +1,12 @@
-import { Label } from '#engine/Label';
 import type { Point } from '#engine/Matrix';
+import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
-import type { ProgressBar } from '#engine/ProgressBar';
 import { randomInt } from '#engine/random';
-import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/Stage';
-import { Tween, tween } from '#engine/Tween';
-import { MathUtil } from '#main/core/MathUtil';
+import { Label } from '#engine/widgets/Label';
+import type { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Sprite } from '#engine/widgets/Sprite';
+import { MathUtil } from '#main/core/util/MathUtil';
 
 const BAR_INTERVAL = 0.05;
 

@@ -1,16 +1,16 @@
 import type { SpriteFrame } from '#engine/assets';
-import { Button } from '#engine/Button';
 import type { Color } from '#engine/color';
-import { Edges } from '#engine/Edges';
-import { Flow } from '#engine/Flow';
-import { Label } from '#engine/Label';
+import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Node } from '#engine/Node';
-import { type ParticleSpec, Particles } from '#engine/Particles';
-import { ProgressBar } from '#engine/ProgressBar';
-import { RichText } from '#engine/RichText';
-import { Sprite } from '#engine/Sprite';
 import { screen } from '#engine/screen';
 import type { Touch } from '#engine/Touch';
+import { Button } from '#engine/widgets/Button';
+import { Edges } from '#engine/widgets/Edges';
+import { Flow } from '#engine/widgets/Flow';
+import { Label } from '#engine/widgets/Label';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
 import { getPlatformScale } from '#main/core/common/screen';
 
 export function createRect(): Node {

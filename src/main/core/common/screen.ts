@@ -1,8 +1,8 @@
-import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
-import { GlobalData } from '#main/core/GlobalData';
+import { Label } from '#engine/widgets/Label';
+import { GlobalData } from '#main/core/config/GlobalData';
 
 const BATTLE_WIDTH = 1280;
 const BATTLE_HEIGHT = 720;

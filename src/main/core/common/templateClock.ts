@@ -1,4 +1,4 @@
-import { GlobalData } from '#main/core/GlobalData';
+import { GlobalData } from '#main/core/config/GlobalData';
 
 /** The clock of the older functions, in whole Unix seconds. */
 export function serverSeconds(): number {

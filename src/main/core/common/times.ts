@@ -1,4 +1,4 @@
-import type { Label } from '#engine/Label';
+import type { Label } from '#engine/widgets/Label';
 import { serverSeconds } from '#main/core/common/templateClock';
 import { Neighbours } from '#main/core/Neighbours';
 

@@ -1,10 +1,10 @@
 import { type Color, parseColor } from '#engine/color';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
-import { ArrayUtil } from '#main/core/ArrayUtil';
-import { GlobalData } from '#main/core/GlobalData';
-import { MathUtils } from '#main/core/MathUtils';
+import { GlobalData } from '#main/core/config/GlobalData';
 import { Neighbours } from '#main/core/Neighbours';
+import { ArrayUtil } from '#main/core/util/ArrayUtil';
+import { MathUtils } from '#main/core/util/MathUtils';
 
 const PLAIN_COLOR = '#0A3D6A';
 

@@ -1,5 +1,5 @@
 import { system } from '#engine/system';
-import { Global } from '#main/core/Global';
+import { Global } from '#main/core/config/Global';
 import { oldPlatform } from '#main/legacy/protocol/oldPlatform';
 
 export enum GroupListType {

@@ -1,4 +1,4 @@
-import { sendMessage } from '#main/core/CommonFunction';
+import { sendMessage } from '#main/core/common/CommonFunction';
 import { type ProtocolHandler, ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 

@@ -1,5 +1,5 @@
 import { updateReconnectLayer } from '#main/core/common/screen';
-import { EventDispatcher } from '#main/core/EventDispatcher';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { textByKey } from '#main/lang/textByKey';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolCall, type ProtocolCallback } from '#main/legacy/protocol/ProtocolCall';

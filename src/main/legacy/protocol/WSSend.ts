@@ -1,6 +1,6 @@
 import { decode } from '@msgpack/msgpack';
 import { Core } from '#main/core/Core';
-import { DebugSwitch } from '#main/core/DebugSwitch';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { textByKey } from '#main/lang/textByKey';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolCall } from '#main/legacy/protocol/ProtocolCall';

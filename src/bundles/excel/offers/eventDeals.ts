@@ -1,0 +1,109 @@
+import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/deals';
+import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
+import { type Row, text } from '#bundles/excel/table';
+
+/** Packs beside the rank rushes. */
+const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].flatMap((kind) => [
+  deal(
+    kind * 100 + 1,
+    kind,
+    1,
+    { stamina: 30, coins: 5000 },
+    { ...free, name: text('冲刺补给', 'Rush Supply') },
+  ),
+  deal(
+    kind * 100 + 2,
+    kind,
+    3,
+    { scrolls: 30, drawings: 30 },
+    { ...costs('10001', 180), name: text('成长礼包', 'Growth Pack') },
+  ),
+  deal(
+    kind * 100 + 3,
+    kind,
+    2,
+    { diamonds: 300, fineGemKeys: 3 },
+    { ...money(12), name: text('冲刺礼包', 'Rush Pack') },
+  ),
+  deal(
+    kind * 100 + 4,
+    kind,
+    2,
+    { diamonds: 800, purpleGems: 1, wallRunes: 10 },
+    { ...money(30), name: text('豪华冲刺礼包', 'Great Rush Pack') },
+  ),
+]);
+
+const researchDeals = [
+  deal(601001, 601, 1, { researchTickets: 1 }, { ...free, name: text('免费研究券', 'Free Ticket') }),
+  deal(
+    601002,
+    601,
+    3,
+    { researchTickets: 5, diamonds: 60 },
+    { ...money(6), name: text('研究小礼包', 'Small Research Pack') },
+  ),
+  deal(
+    601003,
+    601,
+    3,
+    { researchTickets: 20, scrolls: 50 },
+    { ...money(30), name: text('研究礼包', 'Research Pack'), drType: 2, drValue: 300 },
+  ),
+  deal(
+    601004,
+    601,
+    2,
+    { researchTickets: 60, scrollChoices: 10 },
+    { ...money(98), name: text('研究大礼包', 'Great Research Pack'), drType: 2, drValue: 400 },
+  ),
+];
+
+/** The gifts of the lucky treasure, then what its crystals buy. */
+const treasureDeals = [
+  deal(6021001, 6021, 1, { treasureKeys: 1 }, free),
+  deal(6021002, 6021, 3, { treasureKeys: 5, diamonds: 60 }, { ...money(6), discount: 200 }),
+  deal(6021003, 6021, 3, { treasureKeys: 20, fineGemKeys: 2 }, { ...money(30), discount: 300 }),
+  deal(6021004, 6021, 2, { treasureKeys: 50, purpleGems: 1 }, { ...money(98), discount: 400 }),
+  ...treasureTemplates.flatMap((templateId, edition) =>
+    (
+      [
+        [{ orangeGems: 1 }, 2, 5],
+        [{ scrollChoices: 10 }, 1, 10],
+        [{ secrets: 20 }, 1, 10],
+        [{ fineWashing: 30 }, 1, 10],
+        [{ wallRunes: 30 }, 1, 10],
+      ] as const
+    ).map(([goods, crystals, times], i) =>
+      deal(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystal', crystals), templateId }),
+    ),
+  ),
+];
+
+/** The gifts of the Darkmoon circus, then what its wands buy. */
+const darkmoonDeals = [
+  deal(6031001, 6031, 1, { masks: 1 }, free),
+  deal(6031002, 6031, 3, { masks: 5, wands: 10 }, { ...money(6), discount: 200 }),
+  deal(6031003, 6031, 3, { masks: 20, wands: 50 }, { ...money(30), discount: 300 }),
+  deal(6031004, 6031, 2, { masks: 60, wands: 180 }, { ...money(98), discount: 400 }),
+  ...(
+    [
+      [{ orangeGems: 1 }, 300, 2],
+      [{ purpleGems: 1 }, 100, 5],
+      [{ scrollChoices: 2 }, 40, 20],
+      [{ drawingChoices: 2 }, 40, 20],
+      [{ wallRunes: 5 }, 30, 20],
+      [{ coins: 10000 }, 10, 50],
+    ] as const
+  ).map(([goods, wands, times], i) =>
+    deal(6032001 + i, 6032, times, goods, { ...costs('MagicWand', wands), templateId: darkmoonTemplate }),
+  ),
+];
+
+/** What the events sell, each in a shop of its own. */
+export const eventDeals: readonly Row[] = [
+  ...rushDeals,
+  ...researchDeals,
+  ...treasureDeals,
+  ...darkmoonDeals,
+];

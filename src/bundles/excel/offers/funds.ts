@@ -1,0 +1,54 @@
+import { round2 } from '#bundles/excel/balance';
+import { curve, type Table, type Text, table, text } from '#bundles/excel/table';
+import { rewards } from '#bundles/excel/world/tasks';
+
+/** A growth plan: rewards for getting far, of which everybody has a part. */
+interface Fund {
+  /** Its table. */
+  table: string;
+  name: Text;
+  /** Whether campaign levels or player levels count. */
+  counts: 'stage' | 'level';
+  first: number;
+  last: number;
+  /** What the two paid tracks cost in yuan. */
+  prices: readonly [number, number];
+}
+
+const fund = (
+  name: string,
+  words: readonly [cn: string, en: string],
+  counts: Fund['counts'],
+  first: number,
+  last: number,
+  prices: Fund['prices'],
+): Fund => ({ table: name, name: text(...words), counts, first, last, prices });
+
+export const funds: readonly Fund[] = [
+  fund('GuardFoundation1', ['守卫基金', 'Guard Fund'], 'stage', 6, 30, [30, 68]),
+  fund('MageFoundation1', ['法师基金', 'Mage Fund'], 'level', 8, 30, [30, 68]),
+  fund('GuardFoundation2', ['守卫基金Ⅱ', 'Guard Fund II'], 'stage', 31, 45, [45, 98]),
+  fund('MageFoundation2', ['法师基金Ⅱ', 'Mage Fund II'], 'level', 31, 50, [45, 98]),
+  fund('GuardFoundation3', ['守卫基金Ⅲ', 'Guard Fund III'], 'stage', 46, 58, [68, 128]),
+  fund('MageFoundation3', ['法师基金Ⅲ', 'Mage Fund III'], 'level', 51, 80, [68, 128]),
+  fund('GuardFoundation4', ['守卫基金Ⅳ', 'Guard Fund IV'], 'stage', 59, 70, [98, 198]),
+];
+
+export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundNumber}_${track}`;
+
+export function fundTable(name: string): Table {
+  const { counts, first, last, prices } = funds.find((each) => each.table === name)!;
+  const steps = Math.floor((last - first) / 2) + 1;
+  /** Ten diamonds are worth a yuan; a fund gives back five times its price. */
+  const share = (yuan: number) => round2((50 * yuan) / steps);
+  return table(
+    name,
+    curve(1, steps, (n) => ({
+      _id: n,
+      [counts]: first + 2 * (n - 1),
+      freeRewards: rewards('10002', 1000 * n),
+      Rewards1: rewards('10001', share(prices[0])),
+      Rewards2: rewards('10001', share(prices[1])),
+    })),
+  );
+}

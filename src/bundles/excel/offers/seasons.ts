@@ -1,0 +1,28 @@
+import { price } from '#bundles/excel/offers/prices';
+import type { Row, Text } from '#bundles/excel/table';
+import { text } from '#bundles/excel/table';
+import { type Goods, gives } from '#bundles/excel/things/goods';
+
+const packs: readonly (readonly [yuan: number, goods: Goods, cn: string, en: string])[] = [
+  [6, { diamonds: 60, scrolls: 20 }, '小礼包', 'Small Pack'],
+  [30, { diamonds: 300, fineGemKeys: 3 }, '礼包', 'Pack'],
+  [98, { diamonds: 980, purpleGems: 2, wallRunes: 20 }, '大礼包', 'Great Pack'],
+];
+
+/** The packs that a feast sells, each in a table of its own. */
+export const seasonPacks = (prefix: string, { cn, en }: Text): Row[] =>
+  packs.map(([yuan, goods, name, enName], i) => ({
+    _id: `${prefix}${1001 + i}`,
+    name: text(cn + name, `${en} ${enName}`),
+    items: gives(goods),
+    times: 3,
+    ...price(yuan),
+  }));
+
+/** Gifts for what was paid or spent during a feast. */
+export const spendingGifts = (first: number, steps: Readonly<Record<number, Goods>>): Row[] =>
+  Object.entries(steps).map(([consum, goods], i) => ({
+    _id: first + i,
+    consum: Number(consum),
+    reward: gives(goods),
+  }));

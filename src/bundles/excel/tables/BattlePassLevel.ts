@@ -1,7 +1,0 @@
-import { price } from '#bundles/excel/prices';
-import { table, text } from '#bundles/excel/table';
-
-export default table('BattlePassLevel', [
-  { _id: 1001, name: text('进阶通行证', 'Advanced Pass'), drValue: 800, ...price(30) },
-  { _id: 1002, name: text('豪华通行证', 'Luxury Pass'), drValue: 1200, ...price(68) },
-]);

@@ -1,4 +1,0 @@
-import { gemCarnival, signRows } from '#bundles/excel/carnivals';
-import { table } from '#bundles/excel/table';
-
-export default table('GemCarnivalSign', signRows(gemCarnival.signs));

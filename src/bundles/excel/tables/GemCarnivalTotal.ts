@@ -1,5 +1,0 @@
-import { gemCarnival } from '#bundles/excel/carnivals';
-import { giftsBy } from '#bundles/excel/goods';
-import { table } from '#bundles/excel/table';
-
-export default table('GemCarnivalTotal', giftsBy('activityValue', gemCarnival.totals));

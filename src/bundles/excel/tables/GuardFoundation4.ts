@@ -1,3 +1,0 @@
-import { fundTable } from '#bundles/excel/funds';
-
-export default fundTable('GuardFoundation4');

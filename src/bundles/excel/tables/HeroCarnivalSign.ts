@@ -1,4 +1,0 @@
-import { heroCarnival, signRows } from '#bundles/excel/carnivals';
-import { table } from '#bundles/excel/table';
-
-export default table('HeroCarnivalSign', signRows(heroCarnival.signs));

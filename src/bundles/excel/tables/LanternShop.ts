@@ -1,4 +1,0 @@
-import { seasonPacks } from '#bundles/excel/seasons';
-import { table, text } from '#bundles/excel/table';
-
-export default table('LanternShop', seasonPacks('LF', text('元宵', 'Lantern')));

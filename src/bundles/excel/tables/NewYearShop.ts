@@ -1,4 +1,0 @@
-import { seasonPacks } from '#bundles/excel/seasons';
-import { table, text } from '#bundles/excel/table';
-
-export default table('NewYearShop', seasonPacks('NY', text('新年', 'New Year')));

@@ -1,7 +1,0 @@
-import { table } from '#bundles/excel/table';
-import { skillIds } from '#main/player/skillIds';
-
-export default table(
-  'Skillprobability',
-  skillIds.map((_id) => ({ _id, newSkillWeight: 100, strengthenSkillWeight: 100, heroSkills: [] })),
-);

@@ -1,0 +1,14 @@
+import { curve, table } from '#bundles/excel/table';
+import { anyScroll } from '#bundles/excel/things/scrolls';
+
+/** For a layer reached for the first time; the ten rows come round again. */
+export default table(
+  'AbyssVictoryNew',
+  curve(1, 10, (layer) => ({
+    _id: layer,
+    reward: [
+      { id: '10001', count: layer === 10 ? 100 : 20 },
+      layer % 2 === 0 ? { id: 'wallskillup', count: 2 + layer } : { id: anyScroll, count: 2 + layer },
+    ],
+  })),
+);

@@ -1,0 +1,40 @@
+import { lastLevel, levelHealth, monsterAttackGrowth, perMille, round2 } from '#bundles/excel/balance';
+import { curve, table } from '#bundles/excel/table';
+import { scrollOf } from '#bundles/excel/things/scrolls';
+import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
+import { healthIn } from '#bundles/excel/world/waves';
+import { skillIds } from '#main/player/skills/skillIds';
+
+/** Levels take turns with the skills, so that each region is worth a visit. */
+const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
+
+export default table(
+  'Levels',
+  curve(1, lastLevel, (level) => {
+    const map = mapOf(level);
+    const coins = round2(200 * 1.045 ** (level - 1));
+    return {
+      _id: level,
+      map,
+      Area: chapterOf(level).id,
+      Story: chapterOf(level).id,
+      psCost: 5,
+      monsters: castOf(level).map((id) => monsterKey(id, map)),
+      boss: [monsterKey(bossOf(level), map)],
+      attValue: perMille(monsterAttackGrowth(level)),
+      hpValue: perMille(levelHealth(level) / healthIn(level)),
+      rewardBase: [{ id: '10002', count: coins }],
+      rewardPer: [
+        { id: '10002', count: round2(coins / 10) },
+        { id: '20001', count: 4 + Math.floor(level / 2) },
+      ],
+      rewardOne: [{ id: '20001', count: 20 + level * 2 }],
+      rewardThree: [{ id: '40000', count: 2 + Math.floor(level / 5) }],
+      rewardFour: [{ id: skillScroll(level), count: 2 + Math.floor(level / 10) }],
+      rewardFiveItem: [{ id: '50000', Eweight: 50, Gweight: 50 }],
+      rewardSix: [{ id: '10001', count: 10 }],
+      levelBg: `bg0${chapterOf(level).id}`,
+      AdCoin: coins * 2,
+    };
+  }),
+);

@@ -1,0 +1,19 @@
+import { table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
+import { monsters } from '#bundles/excel/world/monsters';
+
+/** How many of each monster to defeat. A single id stands for the monster on every map. */
+const counts = [100, 1000, 5000];
+
+export default table(
+  'MonsterAchieve1',
+  monsters.flatMap(({ id }) =>
+    counts.map((count, i) => ({
+      _id: `${id}_${i + 1}`,
+      Monster: [String(id)],
+      taskID: i + 1,
+      taskCondition: count,
+      reward: gives({ diamonds: 10 * (i + 1) }),
+    })),
+  ),
+);

@@ -1,0 +1,19 @@
+import { table } from '#bundles/excel/table';
+import { fighting, monsters } from '#bundles/excel/world/monsters';
+
+/** What each monster does in a fight, on any map. */
+export default table(
+  'MonsterAttributes',
+  monsters.map((monster) => ({
+    _id: monster.id,
+    name: monster.name.en,
+    desc2: monster.skill,
+    type: monster.rank,
+    hp: monster.hp,
+    ...fighting(monster),
+    moveSpeedx: monster.slant ? 30 : 0,
+    exp: 1,
+    monstertype: monster.style,
+    buffDebuff: monster.affixes ?? [],
+  })),
+);

@@ -1,0 +1,24 @@
+import { curve, table } from '#bundles/excel/table';
+import { mapCount, monsterKey } from '#bundles/excel/world/campaign';
+import { monsters, Style } from '#bundles/excel/world/monsters';
+
+/** How each monster looks on each map. The guide shows it once. */
+export default table(
+  'MonsterList',
+  monsters.flatMap((monster) =>
+    curve(1, mapCount, (map) => ({
+      _id: monsterKey(monster.id, map),
+      listID: monster.id,
+      map,
+      name: monster.name,
+      desc1: monster.lore,
+      image: monster.image,
+      type: monster.rank,
+      show: map === 1 && !monster.hidden ? 1 : 0,
+      dead_anim: monster.deadAnim ?? 1,
+      fly: monster.style === Style.Fly ? 1 : 0,
+      size: monster.size ?? 1,
+      show_size: 1,
+    })),
+  ),
+);

@@ -1,0 +1,42 @@
+import { curve, table } from '#bundles/excel/table';
+import {
+  cardOf,
+  lastWallSkillLevel,
+  pieceOf,
+  type WallSkill,
+  wallSkills,
+} from '#bundles/excel/world/wallSkills';
+
+/** One value for each level. Steps of whole numbers stay whole. */
+function byLevel([first, last]: readonly [number, number]): number[] {
+  const digits = Number.isInteger(first) && Number.isInteger(last) ? 0 : 2;
+  return curve(0, lastWallSkillLevel - 1, (step) =>
+    Number((first + ((last - first) * step) / (lastWallSkillLevel - 1)).toFixed(digits)),
+  );
+}
+
+const constant = (value: number) => byLevel([value, value]);
+
+const columns = (prefix: string, cells: readonly unknown[]) =>
+  Object.fromEntries(cells.map((cell, i) => [`${prefix}${i + 1}`, cell]));
+
+const row = (skill: WallSkill) => ({
+  _id: skill.id,
+  skillname: skill.name,
+  ...columns('skilldesc', Array(lastWallSkillLevel).fill(skill.about)),
+  skilltype: skill.hasButton ? 1 : 3,
+  quality: skill.quality,
+  skillitemid: cardOf(skill.id),
+  pieceitemid: pieceOf(skill.id),
+  upgrade1: 'basic_atk',
+  upgradevalue1: byLevel([4 * (skill.quality - 2), 60 * (skill.quality - 2)]),
+  upgrade2: 'wall_01',
+  upgradevalue2: byLevel([50 * (skill.quality - 2), 600 * (skill.quality - 2)]),
+  releasevalue: constant(skill.reach ?? 500),
+  cooldown: byLevel([skill.cooldown, Math.round(skill.cooldown * 0.75)]),
+  maxquantity: constant(skill.charges ?? 1),
+  initialquantity: constant(1),
+  ...columns('val', skill.values.map(byLevel)),
+});
+
+export default table('WallSkill', wallSkills.map(row));

@@ -1,0 +1,28 @@
+import { type Text, table, text } from '#bundles/excel/table';
+import { wallSkills } from '#bundles/excel/world/wallSkills';
+
+/** Each look has a power that is named after a skill of the wall. */
+const skins: readonly [name: Text, quality: number, skill: string][] = [
+  [text('奥术之墙', 'Arcane Wall'), 4, 'wallskill2601'],
+  [text('钢铁之墙', 'Iron Wall'), 4, 'wallskill3301'],
+  [text('寒冰之墙', 'Ice Wall'), 5, 'wallskill3401'],
+  [text('雷霆之墙', 'Thunder Wall'), 5, 'wallskill3402'],
+  [text('爆炎之墙', 'Blazing Wall'), 6, 'wallskill3501'],
+  [text('风暴之墙', 'Storm Wall'), 6, 'wallskill3601'],
+];
+
+/** Looks of the wall; an owned one adds health by its stars, the one in use turns part of the damage. */
+export default table(
+  'WallSkin',
+  skins.map(([name, quality, skill], i) => ({
+    _id: `wallskin${i + 1}`,
+    wallItem: `wallskin${i + 1}`,
+    name,
+    skillName: wallSkills.find(({ id }) => id === skill)!.name,
+    quality,
+    series: i + 1,
+    skinSkill: `wss${1001 + i}`,
+    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`hp${star}`, 200 * (quality - 3) * star])),
+    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`val${star}`, (quality - 2) * star])),
+  })),
+);

@@ -1,0 +1,31 @@
+import { table } from '#bundles/excel/table';
+import { type Good, itemId } from '#bundles/excel/things/goods';
+
+/** The cards of the pool, the grand prizes first. */
+const cards: readonly (readonly [good: Good, count: number])[] = [
+  ['orangeGems', 1],
+  ['purpleGems', 2],
+  ['diamonds', 500],
+  ['scrollChoices', 3],
+  ['fineGemKeys', 2],
+  ['secrets', 3],
+  ['wands', 30],
+  ['wands', 20],
+  ['wands', 20],
+  ['wallRunes', 5],
+  ['washing', 20],
+  ['drawings', 30],
+  ['scrolls', 20],
+  ['gems', 1],
+  ['coins', 10000],
+  ['coins', 5000],
+  ['drawings', 15],
+  ['scrolls', 10],
+  ['wallStones', 30],
+  ['coins', 3000],
+];
+
+export default table(
+  'DarkmoonReward',
+  cards.map(([good, count], i) => ({ _id: 1001 + i, reward: itemId(good), count, weight: i < 4 ? 20 : 100 })),
+);

@@ -1,0 +1,27 @@
+import { darkmoonTemplate } from '#bundles/excel/offers/events';
+import { table } from '#bundles/excel/table';
+
+/** Chains of tasks, each paid in masks: the next one comes when the one before is claimed. */
+const chains: Readonly<Record<number, readonly number[]>> = {
+  705: [5, 15, 30],
+  13: [60, 180, 400],
+  709: [5, 15, 30],
+  6: [1, 3, 6],
+  712: [3, 10, 20],
+  10: [300, 1000, 3000],
+};
+
+export default table(
+  'DarkmoonTask',
+  Object.entries(chains).flatMap(([taskType, values]) =>
+    values.map((value, i) => ({
+      _id: 100 * Number(taskType) + i + 1,
+      templateId: darkmoonTemplate,
+      taskType: Number(taskType),
+      list: i + 1,
+      taskCondition: { value },
+      Reward: 'afmask',
+      count: i + 1,
+    })),
+  ),
+);

@@ -1,0 +1,15 @@
+import { table } from '#bundles/excel/table';
+import { giftsBy } from '#bundles/excel/things/goods';
+
+/** Gifts for the number of pranks. */
+export default table(
+  'DarkmoonTotal',
+  giftsBy('extractNum', {
+    5: { wands: 20 },
+    15: { diamonds: 150 },
+    30: { wands: 50 },
+    50: { purpleGems: 1 },
+    80: { wands: 100 },
+    120: { orangeGems: 1 },
+  }),
+);

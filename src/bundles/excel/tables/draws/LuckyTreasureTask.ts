@@ -1,0 +1,33 @@
+import { treasureTemplates } from '#bundles/excel/offers/events';
+import { table } from '#bundles/excel/table';
+import { type Good, itemId } from '#bundles/excel/things/goods';
+
+type Task = readonly [kind: number, value: number, reward: Good, count: number];
+
+const tasks: readonly Task[] = [
+  [705, 5, 'treasureKeys', 1],
+  [705, 20, 'treasureKeys', 2],
+  [13, 100, 'treasureKeys', 1],
+  [13, 400, 'treasureKeys', 3],
+  [712, 10, 'treasureKeys', 2],
+  [6, 3, 'diamonds', 50],
+  [15, 3, 'diamonds', 50],
+  [709, 20, 'treasureKeys', 2],
+  [10, 1000, 'treasureKeys', 5],
+];
+
+/** The thousands of a task's id tell its edition. */
+export default table(
+  'LuckyTreasureTask',
+  treasureTemplates.flatMap((templateId, edition) =>
+    tasks.map(([taskType, value, reward, count], i) => ({
+      _id: 1000 * (edition + 1) + i + 1,
+      templateId,
+      taskType,
+      taskCondition: { value },
+      Reward: itemId(reward),
+      count,
+      rtype: 0,
+    })),
+  ),
+);

@@ -1,0 +1,24 @@
+import { researchTemplates } from '#bundles/excel/offers/events';
+import { table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
+
+const scrolls = (count: number) => [{ replace: 'scroll', count }];
+
+/** The eight slots of the wheel. The one with pity comes after so many draws at the latest. */
+const slots = [
+  { weight: 2600, reward: gives({ coins: 3000 }), showName: text('金币', 'Coins') },
+  { weight: 2000, reward: scrolls(3), showName: text('研究卷轴', 'Research scrolls') },
+  { weight: 1800, reward: gives({ drawings: 10 }), showName: text('图纸', 'Drawings') },
+  { weight: 1200, reward: scrolls(8), showName: text('研究卷轴', 'Research scrolls') },
+  { weight: 1000, reward: gives({ washing: 10 }), showName: text('洗炼石', 'Washing stones') },
+  { weight: 700, reward: scrolls(15), showName: text('研究卷轴', 'Research scrolls') },
+  { weight: 500, reward: gives({ secrets: 2 }), showName: text('秘卷', 'Secret scrolls') },
+  { weight: 200, reward: scrolls(40), showName: text('研究卷轴', 'Research scrolls'), pity: 1 },
+];
+
+export default table(
+  'SkillResearchWheelReward',
+  researchTemplates.flatMap((templateId) =>
+    slots.map((slot, i) => ({ _id: `${templateId}0${i + 1}`, templateId, ...slot })),
+  ),
+);

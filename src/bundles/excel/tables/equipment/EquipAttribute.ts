@@ -1,0 +1,51 @@
+import { type Row, table } from '#bundles/excel/table';
+import { grades, pieceAttack, qualities } from '#bundles/excel/things/gear';
+
+/** Random lines of a piece by quality; in some cases a special one comes on top. */
+const lines = [0, 0, 1, 2, 2, 3, 3];
+const specialChance = [0, 0, 0, 5, 10, 15, 25];
+
+/** Attack that one line adds to its skill series, at least and at most, by quality. */
+const lineAttack = [
+  [0, 0],
+  [0, 0],
+  [6, 14],
+  [14, 32],
+  [32, 70],
+  [70, 150],
+  [150, 320],
+] as const;
+
+/** Shards for a broken up piece, for a step in quality, and for one washing. */
+const shards = [1, 3, 8, 20, 50, 120, 300];
+const breakCost = [0, 10, 25, 60, 150, 400, 1000];
+const washCost = [0, 0, 2, 4, 8, 15, 25];
+
+const gradeRows = grades.flatMap((_, i) =>
+  qualities.map(
+    (quality, q): Row => ({
+      _id: `${i + 1}_${quality}`,
+      basicAttack: pieceAttack(i + 1, quality),
+      additionalAttributes: lines[q],
+      disassemble: shards[q],
+      breakCost: breakCost[q],
+      randomCost: washCost[q],
+      specialInterval: specialChance[q],
+    }),
+  ),
+);
+
+const attributeRows = [1, 2, 3, 4, 5, 6].flatMap((attribute) =>
+  qualities.map(
+    (quality, q): Row => ({
+      _id: `line${attribute}_${quality}`,
+      attribute,
+      quality,
+      weight: lines[q] ? 100 : 0,
+      value: lineAttack[q]![0],
+      value2: lineAttack[q]![1],
+    }),
+  ),
+);
+
+export default table('EquipAttribute', [...gradeRows, ...attributeRows]);

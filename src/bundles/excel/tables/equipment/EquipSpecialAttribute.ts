@@ -1,0 +1,15 @@
+import { table, text } from '#bundles/excel/table';
+import { seriesNames } from '#bundles/excel/world/series';
+
+/** Special lines are shown as a tenth of their value, hence the 0 behind the number. */
+export default table(
+  'EquipSpecialAttribute',
+  seriesNames.map(({ cn, en }, i) => ({
+    _id: i + 1,
+    desc: text(`【特效】${cn}技能攻击 +{val}0`, `[Special] ${en} skill attack +{val}0`),
+    quality4: 50,
+    quality5: 120,
+    quality6: 260,
+    quality7: 600,
+  })),
+);

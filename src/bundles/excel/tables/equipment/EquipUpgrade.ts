@@ -1,0 +1,14 @@
+import { round2 } from '#bundles/excel/balance';
+import { curve, table } from '#bundles/excel/table';
+import { lastSlotLevel, slotAttack } from '#bundles/excel/things/gear';
+
+/** What it takes to bring a slot to each level, and the attack that the slot then adds. */
+export default table(
+  'EquipUpgrade',
+  curve(1, lastSlotLevel, (level) => ({
+    _id: level,
+    coinCost: round2(50 * 1.045 ** (level - 1)),
+    itemCost: 1 + Math.floor(level / 8),
+    attackValue: slotAttack(level),
+  })),
+);

@@ -1,0 +1,26 @@
+import { table } from '#bundles/excel/table';
+import { equipmentId, grades, qualities, slotLimits, slots } from '#bundles/excel/things/gear';
+
+/** Attributes that a piece can have: the attack of one skill series each. */
+const commonAttributes = ['1', '2', '3'];
+const rareAttributes = ['4', '5', '6'];
+
+export default table(
+  'Equipment',
+  grades.flatMap((_, i) =>
+    qualities.flatMap((quality) =>
+      slots.map((slot) => ({
+        _id: equipmentId(i + 1, quality, slot),
+        quality,
+        grade: i + 1,
+        type: slot,
+        levelLimit: slotLimits[quality - 1],
+        randomAttribute: commonAttributes,
+        randomAttribute2: rareAttributes,
+        name1: `grade${i + 1}`,
+        name2: `slot${slot}`,
+        icon: `equip_${slot}_${i + 1}`,
+      })),
+    ),
+  ),
+);

@@ -1,0 +1,11 @@
+import { table, text } from '#bundles/excel/table';
+import { slotNames, slots } from '#bundles/excel/things/gear';
+
+/** The second part of a gem's name tells the slot that it fits. */
+export default table(
+  'GemName',
+  slots.map((slot) => {
+    const { cn, en } = slotNames[slot]!;
+    return { _id: slot, gemIcon: text(`${cn}宝石`, `${en} Gem`) };
+  }),
+);

@@ -1,0 +1,24 @@
+import { darkmoonTemplate, researchTemplates, treasureTemplates } from '#bundles/excel/offers/events';
+import { type Text, table, text } from '#bundles/excel/table';
+
+const event = (_id: number, name: Text, detailName = name) => ({
+  _id,
+  name,
+  detailName,
+  banner: `event_${_id}`,
+});
+
+const stage = [text('关卡冲刺', 'Stage Rush'), text('关卡进度', 'Stage Progress')] as const;
+const power = [text('战力冲刺', 'Power Rush'), text('战力提升', 'Power Increase')] as const;
+const gems = [text('宝石冲刺', 'Gem Rush'), text('宝石积分', 'Gem Points')] as const;
+
+export default table('ActivityTemplate', [
+  event(5010, ...stage),
+  event(501001, ...stage),
+  event(5020, ...power),
+  event(502001, ...power),
+  event(503001, ...gems),
+  ...researchTemplates.map((id) => event(id, text('技能研究', 'Skill Research'))),
+  ...treasureTemplates.map((id) => event(id, text('幸运宝藏', 'Lucky Treasure'))),
+  event(darkmoonTemplate, text('暗月马戏团', 'Darkmoon Faire')),
+]);

@@ -1,0 +1,18 @@
+import { price } from '#bundles/excel/offers/prices';
+import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
+import { table, text } from '#bundles/excel/table';
+
+const Daily = 1;
+
+export default table(
+  'TimeLimitedRankPayShop',
+  rankBoosts.map(({ id, activityType, yuan, items, times }) => ({
+    _id: id,
+    activityType,
+    name: text('冲榜助力', 'Rank Boost'),
+    items,
+    limitType: Daily,
+    times,
+    ...price(yuan),
+  })),
+);

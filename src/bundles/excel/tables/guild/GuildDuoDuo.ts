@@ -1,0 +1,16 @@
+import { table } from '#bundles/excel/table';
+import { type Goods, gives } from '#bundles/excel/things/goods';
+
+/** The bargains of the day, whose price the members cut down together. */
+const bargains: readonly (readonly [price: number, goods: Goods])[] = [
+  [600, { scrollChoices: 5, coins: 20000 }],
+  [800, { fineGemKeys: 4 }],
+  [800, { drawingChoices: 8 }],
+  [1000, { purpleGems: 1, washing: 30 }],
+  [1200, { wallRunes: 20, secrets: 3 }],
+];
+
+export default table(
+  'GuildDuoDuo',
+  bargains.map(([price, goods], i) => ({ _id: i + 1, price, items: gives(goods), guildLevel: 2 })),
+);

@@ -1,0 +1,33 @@
+import { curve, table, text } from '#bundles/excel/table';
+import { lastGlyphLevel } from '#bundles/excel/things/glyphs';
+import { skillName } from '#bundles/excel/world/skillNames';
+import { glyphSkills } from '#main/player/skills/skillIds';
+
+/** Frames of glyphs: for what strikes one, what strikes many, and what holds up. */
+const frames: Readonly<Record<number, number>> = {
+  101: 1,
+  115: 1,
+  127: 1,
+  133: 1,
+  141: 1,
+  105: 2,
+  146: 2,
+  152: 2,
+  154: 2,
+  164: 2,
+};
+
+export default table(
+  'Lineup',
+  glyphSkills.map((skill, i) => {
+    const { cn, en } = skillName(skill);
+    return {
+      _id: i + 1,
+      skillID: skill,
+      type: frames[skill] ?? 3,
+      name: text(cn, en),
+      desc: text(`开局习得${cn}，伤害+{X}%`, `Start with ${en}, which deals {X}% more damage`),
+      ...Object.fromEntries(curve(1, lastGlyphLevel, (level) => [`value${level}`, 4 + 4 * level])),
+    };
+  }),
+);

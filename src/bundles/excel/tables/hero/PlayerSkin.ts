@@ -1,0 +1,22 @@
+import { table, text } from '#bundles/excel/table';
+import { skins } from '#bundles/excel/things/skins';
+
+/** Combat power in percent that each star of an outfit is worth. */
+const POWER_A_STAR = 12;
+
+export default table(
+  'PlayerSkin',
+  skins.map(({ id, image, name, about, quality, skill }) => ({
+    _id: id,
+    name,
+    desc: about,
+    quality,
+    itemID: id,
+    icon: image,
+    image,
+    skill,
+    attribute1: 'power',
+    collectDesc: text('收藏加成：战力+{X}%', 'Collector’s bonus: power +{X}%'),
+    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`value${star}`, POWER_A_STAR * star])),
+  })),
+);

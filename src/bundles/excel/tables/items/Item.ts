@@ -1,0 +1,20 @@
+import { table } from '#bundles/excel/table';
+import { items } from '#bundles/excel/things/items';
+
+export default table(
+  'Item',
+  items.map((item) => ({
+    _id: item.id,
+    name: item.name,
+    desc: item.about,
+    source: item.source,
+    type: item.kind,
+    quality: item.quality,
+    icon: `item_${item.id}`,
+    itemType: item.boxKind ?? 1,
+    itemReward: item.content,
+    itemShow: item.hidden ? 1 : 0,
+    isFragments: item.fragment ? 1 : 0,
+    rare: item.rare ? 1 : 0,
+  })),
+);

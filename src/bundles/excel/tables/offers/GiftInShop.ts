@@ -1,0 +1,19 @@
+import { curve, table, text } from '#bundles/excel/table';
+import { rewards } from '#bundles/excel/world/tasks';
+
+/** One gift for diamonds after every fifth level, once each. */
+export default table(
+  'GiftInShop',
+  curve(1, 14, (n) => {
+    const level = 5 * n;
+    return {
+      _id: n,
+      Condition: level,
+      title: text(`第${level}关庆典`, `Level ${level} Celebration`),
+      adtext: text('通关好礼，限购一次', 'A present for getting here, once only'),
+      price: 100 + 60 * n,
+      RebateRate: 300,
+      items: rewards('90000', 10 + 5 * n, '40000', 10 + 5 * n, n % 2 ? 'Gbox1' : 'Gbox2', n % 2 ? 4 : 1),
+    };
+  }),
+);

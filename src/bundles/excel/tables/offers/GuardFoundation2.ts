@@ -1,0 +1,3 @@
+import { fundTable } from '#bundles/excel/offers/funds';
+
+export default fundTable('GuardFoundation2');

@@ -1,0 +1,23 @@
+import { price } from '#bundles/excel/offers/prices';
+import { table, text } from '#bundles/excel/table';
+import { rewards } from '#bundles/excel/world/tasks';
+
+/** A chain of offers that are taken in order; every second one is free. */
+const chain = [
+  [0, rewards('10001', 50)],
+  [1, rewards('90000', 15, '10001', 60)],
+  [0, rewards('Gbox1', 2)],
+  [6, rewards('Gbox1', 10, '10001', 100)],
+  [0, rewards('10001', 200)],
+  [12, rewards('Gbox2', 5, '5000000', 1)],
+] as const;
+
+export default table(
+  'NewPlayerDiscounts',
+  chain.map(([yuan, items], i) => ({
+    _id: i + 1,
+    name: text(`新手特惠${i + 1}`, `Newcomer Offer ${i + 1}`),
+    items,
+    ...(yuan === 0 ? { amountInYuan: 0, amountInCents: 0, cost: text('免费', 'Free') } : price(yuan)),
+  })),
+);

@@ -1,0 +1,14 @@
+import { price } from '#bundles/excel/offers/prices';
+import { table } from '#bundles/excel/table';
+import { piece } from '#bundles/excel/things/goods';
+
+/** One weapon of choice, each for two skill series. */
+export default table('WeaponGift', [
+  {
+    _id: 'GS1011',
+    ...price(30),
+    discount: 0.5,
+    RebateRate: 600,
+    items: [piece(2, 5, 4, 1, 2), piece(2, 5, 4, 3, 5), piece(2, 5, 4, 4, 6)],
+  },
+]);

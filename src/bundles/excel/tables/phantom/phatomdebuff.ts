@@ -1,0 +1,14 @@
+import { table, text } from '#bundles/excel/table';
+import { harmNames, seriesIcons } from '#bundles/excel/world/series';
+
+/** Where the visiting boss is weak: each day favours other skills. */
+export default table(
+  'phatomdebuff',
+  harmNames.map(({ cn, en }, i) => ({
+    _id: String(201 + i),
+    icon: seriesIcons[i],
+    name: text(`惧怕${cn}`, `Dreads ${en}`),
+    desc: text(`受到的${cn}伤害提高{value}%`, `Takes {value}% more ${en.toLowerCase()} damage`),
+    buffGrade1: [{ id: 1001, series: i + 1, value: 0.5 }],
+  })),
+);

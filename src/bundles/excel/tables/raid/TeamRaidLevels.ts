@@ -1,0 +1,32 @@
+import { monsterAttackGrowth, perMille, powerGrowth, round2 } from '#bundles/excel/balance';
+import { raidUnlocks } from '#bundles/excel/modes/raid';
+import { table } from '#bundles/excel/table';
+import { anyScroll } from '#bundles/excel/things/scrolls';
+
+const costs = [
+  { id: 'RaidTicket1', count: 1 },
+  { id: '20002', count: 10 },
+];
+
+/** Two heroes share the field, so its monsters take twice as much. */
+export default table(
+  'TeamRaidLevels',
+  raidUnlocks.map((unlock, i) => ({
+    _id: String(i + 1),
+    unlock,
+    map: Math.min(9, 1 + Math.floor((i * 9) / raidUnlocks.length)),
+    attValue: perMille(monsterAttackGrowth(unlock)),
+    hpValue: perMille(powerGrowth(unlock)),
+    hpValue2: 1.8,
+    cost1: costs,
+    cost2: costs,
+    rewardBase: [{ id: '10002', type: 0, count: round2(500 * 1.06 ** unlock) }],
+    rewardPer: [{ id: 'wallskillup', type: 0, count: 1 + Math.floor(i / 4) }],
+    rewardOne: [{ id: anyScroll, type: 0, count: 3 + i }],
+    rewardTwoItem: [{ id: i < 6 ? 'Ebox1' : 'Ebox2', count: 1, rtype: 0 }],
+    rewardThree: [{ id: '40000', type: 0, count: 5 + 2 * i }],
+    rewardFour: [{ id: 'Ebox1', type: 0, count: 1 }],
+    rewardFiveCount: 1 + Math.floor(i / 3),
+    rewardSix: [{ id: '10001', type: 0, count: 20 + 5 * i }],
+  })),
+);

@@ -1,0 +1,9 @@
+import { table } from '#bundles/excel/table';
+import { scrollOf } from '#bundles/excel/things/scrolls';
+import { skillIds } from '#main/player/skills/skillIds';
+
+/** The championship of each skill. */
+export default table(
+  'LimitRankType',
+  skillIds.map((skill) => ({ _id: skill, displayTime: 86400, rankingCount: 100, itemId: scrollOf(skill) })),
+);

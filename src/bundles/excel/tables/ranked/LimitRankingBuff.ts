@@ -1,0 +1,27 @@
+import { table, text } from '#bundles/excel/table';
+import { seriesIcons, seriesNames } from '#bundles/excel/world/series';
+
+/** What is easier or harder in a ranked challenge; `type` 3 helps the player. */
+export default table('LimitRankingBuff', [
+  ...seriesNames.map(({ cn, en }, i) => ({
+    _id: String(i + 1),
+    type: 3,
+    icon: seriesIcons[i],
+    desc: text(`${cn}法术对首领伤害+80%`, `${en} spells deal 80% more damage to the boss`),
+    buff: [{ id: 1001, series: i + 1, value: 0.8 }],
+  })),
+  {
+    _id: '101',
+    type: 0,
+    icon: 'shield-echoes',
+    desc: text('首领登场时带有20层护盾', 'The boss arrives with a shield against 20 hits'),
+    buff: [{ id: 2009, value: 20 }],
+  },
+  {
+    _id: '102',
+    type: 0,
+    icon: 'running-shoe',
+    desc: text('首领移动速度提高30%', 'The boss moves 30% faster'),
+    buff: [{ id: 3012, speed: 0.3 }],
+  },
+]);

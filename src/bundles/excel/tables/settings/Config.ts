@@ -1,0 +1,248 @@
+import { startWallHp } from '#bundles/excel/balance';
+import { bossKinds } from '#bundles/excel/modes/affixes';
+import { skills } from '#bundles/excel/skills/index';
+import { type Row, table } from '#bundles/excel/table';
+import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
+import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
+
+type Stacks = readonly { id: string; count: number }[];
+
+/** Highest campaign level passed that opens each feature: something new at nearly every level up to 30. */
+const unlocks = {
+  SevenDaysSign_open: 1,
+  Equipment_Unlock: 2,
+  NewPlayerSignIn_open: 2,
+  Privileges_Unlocking: 2,
+  Shop_Unlock: 3,
+  Invite_unlock: 3,
+  First_Charge_Unlocking: 3,
+  DailyTask_open: 4,
+  MageTower_Unlock: 4,
+  ValuePack_Unlocking: 4,
+  Gem_System_Unlock: 5,
+  GemBox_Unlocking: 5,
+  SweepingUp_Unlock: 5,
+  Patrol_hour_Unlock: 5,
+  AlchemyWorkshop_Unlock: 6,
+  Sevendays_open: 6,
+  Wall_Open: 7,
+  MustBuy_unlock: 7,
+  RedemptionCode_Unlock: 8,
+  Leaderboards_Unlocked: 8,
+  War_Order_Unlocking: 9,
+  DailyGift_open: 9,
+  TeamRaid_unlock: 10,
+  Event_Unlocking: 10,
+  WeeklyTask_open: 11,
+  NewPlayerDiscounts_open: 11,
+  Abyss_Open_Levels: 12,
+  RechargeGift_open: 12,
+  phatom_open: 13,
+  Lineup_open: 14,
+  Monster_Manual_Unlock: 15,
+  LimitedTimeActivities_Unlock: 16,
+  NewPlayerDiscounts_end: 16,
+  WeaponGiftpack_unlock: 17,
+  Hero_Unlock: 18,
+  HeroBox_Unlocking: 18,
+  WeeklyGiftUnlock: 19,
+  WishTree_Open_Levels: 20,
+  Survey_unlock: 20,
+  Survey2_unlock: 21,
+  MonthlyGiftUnlock: 22,
+  EquipmentWorkshop_Unlock: 23,
+  DrawingWorkshop_Unlock: 24,
+  Challenge_Unlock: 25,
+  GemWorkshop_Unlock: 26,
+  HatSlot_Unlock: 30,
+  clothSlot_Unlock: 35,
+  BootSlot_Unlock: 40,
+  StaffSlot_Unlock: 45,
+  NecklaceSlot_Unlock: 50,
+  RingSlot_Unlock: 55,
+  Email_Unlocking: 1,
+  GameCircle_unlock: 3,
+  hundredevent_open: 1,
+};
+
+/** Whole numbers; times are in seconds, spreads and chances in thousandths unless the name says otherwise. */
+const numbers = {
+  Heartbeat_Time: 30,
+
+  Level_Wall_HP_Basic: startWallHp,
+  Level_Monster_Interval_Time: 5,
+  Level_Monster_Interval_Time_Guide: 3,
+  Level_Monster_HP_Float: 50,
+  Level_Monster_Demage_Float: 100,
+  Level_Monster_Num_Float: 0,
+  Level_Monster_Attack_Waiting: 0,
+  Player_Cri_Basic: 50,
+  Player_Cri_Damage_Basic: 1500,
+  CDMax: 700,
+
+  Abyss_Skill_Select_Start: 5,
+  Abyss_Skill_Select_Add: 4,
+  Abyss_Skill_Select_Every_New: 2,
+  Abyss_Times_Daily: 2,
+  Abyss_HP_Coefficient1: 3,
+  Abyss_HP_Coefficient2: 150,
+  Abyss_Monster_interval_time: 1,
+  phatom_time: 3,
+  phatom_last: 90,
+  phatom_distance: 900,
+  LimitRanking_End: 120,
+
+  Player_Vitality_Max: 60,
+  Player_Vitality_Recovery_Time: 360,
+  DailySweepingFrequency: 10,
+  Number_SweepingCoupons: 1,
+  Patrol_hour_limit: 8,
+  Patrol_quick_cost: 50,
+  Patrol_quick_limit: 3,
+  Patrol_quick_hour: 2,
+  Patrol_Reward_add: 10,
+  ThreeStar_Pass: 2,
+  Studio_Accelerate_Cost: 1,
+
+  Cornucopia_ActiveUnit: 10,
+  Cornucopia_ActiveMax: 100,
+  GoldshopCountdown1: 600,
+  GoldshopCountdown5: 1800,
+  GoldshopCountdown500: 3600,
+  GembuyRefresh_cost: 50,
+  NewPlayerDiscounts_Duration: 86400,
+  WeeklyGiftDiamondCountdown: 3600,
+  WishBottlescore: 1,
+  WishBottlemax: 100,
+  battlepass_max: lastPassLevel,
+  FirstRecharge_Countdown: 259200,
+  Equipment_Synthetic_Num: 3,
+  Equipment_Gem_Num: 4,
+  Equipment_Gem_Level_Min: 1,
+  Equipment_Attribute2_Probability: 300,
+  Equipment_WashAttribute_Quality_Min: 3,
+  Gem_WashAttribute_Quality_Min: 3,
+
+  Abyss_Resistance_Add: 10,
+  Abyss_Hero_Drop_Probability: 50,
+  Abyss_Hero70000_Probability: 5,
+  AbyssCardSelection: 4,
+  Item_SkillUpgrade_Type_Num: skills.length,
+  Patrol_HeroEquipment_Num: 1,
+  Patrol_Equipment_Probability: 60,
+  Patrol_Gem_Probability: 60,
+  Hero_Card_Probability: 50,
+  StageGemCountdownTime: 3600,
+
+  Ad_miyan_count: 5,
+  Benefitcard_Privilege_Ad: 1,
+  Benefitcard_Privilege_VitalityMax: 20,
+  FirstRecharge_DoubleDiamond: 1,
+  FirstRecharge_ExtraDiamond: 100,
+  GiftEventContinuousRecharge: 3,
+  MonthlyCard_limited_discount: 80,
+  LifetimeCard_limited_discount: 80,
+  PPT_Quality: 4,
+  PPT_Num: 1,
+  ReturnDays: 7,
+  Current_Stamina_Send: 30,
+  SweepingCoupons_Number: 3,
+  NaFuLotto_baodi: 10,
+  WishTree_Special_Round: 5,
+  WishTree_Special_Round_times: 2,
+  hundredevent_time: 432000,
+
+  Invite_number: 10,
+  Invite_time: 86400,
+  Invite_effect: 1,
+  Invite_timelimit: 7,
+  Invite_Switch: 1,
+  Survey_Switch: 1,
+  Survey2_Switch: 1,
+  GameCircle_Switch: 1,
+};
+
+const stacks: Record<string, Stacks> = {
+  Abyss_Victory_Reward: [
+    { id: '10002', count: 400 },
+    { id: '40000', count: 2 },
+  ],
+  Abyss_Fail_Reward: [{ id: '10002', count: 300 }],
+  Patrol_hour_Reward: [
+    { id: '10002', count: 240 },
+    { id: '20001', count: 30 },
+    { id: '40000', count: 1 },
+  ],
+  TeamRaid_show_item: [
+    { id: 'wallskillup', count: 1 },
+    { id: '10001', count: 1 },
+  ],
+  phatom_show_item: [
+    { id: 'wallup', count: 1 },
+    { id: '10001', count: 1 },
+  ],
+  Abyss_show_item: [
+    { id: '10002', count: 1 },
+    { id: '40000', count: 1 },
+    { id: '50000', count: 1 },
+  ],
+  SendingServiceWelfare_Pack: [{ id: '10001', count: 200 }],
+  SendingServiceStamina_Pack: [{ id: '20002', count: 30 }],
+  WorshipHall_rewards: [{ id: '10002', count: 500 }],
+  DailyShare_Reward: [{ id: '10001', count: 20 }],
+  Invite_Rewards: [{ id: '10001', count: 100 }],
+  Invite_Rewards1: [{ id: '20002', count: 20 }],
+  hundredevent_rewards: [{ id: 'Ebox1', count: 10 }],
+  xingyun_price_1: [{ id: '10001', count: 60 }],
+  xingyun_price_5: [{ id: '10001', count: 280 }],
+  DarkMoon_DrawCount: [
+    { id: '10001', count: 240 },
+    { id: 'afmask', count: 5 },
+  ],
+};
+
+const values = {
+  /** Chances that the wheel stops at one, two, three or four cards. */
+  Level_Boss_Turntable_Num: { 1: 60, 2: 25, 3: 10, 4: 5 },
+  Abyss_Monster_number_basic: [12, 16, 20],
+  Abyss_Monster_number_add: [1, 2, 2],
+  Abyss_HP_Coefficient3: [1000, 1050, 1050, 1050, 1050, 1075, 1075, 1075, 1075, 1075, 1100],
+  LimitRanking_levels: [5, 15, 30],
+  /** By rank type, which counts from 1. */
+  LimitRanking_Select_Num: [20, 20, 22, 24],
+  Hero_seat_levels: [18, 20, 22, 24, 26, 28].map((level, i) => ({ type: i + 1, level })),
+  /** What washing costs by quality, in the item named by `id`. */
+  Equipment_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12 },
+  Gem_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
+  Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
+  Gem_Synthetic_Num: [3, 3],
+  /** Gem points that a draw with each key earns in the gem rush. */
+  TimeLimitedRank_GemPoint: [
+    { id: 'Gbox1', point: 10 },
+    { id: 'Gbox2', point: 60 },
+  ],
+  Scheduled_Email: [6, 12, 18, 21],
+  /** Campaign levels whose clearing counts in the newcomers' event. */
+  hundredevent_stage: hundredEvent.rows.map(({ _id }) => _id),
+  Turntable_Guarantee: skills.map(({ cards }) => String(cards[0]!.id)),
+  /** Operation platforms that show these entries. */
+  Invite_Channel: ['all'],
+  Survey_Channel: ['all'],
+  Survey2_Channel: ['all'],
+  GameCircle_Channel: ['all'],
+  /** Item types that the bag shows first. */
+  Bag_Sort_First: [35, 33, 1],
+};
+
+const rows = <T>(settings: Record<string, T>, column: string): Row[] =>
+  Object.entries(settings).map(([_id, value]) => ({ _id, [column]: value }) as Row);
+
+export default table('Config', [
+  ...rows(unlocks, 'integerValue'),
+  ...rows(numbers, 'integerValue'),
+  ...rows(stacks, 'jsonValue'),
+  ...rows(values, 'jsonValue'),
+  { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
+  /** "0" switches off: an empty cell would leave a setting without any value. */
+  { _id: 'Plot_Concealment', stringValue: '0' },
+]);

@@ -1,0 +1,32 @@
+import { table, text } from '#bundles/excel/table';
+import config from '#bundles/excel/tables/settings/Config';
+import { rewards } from '#bundles/excel/world/tasks';
+
+/** What opens on the way, with a present for getting there. */
+const features = [
+  ['Equipment_Unlock', '装备', 'Equipment', '穿戴和强化装备，提升攻击力。', 'Wear and strengthen equipment.'],
+  ['Shop_Unlock', '商城', 'Shop', '宝箱、资源和每日特惠。', 'Chests, resources and daily offers.'],
+  ['Gem_System_Unlock', '宝石', 'Gems', '镶嵌宝石，改变你的战斗方式。', 'Gems change the way you fight.'],
+  ['Wall_Open', '城墙', 'The Wall', '加固城墙，解锁守城技能。', 'Strengthen the wall and open its skills.'],
+  ['TeamRaid_unlock', '组队挑战', 'Team Raid', '和朋友一起守城。', 'Hold the wall with a friend.'],
+  ['Abyss_Open_Levels', '深渊挑战', 'The Abyss', '层层深入，挑战极限。', 'Go deeper, layer by layer.'],
+  ['phatom_open', '封魔之地', 'Phantoms', '讨伐幻影首领。', 'Hunt the phantom bosses.'],
+  ['Lineup_open', '符文阵位', 'Glyphs', '让喜欢的技能开局就位。', 'Begin with the skills you like.'],
+  ['Hero_Unlock', '英雄', 'Heroes', '招募英雄，助你一臂之力。', 'Call heroes to your side.'],
+] as const;
+
+const levelOf = (setting: string) => Number(config.rows.find(({ _id }) => _id === setting)!.integerValue);
+
+const PASSED_LEVEL = 1;
+
+export default table(
+  'Function',
+  features.map(([setting, cn, en, cnAbout, enAbout], i) => ({
+    _id: i + 1,
+    name: text(cn, en),
+    desc: text(cnAbout, enAbout),
+    type: PASSED_LEVEL,
+    integerValue: levelOf(setting),
+    reward: rewards('10001', 20 + 10 * i),
+  })),
+);

@@ -1,0 +1,177 @@
+import { treasureTemplates } from '#bundles/excel/offers/events';
+import { type Text, table, text } from '#bundles/excel/table';
+
+/** A help page: its title, then its paragraphs. */
+const rule = (id: string, title: Text, ...paragraphs: Text[]) =>
+  [title, ...paragraphs].map((words, i) => ({
+    _id: `${id}_${i + 1}`,
+    type: i === 0 ? 'h' : 'p',
+    text: words,
+  }));
+
+export default table('Rule', [
+  ...rule(
+    'AbyssRule1',
+    text('深渊挑战', 'The Abyss'),
+    text('一层一层向下，直到城墙倒下为止。', 'Go down layer by layer until the wall falls.'),
+    text(
+      '每次挑战有三条词缀强化怪物，越深越强。',
+      'Three affixes strengthen the monsters of a run, more so the deeper you go.',
+    ),
+    text('前几层开始前可以挑选卡牌。', 'You pick cards before each of the first layers.'),
+    text(
+      '首次到达的层数与单次通过的层数都有奖励。',
+      'Layers reached for the first time and layers cleared in one run are both rewarded.',
+    ),
+  ),
+  ...rule(
+    'phatom',
+    text('封魔之地', 'The Sealed Land'),
+    text(
+      '每天有一位首领来访，击败后它会变得更强再次出现。',
+      'One boss visits each day. Beaten, it comes back stronger.',
+    ),
+    text('在时间耗尽前击败尽可能多的等级。', 'Beat as many levels as you can before time runs out.'),
+    text('留意首领惧怕的法术系别。', 'Mind which spells the boss dreads.'),
+  ),
+  ...rule(
+    'TeamRaid1',
+    text('联合守卫', 'Team Raid'),
+    text('两位玩家并肩守住同一面城墙。', 'Two players hold one wall side by side.'),
+    text(
+      '每个难度有不同的战场规则，对双方都有影响。',
+      'Every difficulty has a rule of its own, for better and worse.',
+    ),
+    text('击败三位首领并守住所有波次即可获胜。', 'Beat the three bosses and hold every wave to win.'),
+  ),
+  ...rule(
+    'LimitRanking',
+    text('排位挑战', 'Ranked Challenge'),
+    text(
+      '先组好卡组，再迎战不断变强的首领。',
+      'Build a deck first, then face a boss that grows stronger each time.',
+    ),
+    text(
+      '到达的首领等级越高，排名与奖励越好。',
+      'The higher the boss level, the better the rank and the reward.',
+    ),
+  ),
+  ...rule(
+    'RankRule1',
+    text('排行规则', 'Ranking'),
+    text('排行榜每小时更新一次。', 'The lists are renewed every hour.'),
+    text('活动结束时按最终名次发放奖励。', 'Rewards follow the final places when an event ends.'),
+    text('先达到相同成绩的玩家排在前面。', 'Of two equal results the earlier one stands first.'),
+  ),
+  ...rule(
+    'team',
+    text('组队规则', 'Playing Together'),
+    text('邀请好友或在大厅寻找队友。', 'Invite a friend or look for a partner in the lobby.'),
+    text('双方都准备好后由房主开始战斗。', 'The host starts the battle once both are ready.'),
+    text('中途离开的玩家得不到奖励。', 'Who leaves early gets no reward.'),
+  ),
+  ...rule(
+    'Lineup',
+    text('雕纹', 'Glyphs'),
+    text('每个技能对应一个雕纹，激活后让技能更强。', 'Every skill has a glyph that strengthens it.'),
+    text('三种槽位各放一个对应类型的雕纹。', 'Each of the three places takes one glyph of its kind.'),
+    text('用专属核心提升雕纹等级。', 'Cores of its own raise a glyph.'),
+  ),
+  ...rule(
+    'Patrol1',
+    text('巡逻', 'Patrol'),
+    text('离开游戏时，守卫仍在巡逻并积累资源。', 'Your guards gather resources while you are away.'),
+    text('通关更高的关卡会提高每小时的收益。', 'Higher levels cleared mean more for every hour.'),
+    text('积累到上限后请及时领取。', 'Collect in time: the store has a limit.'),
+  ),
+  ...rule(
+    'Battlepass',
+    text('战令', 'Battle Pass'),
+    text('消耗体力即可获得战令经验。', 'Spending stamina earns experience for the pass.'),
+    text(
+      '每升一级可领取免费奖励，解锁后还能领取高级与豪华奖励。',
+      'Every level holds a free reward, and two more once they are unlocked.',
+    ),
+    text('赛季结束后未领取的奖励将会失效。', 'Rewards left behind are lost when the season ends.'),
+  ),
+  ...rule(
+    'Subscribe1',
+    text('特权卡', 'Privilege Cards'),
+    text('有效期内每天可领取一次奖励。', 'A reward waits every day while the card is valid.'),
+    text('重复购买会延长有效期。', 'Buying again extends it.'),
+  ),
+  ...rule(
+    'NewPlayerSignIn',
+    text('新手挑战', 'Newcomer Challenges'),
+    text('每天解锁新的任务，完成后获得活跃点。', 'New tasks open every day and earn points.'),
+    text('活跃点达到要求即可开启宝箱。', 'Enough points open the boxes above.'),
+    text('活动结束后无法再领取奖励。', 'Rewards can not be claimed after the end.'),
+  ),
+  ...rule(
+    'SkillResearch1',
+    text('技能研究', 'Skill Research'),
+    text(
+      '先选择一个技能作为研究目标，可随时更换。',
+      'Choose a skill to research. You may change it at any time.',
+    ),
+    text('转动转盘获得该技能的卷轴和其他奖励。', 'The wheel gives scrolls of that skill and more.'),
+    text('目标技能达到指定等级即可领取奖励。', 'Rewards wait at certain levels of the skill.'),
+  ),
+  ...rule(
+    'SkillResearch2',
+    text('概率说明', 'Odds'),
+    text('每次转动按所示概率独立计算。', 'Every turn follows the odds shown, whatever came before.'),
+    text('达到保底次数时必得标记的大奖。', 'The marked prize comes after so many turns at the latest.'),
+  ),
+  ...rule(
+    'Darkmoon',
+    text('暗月马戏团', 'Darkmoon Faire'),
+    text(
+      '每次恶作剧翻开一张牌，全部翻开后重新洗牌。',
+      'Every prank turns a card. The deck starts over when all are turned.',
+    ),
+    text('累计次数可开启额外的宝箱。', 'Your pranks also open boxes.'),
+    text('用魔术棒在商店兑换奖励。', 'Magic wands buy rewards in the shop.'),
+  ),
+  ...rule(
+    'xingyunqiandao',
+    text('幸运签到', 'Lucky Check-in'),
+    text('每天签到一次，错过的日子可用钻石补签。', 'Check in once a day. Diamonds make up for missed days.'),
+    text('解锁高级签到后可领取全部高级奖励。', 'The advanced check-in adds a second reward to every day.'),
+  ),
+  ...rule(
+    'TimeLimitedRank503',
+    text('宝石冲刺', 'Gem Rush'),
+    text('开启宝石宝箱会获得积分，璀璨宝箱的积分更多。', 'Gem chests earn points, radiant ones far more.'),
+    text('完成一轮全部任务后进入下一轮。', 'The next turn begins when all tasks of one are done.'),
+    text('活动结束后按积分排名发放奖励。', 'When it ends, rewards follow the places by points.'),
+  ),
+  ...rule(
+    'Guild',
+    text('公会', 'The Guild'),
+    text(
+      '成员领取每日任务的奖励后，可在任务大厅为公会出力。',
+      'Claimed daily tasks let you help the guild in the task hall.',
+    ),
+    text('公会经验让公会升级，容纳更多成员。', 'Experience raises the guild, which then holds more members.'),
+    text('公会活跃度达到要求时，全体成员都能开启宝箱。', 'Enough activity opens boxes for every member.'),
+  ),
+  ...rule(
+    'Guildduoduo',
+    text('会多多', 'Guild Bargain'),
+    text(
+      '每位成员每天可以砍价一次，价格全公会共享。',
+      'Every member cuts the price once a day, for the whole guild.',
+    ),
+    text('砍过价的成员可以按当前价格购买一次。', 'Whoever has cut may buy once at the price reached.'),
+  ),
+  ...treasureTemplates.flatMap((_, edition) =>
+    rule(
+      `xingyunLuckyTreasure${edition + 1}`,
+      text('幸运宝藏', 'Lucky Treasure'),
+      text('使用幸运钥匙或钻石抽奖。', 'Draw with lucky keys or diamonds.'),
+      text('幸运值达到上限时必得幸运水晶。', 'A full luck meter brings a lucky crystal for sure.'),
+      text('幸运水晶可在兑换商店换取珍贵奖励。', 'Crystals buy the best things in the store.'),
+    ),
+  ),
+]);

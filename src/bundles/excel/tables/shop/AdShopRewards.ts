@@ -1,0 +1,14 @@
+import { table } from '#bundles/excel/table';
+import { giftsBy } from '#bundles/excel/things/goods';
+
+/** Boxes for the number of free things taken in a week. */
+export default table(
+  'AdShopRewards',
+  giftsBy('frequency', {
+    5: { diamonds: 30 },
+    15: { gemKeys: 3 },
+    30: { diamonds: 100 },
+    50: { fineGemKeys: 2 },
+    70: { purpleGems: 1 },
+  }),
+);

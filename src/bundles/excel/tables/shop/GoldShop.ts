@@ -1,0 +1,28 @@
+import { price } from '#bundles/excel/offers/prices';
+import { table, text } from '#bundles/excel/table';
+
+const packs = [
+  [6, 60],
+  [30, 300],
+  [68, 680],
+  [128, 1280],
+  [328, 3280],
+  [648, 6480],
+] as const;
+
+/** Diamonds for real money; the first purchase of each pack doubles them. */
+export default table(
+  'GoldShop',
+  packs.map(([yuan, gold], i) => ({
+    _id: `1_${i + 1}`,
+    type: 1,
+    activity: 0,
+    channel: 0,
+    gold,
+    firstCharge: gold,
+    name: text(`${gold}钻石`, `${gold} Diamonds`),
+    items: [{ id: '10001', count: gold }],
+    ...price(yuan),
+    androidCost: price(yuan).cost,
+  })),
+);

@@ -1,0 +1,45 @@
+import { table } from '#bundles/excel/table';
+import { rewards } from '#bundles/excel/world/tasks';
+
+const Resources = '1';
+const Coins = '2';
+const Elsewhere = '3';
+const DAILY = 1;
+
+/** What diamonds buy. The first and the last coin pack change places with offers that are free once. */
+const goods = (_id: number, type: string, itemID: string, count: number, price: number, times: number) => ({
+  _id,
+  type,
+  itemID,
+  count,
+  price,
+  times,
+  limitType: DAILY,
+  rewards: rewards(itemID, count),
+});
+
+export default table('Shop', [
+  goods(2001, Coins, '10002', 5000, 50, 5),
+  goods(2002, Coins, '10002', 30000, 280, 5),
+  goods(2003, Coins, '10002', 80000, 680, 5),
+  goods(2004, Coins, '10002', 2000, 0, 1),
+  goods(1001, Resources, '90000', 1, 20, 20),
+  goods(1002, Resources, '40000', 1, 15, 20),
+  goods(1003, Resources, 'wallup', 10, 30, 10),
+  goods(1004, Resources, 'wallskillup', 1, 60, 5),
+  goods(1005, Resources, 'Gbox1', 1, 60, 10),
+  goods(1006, Resources, 'Gbox2', 1, 280, 5),
+  goods(1007, Resources, '60001', 1, 40, 10),
+  goods(1008, Resources, '60002', 1, 80, 5),
+  goods(1009, Resources, 'FZSP1', 10, 50, 10),
+  goods(1010, Resources, 'SkillChestKey', 1, 30, 10),
+  // Draws of the treasure boxes, limited by these rows.
+  goods(3001, Elsewhere, 'b30001', 1, 60, 50),
+  goods(3002, Elsewhere, 'b30002', 1, 280, 50),
+  goods(3003, Elsewhere, 'b50001', 1, 60, 50),
+  goods(3004, Elsewhere, 'b50002', 1, 280, 50),
+  goods(3005, Elsewhere, 'b70001', 1, 60, 50),
+  goods(3006, Elsewhere, 'b70002', 1, 280, 50),
+  // Stamina for diamonds.
+  goods(5002, Elsewhere, '20002', 15, 50, 4),
+]);

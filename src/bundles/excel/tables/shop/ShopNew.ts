@@ -1,0 +1,124 @@
+import { ad, costs, deal, free, Limit, money, offer } from '#bundles/excel/offers/deals';
+import { eventDeals } from '#bundles/excel/offers/eventDeals';
+import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
+import { type Row, type Text, table, text } from '#bundles/excel/table';
+import type { Goods } from '#bundles/excel/things/goods';
+import { scrollOf } from '#bundles/excel/things/scrolls';
+import { skillName } from '#bundles/excel/world/skillNames';
+import { skillIds } from '#main/player/skills/skillIds';
+
+/** The packs of the day: one is free, and the last buys the others together. */
+const dailyPacks = [
+  deal(104001, 104, 1, { coins: 2000, stamina: 10 }, { ...free, name: text('每日补给', 'Daily Supply') }),
+  deal(104002, 104, 1, { diamonds: 60, scrolls: 20 }, { ...money(6), name: text('卷轴礼包', 'Scroll Pack') }),
+  deal(
+    104003,
+    104,
+    1,
+    { diamonds: 120, fineGemKeys: 2 },
+    { ...money(12), name: text('宝石礼包', 'Gem Pack') },
+  ),
+  deal(
+    104004,
+    104,
+    1,
+    { diamonds: 180, drawingChoices: 5 },
+    { ...money(18), name: text('图纸礼包', 'Drawing Pack') },
+  ),
+  offer(104005, 104, 1, { drType: 2, drValue: 20, name: text('一键购买', 'All Packs'), ...money(30) }),
+];
+
+/** The two small packs of the daily special. Another table tells what they hold. */
+const specials = [
+  offer('bm101', 105, 1, { name: text('必买礼包', 'Must-Buy Bundle'), ...money(1) }),
+  offer('bm102', 105, 1, { name: text('超值礼包', 'Value Bundle'), ...money(3) }),
+];
+
+/** The shop's packs for the rankings are sold through rows of the same ids. */
+const boosts = rankBoosts.map(({ id, yuan, items, times }) =>
+  offer(id, 106, times, { payReward: items, name: text('冲榜助力', 'Rank Boost'), ...money(yuan) }),
+);
+
+/** What star diamonds buy, a few things only once. */
+const exchange = [
+  deal(201001, 201, 1, { starDiamonds: 10 }, { ...free, payLimit: Limit.Week }),
+  deal(
+    201002,
+    201,
+    2,
+    { orangeGems: 1 },
+    { ...costs('Star_Diamond', 400), payLimit: Limit.Never, SPValue: 1 },
+  ),
+  deal(
+    201003,
+    201,
+    1,
+    { fineHeroCalls: 10 },
+    { ...costs('Star_Diamond', 300), payLimit: Limit.Never, SPValue: 1 },
+  ),
+  deal(201004, 201, 3, { purpleGems: 1 }, { ...costs('Star_Diamond', 120), payLimit: Limit.Week }),
+  deal(201005, 201, 5, { fineGemKeys: 1 }, { ...costs('Star_Diamond', 40), payLimit: Limit.Week }),
+  deal(201006, 201, 10, { scrollChoices: 1 }, { ...costs('Star_Diamond', 30), payLimit: Limit.Week }),
+  deal(201007, 201, 10, { drawingChoices: 1 }, { ...costs('Star_Diamond', 30), payLimit: Limit.Week }),
+  deal(201008, 201, 20, { wallRunes: 1 }, { ...costs('Star_Diamond', 15), payLimit: Limit.Week }),
+  deal(201009, 201, 50, { coins: 2000 }, { ...costs('Star_Diamond', 5), payLimit: Limit.Week }),
+];
+
+/** Things that only cost a look at an advertisement. */
+const gifts = [
+  deal(202001, 202, 2, { diamonds: 20 }, ad),
+  deal(202002, 202, 3, { coins: 3000 }, ad),
+  deal(202003, 202, 2, { gemKeys: 1 }, ad),
+  deal(202004, 202, 2, { scrolls: 5 }, ad),
+  deal(202005, 202, 2, { drawings: 8 }, ad),
+  deal(202006, 202, 1, { washing: 5 }, ad),
+];
+
+/** Three packs with the scrolls of each skill. */
+const skillPacks = skillIds.flatMap((skill): Row[] => {
+  const { cn, en } = skillName(skill);
+  const pack = (n: number, name: Text, scrolls: number, more: Partial<Row>): Row =>
+    offer(`203${skill}${n}`, 203, 1, {
+      SPValue: skill,
+      name,
+      payReward: [{ id: scrollOf(skill), count: scrolls }],
+      ...more,
+    });
+  return [
+    pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
+    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('10001', 240), drType: 1, drValue: 5 }),
+    pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), drType: 2, drValue: 400 }),
+  ];
+});
+
+/** Packs for what a player works on just now. Their Chinese names tell what that is. */
+const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
+  ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
+  ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
+  ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
+  ['宝石洗炼', 'Gem Washing Help', (tier) => ({ washing: 50 * tier, fineWashing: 10 * tier })],
+  ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGearKeys: 2 * tier })],
+  ['法阵', 'Circle Help', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
+];
+
+const helpPacks = helps.flatMap(([cn, en, goods], i) =>
+  [6, 30, 68].map((yuan, tier) =>
+    deal(204001 + 10 * i + tier, 204, 1, goods([1, 4, 10][tier]!), {
+      name: text(`${cn}礼包${'Ⅰ Ⅱ Ⅲ'.split(' ')[tier]}`, `${en} ${'I II III'.split(' ')[tier]}`),
+      coolDown: 7200,
+      discount: 0.3,
+      ...money(yuan),
+    }),
+  ),
+);
+
+export default table('ShopNew', [
+  ...dailyPacks,
+  ...specials,
+  ...boosts,
+  ...exchange,
+  ...gifts,
+  ...skillPacks,
+  ...helpPacks,
+  ...eventDeals,
+]);

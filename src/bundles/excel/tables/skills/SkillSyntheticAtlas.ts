@@ -1,0 +1,21 @@
+import { skills } from '#bundles/excel/skills/index';
+import { isCollected, Tier } from '#bundles/excel/skills/Skill';
+import { table } from '#bundles/excel/table';
+import { anyScroll } from '#bundles/excel/things/scrolls';
+
+/** Tasks of the magic book: take a special card so many times, one reward at each count. */
+export default table(
+  'SkillSyntheticAtlas',
+  skills.flatMap(({ cards }) =>
+    cards.filter(isCollected).map(({ id, tier }) => ({
+      _id: String(id),
+      type: tier === Tier.Harmony ? 1 : 2,
+      skillStrengthenID: String(id),
+      value: [1, 5, 15],
+      rewards: [
+        { id: '10001', count: 30, rtype: 0 },
+        { id: anyScroll, count: 5, rtype: 0 },
+      ],
+    })),
+  ),
+);

@@ -1,0 +1,18 @@
+import { lastSkillLevel, round2 } from '#bundles/excel/balance';
+import { curve, table } from '#bundles/excel/table';
+import { scrollOf } from '#bundles/excel/things/scrolls';
+import { skillIds } from '#main/player/skills/skillIds';
+
+/** What it costs to reach each level of a skill. */
+export default table(
+  'SkillUpgradeConsumption',
+  skillIds.flatMap((skill) =>
+    curve(1, lastSkillLevel, (level) => ({
+      _id: `${skill}_${level}`,
+      species: '10002',
+      consumptionCoins: round2(150 * 1.11 ** (level - 1)),
+      drawing: scrollOf(skill),
+      consumptionDrawings: 1 + Math.round(0.8 * level + 0.02 * level ** 2),
+    })),
+  ),
+);

@@ -1,0 +1,13 @@
+import { table } from '#bundles/excel/table';
+import { pointBoxes, rewards } from '#bundles/excel/world/tasks';
+
+export default table(
+  'DailyActiveRewards',
+  pointBoxes(
+    rewards('10002', 2000),
+    rewards('90000', 5),
+    rewards('40000', 8),
+    rewards('Gbox1', 1),
+    rewards('10001', 60),
+  ),
+);

@@ -1,0 +1,18 @@
+import { table } from '#bundles/excel/table';
+import { rewards } from '#bundles/excel/world/tasks';
+
+/** The weekly sign-in: what everybody gets, and what the pass adds. */
+const days = [
+  [rewards('10002', 3000), rewards('10001', 50)],
+  [rewards('90000', 5), rewards('90000', 15)],
+  [rewards('40000', 8), rewards('Gbox1', 2)],
+  [rewards('10001', 50), rewards('10001', 120)],
+  [rewards('50000', 2), rewards('wallskillup', 5)],
+  [rewards('wallup', 30), rewards('60001', 10)],
+  [rewards('Gbox1', 2), rewards('Gbox2', 2)],
+];
+
+export default table(
+  'SevenDaysSign',
+  days.map(([freeRewards, seniorRewards], i) => ({ _id: i + 1, freeRewards, seniorRewards, fillCheck: 20 })),
+);

@@ -1,0 +1,4 @@
+import { table } from '#bundles/excel/table';
+import { taskTexts } from '#bundles/excel/world/tasks';
+
+export default table('SevenDaysTaskType', taskTexts('value'));

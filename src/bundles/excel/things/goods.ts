@@ -1,0 +1,73 @@
+import type { Row } from '#bundles/excel/table';
+import { equipmentId } from '#bundles/excel/things/gear';
+import type { Stack } from '#bundles/excel/things/items';
+
+/** Item ids by what rewards and prices call them. */
+const ids = {
+  diamonds: '10001',
+  coins: '10002',
+  exp: '20001',
+  stamina: '20002',
+  drawings: '40000',
+  gems: '50000',
+  purpleGems: '500000',
+  orangeGems: '5000000',
+  scrolls: '90000',
+  washing: '60001',
+  fineWashing: '60002',
+  shards: 'EqptShard',
+  wallStones: 'wallup',
+  wallRunes: 'wallskillup',
+  secrets: '200001',
+  circleShards: 'FZSP1',
+  circleCores: 'FZTP1',
+  chestKeys: 'SkillChestKey',
+  raidTickets: 'RaidTicket1',
+  arenaTickets: 'jjcticket',
+  gearKeys: 'Ebox1',
+  fineGearKeys: 'Ebox2',
+  gemKeys: 'Gbox1',
+  fineGemKeys: 'Gbox2',
+  heroCalls: 'Hbox1',
+  fineHeroCalls: 'Hbox2',
+  drawingChoices: 'DrawingChoice',
+  scrollChoices: 'ScrollChoice',
+  supplies: 'SupplyBox',
+  researchTickets: 'Event_SR_draw',
+  masks: 'afmask',
+  wands: 'MagicWand',
+  treasureKeys: 'xingyun_1',
+  crystals: 'crystal',
+  vouchers: '666666',
+  starDiamonds: 'Star_Diamond',
+  guildCoins: 'GCoin',
+  guildExp: 'GExp',
+  arenaCoins: 'jjcCoin',
+} as const;
+
+export type Good = keyof typeof ids;
+
+export type Goods = { readonly [good in Good]?: number };
+
+export const itemId = (good: Good): string => ids[good];
+
+/** Item stacks in the order in which they are written. */
+export const gives = (goods: Goods): Stack[] =>
+  Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
+
+/** Gifts by a count to reach, which stands in the given column. */
+export const giftsBy = (column: string, gifts: Readonly<Record<number, Goods>>): Row[] =>
+  Object.entries(gifts).map(([count, goods], i) => ({
+    _id: i + 1,
+    [column]: Number(count),
+    rewards: gives(goods),
+  }));
+
+/** A piece of equipment that raises the attack of two skill series. */
+export const piece = (grade: number, quality: number, slot: number, att1: number, att2: number) => ({
+  id: String(equipmentId(grade, quality, slot)),
+  count: 1,
+  rtype: 1,
+  att1: String(att1),
+  att2: String(att2),
+});

@@ -1,0 +1,499 @@
+import { type Text, text } from '#bundles/excel/table';
+import wallSkins from '#bundles/excel/tables/castle/WallSkin';
+import { equipmentId, slotNames, slots } from '#bundles/excel/things/gear';
+import { gems } from '#bundles/excel/things/gems';
+import { glyphCore } from '#bundles/excel/things/glyphs';
+import { runes } from '#bundles/excel/things/runes';
+import { anyScroll, scrollOf } from '#bundles/excel/things/scrolls';
+import { skins } from '#bundles/excel/things/skins';
+import { skillName } from '#bundles/excel/world/skillNames';
+import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
+import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
+
+/** What an item is, as the player's bag and the item screens ask. */
+export const Kind = {
+  Coin: 1,
+  Exp: 2,
+  Skin: 16,
+  Rune: 17,
+  Stamina: 9,
+  Diamond: 11,
+  Prop: 32,
+  Box: 35,
+  Core: 666,
+  Scroll: 8101,
+  SecretScroll: 8121,
+  Drawing: 8130,
+} as const;
+
+/** How a box gives what it holds. */
+export const BoxKind = { All: 4, Chosen: 5, Random: 6 } as const;
+
+export interface Stack {
+  id: string;
+  count: number;
+  /** 0 item, 1 equipment, 2 gem, 4 package. */
+  rtype?: number;
+}
+
+export interface Item {
+  id: string;
+  name: Text;
+  about: Text;
+  kind: number;
+  /** 1 (white) to 7 (gold). */
+  quality: number;
+  /** Where it comes from. */
+  source?: Text;
+  boxKind?: number;
+  content?: readonly Stack[];
+  /** Kept out of the bag: currencies, and what only names something. */
+  hidden?: boolean;
+  rare?: boolean;
+  fragment?: boolean;
+}
+
+const { Coin, Exp, Stamina, Diamond, Prop, Box, Core, Skin, Rune, Scroll, SecretScroll, Drawing } = Kind;
+
+const item = (
+  id: string,
+  name: [cn: string, en: string],
+  about: [cn: string, en: string],
+  kind: number,
+  quality: number,
+  more: Partial<Item> = {},
+): Item => ({ id, name: text(...name), about: text(...about), kind, quality, ...more });
+
+const hidden = { hidden: true };
+
+const currencies = [
+  item(
+    '10001',
+    ['钻石', 'Diamond'],
+    ['闪亮的硬通货，什么都买得到。', 'Buys almost anything.'],
+    Diamond,
+    5,
+    hidden,
+  ),
+  item(
+    '10002',
+    ['金币', 'Coin'],
+    ['强化技能和装备都要用到。', 'Pays for skills and equipment.'],
+    Coin,
+    3,
+    hidden,
+  ),
+  item('20001', ['经验', 'Experience'], ['积累经验，提升等级。', 'Raises your level.'], Exp, 3, hidden),
+  item(
+    '20002',
+    ['体力', 'Stamina'],
+    ['进入关卡需要体力，会随时间恢复。', 'Needed to enter a level. Comes back with time.'],
+    Stamina,
+    3,
+    hidden,
+  ),
+  item('GExp', ['公会经验', 'Guild Experience'], ['让公会升级。', 'Raises the guild.'], Prop, 4, hidden),
+  item('GCoin', ['公会币', 'Guild Coin'], ['在公会商店使用。', 'Spent in the guild shop.'], Prop, 4, hidden),
+  item(
+    'GActivity',
+    ['公会活跃', 'Guild Activity'],
+    ['完成公会任务获得。', 'Earned by guild tasks.'],
+    Prop,
+    4,
+    hidden,
+  ),
+  item(
+    'jjcCoin',
+    ['竞技币', 'Arena Coin'],
+    ['在竞技商店使用。', 'Spent in the arena shop.'],
+    Prop,
+    4,
+    hidden,
+  ),
+];
+
+const materials = [
+  item(
+    '60001',
+    ['洗炼石', 'Washing Stone'],
+    ['重新洗出装备和宝石的属性。', 'Rolls the attributes of equipment and gems anew.'],
+    Prop,
+    4,
+  ),
+  item(
+    '60002',
+    ['高级洗炼石', 'Fine Washing Stone'],
+    ['洗炼更稀有的属性。', 'Washes out rarer attributes.'],
+    Prop,
+    5,
+  ),
+  item(
+    'EqptShard',
+    ['装备碎片', 'Equipment Shard'],
+    ['分解装备获得，用于装备突破和洗炼。', 'Left of dismantled equipment. For breakthroughs and washing.'],
+    Prop,
+    4,
+  ),
+  item('wallup', ['城墙石', 'Wall Stone'], ['用来加固城墙。', 'Strengthens the wall.'], Prop, 3),
+  item(
+    'wallskillup',
+    ['城墙符文', 'Wall Rune'],
+    ['城墙突破和外观升星时使用。', 'For rebuilding the wall and its looks.'],
+    Prop,
+    5,
+  ),
+  item(
+    '200001',
+    ['秘卷', 'Secret Scroll'],
+    ['记载着失传的秘术。', 'Tells of forgotten arts.'],
+    SecretScroll,
+    5,
+  ),
+  item('FZSP1', ['法阵碎片', 'Circle Shard'], ['提升符文法阵的等级。', 'Raises the rune circle.'], Prop, 4),
+  item(
+    'FZTP1',
+    ['法阵核心', 'Circle Core'],
+    ['让符文法阵突破。', 'Breaks the rune circle through.'],
+    Prop,
+    5,
+  ),
+  item(
+    'SkillChestKey',
+    ['宝箱钥匙', 'Chest Key'],
+    ['在战斗中刷新宝箱里的卡牌。', 'Refreshes the cards of a chest in battle.'],
+    Prop,
+    4,
+  ),
+  item('RaidTicket1', ['组队券', 'Raid Ticket'], ['发起组队挑战需要。', 'Opens a team raid.'], Prop, 4),
+  item('jjcticket', ['竞技券', 'Arena Ticket'], ['挑战其他玩家需要。', 'For a duel in the arena.'], Prop, 4),
+];
+
+/** What opens the treasure boxes of the shop, and what the events pay with. */
+const keys = [
+  item('Gbox1', ['宝石钥匙', 'Gem Key'], ['开启普通宝石宝箱。', 'Opens a common gem chest.'], Prop, 4),
+  item(
+    'Gbox2',
+    ['璀璨宝石钥匙', 'Radiant Gem Key'],
+    ['开启璀璨宝石宝箱。', 'Opens a radiant gem chest.'],
+    Prop,
+    5,
+  ),
+  item('Ebox1', ['装备钥匙', 'Gear Key'], ['开启普通装备宝箱。', 'Opens a common gear chest.'], Prop, 4),
+  item(
+    'Ebox2',
+    ['璀璨装备钥匙', 'Radiant Gear Key'],
+    ['开启璀璨装备宝箱。', 'Opens a radiant gear chest.'],
+    Prop,
+    5,
+  ),
+  item('Hbox1', ['英雄招募令', 'Hero Call'], ['招募一位英雄。', 'Calls a hero.'], Prop, 4),
+  item(
+    'Hbox2',
+    ['高级招募令', 'Great Hero Call'],
+    ['招募一位更强的英雄。', 'Calls a stronger hero.'],
+    Prop,
+    5,
+  ),
+  item(
+    'Event_SR_draw',
+    ['研究券', 'Research Ticket'],
+    ['转动技能研究的转盘。', 'Turns the wheel of skill research.'],
+    Prop,
+    4,
+  ),
+  item(
+    'afmask',
+    ['小丑面具', 'Jester Mask'],
+    ['在暗月马戏团翻开一张牌。', 'Turns over a card at the Darkmoon circus.'],
+    Prop,
+    4,
+  ),
+  item(
+    'MagicWand',
+    ['魔术棒', 'Magic Wand'],
+    ['暗月马戏团商店的货币。', 'Spent in the Darkmoon shop.'],
+    Prop,
+    4,
+  ),
+  item(
+    'xingyun_1',
+    ['幸运钥匙', 'Lucky Key'],
+    ['在幸运宝藏中抽奖。', 'For a draw in the lucky treasure.'],
+    Prop,
+    4,
+  ),
+  item(
+    'crystal',
+    ['幸运水晶', 'Lucky Crystal'],
+    ['在幸运宝藏的兑换商店使用。', "Spent in the lucky treasure's store."],
+    Prop,
+    6,
+  ),
+  item(
+    'wishtree',
+    ['许愿券', 'Wish Ticket'],
+    ['在许愿树下许一个愿。', 'For a wish under the wish tree.'],
+    Prop,
+    4,
+  ),
+  item(
+    '666666',
+    ['代金券', 'Gift Card'],
+    ['1张抵1元，可购买任何礼包。', 'Each pays one yuan of any pack.'],
+    Prop,
+    5,
+  ),
+  item(
+    'Star_Diamond',
+    ['星钻', 'Star Diamond'],
+    ['活动的积分，在兑换商店使用。', 'Earned in events. Spent in the exchange shop.'],
+    Prop,
+    5,
+  ),
+];
+
+/** What rewards show in place of points or of several things at once. */
+const signs = [
+  item(
+    'weeklygift',
+    ['每周礼包', 'Weekly Pack'],
+    ['本周的全部好礼。', 'All gifts of the week.'],
+    Prop,
+    4,
+    hidden,
+  ),
+  item(
+    'DailyActivity',
+    ['日活跃度', 'Daily Points'],
+    ['完成日常任务获得。', 'Earned by daily tasks.'],
+    Prop,
+    3,
+    hidden,
+  ),
+  item(
+    'WeeklyActivity',
+    ['周活跃度', 'Weekly Points'],
+    ['完成周常任务获得。', 'Earned by weekly tasks.'],
+    Prop,
+    4,
+    hidden,
+  ),
+];
+
+/** Items that only give the shop's chests their names. */
+const chests = (
+  [
+    ['box1', '普通宝石宝箱', 'Common Gem Chest'],
+    ['box2', '璀璨宝石宝箱', 'Radiant Gem Chest'],
+    ['b30001', '普通装备宝箱', 'Common Gear Chest'],
+    ['b30002', '璀璨装备宝箱', 'Radiant Gear Chest'],
+    ['b50001', '普通宝石宝箱', 'Common Gem Chest'],
+    ['b50002', '璀璨宝石宝箱', 'Radiant Gem Chest'],
+    ['b70001', '普通英雄宝箱', 'Common Hero Chest'],
+    ['b70002', '璀璨英雄宝箱', 'Radiant Hero Chest'],
+  ] as const
+).map(([id, cn, en], i) =>
+  item(id, [cn, en], ['在商店中开启。', 'Opened in the shop.'], Prop, i % 2 ? 5 : 3, hidden),
+);
+
+const scrolls = skillIds.map((skill, i) => {
+  const { cn, en } = skillName(skill);
+  return item(
+    scrollOf(skill),
+    [`${cn}卷轴`, `Scroll of ${en}`],
+    [`提升${cn}的等级。`, `Raises ${en}.`],
+    Scroll + i,
+    4,
+  );
+});
+
+const drawings = slots.map((slot) => {
+  const { cn, en } = slotNames[slot]!;
+  return item(
+    String(40000 + slot),
+    [`${cn}图纸`, `${en} Drawing`],
+    [`强化${cn}部位。`, `Strengthens the ${en.toLowerCase()} slot.`],
+    Drawing + slot,
+    3,
+  );
+});
+
+/** Gems of one quality, a few kinds for every slot. */
+const gemsOf = (quality: number): Stack[] =>
+  slots.flatMap((slot) =>
+    gems
+      .filter(({ fits, values }) => fits.includes(slot) && values[quality - 1] !== undefined)
+      .slice(0, 6)
+      .map(({ id }) => ({ id: `${id}_${slot}_${quality}`, count: 1, rtype: 2 })),
+  );
+
+const gemBoxes = (
+  [
+    ['50000', 1, '随机宝石', 'Random Gem'],
+    ['500000', 4, '随机紫色宝石', 'Random Purple Gem'],
+    ['5000000', 5, '随机橙色宝石', 'Random Orange Gem'],
+    ['50000000', 6, '随机红色宝石', 'Random Red Gem'],
+    ['5000000000', 7, '随机金色宝石', 'Random Gold Gem'],
+  ] as const
+).map(([id, quality, cn, en]) =>
+  item(id, [cn, en], ['打开后随机获得一颗宝石。', 'Holds one random gem.'], Box, quality, {
+    boxKind: BoxKind.Random,
+    content: gemsOf(quality),
+  }),
+);
+
+/** Equipment of one quality for every slot. */
+const gearBoxes = (
+  [
+    ['EquipBox3', 3, '随机蓝色装备', 'Random Blue Gear'],
+    ['EquipBox4', 4, '随机紫色装备', 'Random Purple Gear'],
+    ['EquipBox5', 5, '随机橙色装备', 'Random Orange Gear'],
+    ['EquipBox6', 6, '随机红色装备', 'Random Red Gear'],
+  ] as const
+).map(([id, quality, cn, en]) =>
+  item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of equipment.'], Box, quality, {
+    boxKind: BoxKind.Random,
+    content: slots.map((slot) => ({ id: String(equipmentId(2, quality, slot)), count: 1, rtype: 1 })),
+  }),
+);
+
+const each = (ids: readonly string[], count = 1): Stack[] => ids.map((id) => ({ id, count }));
+
+const boxes = [
+  item(
+    '40000',
+    ['随机图纸', 'Random Drawing'],
+    ['打开后随机获得一张图纸。', 'Holds one random drawing.'],
+    Box,
+    3,
+    {
+      boxKind: BoxKind.Random,
+      content: each(drawings.map(({ id }) => id)),
+    },
+  ),
+  item(
+    anyScroll,
+    ['随机卷轴', 'Random Scroll'],
+    ['打开后随机获得一张技能卷轴。', 'Holds one random scroll.'],
+    Box,
+    4,
+    {
+      boxKind: BoxKind.Random,
+      content: each(scrolls.map(({ id }) => id)),
+    },
+  ),
+  item(
+    'DrawingChoice',
+    ['图纸自选箱', 'Drawings of Choice'],
+    ['任选一种图纸，获得10张。', 'Ten drawings of one kind.'],
+    Box,
+    4,
+    {
+      boxKind: BoxKind.Chosen,
+      content: each(
+        drawings.map(({ id }) => id),
+        10,
+      ),
+    },
+  ),
+  item(
+    'ScrollChoice',
+    ['卷轴自选箱', 'Scrolls of Choice'],
+    ['任选一种卷轴，获得10张。', 'Ten scrolls of one kind.'],
+    Box,
+    5,
+    {
+      boxKind: BoxKind.Chosen,
+      content: each(
+        scrolls.map(({ id }) => id),
+        10,
+      ),
+    },
+  ),
+  item(
+    'SupplyBox',
+    ['补给箱', 'Supply Box'],
+    ['打开后获得全部物资。', 'Holds a bit of everything.'],
+    Box,
+    4,
+    {
+      boxKind: BoxKind.All,
+      content: [{ id: 'supply', count: 1, rtype: 4 }],
+    },
+  ),
+];
+
+const wallItems = wallSkills.flatMap(({ id, name: { cn, en }, quality }) => [
+  item(cardOf(id), [cn, en], [`城墙技能：${cn}。`, `The wall skill ${en}.`], Prop, quality),
+  item(
+    pieceOf(id),
+    [`${cn}碎片`, `${en} Piece`],
+    [`激活和升级${cn}。`, `Activates and raises ${en}.`],
+    Prop,
+    quality,
+    {
+      fragment: true,
+    },
+  ),
+]);
+
+const wallSkinItems = wallSkins.rows.map(({ wallItem, name, quality }) => {
+  const { cn, en } = name as Text;
+  return item(
+    String(wallItem),
+    [cn, en],
+    ['解锁城墙外观。', 'Unlocks a look of the wall.'],
+    Prop,
+    Number(quality),
+    { rare: true },
+  );
+});
+
+const skinItems = skins.map(({ id, name: { cn, en }, quality }) =>
+  item(
+    id,
+    [cn, en],
+    ['集齐60份可激活或升星。', '60 copies activate the outfit or raise its star.'],
+    Skin,
+    quality,
+    { rare: quality > 5 },
+  ),
+);
+
+const runeItems = runes.map(({ id, name: { cn, en } }) =>
+  item(id, [cn, en], ['集齐60份可激活或升星。', '60 copies activate the rune or raise its star.'], Rune, 6, {
+    rare: true,
+  }),
+);
+
+/** A glyph rises with cores of its own: five levels with each quality. */
+const glyphItems = glyphSkills.flatMap((skill, i) =>
+  [4, 5, 6].map((quality) => {
+    const { cn, en } = skillName(skill);
+    return item(
+      glyphCore(i + 1, quality),
+      [`${cn}符文`, `Glyph of ${en}`],
+      [`解锁和升级${cn}阵位。`, `Opens and raises the glyph of ${en}.`],
+      Core,
+      quality,
+    );
+  }),
+);
+
+export const items: readonly Item[] = [
+  ...currencies,
+  ...materials,
+  ...drawings,
+  ...scrolls,
+  ...boxes,
+  ...gemBoxes,
+  ...gearBoxes,
+  ...keys,
+  ...signs,
+  ...chests,
+  ...wallItems,
+  ...wallSkinItems,
+  ...skinItems,
+  ...runeItems,
+  ...glyphItems,
+];

@@ -1,0 +1,116 @@
+import { lastLevel } from '#bundles/excel/balance';
+import { type Text, text } from '#bundles/excel/table';
+import { captainOf } from '#bundles/excel/world/monsters';
+
+/** One chapter of the campaign: its levels, and who lives there. */
+export interface Chapter {
+  id: number;
+  name: Text;
+  article: Text;
+  first: number;
+  last: number;
+  /** Ordinary monsters that its levels draw from once all kinds have been met. */
+  natives: readonly number[];
+}
+
+const chapterRows: readonly Omit<Chapter, 'id' | 'last'>[] = [
+  {
+    first: 1,
+    name: text('青草原', 'Green Meadow'),
+    article: text('城外最后一片安宁的草地。', 'The last quiet grass outside the walls.'),
+    natives: [106, 104, 107],
+  },
+  {
+    first: 6,
+    name: text('枯骨谷', 'Bone Valley'),
+    article: text('旧战场上的士兵还在列队。', 'On the old battlefield the ranks still form.'),
+    natives: [107, 101, 110, 108],
+  },
+  {
+    first: 13,
+    name: text('迷雾林', 'Misty Forest'),
+    article: text('雾里有灯，别跟着走。', "There are lights in the fog. Don't follow them."),
+    natives: [109, 115, 114, 117],
+  },
+  {
+    first: 21,
+    name: text('沉船湾', 'Wreck Bay'),
+    article: text('潮水带来的不只是鱼。', 'The tide brings more than fish.'),
+    natives: [102, 118, 112, 105, 113],
+  },
+  {
+    first: 29,
+    name: text('霜牙峰', 'Frostfang Peak'),
+    article: text('风声停下时，它们就来了。', 'When the wind stops, they come.'),
+    natives: [116, 105, 112, 103, 120],
+  },
+  {
+    first: 37,
+    name: text('赤砂漠', 'Crimson Desert'),
+    article: text('沙子下面比沙子上面热闹。', 'There is more life under the sand than on it.'),
+    natives: [113, 119, 118, 111, 110],
+  },
+  {
+    first: 45,
+    name: text('雷鸣岭', 'Thunder Ridge'),
+    article: text('每一道闪电都有主人。', 'Every bolt of lightning has an owner.'),
+    natives: [111, 103, 112, 120, 105],
+  },
+  {
+    first: 53,
+    name: text('熔火渊', 'Molten Abyss'),
+    article: text('地底的炉子从未熄灭。', 'The furnace below has never gone out.'),
+    natives: [119, 110, 120, 103, 117],
+  },
+  {
+    first: 62,
+    name: text('黯影王座', 'Throne of Shadow'),
+    article: text('所有怪物都从这里出发。', 'This is where all of them set out from.'),
+    natives: [114, 120, 117, 116, 101, 111],
+  },
+];
+
+export const chapters: readonly Chapter[] = chapterRows.map((row, i) => ({
+  ...row,
+  id: i + 1,
+  last: (chapterRows[i + 1]?.first ?? lastLevel + 1) - 1,
+}));
+
+export const chapterOf = (level: number): Chapter => chapters.findLast(({ first }) => first <= level)!;
+
+/** The kind that each of the first levels introduces. */
+const newcomers = [
+  106, 104, 107, 108, 110, 109, 103, 101, 102, 111, 112, 115, 118, 114, 113, 117, 119, 116, 120, 105,
+];
+
+/** The boss of each level, from the first on; later levels go through the list again. */
+const bossOrder = [
+  206, 204, 206, 207, 204, 208, 207, 203, 209, 205, 208, 201, 211, 209, 202, 210, 203, 212, 205, 213, 202,
+  211, 214,
+];
+
+/** The three kinds that a level sends, the one it is about first. */
+export function castOf(level: number): readonly number[] {
+  if (level <= newcomers.length) {
+    const met = newcomers.slice(0, level).reverse();
+    return [...new Set([met[0]!, met[1] ?? met[0]!, met[level % 2 === 0 ? 3 : 2] ?? met.at(-1)!])];
+  }
+  const { natives } = chapterOf(level);
+  return [0, 1, 2].map((i) => natives[(level + i) % natives.length]!);
+}
+
+export const bossOf = (level: number): number => bossOrder[(level - 1) % bossOrder.length]!;
+
+/** Captains lead some waves from the fifth level on. Not every kind has one. */
+export const captainsOf = (level: number): readonly number[] =>
+  level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
+
+/** The first levels are short; the very first has one wave more than the guide has cards to teach. */
+export const wavesOf = (level: number): number => [8, 12, 15, 18][level - 1] ?? 20;
+
+/** Which variant of a monster a level shows: each chapter has its own. */
+export const mapOf = (level: number): number => chapterOf(level).id;
+
+export const mapCount = chapters.length;
+
+export const monsterKey = (id: number, map: number): string => `${id}_${map}`;

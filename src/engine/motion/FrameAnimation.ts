@@ -1,0 +1,188 @@
+import type { AnimationClip, SpriteFrame } from '#engine/assets';
+import { EventBus, type Listener } from '#engine/EventBus';
+import { Animated } from '#engine/motion/Animated';
+import type { Node } from '#engine/Node';
+import { setting } from '#engine/setting';
+import { Sprite } from '#engine/widgets/Sprite';
+
+/** A field of the node, or of a node below it, that follows key values over time. */
+export interface MotionTrack {
+  path?: string;
+  field: 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height';
+  /** Pairs of time and value, in order of time. */
+  keys: readonly (readonly [time: number, value: number])[];
+}
+
+export type AnimationEvent = 'play' | 'stop' | 'pause' | 'resume' | 'last-frame' | 'finished';
+
+/** A clip under the name by which it is played. */
+export class AnimationState {
+  speed = 1;
+  time = 0;
+  isPlaying = false;
+
+  constructor(
+    readonly name: string,
+    readonly clip: AnimationClip,
+  ) {}
+}
+
+/** Plays clips of pictures and motions on its node. One plays at a time. */
+export class FrameAnimation extends Animated {
+  @setting defaultClip: AnimationClip | null = null;
+  @setting playOnLoad = false;
+
+  private readonly states = new Map<string, AnimationState>();
+  private readonly events = new EventBus();
+  private current: AnimationState | null = null;
+
+  /** The clips by the names under which they are played. */
+  @setting
+  get clips(): Readonly<Record<string, AnimationClip>> {
+    return Object.fromEntries(this.allStates.map(({ name, clip }) => [name, clip]));
+  }
+  set clips(clips: Readonly<Record<string, AnimationClip>>) {
+    this.removeAllClips();
+    for (const name in clips) this.addClip(clips[name], name);
+  }
+
+  get allStates(): readonly AnimationState[] {
+    return [...this.states.values()];
+  }
+
+  addClip(clip: AnimationClip, name = clip.name): AnimationState {
+    const state = new AnimationState(name, clip);
+    this.states.set(name, state);
+    return state;
+  }
+
+  removeClip(name: string): void {
+    if (this.current?.name === name) this.stop();
+    this.states.delete(name);
+  }
+
+  removeAllClips(): void {
+    this.stop();
+    this.states.clear();
+  }
+
+  getState(name: string): AnimationState | null {
+    return this.states.get(name) ?? null;
+  }
+
+  /** Starts a clip from its beginning; without a name the default one. An unknown name does nothing. */
+  play(name = this.defaultClip?.name ?? ''): void {
+    if (this.defaultClip && !this.states.has(this.defaultClip.name)) this.addClip(this.defaultClip);
+    const state = this.states.get(name);
+    if (!state) return;
+    if (this.current) this.current.isPlaying = false;
+    this.current = state;
+    state.time = 0;
+    state.isPlaying = true;
+    this.show(state);
+    this.events.emit('play', state);
+  }
+
+  stop(): void {
+    const state = this.current;
+    if (!state) return;
+    this.current = null;
+    state.isPlaying = false;
+    this.events.emit('stop', state);
+  }
+
+  pause(): void {
+    if (!this.current?.isPlaying) return;
+    this.current.isPlaying = false;
+    this.events.emit('pause', this.current);
+  }
+
+  resume(): void {
+    if (!this.current || this.current.isPlaying) return;
+    this.current.isPlaying = true;
+    this.events.emit('resume', this.current);
+  }
+
+  /** Listeners get the state that the event is about. */
+  on(event: AnimationEvent, listener: Listener, owner?: unknown): void {
+    this.events.on(event, listener, owner);
+  }
+
+  off(event: AnimationEvent, listener?: Listener, owner?: unknown): void {
+    this.events.off(event, listener, owner);
+  }
+
+  override onLoad(): void {
+    if (this.playOnLoad) this.play();
+  }
+
+  /** Listeners and the clip's own calls may stop, replace or destroy the animation. */
+  override advance(dt: number): void {
+    const state = this.current;
+    if (!state?.isPlaying) return;
+    const { clip } = state;
+    const from = state.time;
+    const to = from + dt * state.speed;
+    if (to < clip.duration) {
+      state.time = to;
+      this.show(state);
+      this.fire(clip, from, to);
+      return;
+    }
+    state.time = clip.loop && clip.duration > 0 ? to % clip.duration : clip.duration;
+    this.show(state);
+    this.fire(clip, from, Number.POSITIVE_INFINITY);
+    if (this.isOn(state)) this.events.emit('last-frame', state);
+    if (!this.isOn(state)) return;
+    if (clip.loop) {
+      this.fire(clip, 0, state.time);
+      return;
+    }
+    state.isPlaying = false;
+    this.current = null;
+    this.events.emit('finished', state);
+  }
+
+  private isOn(state: AnimationState): boolean {
+    return this.isRunning && this.current === state && state.isPlaying;
+  }
+
+  /** Clip events call a method of that name on every component of the node that has it. */
+  private fire(clip: AnimationClip, from: number, to: number): void {
+    for (const { time, method, args } of clip.events) {
+      if (time < from || time >= to) continue;
+      for (const component of [...this.node.components]) {
+        const target = (component as unknown as Record<string, unknown>)[method];
+        if (typeof target === 'function') target.apply(component, args);
+      }
+      if (!this.isRunning) return;
+    }
+  }
+
+  private show({ clip, time }: AnimationState): void {
+    const { frames, duration } = clip;
+    if (frames.length) {
+      const at = duration > 0 ? Math.floor((time / duration) * frames.length) : 0;
+      this.showFrame(frames[Math.min(at, frames.length - 1)]);
+    }
+    for (const track of clip.motion) {
+      const node: Node | null = track.path ? this.node.getChildByPath(track.path) : this.node;
+      if (node) node[track.field] = valueAt(track.keys, time);
+    }
+  }
+
+  private showFrame(frame: SpriteFrame): void {
+    const sprite = this.node.getComponent(Sprite);
+    if (sprite) sprite.frame = frame;
+  }
+}
+
+function valueAt(keys: MotionTrack['keys'], time: number): number {
+  let [before, value] = keys[0];
+  for (const [at, next] of keys) {
+    if (at >= time) return at > before ? value + ((next - value) * (time - before)) / (at - before) : next;
+    before = at;
+    value = next;
+  }
+  return value;
+}

@@ -1,0 +1,165 @@
+import type { Asset } from '#engine/assets';
+import type { Color } from '#engine/color';
+import type { Arranger } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
+import { drawn, setting } from '#engine/setting';
+import type { Touch } from '#engine/Touch';
+import { parseMarkup, type Run } from '#engine/widgets/markup';
+import { breakable, type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
+import { Widget } from '#engine/widgets/Widget';
+
+/** A piece of a line in one style. `x` and `y` lead from the text's upper left corner to the piece's, y downwards. */
+export interface Fragment extends Run {
+  x: number;
+  y: number;
+  width: number;
+  /** Height of the line. */
+  height: number;
+  size: number;
+}
+
+interface Line {
+  pieces: { run: Run; text: string; width: number; size: number }[];
+  width: number;
+}
+
+/**
+ * A text with tags: color, outline, size, b, i, u, br, and on for taps. The node takes its size.
+ * `<on click=onClicked param=7>` calls the method of that name on the node's components with (touch, "7").
+ */
+export class RichText extends Widget implements Arranger {
+  @drawn string = '';
+  @drawn fontSize = 36;
+  /** Distance between lines; 0 follows the largest letters of each line. */
+  @drawn lineHeight = 0;
+  /** Where no tag says otherwise. */
+  @drawn color: Color = '#ffffff';
+  @drawn outlineColor: Color = OUTLINE;
+  /** 0: no outline where no tag asks for one. */
+  @drawn outlineWidth = 0;
+  @drawn bold = true;
+  /** Lines break at this width; 0 leaves them whole. */
+  @drawn maxWidth = 0;
+  @drawn align: 'left' | 'center' | 'right' = 'left';
+  /** Where lines stand on a node that is larger than the text. */
+  @drawn verticalAlign: 'top' | 'center' | 'bottom' = 'top';
+  @drawn font: Asset | null = null;
+  @drawn useSystemFont = true;
+  @drawn fontFamily = '';
+  /** Off: the node keeps its own size. */
+  @setting sizesNode = true;
+
+  private laidOut: readonly Fragment[] | null = null;
+  private textWidth = 0;
+  private textHeight = 0;
+
+  /** The text laid out, line by line. */
+  get fragments(): readonly Fragment[] {
+    this.laidOut ??= this.layOut();
+    return this.laidOut;
+  }
+
+  /** The text without its tags. */
+  get plainText(): string {
+    return parseMarkup(String(this.string))
+      .map((run) => run.text)
+      .join('');
+  }
+
+  arrange(): void {
+    if (!this.sizesNode) return;
+    void this.fragments;
+    this.node.setSize(this.maxWidth || this.textWidth, this.textHeight);
+  }
+
+  override redraw(): void {
+    this.laidOut = null;
+    super.redraw();
+    if (!this.node) return;
+    this.node.arranger = this;
+    this.node.rearrange();
+    this.listen();
+  }
+
+  override onEnable(): void {
+    this.listen();
+  }
+
+  override onDisable(): void {
+    this.node.off('touch-end', this.onTap, this);
+  }
+
+  onTap(touch: Touch): void {
+    const { node } = this;
+    const { x, y } = node.toLocal(touch.x, touch.y);
+    const left = x + node.anchorX * node.width;
+    const top = (1 - node.anchorY) * node.height - y;
+    const hit = this.fragments.find(
+      (piece) =>
+        piece.tap &&
+        left >= piece.x &&
+        left <= piece.x + piece.width &&
+        top >= piece.y &&
+        top <= piece.y + piece.height,
+    );
+    if (!hit?.tap) return;
+    for (const component of [...node.components]) {
+      const method = (component as unknown as Record<string, unknown>)[hit.tap];
+      if (typeof method === 'function') method.call(component, touch, hit.data ?? '');
+    }
+  }
+
+  /** Only a text with taps stands in the way of touches. */
+  private listen(): void {
+    if (!this.isRunning) return;
+    if (/<on\W/i.test(String(this.string))) this.node.on('touch-end', this.onTap, this);
+    else this.node.off('touch-end', this.onTap, this);
+  }
+
+  private layOut(): Fragment[] {
+    const lines = this.breakLines();
+    this.textWidth = Math.max(0, ...lines.map((line) => line.width));
+    const room = this.maxWidth || this.textWidth;
+    const fragments: Fragment[] = [];
+    let y = 0;
+    for (const { pieces, width } of lines) {
+      const largest = Math.max(...pieces.map((piece) => piece.size), 0) || this.fontSize;
+      const height = this.lineHeight || largest * 1.25;
+      let x = { left: 0, center: (room - width) / 2, right: room - width }[this.align];
+      for (const { run, text, width: length, size } of pieces) {
+        if (text) fragments.push({ ...run, text, x, y, width: length, height, size });
+        x += length;
+      }
+      y += height;
+    }
+    this.textHeight = y;
+    return fragments;
+  }
+
+  private breakLines(): Line[] {
+    const lines: Line[] = [{ pieces: [], width: 0 }];
+    for (const run of parseMarkup(String(this.string))) {
+      const size = run.size ?? this.fontSize;
+      const style: TextStyle = { fontSize: size, bold: run.bold ?? this.bold, fontFamily: this.fontFamily };
+      for (const [i, paragraph] of run.text.split('\n').entries()) {
+        if (i > 0) lines.push({ pieces: [], width: 0 });
+        for (const text of this.maxWidth ? breakable(paragraph, style, this.maxWidth) : [paragraph]) {
+          const width = textMetrics.width(text, style);
+          let line = lines.at(-1)!;
+          const visible = textMetrics.width(text.trimEnd(), style);
+          if (this.maxWidth && line.width && line.width + visible > this.maxWidth) {
+            line = { pieces: [], width: 0 };
+            lines.push(line);
+          }
+          const last = line.pieces.at(-1);
+          if (last?.run === run) {
+            last.text += text;
+            last.width += width;
+          } else line.pieces.push({ run, text, width, size });
+          line.width += width;
+        }
+      }
+    }
+    return lines;
+  }
+}

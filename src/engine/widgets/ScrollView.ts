@@ -1,0 +1,310 @@
+import { Component } from '#engine/Component';
+import { input } from '#engine/input';
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { setting } from '#engine/setting';
+import type { Touch } from '#engine/Touch';
+import { callAll, type Handler } from '#engine/widgets/Handler';
+
+/** In the order of their numbers, which handlers get. */
+const scrollEvents = [
+  'scroll-to-top',
+  'scroll-to-bottom',
+  'scroll-to-left',
+  'scroll-to-right',
+  'scrolling',
+  'bounce-top',
+  'bounce-bottom',
+  'bounce-left',
+  'bounce-right',
+  'scroll-ended',
+  'touch-up',
+  'scroll-began',
+] as const;
+
+export type ScrollEvent = (typeof scrollEvents)[number];
+
+/** A finger that moves less than this still taps. */
+const SLOP = 12;
+/** Share of the speed that is left after a second. */
+const FRICTION = 0.04;
+const SLOWEST = 20;
+const BOUNCE_SECONDS = 0.25;
+
+interface Glide {
+  from: Point;
+  to: Point;
+  seconds: number;
+  passed: number;
+}
+
+/** Moves a content behind a smaller view. Events are emitted on the node, with the view. */
+export class ScrollView extends Component {
+  @setting content: Node | null = null;
+  @setting horizontal = false;
+  @setting vertical = true;
+  /** Whether the content runs on after a quick pull. */
+  @setting inertia = true;
+  /** Whether the content can be pulled beyond its ends. */
+  @setting elastic = true;
+  /** Whether a pull takes the touch from the buttons in the content. */
+  @setting cancelInnerEvents = true;
+  /** Called with (view, number of the event, text of the layout). */
+  @setting events: Handler[] = [];
+
+  private touch: Touch | null = null;
+  private pulling = false;
+  private glide: Glide | null = null;
+  private speedX = 0;
+  private speedY = 0;
+  /** Way of the finger since the last frame. */
+  private pulledX = 0;
+  private pulledY = 0;
+  /** The content's end when it was last looked at. */
+  private maxX = 0;
+  private maxY = 0;
+
+  /** The node through which the content is seen. */
+  get view(): Node {
+    return this.content?.parent ?? this.node;
+  }
+
+  /** Pulled by a finger or still on its way. */
+  get isScrolling(): boolean {
+    return this.pulling || this.glide !== null || this.speedX !== 0 || this.speedY !== 0;
+  }
+
+  /** How far the view stands from the content's left and upper ends. */
+  getScrollOffset(): Point {
+    const { content, view } = this;
+    if (!content) return { x: 0, y: 0 };
+    const left = content.x - content.anchorX * content.width * content.scaleX;
+    const top = content.y + (1 - content.anchorY) * content.height * content.scaleY;
+    return { x: -view.anchorX * view.width - left, y: top - (1 - view.anchorY) * view.height };
+  }
+
+  /** The offset at the right and lower ends; 0 for a content that fits. */
+  getMaxScrollOffset(): Point {
+    const { content, view } = this;
+    if (!content) return { x: 0, y: 0 };
+    return {
+      x: Math.max(0, content.width * content.scaleX - view.width),
+      y: Math.max(0, content.height * content.scaleY - view.height),
+    };
+  }
+
+  /** Stops at the ends. Without a time the content is there at once. */
+  scrollToOffset(offset: Partial<Point>, seconds = 0): void {
+    this.stopScrolling();
+    const from = this.getScrollOffset();
+    const to = this.withinBounds({
+      x: this.horizontal ? (offset.x ?? from.x) : from.x,
+      y: this.vertical ? (offset.y ?? from.y) : from.y,
+    });
+    if (seconds > 0 && this.isRunning) this.glide = { from, to, seconds, passed: 0 };
+    else this.moveTo(to.x, to.y);
+  }
+
+  scrollToTop(seconds = 0): void {
+    this.scrollToOffset({ y: 0 }, seconds);
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this.scrollToOffset({ y: Number.POSITIVE_INFINITY }, seconds);
+  }
+
+  scrollToLeft(seconds = 0): void {
+    this.scrollToOffset({ x: 0 }, seconds);
+  }
+
+  scrollToRight(seconds = 0): void {
+    this.scrollToOffset({ x: Number.POSITIVE_INFINITY }, seconds);
+  }
+
+  /** Shares of the way: 0 is left or top, 1 right or bottom. */
+  scrollToPercent(x: number, y: number, seconds = 0): void {
+    const max = this.getMaxScrollOffset();
+    this.scrollToOffset({ x: x * max.x, y: y * max.y }, seconds);
+  }
+
+  stopScrolling(): void {
+    this.glide = null;
+    this.speedX = 0;
+    this.speedY = 0;
+  }
+
+  override onLoad(): void {
+    if (this.content) this.scrollToOffset(this.getScrollOffset());
+  }
+
+  override onEnable(): void {
+    this.node.on('touch-start', this.onPullStart, this, true);
+    this.node.on('touch-move', this.onPullMove, this, true);
+    this.node.on('touch-end', this.onPullEnd, this, true);
+    this.node.on('touch-cancel', this.onPullEnd, this, true);
+  }
+
+  override onDisable(): void {
+    this.node.off('touch-start', this.onPullStart, this, true);
+    this.node.off('touch-move', this.onPullMove, this, true);
+    this.node.off('touch-end', this.onPullEnd, this, true);
+    this.node.off('touch-cancel', this.onPullEnd, this, true);
+    this.touch = null;
+    this.pulling = false;
+    this.stopScrolling();
+  }
+
+  override update(dt: number): void {
+    if (!this.content || dt <= 0) return;
+    if (this.pulling) {
+      this.speedX = this.speedX * 0.4 + (this.pulledX / dt) * 0.6;
+      this.speedY = this.speedY * 0.4 + (this.pulledY / dt) * 0.6;
+      this.pulledX = 0;
+      this.pulledY = 0;
+    } else if (this.glide) this.glideOn(this.glide, dt);
+    else if (this.speedX || this.speedY) this.runOn(dt);
+    else this.followContent();
+  }
+
+  /** Where the content comes to rest after a pull; pages stop elsewhere. */
+  protected release(_speedX: number, _speedY: number): void {
+    this.comeToRest();
+  }
+
+  protected comeToRest(): void {
+    if (!this.inertia) this.stopScrolling();
+    if (!this.returnToBounds() && !this.speedX && !this.speedY) this.tell('scroll-ended');
+  }
+
+  protected tell(event: ScrollEvent): void {
+    callAll(this.events, this, scrollEvents.indexOf(event));
+    this.node?.emit(event, this);
+  }
+
+  /** Called after every move of the content. */
+  protected scrolled(): void {
+    this.tell('scrolling');
+  }
+
+  private onPullStart(touch: Touch): void {
+    if (this.touch) return;
+    this.touch = touch;
+    this.pulling = false;
+    this.stopScrolling();
+  }
+
+  private onPullMove(touch: Touch): void {
+    if (touch !== this.touch || !this.content) return;
+    if (!this.pulling) {
+      if (!this.wants(touch)) return;
+      this.pulling = true;
+      if (this.cancelInnerEvents) input.take(touch, this.node);
+      this.tell('scroll-began');
+    }
+    const offset = this.getScrollOffset();
+    const max = this.getMaxScrollOffset();
+    const x = this.horizontal ? this.pull(offset.x, max.x, -touch.deltaX) : offset.x;
+    const y = this.vertical ? this.pull(offset.y, max.y, touch.deltaY) : offset.y;
+    if (this.horizontal) this.pulledX -= touch.deltaX;
+    if (this.vertical) this.pulledY += touch.deltaY;
+    this.moveTo(x, y);
+  }
+
+  /** Also when a view further in or out has taken the touch. */
+  private onPullEnd(touch: Touch): void {
+    if (touch !== this.touch) return;
+    this.touch = null;
+    this.tell('touch-up');
+    if (!this.pulling) return;
+    this.pulling = false;
+    this.release(this.speedX, this.speedY);
+  }
+
+  /** Only a pull along the view's own way is meant for it, and only one view follows a finger. */
+  private wants(touch: Touch): boolean {
+    if (touch.distance < SLOP || touch.owner) return false;
+    const across = Math.abs(touch.x - touch.startX);
+    const along = Math.abs(touch.y - touch.startY);
+    if (across > along ? !this.horizontal : !this.vertical) return false;
+    touch.owner = this;
+    return true;
+  }
+
+  /** Beyond the ends the content follows half the way, or not at all. */
+  private pull(offset: number, max: number, by: number): number {
+    const to = offset + by;
+    if (to >= 0 && to <= max) return to;
+    return this.elastic ? offset + by / 2 : clamp(to, max);
+  }
+
+  private glideOn(glide: Glide, dt: number): void {
+    glide.passed += dt;
+    const left = Math.max(0, 1 - glide.passed / glide.seconds);
+    const share = 1 - left ** 3;
+    const { from, to } = glide;
+    this.moveTo(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share);
+    if (left > 0 || this.glide !== glide) return;
+    this.glide = null;
+    this.tell('scroll-ended');
+  }
+
+  private runOn(dt: number): void {
+    const offset = this.getScrollOffset();
+    const max = this.getMaxScrollOffset();
+    const slower = FRICTION ** dt;
+    this.moveTo(offset.x + this.speedX * dt, offset.y + this.speedY * dt);
+    this.speedX *= offset.x < 0 || offset.x > max.x ? 0 : slower;
+    this.speedY *= offset.y < 0 || offset.y > max.y ? 0 : slower;
+    if (Math.hypot(this.speedX, this.speedY) > SLOWEST) return;
+    this.stopScrolling();
+    if (!this.returnToBounds()) this.tell('scroll-ended');
+  }
+
+  /** Brings a content back that was pulled beyond an end. */
+  private returnToBounds(): boolean {
+    const offset = this.getScrollOffset();
+    const max = this.getMaxScrollOffset();
+    const to = this.withinBounds(offset);
+    if (Math.abs(to.x - offset.x) < 0.5 && Math.abs(to.y - offset.y) < 0.5) return false;
+    this.stopScrolling();
+    this.glide = { from: offset, to, seconds: BOUNCE_SECONDS, passed: 0 };
+    if (offset.y < 0) this.tell('bounce-top');
+    else if (offset.y > max.y) this.tell('bounce-bottom');
+    if (offset.x < 0) this.tell('bounce-left');
+    else if (offset.x > max.x) this.tell('bounce-right');
+    return true;
+  }
+
+  /** A list that grew shorter must not leave the view empty. */
+  private followContent(): void {
+    const { x, y } = this.getMaxScrollOffset();
+    if (x === this.maxX && y === this.maxY) return;
+    this.maxX = x;
+    this.maxY = y;
+    this.scrollToOffset(this.getScrollOffset());
+  }
+
+  /** The other direction is left as the layout has it. */
+  private withinBounds({ x, y }: Point): Point {
+    const max = this.getMaxScrollOffset();
+    return { x: this.horizontal ? clamp(x, max.x) : x, y: this.vertical ? clamp(y, max.y) : y };
+  }
+
+  private moveTo(x: number, y: number): void {
+    const { content } = this;
+    if (!content) return;
+    const before = this.getScrollOffset();
+    if (Math.abs(x - before.x) < 0.001 && Math.abs(y - before.y) < 0.001) return;
+    content.setPosition(content.x + before.x - x, content.y + y - before.y);
+    this.scrolled();
+    const max = this.getMaxScrollOffset();
+    if (before.y > 0 && y <= 0) this.tell('scroll-to-top');
+    if (before.y < max.y && y >= max.y) this.tell('scroll-to-bottom');
+    if (before.x > 0 && x <= 0) this.tell('scroll-to-left');
+    if (before.x < max.x && x >= max.x) this.tell('scroll-to-right');
+  }
+}
+
+function clamp(value: number, max: number): number {
+  return Math.max(0, Math.min(value, max));
+}

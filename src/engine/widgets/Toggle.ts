@@ -1,0 +1,72 @@
+import type { Node } from '#engine/Node';
+import { setting } from '#engine/setting';
+import type { Touch } from '#engine/Touch';
+import { Button } from '#engine/widgets/Button';
+import { callAll, type Handler } from '#engine/widgets/Handler';
+
+/** Decides about the toggles of its group. */
+export interface ToggleHost {
+  /** Whether a checked toggle may be unchecked. */
+  mayUncheck(toggle: Toggle): boolean;
+  /** A toggle was checked: the others follow. */
+  wasChecked(toggle: Toggle, silently: boolean): void;
+}
+
+/**
+ * A button with two states. A tap first calls the click handlers, then changes the state.
+ * Every change calls the check handlers and emits "toggle" on the node, with the toggle.
+ */
+export class Toggle extends Button {
+  /** Called with (toggle, text of the layout) after every change. */
+  @setting checks: Handler[] = [];
+  /** Shown while checked. */
+  @setting checkMark: Node | null = null;
+  /** Its group, while it has one. */
+  host: ToggleHost | null = null;
+
+  @setting private _isChecked = false;
+  private telling = false;
+
+  get isChecked(): boolean {
+    return this._isChecked;
+  }
+
+  /** A change by code counts like a tap, except one made by the toggle's own check handler. */
+  set isChecked(value: boolean) {
+    this.change(value, this.telling);
+  }
+
+  /** Changes the state and its look, and calls nobody. */
+  setSilently(value: boolean): void {
+    this.change(value, true);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.showMark();
+  }
+
+  override click(touch?: Touch): void {
+    super.click(touch);
+    if (this.isValid) this.isChecked = !this._isChecked;
+  }
+
+  private change(value: boolean, silently: boolean): void {
+    if (value === this._isChecked || (!value && this.host && !this.host.mayUncheck(this))) return;
+    this._isChecked = value;
+    this.showMark();
+    if (value) this.host?.wasChecked(this, silently);
+    if (silently) return;
+    this.telling = true;
+    try {
+      callAll(this.checks, this);
+      this.node?.emit('toggle', this);
+    } finally {
+      this.telling = false;
+    }
+  }
+
+  private showMark(): void {
+    if (this.checkMark) this.checkMark.active = this._isChecked;
+  }
+}

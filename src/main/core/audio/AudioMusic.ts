@@ -1,0 +1,43 @@
+import type { AudioClip } from '#engine/assets';
+import { AudioSource } from '#engine/audio/AudioSource';
+
+/** The one piece of music that plays in the background. Between two pieces the source is switched off. */
+export class AudioMusic extends AudioSource {
+  /** Called when the music has stopped. */
+  onComplete: (() => void) | null = null;
+  private _progress = 0;
+  private _isPlay = false;
+
+  playBgm(clip: AudioClip): void {
+    this.stop();
+    this.clip = clip;
+    this.loop = true;
+    this.playAgain();
+  }
+
+  playAgain(): void {
+    this.enabled = true;
+    this.play();
+  }
+
+  /** From 0 to 1. */
+  get progress(): number {
+    if (this.duration > 0) this._progress = this.currentTime / this.duration;
+    return this._progress;
+  }
+
+  set progress(progress: number) {
+    this._progress = progress;
+    this.currentTime = progress * this.duration;
+  }
+
+  override update(_dt: number): void {
+    if (this.currentTime > 0) this._isPlay = true;
+    if (!this._isPlay || this.playing) return;
+    this._isPlay = false;
+    this.enabled = false;
+    this.onComplete?.();
+  }
+
+  release(): void {}
+}

@@ -1,0 +1,38 @@
+import type { AudioClip } from '#engine/assets';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import type { SoundId } from '#main/core/audio/EmSoundConfig';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
+
+const MOST_EFFECTS = 6;
+
+/** Counts the effects of the last moments, so that they don't come too thick. The game root lowers the count. */
+export class GlobalSoundCtrl {
+  static effectAudioCount = 0;
+}
+
+export function playBGM(id: SoundId): void {
+  if (DebugSwitch.isMute) return;
+  loadClip(id, (clip) => Core.audio.playBgm(clip));
+}
+
+export function playEffect(id: SoundId): void {
+  if (DebugSwitch.isMute) return;
+  GlobalSoundCtrl.effectAudioCount++;
+  if (GlobalSoundCtrl.effectAudioCount > MOST_EFFECTS) return;
+  loadClip(id, (clip) => Core.audio.playEffect(clip));
+}
+
+function loadClip(id: SoundId, use: (clip: AudioClip) => void): void {
+  const row = ExcelMSound.Inst.getSoundById(id);
+  if (!row) {
+    console.error(`[GlobalSoundCtrl>loadClip]>>没有声音配置:${id}`);
+    return;
+  }
+  PoolSystem.Inst.getAudioClip(BundleID.Sound, row.filename, (error, clip) => {
+    if (clip) use(clip);
+    else console.error(error);
+  });
+}

@@ -1,0 +1,35 @@
+import type { Node } from '#engine/Node';
+import { Neighbours } from '#main/core/Neighbours';
+import { StringUtil } from '#main/core/util/StringUtil';
+import { fillText } from '#main/lang/textByKey';
+
+export * from '#main/core/common/bigNumbers';
+export * from '#main/core/common/clones';
+export * from '#main/core/common/fixed';
+export * from '#main/core/common/motions';
+export * from '#main/core/common/nodes';
+export * from '#main/core/common/screen';
+export * from '#main/core/common/times';
+export * from '#main/core/common/values';
+export { textByIndex, textByKey } from '#main/lang/textByKey';
+
+/** Fills the placeholders of a text that is at hand. */
+export function textByKeyConfig(text: string, ...values: unknown[]): string {
+  console.log('[CommonFunction>format:406]>>', ...values);
+  return fillText(text, values);
+}
+
+/** Sends a command over the older socket, now or after it has connected again. */
+export function sendMessage(body: unknown, command: number, callback?: (reply: unknown) => void): void {
+  const { socket } = Neighbours;
+  if (socket.isOpen) socket.send(command, body, callback);
+  else socket.sendLater(command, body, callback);
+}
+
+export function PrefixInteger(value: number | string, width: number): string {
+  return StringUtil.prefixInteger(value, width);
+}
+
+export function extend(node: Node): Node {
+  return node;
+}

@@ -1,0 +1,210 @@
+import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
+import { padStartNum } from '#main/core/common/values';
+import { Neighbours } from '#main/core/Neighbours';
+import { fillText, textByIndex } from '#main/lang/textByKey';
+import { type AttrIndexExcelData, ExcelAttrIndex } from '#main/tables/older/ExcelAttrIndex';
+import { ExcelEquipments } from '#main/tables/older/ExcelEquipments';
+import { Constants } from '#main/tables/settings/Constants';
+import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
+import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
+import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
+import type { MSkillUpgradeConsumptionExcelData } from '#main/tables/skills/MSkillUpgradeConsumptionExcelData';
+import type { MSkillUpgradeExcelData } from '#main/tables/skills/MSkillUpgradeExcelData';
+
+export { bigNumberAdd, bigNumberDev, bigNumberMut, bigNumberSub } from '#main/core/common/bigNumbers';
+export { thirdDeepClone } from '#main/core/common/clones';
+export { padStartNum } from '#main/core/common/values';
+export { textByIndex, textByKey } from '#main/lang/textByKey';
+
+const DAY = 86400;
+const HOUR = 3600;
+const HEAD = 1;
+
+/** A skill as the castle's screens hold it. */
+export interface SkillLike {
+  readonly id: number;
+  readonly level: number;
+  readonly excelSkillUpgradeConsumption: Pick<
+    MSkillUpgradeConsumptionExcelData,
+    'drawing' | 'consumptionDrawings' | 'species' | 'consumptionCoins'
+  >;
+}
+
+export type SkillDetail =
+  | { level: number; item: MSkillStrengthenExcelData; attrType: EShowSKillAttrType.UnLockCard }
+  | { level: number; item: MSkillUpgradeExcelData; attrType: EShowSKillAttrType.Normal };
+
+// Texts
+
+/** Fills each "%" and lower-case letter with the next value. */
+export function textByKeyConfig(text: string, ...values: unknown[]): string {
+  return fillText(text, values);
+}
+
+/** Fills "{name}" places in order, whatever their names; names are letters. */
+export function textByKeyNewConfig(text: string, values: readonly unknown[]): string {
+  return fillInOrder(text, /\{?[A-Za-z]+\}/, values);
+}
+
+/** The same for names of letters and digits, such as "{val1}". */
+export function textByKeyNewConfig2(text: string, values: readonly unknown[]): string {
+  return fillInOrder(text, /\{?[A-Za-z0-9]+\}/, values);
+}
+
+/** Fills each "%s" with the value of its place. */
+export function textByKeyForArray(text: string, ...values: unknown[]): string {
+  return values.reduce<string>(
+    (filled, value, i) => filled.replaceAll(`%${i + 1}s`, () => String(value)),
+    formatWithIndexedPlaceholders(text),
+  );
+}
+
+/** Numbers the places: "%s, %s" becomes "%1s, %2s". */
+export function formatWithIndexedPlaceholders(text: string): string {
+  let index = 0;
+  return text.replace(/%s/g, () => `%${++index}s`);
+}
+
+/** Colours every bonus such as "+12.5%". */
+export function replaceWithColor(
+  text: string,
+  color: string,
+  outlineColor: string,
+  outlineWidth = 2,
+): string {
+  return text.replace(
+    /\+ *\d+(?:\.\d+)?%?/g,
+    (bonus) =>
+      `<outline color=${outlineColor} width=${outlineWidth}><color=${color}>${bonus}</color></outline>`,
+  );
+}
+
+// Numbers and times
+
+/** The quotient with at most three decimals. */
+export function formatValue(value: number, divisor: number): string {
+  const quotient = value / divisor;
+  return Number.isInteger(quotient) ? String(quotient) : String(Number(quotient.toFixed(3)));
+}
+
+/** Such as "1天01:01:01"; the hours only show when there are any. */
+export function formatClockTime(seconds: number, hideDays = false, hideHours = false): string {
+  let text = '';
+  let rest = seconds;
+  if (rest >= DAY) {
+    if (!hideDays) text += Math.floor(rest / DAY) + textByIndex(25);
+    rest %= DAY;
+  }
+  if (rest >= HOUR) {
+    if (!hideHours) text += `${padStartNum(Math.floor(rest / HOUR))}:`;
+    rest %= HOUR;
+  }
+  return `${text}${padStartNum(Math.floor(rest / 60))}:${padStartNum(rest % 60)}`;
+}
+
+export function getDHMS(seconds: number): { day: number; hour: string; min: string; sec: string } {
+  return {
+    day: Math.floor(seconds / DAY),
+    hour: padStartNum(Math.floor((seconds % DAY) / HOUR)),
+    min: padStartNum(Math.floor((seconds % HOUR) / 60)),
+    sec: padStartNum(Math.floor(seconds % 60)),
+  };
+}
+
+/** The server's clock in whole seconds, by the player's record. */
+export function getServerTime(): number {
+  return Math.floor(Date.now() / 1000) + Neighbours.player.serverTimeOffset;
+}
+
+// Skills
+
+export function skillIsUnlocked(level: number): boolean {
+  return Neighbours.player.level >= level;
+}
+
+export function getSkillID(group: number, index: number): number {
+  return 1000 * group + index;
+}
+
+/** What the player has and needs for the skill's next level: drawings and coins. */
+export function getSkillLevelUpFuWen({ excelSkillUpgradeConsumption: cost }: SkillLike): {
+  curNum: number;
+  needNum: number;
+  needCoin: number;
+  curCoin: number;
+} {
+  return {
+    curNum: Neighbours.player.itemCount(cost.drawing),
+    needNum: cost.consumptionDrawings,
+    needCoin: cost.consumptionCoins,
+    curCoin: Neighbours.player.itemCount(cost.species),
+  };
+}
+
+/** The skill's numbers at a level, by default its own. */
+export function getOneSkillDetails(
+  skill: SkillLike,
+  level: number | null = null,
+): MSkillUpgradeExcelData | undefined {
+  return ExcelMSkillUpgrade.Inst.getDataById(skill.id, level ?? skill.level);
+}
+
+/** What the skill's levels bring, in order: at equal levels the cards come first. */
+export function getCurSkillDetails(skill: SkillLike): SkillDetail[] {
+  const details: SkillDetail[] = [];
+  for (const card of ExcelMSkillStrengthen.Inst.getAllCards()) {
+    if (card.primordialActiveSkill[0] === skill.id && card.unlock > 0)
+      details.push({ level: card.unlock, item: card, attrType: EShowSKillAttrType.UnLockCard });
+  }
+  const maxLevel = ExcelMSkillUpgrade.Inst.getSkillMaxLevel(skill.id) ?? -1;
+  for (let level = 0; level <= maxLevel; level++) {
+    const row = getOneSkillDetails(skill, level);
+    if (row?.unlockSkills) details.push({ level: row.level, item: row, attrType: EShowSKillAttrType.Normal });
+  }
+  return details.sort((a, b) => a.level - b.level);
+}
+
+/** The skills that research raises next: all of the lowest level, leaving out those at their maximum. */
+export function getMiYanInfo(): Map<number, number> {
+  const skills = Array.from(Neighbours.player.skills(), ([id, { level }]) => [id, level] as const);
+  const open = skills.filter(([id, level]) => !getSkillMaxLevel(id, level)).map(([, level]) => level);
+  const lowest = open.length ? Math.min(...open) : 0;
+  return new Map(skills.filter(([, level]) => level === lowest));
+}
+
+/** Whether the level is the skill's highest. */
+export function getSkillMaxLevel(skillId: number, level: number): boolean {
+  const maxLevel = ExcelMSkillUpgrade.Inst.getSkillMaxLevel(skillId);
+  return maxLevel !== undefined && level >= maxLevel;
+}
+
+// Attributes
+
+export function getAttributeData(id: number): AttrIndexExcelData | undefined {
+  return ExcelAttrIndex.Inst.getAttrDataByID(id);
+}
+
+export function getAttributeRealValue(value: number, calculationType: number): number {
+  return value * Constants.AttrCalculateType[calculationType];
+}
+
+// Levels of the older records, which last for the run
+
+const skillLevels = new Map<number, number>();
+
+export function getSkillLevel(skillId: number): number {
+  return skillLevels.get(skillId) ?? 0;
+}
+
+export function setSkillLevel(skillId: number, level: number): void {
+  skillLevels.set(skillId, level);
+}
+
+export function getEquipMaxLevel(level: number): boolean {
+  return level >= ExcelEquipments.Inst.getEquipmentDataList(HEAD).length;
+}
+
+/** Each search begins at the start, and values are put in as they are. */
+function fillInOrder(text: string, place: RegExp, values: readonly unknown[]): string {
+  return values.reduce<string>((filled, value) => filled.replace(place, () => String(value)), text);
+}

@@ -1,0 +1,54 @@
+import { type Handler, sameHandler } from '#main/core/events/sameHandler';
+
+interface Entry {
+  func: Handler;
+  target?: unknown;
+}
+
+/** Names whose handlers survive a general removal. */
+export const persistEvent = [
+  'yuanbao_changed',
+  'gold_changed',
+  'energy_changed',
+  'vip_level_changed',
+  'top_menu_icon_changed',
+  'team_level_changed',
+  'vip_level_changed',
+  'wood_changed',
+];
+
+/** The bus of the channel layer and the login: handlers get the arguments, not the event's name. */
+export class EventDispatcher {
+  private static handle = new Map<string, Entry[]>();
+
+  static on(event: string, func: Handler, target?: unknown): void {
+    EventDispatcher.handle.set(event, [...(EventDispatcher.handle.get(event) ?? []), { func, target }]);
+  }
+
+  /** Without a target the method's name alone decides. */
+  static off(event: string, func: Handler, target?: unknown): void {
+    const list = EventDispatcher.handle.get(event) ?? [];
+    const at = list.findIndex((e) => sameHandler(e.func, func) && (!target || sameNode(e.target, target)));
+    if (at >= 0) EventDispatcher.handle.set(event, list.toSpliced(at, 1));
+  }
+
+  static offAll(everything = false): void {
+    const kept = everything
+      ? []
+      : [...EventDispatcher.handle].filter(([event]) => persistEvent.includes(event));
+    EventDispatcher.handle = new Map(kept);
+  }
+
+  static emit(event: string, ...args: unknown[]): void {
+    for (const { func, target } of EventDispatcher.handle.get(event) ?? []) func.apply(target, args);
+  }
+}
+
+/** Components of one node count as one target. */
+function sameNode(a: unknown, b: unknown): boolean {
+  return !!a && nodeOf(a) === nodeOf(b);
+}
+
+function nodeOf(target: unknown): unknown {
+  return (target as { node?: unknown }).node;
+}

@@ -1,0 +1,92 @@
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { random } from '#engine/random';
+import { isLayerExist } from '#main/core/common/screen';
+import { UIFunctions } from '#main/core/older/UIFunctions';
+import type { Point3 } from '#main/core/util/MathUtil';
+import { wholeNumber } from '#main/core/util/NumberUtil';
+import { StringUtil } from '#main/core/util/StringUtil';
+
+const CURRENCY_LAYER = '1035';
+/** Action points, the guild war's waiting time, the score level's action points, money. */
+const SOLD_RESOURCES: readonly number[] = [11, 12, 13, 14];
+
+/** Dates of mails, and functions that older code calls. */
+export const utils = {
+  /** The server's date and time at a moment. */
+  convert_timestamp_to_tbl(milliseconds: number): Date {
+    return UIFunctions.getInstance().timestampToServerDateTime(milliseconds);
+  },
+
+  /** Days, hours, minutes and seconds, as two digits each unless `raw`. */
+  convert_timestamp_diff_to_tbl(seconds: number, raw = false): (number | string)[] {
+    const fields = [seconds / 86400, (seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map(
+      Math.floor,
+    );
+    return raw ? fields : fields.map((field) => StringUtil.prefixInteger(field, 2));
+  },
+
+  /** Reads "[1,2.5]". */
+  fromArray(text: string): Point3 {
+    const [x, y] = text.slice(1, -1).split(',');
+    return { x: wholeNumber(x), y: Number.parseFloat(y), z: 1 };
+  },
+
+  /** Reads "1,2" or "{1,2}". */
+  PointFromString(text: string, separator = ','): Point {
+    const [x, y] = (text.includes('{') ? text.slice(1, -1) : text).split(separator).map(Number.parseFloat);
+    return { x, y };
+  },
+
+  Point3DFromString(text: string, separator = ','): Point3 {
+    return { ...utils.PointFromString(text, separator), z: 1 };
+  },
+
+  StringToNumber(text: string): number {
+    return Number(text);
+  },
+
+  /** Both bounds can come up. */
+  ranDom(min: number, max: number): number {
+    return Math.round(random() * (max - min) + min);
+  },
+
+  getBighaolenght(object: object): number {
+    return Object.keys(object).length;
+  },
+
+  /** Whether a resource is sold; nothing while the layer that sells is open. */
+  createBuyResource(kind: number): boolean | undefined {
+    return isLayerExist(CURRENCY_LAYER) ? undefined : SOLD_RESOURCES.includes(kind);
+  },
+
+  get_large_card_file_path(id: number, skin = 0): string {
+    return cardPath(id, '31', skin);
+  },
+
+  get_small_card_file_path(id: number, skin = 0): string {
+    return cardPath(id, '33', skin);
+  },
+
+  get_name_card_file_path(id: number): string {
+    return `card/${id}_name`;
+  },
+
+  set_btn_callback(
+    node: Node & { setCallback(callback: () => void, flag: boolean): void },
+    callback: () => void,
+  ): void {
+    node.setCallback(callback, false);
+  },
+
+  build_item_source_tbl(): void {},
+
+  get_random_name: (): string => '',
+  get_player_avatar_icon_res: (): string => '',
+  get_player_avatar_border_res: (): string => '',
+};
+
+/** The cards 10 and 11 have one look only. */
+function cardPath(id: number, kind: string, skin: number): string {
+  return `card/${id}_${kind}${skin && id !== 10 && id !== 11 ? `_${skin}` : ''}`;
+}

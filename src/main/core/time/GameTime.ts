@@ -1,0 +1,360 @@
+import { StringUtil } from '#main/core/util/StringUtil';
+import { StringUtils } from '#main/core/util/StringUtils';
+import { lang } from '#main/lang/Language';
+
+const DAY = 86400;
+const HOUR = 3600;
+const MINUTE = 60;
+
+type Seconds = number | null | undefined;
+
+interface TimeMap {
+  /** Days, hours, minutes, seconds. */
+  v0: number;
+  v1: number;
+  v2: number;
+  v3: number;
+}
+
+/**
+ * The server's clock in whole seconds, the texts of remaining times and of dates.
+ * Dates are shown in the server's zone. Durations are whole seconds from 0 up.
+ */
+export class GameTime {
+  static loginServerTime: number;
+  static loginTime: number;
+  static lastHbServerTime: number;
+  static lastHBLocalTime: number;
+  static isInited = false;
+  /** Whole hours east of UTC. */
+  static timeZone = 8;
+
+  static readonly timeformat = '{v0}{v1}{v2}{v3}';
+  static readonly timeformatKeyMap = ['timeTextdd', 'timeTexthh', 'timeTextmm', 'timeTextss'] as const;
+  static readonly d_div = DAY;
+  static readonly h_div = HOUR;
+  static readonly m_div = MINUTE;
+
+  // The clock
+
+  static Init(serverTime: number): void {
+    GameTime.loginServerTime = serverTime;
+    GameTime.loginTime = localSeconds();
+    GameTime.isInited = true;
+  }
+
+  static OnSyncHeartBeat(serverTime: number): void {
+    GameTime.lastHbServerTime = serverTime;
+    GameTime.lastHBLocalTime = localSeconds();
+  }
+
+  /** A reply without a zone leaves the present one. */
+  static InitTimeZone(hours: number | null | undefined): void {
+    if (typeof hours === 'number') GameTime.timeZone = hours;
+  }
+
+  static get IsInited(): boolean {
+    return !!GameTime.loginTime;
+  }
+
+  /** The latest heartbeat counts most, then the login, then the device's own clock. */
+  static get Now(): number {
+    const local = localSeconds();
+    if (GameTime.lastHbServerTime) return GameTime.lastHbServerTime + local - GameTime.lastHBLocalTime;
+    if (GameTime.isInited) return GameTime.loginServerTime + local - GameTime.loginTime;
+    return local;
+  }
+
+  static get RawTimeZone(): number {
+    return GameTime.timeZone;
+  }
+
+  /** Hour of the server's day. */
+  static get UTCHours(): number {
+    return serverDate(GameTime.Now).getUTCHours();
+  }
+
+  /** When the server's present day began. */
+  static get TodayZeroSec(): number {
+    const now = GameTime.Now;
+    return now - ((now + HOUR * GameTime.timeZone) % DAY);
+  }
+
+  static GetTodayDate(): string {
+    return serverText(GameTime.Now).slice(5, 10);
+  }
+
+  /** On a Monday this is a week ahead. */
+  static getNextMondayTimestamp(): number {
+    const weekday = serverDate(GameTime.Now).getUTCDay() || 7;
+    return GameTime.TodayZeroSec + DAY * (8 - weekday);
+  }
+
+  /** The first of next month on the device's calendar. */
+  static getNextMonthTimestamp(): number {
+    const now = new Date(GameTime.Now * 1000);
+    return new Date(now.getFullYear(), now.getMonth() + 1, 1).getTime() / 1000;
+  }
+
+  // Remaining times
+
+  static GetTimeMap(seconds: number): TimeMap {
+    return {
+      v0: Math.floor(seconds / DAY),
+      v1: Math.floor((seconds % DAY) / HOUR),
+      v2: Math.floor((seconds % HOUR) / MINUTE),
+      v3: seconds % MINUTE,
+    };
+  }
+
+  /** The two largest units, such as "1天1小时". */
+  static GetResidueTime(seconds: Seconds, short = true): string {
+    if (!seconds) return '';
+    const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
+    if (days) return unit(0, days) + (hours ? lang.space + unit(1, hours) : '');
+    if (!hours && short) return unit(2, minutes) + (rest ? unit(3, rest) : '');
+    return unit(1, hours) + (minutes ? unit(2, minutes) : '');
+  }
+
+  /** Days rounded up, or hh:mm:ss on the last day. */
+  static GetResidueTime1(seconds: Seconds, remaining = false): string {
+    if (isAbsent(seconds)) return '';
+    if (seconds < DAY) return clock(seconds);
+    return lang.format(remaining ? 'RemainingTime' : 'ResidueTimeLang', { num: Math.ceil(seconds / DAY) });
+  }
+
+  /** Days and hours rounded up, or hh:mm:ss on the last day; `bare` leaves out the word "remaining". */
+  static GetResidueTime2(seconds: Seconds, bare = false): string {
+    if (isAbsent(seconds)) return '';
+    const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
+    return daysAndHours(seconds, days, minutes || rest ? hours + 1 : hours, bare);
+  }
+
+  /** Days and hours rounded down. */
+  static GetResidueTime4(seconds: Seconds, bare = false): string {
+    if (isAbsent(seconds)) return '';
+    const { v0: days, v1: hours } = GameTime.GetTimeMap(seconds);
+    return daysAndHours(seconds, days, hours, bare);
+  }
+
+  /** All units. */
+  static GetResidueTime6(seconds: Seconds, bare = false): string {
+    if (isAbsent(seconds)) return '';
+    const { v0, v1, v2, v3 } = GameTime.GetTimeMap(seconds);
+    if (!v0) return lastDay(seconds, bare);
+    return lang.format(bare ? 'ResidueTimeLang2_6' : 'ResidueTimeLang1_6', {
+      num1: v0,
+      num2: v1,
+      num3: v2,
+      num4: v3,
+    });
+  }
+
+  /** hh:mm:ss with the days in the hours, at most 99 of them unless `cap` is off; mm:ss in the last hour. */
+  static GetResidueTimeOfHMS(seconds: Seconds, cap = true): string {
+    if (isAbsent(seconds)) return '';
+    const hours = Math.floor(seconds / HOUR);
+    if (!hours) return clock(seconds).slice(3);
+    return `${cap ? two(Math.min(hours, 99)) : hours}${clock(seconds).slice(2)}`;
+  }
+
+  static GetResidueTimeFillOfHMS(seconds: Seconds, cap = true): string {
+    const text = GameTime.GetResidueTimeOfHMS(seconds, cap);
+    return text.length === 5 ? `00:${text}` : text;
+  }
+
+  static SecToHMSNoDay(seconds: Seconds): string {
+    return isAbsent(seconds) ? '------' : Math.floor(seconds / HOUR) + clock(seconds).slice(2);
+  }
+
+  // Dates
+
+  /** "yyyy/MM/dd hh:mm:ss" */
+  static getServerTime(time: Seconds): string {
+    return isAbsent(time) ? '' : serverText(time);
+  }
+
+  static SecToYMDHHMMSS(time: Seconds, length = 19, start = 0): string {
+    return isAbsent(time) ? '------' : serverText(time).slice(start, start + length);
+  }
+
+  /** "MM/dd hh:mm:ss" */
+  static getMDHHMMSS(time: Seconds): string {
+    return GameTime.getServerTime(time).slice(5);
+  }
+
+  /** "MM/dd hh:mm" */
+  static GetReignLeadTime(time: Seconds, length = 11): string {
+    return GameTime.getServerTime(time).slice(5, 5 + length);
+  }
+
+  /** The hour today, then "yesterday", then how many days ago. */
+  static GetVassalTime(time: Seconds): string {
+    if (isAbsent(time)) return '';
+    const yesterday = GameTime.TodayZeroSec - DAY;
+    if (time >= yesterday) return recent(time, 5);
+    return lang.format('timeTextddBefore', { day: Math.floor((yesterday - time) / DAY) + 2 });
+  }
+
+  /** The pattern rules of `StringUtil.format`. */
+  static Format(date: Date | null | undefined, pattern: string): string {
+    return date ? StringUtil.format(date, pattern) : '';
+  }
+
+  // Texts that no screen shows at present
+
+  static get TimeZone(): string {
+    return `GMT${GameTime.timeZone > 0 ? '+' : ''}${GameTime.timeZone}`;
+  }
+
+  static get NowDateTimeZone(): Date {
+    return GameTime.createLocalData(GameTime.Now);
+  }
+
+  /** A date whose local fields show the server's clock. */
+  static createLocalData(time: Seconds): Date {
+    const date = serverDate(time ?? GameTime.Now);
+    return new Date(date.getTime() + date.getTimezoneOffset() * 60000);
+  }
+
+  static SecToHHMMSS(seconds: unknown): string {
+    return typeof seconds === 'number' ? clock(seconds) : '------';
+  }
+
+  static SecToMinuteSec(seconds: Seconds): string {
+    return isAbsent(seconds) ? '------' : `${two(Math.floor(seconds / MINUTE))}:${two(seconds % MINUTE)}`;
+  }
+
+  static SecToDay(seconds: number): number {
+    return Math.floor(seconds / DAY);
+  }
+
+  static GetNowTimeString(): string {
+    return new Date().toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' });
+  }
+
+  static GetTimeDay(time: number): string {
+    return new Date(time * 1000).toLocaleDateString('en-US', { weekday: 'long' });
+  }
+
+  static GetTimeYearsMonthDay(time: number): string {
+    const [num0, num1, num2] = serverFields(time).map(Number);
+    return lang.format('YearsMonthDaysTime', { num0, num1, num2 });
+  }
+
+  static GetTimeMonthDay(time: number): string {
+    const [, num1, num2] = serverFields(time);
+    return lang.format('MonthDayTime', { num1, num2 });
+  }
+
+  static GetTimeYearsMonth(time: number): string {
+    const [num1, num2] = serverFields(time);
+    return lang.format('YearsMonthTime', { num1, num2 });
+  }
+
+  static GetFormatTimeShort(seconds: number): string {
+    return joinUnits(
+      Object.values(GameTime.GetTimeMap(seconds)).map((value, i) => (value ? unit(i, value) : '')),
+    );
+  }
+
+  /** So many units from the largest that isn't 0. */
+  static GetFormatTime(seconds: number, count = 4): string {
+    const values: number[] = Object.values(GameTime.GetTimeMap(seconds));
+    const first = values.findIndex((value) => value > 0);
+    if (first < 0) return '';
+    return joinUnits(values.map((value, i) => (i >= first && i < first + count ? unit(i, value) : '')));
+  }
+
+  static GetOnlineTime(time: Seconds): string {
+    if (isAbsent(time)) return '';
+    if (time === 0) return lang.format('online');
+    const since = GameTime.Now - time;
+    if (since < HOUR) return lang.format('nMinuteOnline', { value: Math.floor(since / MINUTE) });
+    if (since < DAY) return lang.format('nHoursOnline', { value: Math.floor(since / HOUR) });
+    return lang.format('nDaysOnline', { value: Math.floor(since / DAY) });
+  }
+
+  static GetTimeInterval(time: number): number {
+    return Math.abs(Math.floor(GameTime.Now / DAY) - Math.floor(time / DAY));
+  }
+
+  static GetResidueTime3(seconds: number): string {
+    return lang.format('timeRemainingOfHour', { num: Math.floor(seconds / HOUR) });
+  }
+
+  static GetChatTime(time: number): string {
+    return time >= GameTime.TodayZeroSec - DAY ? recent(time, 5) : serverText(time).slice(5, 10);
+  }
+
+  static GetArenaMsgTime(time: number): string {
+    return time >= GameTime.TodayZeroSec - DAY ? recent(time, 8) : serverText(time).slice(0, 11);
+  }
+
+  static GetTodayLastTime(): number {
+    return Math.ceil(GameTime.Now / DAY) * DAY + new Date().getTimezoneOffset() * 60;
+  }
+
+  static getMDHHMM(time: number): string {
+    return serverText(time).slice(5, 16);
+  }
+
+  static getMMSS(time: number): string {
+    return serverText(time).slice(14);
+  }
+}
+
+function isAbsent(value: Seconds): value is null | undefined {
+  return value === null || value === undefined;
+}
+
+function localSeconds(): number {
+  return Math.floor(Date.now() / 1000);
+}
+
+/** A date whose UTC fields show the server's clock. */
+function serverDate(time: number): Date {
+  return new Date((time + HOUR * GameTime.timeZone) * 1000);
+}
+
+function serverText(time: number): string {
+  return serverDate(time).toISOString().slice(0, 19).replaceAll('-', '/').replace('T', ' ');
+}
+
+/** Year, month and day. */
+function serverFields(time: number): string[] {
+  return serverText(time).slice(0, 10).split('/');
+}
+
+function two(value: number): string {
+  return String(value).padStart(2, '0');
+}
+
+/** hh:mm:ss within the day. */
+function clock(seconds: number): string {
+  const { v1, v2, v3 } = GameTime.GetTimeMap(seconds);
+  return [v1, v2, v3].map(two).join(':');
+}
+
+function unit(index: number, value: number): string {
+  return lang.format(GameTime.timeformatKeyMap[index], value);
+}
+
+function joinUnits([v0, v1, v2, v3]: string[]): string {
+  return StringUtils.formatKey(GameTime.timeformat, { v0, v1, v2, v3 });
+}
+
+function daysAndHours(seconds: number, num1: number, num2: number, bare: boolean): string {
+  return num1
+    ? lang.format(bare ? 'ResidueTimeLang2' : 'ResidueTimeLang1', { num1, num2 })
+    : lastDay(seconds, bare);
+}
+
+function lastDay(seconds: number, bare: boolean): string {
+  return (bare ? '' : lang.format('Surplus')) + clock(seconds);
+}
+
+/** The time of day for today, else "yesterday". */
+function recent(time: number, length: number): string {
+  return time >= GameTime.TodayZeroSec ? serverText(time).slice(11, 11 + length) : lang.format('yesterday');
+}

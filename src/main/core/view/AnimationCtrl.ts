@@ -1,0 +1,107 @@
+import type { AnimationClip } from '#engine/assets';
+import { Component } from '#engine/Component';
+import { type AnimationEvent, type AnimationState, FrameAnimation } from '#engine/motion/FrameAnimation';
+
+type StateCallback = ((state: AnimationState) => void) | null;
+
+interface TriggeredCall {
+  key: string;
+  // biome-ignore lint/suspicious/noExplicitAny: the arguments are the caller's own
+  func: (...args: any[]) => void;
+  args: readonly unknown[];
+}
+
+/** The frame animation of the same node, with callbacks that can be set and calls at moments of its clips. */
+export class AnimationCtrl extends Component {
+  playEvent: StateCallback = null;
+  stopEvent: StateCallback = null;
+  pauseEvent: StateCallback = null;
+  resumeEvent: StateCallback = null;
+  lastFrameEvent: StateCallback = null;
+  finishedEvent: StateCallback = null;
+
+  /** One call a clip, by the name under which it is played. */
+  private readonly calls = new Map<string, TriggeredCall>();
+  private readonly listeners: Readonly<Record<AnimationEvent, (state: AnimationState) => void>> = {
+    play: (state) => this.playEvent?.(state),
+    stop: (state) => this.stopEvent?.(state),
+    pause: (state) => this.pauseEvent?.(state),
+    resume: (state) => this.resumeEvent?.(state),
+    'last-frame': (state) => this.lastFrameEvent?.(state),
+    finished: (state) => this.finishedEvent?.(state),
+  };
+
+  /** Asked for each time, since clips are often set before the node is live. */
+  private get animation(): FrameAnimation | null {
+    return this.getComponent(FrameAnimation);
+  }
+
+  override onLoad(): void {
+    for (const [event, listener] of Object.entries(this.listeners)) {
+      this.animation?.on(event as AnimationEvent, listener, this);
+    }
+  }
+
+  override onDestroy(): void {
+    for (const [event, listener] of Object.entries(this.listeners)) {
+      this.animation?.off(event as AnimationEvent, listener, this);
+    }
+    this.clearTriggeredEvent();
+  }
+
+  /**
+   * Calls `func` when the clip reaches the time, in place of the clip's earlier call.
+   * Clips are shared by all nodes that play them, so the clip only carries a mark; what it means is kept here.
+   */
+  setTriggeredEvent(clipName: string, time: number, func: TriggeredCall['func'], ...args: unknown[]): void {
+    const key = `${clipName}_${time}_${func.name}`;
+    this.calls.set(clipName, { key, func, args });
+    for (const { name, clip } of this.animation?.allStates ?? []) {
+      if (name !== clipName || clip.events.some((event) => event.args[0] === key)) continue;
+      clip.events = [...clip.events, { time, method: 'onAnimationTriggered', args: [key] }];
+    }
+  }
+
+  clearTriggeredEvent(): void {
+    this.calls.clear();
+  }
+
+  /** Called by the clip. */
+  onAnimationTriggered(key: string): void {
+    for (const call of this.calls.values()) if (call.key === key) call.func(...call.args);
+  }
+
+  clearAllAnimationClip(): void {
+    if (!this.animation) return;
+    this.animation.removeAllClips();
+    this.animation.defaultClip = null;
+  }
+
+  addClip(clip: AnimationClip, name?: string): void {
+    this.animation?.addClip(clip, name);
+  }
+
+  setDefaultClip(clip: AnimationClip): void {
+    if (this.animation) this.animation.defaultClip = clip;
+  }
+
+  play(name?: string): void {
+    this.animation?.play(name);
+  }
+
+  stop(): void {
+    this.animation?.stop();
+  }
+
+  pause(): void {
+    this.animation?.pause();
+  }
+
+  resume(): void {
+    this.animation?.resume();
+  }
+
+  setTimeScale(speed: number): void {
+    for (const state of this.animation?.allStates ?? []) state.speed = speed;
+  }
+}

@@ -1,0 +1,104 @@
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { Button } from '#engine/widgets/Button';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+
+type NodeCallback = ((node: Node) => void) | null;
+
+type Listening = [
+  node: Node,
+  onClick: NodeCallback,
+  onPress?: NodeCallback,
+  onCancel?: NodeCallback,
+  sound?: boolean,
+];
+
+interface TouchState {
+  /** When a release or a cancel was last accepted. */
+  lastClickTime: number;
+  scaleX: number;
+  scaleY: number;
+}
+
+const REPEAT_GUARD = 500;
+const PRESSED_SCALE = 0.9;
+const SECONDS = 0.1;
+const DOWN_TAG = 1001;
+const UP_TAG = 1002;
+
+const states = new WeakMap<Node, TouchState>();
+
+/** Makes any node a button that gives way under the finger and ignores hasty second taps. */
+export class BtnUtil {
+  /** `onClick` runs when the node is back at its size. */
+  static btnTween(...button: Listening): void {
+    listen(true, ...button);
+  }
+
+  /** The same without the motion; `onClick` runs at once. */
+  static btnClick(...button: Listening): void {
+    listen(false, ...button);
+  }
+
+  static clearEvent(node: Node): void {
+    for (const type of ['touch-start', 'touch-end', 'touch-cancel']) node.off(type);
+  }
+
+  static clickDownTween(node: Node | null | undefined, onDone?: () => void): void {
+    scale(node, PRESSED_SCALE, PRESSED_SCALE, DOWN_TAG, onDone);
+  }
+
+  static clickUpTween(node: Node | null | undefined, onDone?: () => void): void {
+    const state = node && states.get(node);
+    scale(node, state?.scaleX || 1, state?.scaleY || 1, UP_TAG, onDone);
+  }
+}
+
+function listen(
+  moves: boolean,
+  ...[node, onClick, onPress = null, onCancel = null, sound = true]: Listening
+): void {
+  // One state a node: a cell that is set up again has two listeners, and a tap must still count once.
+  const state = states.get(node) ?? { lastClickTime: 0, scaleX: 1, scaleY: 1 };
+  Object.assign(state, { lastClickTime: 0, scaleX: node.scaleX, scaleY: node.scaleY });
+  states.set(node, state);
+  const isReady = () => Date.now() - state.lastClickTime >= REPEAT_GUARD;
+  const accept = (callback: NodeCallback) => {
+    if (!isReady()) return;
+    state.lastClickTime = Date.now();
+    callback?.(node);
+  };
+  node.on('touch-start', () => {
+    // A button makes its own sound.
+    if (sound && !node.getComponent(Button)) playEffect(EmSoundConfig.S18);
+    if (moves) BtnUtil.clickDownTween(node);
+    if (isReady()) onPress?.(node);
+  });
+  node.on('touch-end', () => {
+    if (moves) BtnUtil.clickUpTween(node, () => accept(onClick));
+    else accept(onClick);
+  });
+  node.on('touch-cancel', () => {
+    if (moves) BtnUtil.clickUpTween(node);
+    accept(onCancel);
+  });
+}
+
+function scale(
+  node: Node | null | undefined,
+  scaleX: number,
+  scaleY: number,
+  tag: number,
+  onDone?: () => void,
+): void {
+  if (!node) {
+    console.error('[BtnUtil>clickDownTween]>>节点不存在');
+    return;
+  }
+  tween(node)
+    .tag(tag)
+    .to(SECONDS, { scaleX, scaleY })
+    .call(() => onDone?.())
+    .start();
+}

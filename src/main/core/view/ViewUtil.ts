@@ -1,0 +1,100 @@
+import type { SpriteFrame } from '#engine/assets';
+import type { ClassOf } from '#engine/Component';
+import type { Color } from '#engine/color';
+import type { Point } from '#engine/Matrix';
+import { tween } from '#engine/motion/Tween';
+import { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
+import { ScrollView } from '#engine/widgets/ScrollView';
+import { Sprite } from '#engine/widgets/Sprite';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+
+type Text = string | number;
+
+/** Where a node comes from: 1 above, 2 below, 3 left, 4 right. */
+const ENTRIES: Readonly<Record<number, Point>> = {
+  1: { x: 0, y: 1 },
+  2: { x: 0, y: -1 },
+  3: { x: -1, y: 0 },
+  4: { x: 1, y: 0 },
+};
+
+/** Fills widgets, given themselves or their nodes. */
+export class ViewUtil {
+  static setLabelStr(target: Label | Node, value: Text): void {
+    const label = widgetOf(target, Label, '没有找到Label组件');
+    if (label) label.string = String(value);
+  }
+
+  static setRichTextStr(target: RichText | Node, value: Text): void {
+    const text = widgetOf(target, RichText, '没有找到RichText组件');
+    if (text) text.string = String(value);
+  }
+
+  static setLabelColor(target: Label | Node, color: Color): void {
+    const label = widgetOf(target, Label, '没有找到Label组件');
+    if (label) label.color = color;
+  }
+
+  static setLabelLineColor(target: Label | Node, color: Color): void {
+    const label = widgetOf(target, Label, '没有找到Label组件');
+    if (label) label.outlineColor = color;
+  }
+
+  /** Only for sprites of the filled type. */
+  static setBarPercent(node: Node, share: number): void {
+    const sprite = node.getComponent(Sprite);
+    if (!sprite) console.error('没有找到sprite组件');
+    else if (sprite.type !== 'filled') console.error('sprite的类型不支持进度条');
+    else sprite.fillRange = share;
+  }
+
+  static setSpriteForSpriteFrame(target: Sprite | Node, frame: SpriteFrame): void {
+    const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
+    if (sprite instanceof Sprite) sprite.frame = frame;
+    else console.log('没有找到Sprite组件');
+  }
+
+  static setSprite(target: Sprite | Node, bundle: string, path: string): void {
+    PoolSystem.Inst.getSpriteFrame(bundle, path, (error, frame) => {
+      if (!frame) console.error(error);
+      else if (target?.isValid) ViewUtil.setSpriteForSpriteFrame(target, frame);
+    });
+  }
+
+  /** Slides a node in to its place. */
+  static entryEffect(
+    node: Node,
+    direction: number,
+    distance: number,
+    duration: number,
+    onDone?: () => void,
+  ): void {
+    const { x, y } = node;
+    const from = ENTRIES[direction] ?? { x: 0, y: 0 };
+    node.setPosition(x + from.x * distance, y + from.y * distance);
+    tween(node)
+      .to(duration, { x, y })
+      .call(() => onDone?.())
+      .start();
+  }
+
+  /** The way from b to a in the world. */
+  static localToLocal(a: Node, b: Node, _c?: unknown): Point {
+    const [from, to] = [b.worldPosition, a.worldPosition];
+    return { x: to.x - from.x, y: to.y - from.y };
+  }
+
+  static getScrollViewContent(node: Node | null | undefined): Node | undefined {
+    return node?.getComponent(ScrollView)?.content ?? undefined;
+  }
+}
+
+/** A node without the widget is left alone; anything that is neither is told in the console. */
+function widgetOf<T>(target: T | Node, type: ClassOf<T>, complaint: string): T | null {
+  if (target instanceof type) return target;
+  if (target instanceof Node) return target.getComponent(type);
+  console.log(complaint);
+  return null;
+}

@@ -1,7 +1,0 @@
-import { gameRequest, type Id } from '#main/net/gameRequest';
-import { ProtoCmd } from '#main/net/ProtoCmd';
-
-export const HttpCombatPickBoxReward = gameRequest(
-  ProtoCmd.CmdPVEPickBoxReward,
-  (levelId: Id, boxId: Id) => ({ levelId, boxId }),
-);

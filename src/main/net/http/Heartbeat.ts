@@ -1,0 +1,29 @@
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { C2S } from '#main/net/C2S';
+import { HttpHeartbeat } from '#main/net/requests/HttpHeartbeat';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+
+/** Sends a heartbeat to the game server at a fixed period of game time. */
+export class Heartbeat {
+  private static inst: Heartbeat | undefined;
+  private timer: string | undefined;
+
+  static get Inst(): Heartbeat {
+    Heartbeat.inst ??= new Heartbeat();
+    return Heartbeat.inst;
+  }
+
+  /** Runs at every login; one timer is enough. */
+  init(): void {
+    const seconds = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Heartbeat_Time)?.integerValue ?? 0;
+    if (DebugSwitch.isShowGM) this.onStep();
+    if (this.timer) Core.timer.unRegister(this.timer);
+    this.timer = seconds > 0 ? Core.timer.register(this, seconds, 0, this.onStep) : undefined;
+  }
+
+  onStep(): void {
+    C2S.c2h(HttpHeartbeat.f());
+  }
+}

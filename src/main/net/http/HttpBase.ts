@@ -1,0 +1,158 @@
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import type { HttpCallback } from '#main/core/HttpService';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/http/HttpProto';
+import { lostAnswer } from '#main/net/http/lostAnswer';
+import { noteRefusal } from '#main/net/http/noteRefusal';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { player } from '#main/net/requestContext';
+import { tellAll } from '#main/net/tellAll';
+import type { Reply } from '#main/player/records';
+
+export type Success<R> = (request: HttpBase<R>) => void;
+export type Fail<R> = (code: number, request: HttpBase<R>) => void;
+
+/** A request that knows its address, its body, and what its answer changes in the player's record. */
+export class HttpBase<R = Reply> {
+  /** The answer, once it is there. */
+  jsonData: R;
+  successCallback: Success<R> | undefined;
+  failCallback: Fail<R> | undefined;
+  private readonly _payload: Record<string, unknown> | undefined;
+
+  /**
+   * `autoUp`: the answer is merged into the player's record before anybody hears of it; `onlyItem`: of that
+   * only its items.
+   */
+  constructor(
+    private readonly _url: string,
+    private readonly _cmd: string,
+    success?: Success<R>,
+    fail?: Fail<R>,
+    private readonly _autoUp = true,
+    private readonly _onlyItem = false,
+  ) {
+    this.successCallback = success;
+    this.failCallback = fail;
+    if (_cmd) this._payload = payloadFor(_cmd);
+  }
+
+  get url(): string {
+    return this._url;
+  }
+
+  get cmd(): string {
+    return this._cmd;
+  }
+
+  /** Goes out at once, past the posts that wait. */
+  get isUrgent(): boolean {
+    return false;
+  }
+
+  get method(): HttpMethod {
+    return HttpMethod.POST;
+  }
+
+  get headers(): Fields {
+    return { 'Content-Type': JSON_TYPE };
+  }
+
+  get params(): Fields {
+    return this._cmd ? { cmd: this._cmd } : {};
+  }
+
+  get bodies(): Fields {
+    return { ...this._payload, data: this.fillBodies() };
+  }
+
+  /** The command's own fields. */
+  fillBodies(): Fields {
+    return {};
+  }
+
+  get callback(): HttpCallback {
+    return (error, reply) => this.onResponse(error, reply);
+  }
+
+  /** An answer that can't be read or taken over counts as none. */
+  onResponse(...[error, reply]: Parameters<HttpCallback>): void {
+    let code = 0;
+    let hasItems = false;
+    try {
+      if (error) throw error;
+      this.jsonData = parseObject(reply?.data) as R;
+      code = Number((this.jsonData as Partial<Reply>).r ?? 0);
+      if (!code) {
+        hasItems = this._autoUp && grants(this.jsonData as object, this._onlyItem);
+        this.parsingData();
+      }
+    } catch (fault) {
+      console.error(this._cmd || this._url, fault);
+      lostAnswer(this._cmd);
+      this.failCallback?.(-1, this);
+      return;
+    }
+    if (code) this.onRefused(code);
+    else this.onGood(hasItems);
+  }
+
+  private onGood(hasItems: boolean): void {
+    tellAll([this.successCallback], this);
+    if (hasItems) Dispatcher.dispatch(EventNames.ITEM_MODIFIED);
+    Core.message.dispatchEvent(this._cmd, this);
+  }
+
+  private onRefused(code: number): void {
+    noteRefusal(this._cmd, code, (this.jsonData as Partial<Reply>).msg);
+    this.descErrCode(code);
+    if (code === 409) console.warn(`--------409--------- ${this._cmd}`);
+    this.failCallback?.(code, this);
+  }
+
+  /** Takes the answer over into the player's record. */
+  parsingData(): void {}
+
+  /** Tells the player why the server refused. */
+  descErrCode(code: number): void {
+    if (code === 401) Core.message.dispatchEvent('UIMgrCmptShow401');
+    const text = TranslateConfigs.GetTranslateString(`${this._cmd}:${code}`);
+    if (text) Core.gui.toast(text);
+  }
+}
+
+function payloadFor(cmd: string): Record<string, unknown> {
+  const { server, open_id, token } = LoginInfo;
+  const { useInterface, operationPlatform } = Core.config.game;
+  return {
+    sid: server?.id,
+    open_id,
+    token,
+    ...(useInterface && { cmd, sdk: operationPlatform }),
+  };
+}
+
+function parseObject(text: string | undefined): object {
+  const value: unknown = JSON.parse(text ?? '');
+  if (typeof value !== 'object' || value === null) throw new TypeError('The reply is no object');
+  return value;
+}
+
+const REWARDS = [
+  'items',
+  'gemList',
+  'gems',
+  'equipmentList',
+  'equipments',
+  'heroList',
+  'frameList',
+  'typeList',
+  'res',
+];
+
+/** Merges what the answer grants; answers before the login grant nothing and find no record yet. */
+function grants(reply: object, onlyItems: boolean): boolean {
+  return REWARDS.some((field) => field in reply) && player().updateProps(reply, onlyItems);
+}

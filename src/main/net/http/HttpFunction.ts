@@ -1,0 +1,103 @@
+import { Core } from '#main/core/Core';
+import { C2S } from '#main/net/C2S';
+import type { RequestKind } from '#main/net/http/gameRequest';
+import type { Success } from '#main/net/http/HttpBase';
+import { HttpEquipList } from '#main/net/requests/HttpEquipList';
+import * as equip from '#main/net/requests/HttpEquipPart';
+import * as gem from '#main/net/requests/HttpGemstonePart';
+import { HttpLookAD } from '#main/net/requests/HttpLookAD';
+import * as skill from '#main/net/requests/HttpSkillPart';
+import * as skin from '#main/net/requests/HttpSkinPart';
+import * as wall from '#main/net/requests/HttpWallPart';
+
+/** Types of main tasks that a success advances by one, before or after the caller hears of it. */
+interface Tasks {
+  before?: readonly string[];
+  after?: readonly string[];
+}
+
+type Sender<A extends unknown[], R> = (...args: [...A, callback?: ((reply: R) => void) | null]) => void;
+
+/** Sends a request of this kind; the callback comes behind its arguments and hears of successes only. */
+function send<A extends unknown[], R>(kind: RequestKind<A, R>, tasks?: Tasks): Sender<A, R> {
+  return sendFor(kind, (reply) => reply, tasks);
+}
+
+/** The callback gets what `pick` takes from the answer. */
+function sendFor<A extends unknown[], R, P>(
+  kind: RequestKind<A, R>,
+  pick: (reply: R) => P,
+  { before = [], after = [] }: Tasks = {},
+): Sender<A, P> {
+  return (...given) => {
+    const args = Array.from({ length: kind.arity }, (_, i) => given[i]) as A;
+    const callback = given[kind.arity] as ((picked: P) => void) | null | undefined;
+    const success: Success<R> = ({ jsonData }) => {
+      advance(before);
+      callback?.(pick(jsonData));
+      advance(after);
+    };
+    C2S.c2h(kind.f(...args, ...([success] as [Success<R>])));
+  };
+}
+
+function advance(types: readonly string[]): void {
+  for (const type of types) Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', { type, count: 1 });
+}
+
+/** The requests of the equipment, gem, skill, skin and wall screens. */
+export const HttpFunction = {
+  getEquipList: sendFor(HttpEquipList, ({ equipment }) => equipment),
+  getMergerEquip: sendFor(equip.HttpGetEquipMosaic, ({ params }) => params),
+  reqUpgradeEquip: send(equip.HttpEquipUpgrade, { after: ['9', '34', '37'] }),
+  reqUpgradeMaxEquip: send(equip.HttpAllEquipUpgrade, { after: ['9'] }),
+  reqMergerEquip: send(equip.HttpEquipMosaic),
+  reqDisassembleEquip: send(equip.HttpEquipDisassemble, { before: ['32'] }),
+  reqBreakEquip: send(equip.HttpEquipBreak),
+  reqCleanEquip: send(equip.HttpEquipClean),
+  reqCleanEquipConfirm: send(equip.HttpEquipCleanConfirm),
+  reqLockEquip: send(equip.HttpLockEquip),
+  reqEquipWashing: send(equip.HttpEquipWashing, { before: ['33'] }),
+  reqEquipReturnWashing: send(equip.HttpEquipWashingReturn),
+  reqEquipWashingLock: send(equip.HttpEquipWashingLock),
+  reqEquipUpdateQuality: send(equip.HttpEquipUpdateQuality),
+  reqChangePlan: send(equip.HttpChangePlan),
+  reqChangePlanName: send(equip.HttpSetPlanName),
+
+  reqGemstoneList: sendFor(gem.HttpGemstoneList, (reply) => reply.gem),
+  getMergerGems: sendFor(gem.HttpGemstoneSynthesisParams, ({ params }) => params),
+  HttpGemstoneSynthesis: send(gem.HttpGemstoneSynthesis),
+  reqMosaicGemstone: send(gem.HttpGemstoneWear),
+  reqRemoveGemstone: send(gem.HttpGemstoneRemove),
+  reqLockGemstone: send(gem.HttpGemstoneLock),
+  reqReplaceGemstone: send(gem.HttpGemstoneReplace),
+  reqWashingGemstone: send(gem.HttpGemstoneWashing),
+  reqResetWashingGemstone: send(gem.HttpGemstoneWashingReturn),
+
+  reqUpgradeSkillLevel: send(skill.HttpSkillUpgrade, { before: ['46'] }),
+  reqSkillSecretStudy: send(skill.HttpSkillSecretStudy),
+  reqLookAD: send(HttpLookAD),
+
+  reqSkinList: send(skin.HttpSkinList),
+  reqActiveSkin: send(skin.HttpSkinActive),
+  reqSkinUpgradeStar: send(skin.HttpSkinUpgradeStar),
+  reqUseSkin: send(skin.HttpUseSkin),
+  reqUseSkinSkill: send(skin.HttpUseSkinSkill),
+  reqUnUseSkinSkill: send(skin.HttpUnUseSkinSkill),
+  reqSetUseSkinSkillPlan: send(skin.HttpSetUseSkill),
+
+  reqChangePiece: send(wall.HttpChangePiece),
+  reqUseWallSkill: send(wall.HttpUseWallSkill),
+  reqRemoveWallSkill: send(wall.HttpRemoveWallSkill),
+  reqUpgradeWallSkillLevel: send(wall.HttpUpgradeWallSkill),
+  reqUpgradeWallLevel: send(wall.HttpUpgradeWall, { before: ['42'] }),
+  reqWallInfo: send(wall.HttpWallInfo),
+  reqUpgradeWallSkill: send(wall.HttpWallSkillUpgrade),
+  reqUnLockWallSkin: send(wall.HttpUnLockWallSkin),
+  reqChangeWallSkin: send(wall.HttpChangeWallSkin),
+  reqRemoveWallSkin: send(wall.HttpRemoveWallSkin),
+  reqUpgradeWallSkin: send(wall.HttpUpgradeWallSkin),
+  reqWallSkinUseSkill: send(wall.HttpWallSkinUseSkill),
+  reqWallSkinUnUseSkill: send(wall.HttpWallSkinUnUseSkill),
+  reqSelectWallSkinSkillPlan: send(wall.HttpSelectWallSkinSkillPlan),
+};

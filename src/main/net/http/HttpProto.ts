@@ -1,0 +1,134 @@
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import type { HttpCallback, HttpReply, HttpService } from '#main/core/HttpService';
+import { tellAll } from '#main/net/tellAll';
+
+export enum HttpMethod {
+  GET = 'GET',
+  POST = 'POST',
+}
+
+export type Fields = Readonly<Record<string, unknown>>;
+
+export const JSON_TYPE = 'application/json';
+export const FORM_TYPE = 'application/x-www-form-urlencoded';
+
+/** Every HTTP request of the client passes here. Equal requests that are under way share one transfer. */
+export class HttpProto implements HttpService {
+  /** Addresses of outside services that want JSON labelled as JSON; the game's servers want the form label. */
+  static readonly jsonUrls = new Set<string>();
+
+  private readonly _inflight = new Map<string, { callbacks: (HttpCallback | null)[] }>();
+
+  get(
+    url: string,
+    callback: HttpCallback,
+    params: Fields | null = null,
+    headers: Fields | null = null,
+  ): void {
+    this.request(url, HttpMethod.GET, params, headers, {}, callback);
+  }
+
+  post(
+    url: string,
+    callback: HttpCallback,
+    bodies: Fields | null = null,
+    params: Fields | null = null,
+    headers: Fields | null = null,
+    encode = true,
+  ): void {
+    this.request(url, HttpMethod.POST, params, headers, bodies, callback, encode);
+  }
+
+  request(
+    url: string,
+    method: HttpMethod,
+    params: Fields | null,
+    headers: Fields | null,
+    bodies: Fields | null,
+    callback: HttpCallback | null,
+    encode = true,
+  ): void {
+    if (!url) {
+      console.error('url is null');
+      return;
+    }
+    const address = this.makeURLParams(url, params);
+    const body = encode ? this.makeURLBodies(headers, bodies) : (bodies as unknown as string);
+    if (DebugSwitch.isPrintProtocol) console.log(method, address);
+
+    const key = `${method} ${address} ${encode ? body : JSON.stringify(body)}`;
+    const shared = this._inflight.get(key);
+    if (shared) {
+      shared.callbacks.push(callback);
+      return;
+    }
+    const entry = { callbacks: [callback] };
+    this._inflight.set(key, entry);
+    const end = (error: Error | null, reply?: HttpReply) => {
+      // Gone before anyone is told: who asks again from a callback starts a new transfer.
+      this._inflight.delete(key);
+      tellAll(entry.callbacks, error, reply);
+    };
+    transfer(address, {
+      method,
+      headers: headersFor(url, headers),
+      body: method === HttpMethod.GET ? undefined : body,
+    }).then((reply) => end(null, reply), end);
+  }
+
+  /** Puts "/" before the "?" of a fresh query. */
+  makeURLParams(url: string, params: Fields | null): string {
+    if (!params) return url;
+    const pairs = Object.entries(params)
+      .map(([name, value]) => `${name}=${value}`)
+      .join('&');
+    if (url.includes('?')) return `${url}&${pairs}`;
+    if (!pairs) return url;
+    return `${url}${url.endsWith('/') ? '' : '/'}?${pairs}`;
+  }
+
+  makeURLBodies(headers: Fields | null, bodies: Fields | null): string {
+    if (!bodies) return '';
+    const type = headers ? headers['Content-Type'] : JSON_TYPE;
+    if (type === JSON_TYPE) return JSON.stringify(bodies);
+    if (type !== FORM_TYPE) return '';
+    return Object.entries(bodies)
+      .map(([name, value]) => `${name}=${formValue(name, value)}`)
+      .join('&');
+  }
+}
+
+/** The server takes all after "req=" as it stands. */
+function formValue(name: string, value: unknown): string {
+  const text = typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value);
+  return name === 'req' ? text : encodeURIComponent(text);
+}
+
+function headersFor(url: string, headers: Fields | null): Record<string, string> {
+  const own = Object.entries(headers ?? {}).filter(([name]) => !/content-type/i.test(name));
+  return {
+    ...Object.fromEntries(own.map(([name, value]) => [name, String(value)])),
+    'Content-Type': headers && HttpProto.jsonUrls.has(url) ? JSON_TYPE : FORM_TYPE,
+  };
+}
+
+/** Resolves with a reply of status 200 and fails in every other case. */
+async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), url.includes('/interface') ? 20_000 : 10_000);
+  let outcome = '0';
+  try {
+    const response = await fetch(url, { ...init, signal: limit.signal });
+    outcome = `${response.status} ${response.statusText}`;
+    const data = await response.text();
+    if (DebugSwitch.isPrintProtocol) console.log(outcome, response.type);
+    if (response.status === 200) return { type: 'text', data };
+  } catch {
+    const reason = limit.signal.aborted ? 'timeout' : 'network error';
+    if (DebugSwitch.isDebugging) console.error(reason, url);
+    outcome = `${reason} ${outcome}`;
+  } finally {
+    clearTimeout(timer);
+  }
+  throw new Error(outcome);
+}

@@ -1,0 +1,126 @@
+import { Core } from '#main/core/Core';
+import type { HttpCallback } from '#main/core/HttpService';
+import { type Fields, FORM_TYPE, JSON_TYPE } from '#main/net/http/HttpProto';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { tellAll } from '#main/net/tellAll';
+
+export type TextCallback = (reply: string) => void;
+
+/** Who hears the outcome: 1 gets a text in every case, 2 what the transport gives. */
+export enum SendType {
+  Text = 1,
+  Raw = 2,
+}
+
+interface Entry {
+  url: string;
+  cmd: Fields | null;
+  params: Fields | null;
+  callback: TextCallback | HttpCallback | null;
+  header: Fields | null;
+  isSend: boolean;
+  isOver: boolean;
+  sendType: SendType;
+  /** When its transfer began. */
+  sendTime: number;
+}
+
+const LIMIT_MS = 20_000;
+const LATE = 'request timeout';
+
+/** These go out as plain form fields in interface mode. */
+const PLAIN_COMMANDS: readonly unknown[] = ['createTikTokOrder', 'test_recharge', 'gameclub_data'];
+
+/** All posts to the game's servers leave one after the other. The clock is one that no server can move. */
+export class PostQueue {
+  static readonly postQueue: Entry[] = [];
+  /** Pause after a post to an interface address. */
+  static postGapMs = 450;
+  static nextPostAt = 0;
+
+  static add(
+    url: string,
+    cmd: Fields | null,
+    params: Fields | null,
+    callback: TextCallback | HttpCallback | null,
+    header: Fields | null = null,
+    sendType = SendType.Text,
+  ): void {
+    PostQueue.postQueue.push({
+      url,
+      cmd,
+      params,
+      callback,
+      header,
+      sendType,
+      isSend: false,
+      isOver: false,
+      sendTime: 0,
+    });
+    PostQueue.doInterval();
+  }
+
+  /** Starts the first post, or ends it when it takes too long. */
+  static doInterval(): void {
+    const now = performance.now();
+    const [head] = PostQueue.postQueue;
+    if (!head || now < PostQueue.nextPostAt) return;
+    if (!head.isSend) {
+      head.isSend = true;
+      head.sendTime = now;
+      const end: HttpCallback = (error, reply) => PostQueue.end(head, error, reply);
+      const { body, query, header } = Core.config.game.useInterface ? asInterface(head) : asPlain(head);
+      Core.http.post(head.url, end, body, query, header);
+    } else if (now - head.sendTime > LIMIT_MS) {
+      PostQueue.end(head, new Error(LATE));
+    }
+  }
+
+  private static end(entry: Entry, ...[error, reply]: Parameters<HttpCallback>): void {
+    // A late outcome must not touch the posts behind it.
+    if (entry.isOver) return;
+    entry.isOver = true;
+    PostQueue.postQueue.splice(PostQueue.postQueue.indexOf(entry), 1);
+    if (error) console.error(entry.cmd?.cmd ?? entry.url, error.message);
+    PostQueue.markPostDone(entry.url);
+    PostQueue.doInterval();
+    if (entry.sendType === SendType.Raw) tellAll([entry.callback as HttpCallback], error, reply);
+    else tellAll([entry.callback as TextCallback], textOf(error, reply?.data));
+  }
+
+  static markPostDone(url: string): void {
+    if (!PostQueue.isInterfaceUrl(url)) return;
+    PostQueue.nextPostAt = performance.now() + PostQueue.postGapMs;
+    setTimeout(() => PostQueue.doInterval(), PostQueue.postGapMs);
+  }
+
+  static isInterfaceUrl(url: string): boolean {
+    return !!url?.includes('/interface');
+  }
+
+  static interfaceUrlParams(cmd: Fields | string | null): Fields | null {
+    const name = typeof cmd === 'string' ? cmd : cmd?.cmd;
+    return name ? { cmd: name } : null;
+  }
+}
+
+function textOf(error: Error | null, data: string | undefined): string {
+  if (!error && data) return data;
+  if (!error) return JSON.stringify({ r: -1, msg: 'empty response' });
+  return JSON.stringify({ r: -1, msg: error.message === LATE ? LATE : 'network error' });
+}
+
+function asPlain({ params, cmd, header }: Entry) {
+  return { body: params, query: cmd, header: header ?? { 'Content-Type': JSON_TYPE } };
+}
+
+/** Everything stands in the one form field "req", with a few exceptions. */
+function asInterface({ params, cmd }: Entry) {
+  const query = PostQueue.interfaceUrlParams(cmd);
+  const fields = params?.req ? params : { ...params, cmd: query?.cmd, sdk: LoginInfo.loginInfo.sdk };
+  const req = params?.req ?? JSON.stringify(fields);
+  let body: Fields = { req };
+  if (PLAIN_COMMANDS.includes(query?.cmd)) body = fields;
+  else if (query?.cmd === 'resVersion2') body = JSON.parse(String(req));
+  return { body, query, header: { 'Content-Type': FORM_TYPE } };
+}

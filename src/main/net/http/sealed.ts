@@ -1,0 +1,11 @@
+import { EncryptUtil } from '#main/core/storage/EncryptUtil';
+import { LoginInfo } from '#main/net/LoginInfo';
+
+/** The statistics of a battle as text, with the digest by which the server knows that nobody changed them. */
+export function sealed(statistics: { sDE: string }) {
+  const sData = JSON.stringify(statistics);
+  const sTime = Math.floor(Date.now() / 1000);
+  const { sDE } = statistics;
+  const verify = EncryptUtil.md5(`sData=${sData}&sTime=${sTime}&sDE=${sDE}${LoginInfo.integrityKey}`);
+  return { sData, sTime, sDE, verify };
+}

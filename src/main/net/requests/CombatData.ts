@@ -1,0 +1,69 @@
+import { sealed } from '#main/net/http/sealed';
+
+/** A skill's cooldown, greatest hit, casts, projectiles and extra casts. */
+export interface SkillFigures {
+  c: number;
+  d: number;
+  t: number;
+  n: number;
+  w: number;
+}
+
+/** What the seal protects; the members go out in this order. */
+export interface BattleStatistics {
+  sDE: string;
+  /** The player's attack as the battle began. */
+  d: number;
+  s: Record<string, SkillFigures>;
+  h: Record<string, never>;
+  monster_achievement: Record<string, never>;
+  /** Special skill to the card that completed it. */
+  skill_achievement: Record<string, string>;
+}
+
+export type SkillCounts = Record<string, { killNum: number; upNum: number }>;
+
+/** The result of one battle, filled while it is fought. */
+export class CombatData {
+  /** Finished waves. */
+  pipeCount = 0;
+  /** What is left of the wall, in percent. */
+  hpRate = 0;
+  /** Seconds. */
+  time = 0;
+  killNum = 0;
+  skillStat: SkillCounts = {};
+  taskStat: { type: number; count: number }[] = [];
+  levelId = 0;
+  sData: BattleStatistics = {
+    sDE: '0',
+    d: 0,
+    s: {},
+    h: {},
+    monster_achievement: {},
+    skill_achievement: {},
+  };
+  /** For the client's own screens. */
+  readonly skillDamage = new Map<number, { total: number; cardCount: number }>();
+
+  AddTaskStat(type: number, count = 1): void {
+    const stat = this.taskStat.find((each) => each.type === type);
+    if (stat) stat.count += count;
+    else this.taskStat.push({ type, count });
+  }
+
+  /** The body of the settlement, sealed anew at each reading. */
+  get data() {
+    const { pipeCount, levelId, hpRate, time, killNum, skillStat, taskStat, sData } = this;
+    return {
+      pipeCount: String(pipeCount),
+      levelId,
+      hpRate: String(hpRate),
+      time,
+      killNum,
+      skillStat,
+      taskStat,
+      ...sealed(sData),
+    };
+  }
+}

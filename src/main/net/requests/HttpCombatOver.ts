@@ -1,0 +1,68 @@
+import { Core } from '#main/core/Core';
+import { type Fail, HttpBase, type Success } from '#main/net/http/HttpBase';
+import type { Fields } from '#main/net/http/HttpProto';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
+import type { CombatData } from '#main/net/requests/CombatData';
+import type { LevelRecord, Reply } from '#main/player/records';
+
+type Settlement = Reply & { pveInfo?: LevelRecord };
+
+/** Main tasks: pass a level; take so many cards of one skill in a battle. */
+const Task = { pass: '1', cards: '8' } as const;
+
+/** Settles a campaign battle. A settlement that is sent once more is made with the constructor, so that it counts once. */
+export class HttpCombatOver extends HttpBase<Settlement> {
+  static f(combatData: CombatData, success?: Success<Settlement>, fail?: Fail<Settlement>): HttpCombatOver {
+    const cards = Math.max(0, ...Array.from(combatData.skillDamage.values(), ({ cardCount }) => cardCount));
+    if (cards >= 1) advance(Task.cards, cards);
+    return new HttpCombatOver(combatData, success, fail);
+  }
+
+  constructor(
+    private readonly combatData: CombatData,
+    success?: Success<Settlement>,
+    fail?: Fail<Settlement>,
+  ) {
+    super(LoginInfo.serverUrl, ProtoCmd.CmdPVEGameOver, success, fail);
+  }
+
+  override fillBodies(): Fields {
+    return this.combatData.data;
+  }
+
+  /** A listener that fails must not keep the battle from its end. */
+  override parsingData(): void {
+    try {
+      this.settle();
+    } catch (error) {
+      console.warn(this.cmd, error);
+    }
+  }
+
+  private settle(): void {
+    const { pveInfo } = this.jsonData;
+    if (!pveInfo) {
+      console.warn(`${this.cmd}: no pveInfo`);
+      return;
+    }
+    const { hPve, hGlobal } = player();
+    const level = hPve.updateOneLevel(pveInfo);
+    if (!level) return;
+    Core.message.dispatchEvent('OnUIMgrCmptSetMaxPass', { maxPass: false });
+    if (level.hasPass()) {
+      if (level.hpRate >= 100 && level.levelId > hGlobal.max_sweep_level) {
+        hGlobal.max_sweep_level = level.levelId;
+        Core.message.dispatchEvent('OnUIMgrCmptSetMaxPass', { maxPass: true });
+      }
+      hGlobal.max_level = Math.max(hGlobal.max_level, level.levelId);
+      advance(Task.pass);
+    }
+    Core.message.dispatchEvent('HttpCombatOverResponse', level);
+  }
+}
+
+function advance(type: string, count?: number): void {
+  Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', count === undefined ? { type } : { type, count });
+}

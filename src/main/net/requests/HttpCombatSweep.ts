@@ -1,0 +1,42 @@
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import { gameRequest, type Id } from '#main/net/http/gameRequest';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+import { player } from '#main/net/requestContext';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+
+const LOCKED = 1;
+
+const getUnlockLevel = (): number =>
+  ExcelMConfig.Inst.getDataByKey(MConfigKeys.SweepingUp_Unlock)?.integerValue ?? 0;
+
+const isSweepLevelUnlocked = (): boolean => player().hGlobal.max_level >= getUnlockLevel();
+
+const showSweepUnlockTip = (): void => Core.gui.toast(textByKey('morv_common_tips_25', getUnlockLevel()));
+
+/** Wins a level without a fight; "" is the best one. Any number of rounds counts as one sweep. */
+export const HttpCombatSweep = {
+  ...gameRequest(
+    ProtoCmd.CmdPVESweep,
+    (levelId: Id, count: number) => ({ levelId, sweepTicket: false, count }),
+    {
+      read: () => {
+        player().hGlobal.sweepCount++;
+      },
+      refuse: (code) => {
+        if (code === LOCKED) showSweepUnlockTip();
+        return code === LOCKED;
+      },
+    },
+  ),
+  getUnlockLevel,
+  isSweepLevelUnlocked,
+  showSweepUnlockTip,
+  /** Tells the player when sweeping is still locked. */
+  checkSweepUnlock(): boolean {
+    const isUnlocked = isSweepLevelUnlocked();
+    if (!isUnlocked) showSweepUnlockTip();
+    return isUnlocked;
+  },
+};

@@ -1,0 +1,81 @@
+import { escapeMarkup } from '#engine/widgets/markup';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { HttpBase, type Success } from '#main/net/http/HttpBase';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+import type { NoticeRecord, Reply } from '#main/player/records';
+import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { lineupConfig } from '#main/tables/initConfig';
+
+interface HeartbeatReply extends Reply {
+  serverTime?: number;
+  notice_list?: NoticeRecord[];
+}
+
+const qualityColors = ['#a3a3a3', '#00ff33', '#0033ff', '#ff00ff', '#d55d00', '#d50000', '#d58800'];
+
+/** Where the things of a category have their names. */
+const namesOf: Readonly<Record<number, (id: string) => string | undefined>> = {
+  2: (id) => lineupConfig?.map[id]?.name,
+  4: (id) => ExcelMPlayerSkin.Inst.getDataById(id)?.name,
+  5: (id) => ExcelMCircleRunes.Inst.getDataById(id)?.name,
+};
+
+const isBetween = (value: number, from: number, to: number) => value >= from && value <= to;
+
+/** Keeps the clock in step and brings the news of who found what. One object serves every beat. */
+export class HttpHeartbeat extends HttpBase<HeartbeatReply> {
+  private static _instance: HttpHeartbeat | undefined;
+
+  static f(success?: Success<HeartbeatReply>): HttpHeartbeat {
+    // A new login brings a new address and a new token.
+    if (HttpHeartbeat._instance?.isStale) HttpHeartbeat._instance = undefined;
+    HttpHeartbeat._instance ??= new HttpHeartbeat();
+    if (success) HttpHeartbeat._instance.successCallback = success;
+    return HttpHeartbeat._instance;
+  }
+
+  private readonly token = LoginInfo.token;
+
+  private constructor() {
+    super(LoginInfo.serverUrl, ProtoCmd.CmdHeartbeat);
+  }
+
+  private get isStale(): boolean {
+    return this.token !== LoginInfo.token;
+  }
+
+  override parsingData(): void {
+    const { serverTime, notice_list } = this.jsonData;
+    if (serverTime) {
+      LoginInfo.serverTime = serverTime;
+      GameTime.OnSyncHeartBeat(serverTime);
+      Core.timer.setServerTime(serverTime * 1000);
+    }
+    if (Array.isArray(notice_list)) for (const notice of notice_list) this.addRollingMessage(notice);
+  }
+
+  addRollingMessage({ playerName, source, category, itemId, quality }: NoticeRecord): void {
+    if (!playerName) return;
+    const isEnglish = lang.currentLanguage === 'en';
+    const name = harmless(isEnglish ? playerName.replace('法师', 'Mage') : playerName);
+    const who = `<color=#df720d>${name}</color>`;
+    const from = isBetween(source, 1, 33) ? textByIndex(300 + source) : '';
+    const kind = isBetween(category, 1, 5) ? textByIndex(333 + category) : '';
+    const grade = isBetween(quality, 1, 7) ? textByKey(`quality${quality}`) : '';
+    if (!from || !kind || !grade) return;
+    const what = ((itemId && namesOf[category]?.(itemId)) || '') + kind;
+    const rank = `<color=${qualityColors[quality - 1]}>${grade}</color>`;
+    const msg = isEnglish ? textByIndex(299, who, rank, what, from) : textByIndex(299, who, from, rank, what);
+    Core.gui.rollingMsg({ msg, priority: 0, time: 10_000, repeat: 2 });
+  }
+}
+
+/** A name holds neither tags nor places ("%d") for the values after it. */
+function harmless(name: string): string {
+  return escapeMarkup(name).replace(/%(?=[a-z])/g, '%\u200b');
+}

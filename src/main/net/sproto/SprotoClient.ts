@@ -1,0 +1,293 @@
+import { gameEvents } from '#engine/EventBus';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { lostAnswer } from '#main/net/http/lostAnswer';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { requestContext } from '#main/net/requestContext';
+import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
+import { getC2sSpb, getS2cSpb } from '#main/net/sproto/SprotoSpbData';
+import { readSchema } from '#main/net/sproto/schemaBundle';
+import { systemConfigs } from '#main/tables/initConfig';
+
+// biome-ignore lint/suspicious/noExplicitAny: each feature knows the records of its own requests and pushes
+export type Body = any;
+export type BodyHandler = (body: Body) => void;
+
+interface Waiting {
+  name: string;
+  content: object;
+  /** Seconds. */
+  time: number;
+}
+
+const TICK_SECONDS = 0.1;
+const SIGN_SECONDS = 3;
+const LIMIT_SECONDS = 10;
+const LOGIN_PAUSE_MS = 10_000;
+const SLOW_MS = 100;
+/** The line broke without a word; the next attempt may already go through. */
+const BROKEN = 1006;
+const VERIFY_AGAIN = -1;
+
+/** The long connection: requests and answers by number, pushes by tag, over one socket that comes back by itself. */
+export class SprotoClient extends ModuleBase {
+  socket: WebSocket | undefined;
+  clientHost: SprotoHost | undefined;
+  clientSender: RequestPacker | undefined;
+  /** Number of the next request. */
+  session = 1;
+  readonly callbacks = new Map<number, BodyHandler>();
+  readonly reqTimer = new Map<number, Waiting>();
+  readonly serverRequestHandlers = new Map<number, BodyHandler>();
+  /** Where to connect again. */
+  context: { host: string; port: number; wss: boolean } | undefined;
+  /** True from the start of an attempt until it fails. */
+  connected = false;
+  /** The connection is broken or being made again. */
+  isShow = false;
+  /** An attempt after the first has not succeeded yet. */
+  isTry = false;
+  /** The connection is being verified anew. */
+  isLogin = false;
+  /** When it last was. */
+  cd = Number.NEGATIVE_INFINITY;
+
+  constructor() {
+    super();
+    this.start();
+    const timer: unknown = setInterval(() => this.tick(), TICK_SECONDS * 1000);
+    // Tools that only load this module may end.
+    (timer as { unref?(): void }).unref?.();
+  }
+
+  /** Loads the schemas once; tells whether they are there. */
+  async initData(): Promise<boolean> {
+    if (this.clientSender) return true;
+    try {
+      const host = new SprotoHost(readSchema(getS2cSpb()));
+      this.clientSender = host.attach(readSchema(getC2sSpb()));
+      this.clientHost = host;
+    } catch (error) {
+      console.error('sproto spb load failed', error);
+    }
+    return this.clientSender !== undefined;
+  }
+
+  buildWsUrl(host: string, port: number, wss: boolean): string {
+    const usual = wss ? 443 : 80;
+    const shown = port && port !== usual ? `:${port}` : '';
+    return `${wss ? 'wss' : 'ws'}://${host}${shown}/ws${LoginInfo.server?.id}`;
+  }
+
+  connect(host: string, port: number, wss = false): void {
+    if (this.socket) {
+      this.isTry = true;
+      this.isShow = true;
+      requestContext.screen?.Instance.showLoading(2);
+      console.log('reconnect', host, port);
+    }
+    const url = this.buildWsUrl(host, port, wss);
+    console.log('WebSocket URL:', url);
+    const replaced = this.socket;
+    const socket = new WebSocket(url);
+    this.socket = socket;
+    this.context = { host, port, wss };
+    this.connected = true;
+    socket.binaryType = 'arraybuffer';
+    // A socket that was replaced may still report; it has no say any more.
+    const whileCurrent =
+      <E>(handle: (event: E) => void) =>
+      (event: E) => {
+        if (socket === this.socket) handle.call(this, event);
+      };
+    socket.onopen = whileCurrent(() => this.onConnected());
+    socket.onclose = whileCurrent((event: CloseEvent) => this.onDisconnect(event.code));
+    socket.onerror = whileCurrent(() => this.onDisconnect());
+    socket.onmessage = whileCurrent((event: MessageEvent<ArrayBuffer>) => this.onRecvData(event.data));
+    replaced?.close();
+  }
+
+  /** The next tick connects again. */
+  close(): void {
+    if (this.isOpen) {
+      console.warn('close');
+      this.socket!.close();
+    }
+    this.connected = false;
+  }
+
+  get isOpen(): boolean {
+    return this.socket?.readyState === WebSocket.OPEN;
+  }
+
+  private onConnected(): void {
+    console.log('onConnected');
+    this.connected = true;
+    this.isShow = false;
+    this.isTry = false;
+    requestContext.screen?.Instance.hideLoading();
+    gameEvents.emit('hideloading');
+    this.dispatchEventWith('connect', 0);
+    this.tellState(true);
+    if (this.isLogin) this.verify();
+  }
+
+  private onDisconnect(code?: number): void {
+    console.log('onDisconnect : ', code);
+    this.connected = false;
+    if (code === BROKEN) return;
+    this.isShow = true;
+    this.tellState(false);
+  }
+
+  private tellState(isOpen: boolean): void {
+    if (systemConfigs) systemConfigs.LongConnection_Connect = isOpen;
+    gameEvents.emit('updateLong');
+  }
+
+  private tick(): void {
+    if (!this.context) return;
+    if (this.isOpen) this.updateReqTime();
+    else if (!this.connected) this.connect(this.context.host, this.context.port, this.context.wss);
+  }
+
+  // Requests
+
+  doRequest(name: string, args: object, callback?: BodyHandler): void {
+    const refusal = this.refusalOf(name);
+    if (refusal) {
+      console.error('send msg error,', refusal);
+      return;
+    }
+    const session = this.session++;
+    const packet = this.clientSender!(name, args, session);
+    try {
+      this.socket!.send(packet as Uint8Array<ArrayBuffer>);
+    } catch (error) {
+      console.error(name, error);
+    }
+    if (!callback) return;
+    this.callbacks.set(session, callback);
+    this.reqTimer.set(session, { name, content: args, time: 0 });
+    console.log('C2S-------1------ ', name, withoutSecrets(args));
+  }
+
+  private refusalOf(name: string): string | undefined {
+    if (!this.clientSender) return 'not init sproto';
+    if (!this.connected) return 'not connect server';
+    if (this.isTry) return 'is try';
+    return this.isLogin && name !== 'verify_token' ? 'is Login' : undefined;
+  }
+
+  registerServerRequest(tag: number, handler: BodyHandler): void {
+    this.serverRequestHandlers.set(tag, handler);
+  }
+
+  unregisterServerRequest(tag: number): void {
+    this.serverRequestHandlers.delete(tag);
+  }
+
+  clearRequestHeartbeatCached(): void {
+    for (const [session, { name }] of this.reqTimer) if (name === 'heartbeat') this.forget(session);
+  }
+
+  private forget(session: number): void {
+    this.callbacks.delete(session);
+    this.reqTimer.delete(session);
+  }
+
+  /** Time counts only while the socket is open. */
+  updateReqTime(): void {
+    const late: string[] = [];
+    for (const [session, waiting] of this.reqTimer) {
+      // Rounded, because tenths don't add up exactly.
+      waiting.time = Math.round((waiting.time + TICK_SECONDS) * 10) / 10;
+      if (waiting.time >= LIMIT_SECONDS) {
+        console.log('TimeOut', waiting.name);
+        late.push(waiting.name);
+        this.forget(session);
+      } else if (waiting.time >= SIGN_SECONDS) {
+        requestContext.screen?.Instance.showLoading(1);
+      }
+    }
+    if (!late.length) return;
+    for (const name of late) lostAnswer(name);
+    gameEvents.emit('request_time_out', { names: late });
+    this.login();
+  }
+
+  // What arrives
+
+  /** Length of the first frame with its two bytes of length, 0 when even those are missing. */
+  unpackPacket(buffer: Uint8Array): number {
+    return buffer.length < 2 ? 0 : 2 + buffer[0] * 256 + buffer[1];
+  }
+
+  onRecvData(data: ArrayBuffer): void {
+    if (!this.clientHost) return;
+    let buffer = new Uint8Array(data);
+    for (;;) {
+      const length = this.unpackPacket(buffer);
+      if (!length || buffer.length < length) return;
+      this.onFrame(buffer.subarray(2, length));
+      buffer = buffer.subarray(length);
+    }
+  }
+
+  /** A damaged frame is dropped, and what a handler throws goes no further. */
+  private onFrame(packet: Uint8Array): void {
+    try {
+      const start = performance.now();
+      const incoming = this.clientHost!.dispatch(packet);
+      const spent = performance.now() - start;
+      if (spent > SLOW_MS) console.log('span i s for ', spent);
+      this.take(incoming);
+    } catch (error) {
+      console.error('Dropped a frame of the long connection', error);
+    }
+  }
+
+  private take(incoming: Incoming): void {
+    const { body } = incoming;
+    if (incoming.kind === 'push') {
+      console.log('S2C------------- ', incoming.tag, body);
+      this.serverRequestHandlers.get(incoming.tag)?.(body);
+      return;
+    }
+    const { session } = incoming;
+    const callback = this.callbacks.get(session);
+    if (!callback) return;
+    console.log('C2S-------2------ ', this.reqTimer.get(session)?.name, body);
+    this.forget(session);
+    if (body.r === VERIFY_AGAIN) this.login();
+    else {
+      requestContext.screen?.Instance.hideLoading();
+      this.isShow = false;
+    }
+    callback(body);
+  }
+
+  // Verifying anew
+
+  /** Connects anew and verifies, at most once in ten seconds. */
+  login(): void {
+    const now = performance.now();
+    if (!this.context || now - this.cd < LOGIN_PAUSE_MS) return;
+    this.isLogin = true;
+    this.cd = now;
+    const { host, port, wss } = this.context;
+    this.connect(host, port, wss);
+  }
+
+  private verify(): void {
+    const { token, open_id, server } = LoginInfo;
+    this.doRequest('verify_token', { token, account: open_id, sid: Number(server?.id) }, () => {
+      console.log('LOGIN_VERIFY_TOKEN');
+      this.isLogin = false;
+    });
+  }
+}
+
+/** The token opens the player's account. */
+function withoutSecrets(args: object): object {
+  return 'token' in args ? { ...args, token: '***' } : args;
+}

@@ -1,0 +1,114 @@
+import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { Constants } from '#main/tables/settings/Constants';
+
+/** Copies of one thing that go into a merge. */
+interface MergeEntry {
+  id: string;
+  count: number;
+}
+
+/** A stack of equal pieces or gems. */
+interface Stack {
+  readonly uid: string;
+  readonly equipPos: number;
+  readonly quality: number;
+  /** Copies held. */
+  readonly realCount: number;
+  /** Copies beyond the one that the current plan uses. */
+  readonly count: number;
+  readonly isLock: unknown;
+}
+
+export interface EquipmentStack extends Stack {
+  /** The places where it is worn. */
+  readonly planList?: object;
+}
+
+export interface GemStack extends Stack {
+  isInlayOther(withCurrent: boolean): boolean;
+}
+
+interface Group {
+  slot: number;
+  quality: number;
+  copies: number;
+  entries: MergeEntry[];
+}
+
+/** From so many copies on a plan is cut. */
+const LARGE = 50;
+
+export function equipmentMergePlan(pieces: Iterable<EquipmentStack>): MergePlan {
+  const isWorn = ({ planList }: EquipmentStack) => Object.keys(planList ?? {}).length > 0;
+  const groups = mergeGroups(pieces, isWorn, Constants.MaxEquipQuality);
+  return toPlan(copiesOf(groups) >= LARGE ? groups.slice(0, 1) : groups);
+}
+
+export function gemMergePlan(gems: Iterable<GemStack>): MergePlan {
+  const groups = mergeGroups(gems, (gem) => gem.isInlayOther(true), Constants.MaxGemstoneQuality);
+  if (copiesOf(groups) < LARGE) return toPlan(groups);
+  const [first] = groups;
+  return toPlan(first.copies >= LARGE ? [first] : groups.filter(({ slot }) => slot === first.slot));
+}
+
+/** Goes up the qualities of each slot; what one quality yields counts in the next. */
+function mergeGroups<S extends Stack>(
+  stacks: Iterable<S>,
+  isUsed: (stack: S) => boolean,
+  highest: number,
+): Group[] {
+  const spares = Array.from(stacks)
+    .flatMap((stack) => spareOf(stack, isUsed) ?? [])
+    .sort((a, b) => b.free - a.free);
+  const needed = Constants.MinMergerNumber;
+  const groups: Group[] = [];
+  for (const slot of EQUIP_SLOTS) {
+    const ofSlot = spares.filter((spare) => spare.slot === slot);
+    let products = 0;
+    for (let quality = 1; quality < highest; quality++) {
+      const entries = ofSlot.filter((spare) => spare.quality === quality);
+      const merges = Math.floor((products + sumOf(entries)) / needed);
+      if (merges > 0) {
+        const copies = Math.max(0, merges * needed - products);
+        groups.push({ slot, quality, copies, entries: take(entries, copies) });
+      }
+      products = merges;
+    }
+  }
+  return groups;
+}
+
+interface Spare extends MergeEntry {
+  slot: number;
+  quality: number;
+  /** Copies that the current plan leaves free. */
+  free: number;
+}
+
+/** One copy stays of what is used anywhere or locked. */
+function spareOf<S extends Stack>(stack: S, isUsed: (stack: S) => boolean): Spare | undefined {
+  const { uid: id, equipPos: slot, quality, count: free, isLock } = stack;
+  if (free <= 0 || (isLock && free === 1)) return undefined;
+  const count = isUsed(stack) ? Math.max(0, stack.realCount - 1) : free - (isLock ? 1 : 0);
+  return { id, slot, quality, free, count };
+}
+
+function take(spares: readonly MergeEntry[], copies: number): MergeEntry[] {
+  const entries: MergeEntry[] = [];
+  let missing = copies;
+  for (const { id, count } of spares) {
+    const taken = Math.min(count, missing);
+    if (taken > 0) entries.push({ id, count: taken });
+    missing -= taken;
+  }
+  return entries;
+}
+
+/** A group without entries lives on lower merges. */
+function toPlan(groups: readonly Group[]): MergePlan {
+  return Object.fromEntries(groups.map(({ slot, quality, entries }) => [`${slot}_${quality}`, entries]));
+}
+
+const sumOf = (entries: readonly MergeEntry[]) => entries.reduce((sum, { count }) => sum + count, 0);
+const copiesOf = (groups: readonly Group[]) => groups.reduce((sum, { copies }) => sum + copies, 0);

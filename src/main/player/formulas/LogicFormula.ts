@@ -1,0 +1,285 @@
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
+import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
+import { combatPower, type PowerTerms } from '#main/player/formulas/combatPower';
+import { formulaSources } from '#main/player/formulas/formulaSources';
+import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { CardAdvice, type CardId, neededCards } from '#main/player/skills/CardAdvice';
+import { noLeaning, type SkillLeaning, skillLeaning } from '#main/player/skills/skillLeaning';
+import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { systemConfigs } from '#main/tables/initConfig';
+import { Constants } from '#main/tables/settings/Constants';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
+import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
+import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
+import { features } from '#main/ui/features';
+
+/** What a skill's levels add to the damage of a series. */
+export interface SeriesBonus {
+  series: number;
+  /** The upgrade effect. */
+  id: number;
+  val: number;
+}
+
+const ATTACK_GEM = '6214';
+/** Upgrade effects from here on raise a whole series. */
+const FIRST_SERIES_EFFECT = 682;
+
+/** The formulas over the player's record. Whatever is missing counts as nothing. */
+export class LogicFormula {
+  /** Combat power of the latest computation, and before its latest change. */
+  static lastCE: number | null = null;
+  static lastValidCE: number | null = null;
+  /** The raid partner's attack. */
+  static totalAttackOther = 60;
+  /** Writes every share of the combat power to the console. */
+  static SuperDetailed = false;
+  /** How much the player's build favours each skill, as of the latest battle. */
+  static skillLeaning: SkillLeaning = noLeaning();
+  /** Cards that the running pick recommends. */
+  static skillRecommendArr: number[] = [];
+
+  // Attack
+
+  /** What the player enters a battle with. */
+  static calculateTotalAttack(): number {
+    const forced = formulaSources.testAttack?.();
+    if (forced) return forced;
+    const { planId } = SPlayer.Inst.hEquipments;
+    let attack = Constants.InitialAttack;
+    for (const piece of wornIn(planId)) attack += piece.totalAttack;
+    return Math.floor(attack) + LogicFormula.calculateGemAttack(planId) + LogicFormula.calculateOtherAttack();
+  }
+
+  static calculateGemAttack(planId: number): number {
+    let attack = 0;
+    for (const { id, uid } of gemsIn(planId)) {
+      if (id === ATTACK_GEM) attack += Morv.gemSystem.getGemstoneByUid(uid!)?.getValues[0] ?? 0;
+    }
+    return attack;
+  }
+
+  /** The rune circle and the wall. */
+  static calculateOtherAttack(): number {
+    return (circleBonus().basic_atk ?? 0) + SPlayer.Inst.hWall.getAtk();
+  }
+
+  /** The raid partner's attack comes from equipment alone, in slots of the partner's levels. */
+  static calculateTotalAttackOther(): number {
+    const forced = formulaSources.testAttack?.();
+    if (forced) return forced;
+    const { equipmentPlan, equipPlans, planId } = SPlayer.Inst.hEquipmentsOther;
+    let attack = Constants.InitialAttack;
+    for (const piece of (equipmentPlan ?? equipPlans).get(planId)?.values() ?? []) {
+      if (piece) attack += new EquipBackpack().initData(piece, true).totalAttack;
+    }
+    LogicFormula.totalAttackOther = Math.floor(attack);
+    return LogicFormula.totalAttackOther;
+  }
+
+  // Combat power
+
+  static calculateTotalCE(showEffect = false): number {
+    const terms = LogicFormula.powerTerms();
+    const power = combatPower(terms);
+    if (LogicFormula.SuperDetailed) console.warn('power', power, terms);
+    else if (DebugSwitch.isShowGM) console.log('power', power, terms);
+    const before = LogicFormula.lastCE;
+    if (showEffect && before !== null) formulaSources.showPowerChange?.(before, power, power - before);
+    if (!LogicFormula.lastValidCE) LogicFormula.lastValidCE = power;
+    else if (before !== power) LogicFormula.lastValidCE = before;
+    LogicFormula.lastCE = power;
+    SPlayer.roleCE = power;
+    Core.message.dispatchEvent('update_CE', power);
+    Core.message.dispatchEvent('update_CERed');
+    return power;
+  }
+
+  private static powerTerms(): PowerTerms {
+    const circle = circleBonus();
+    const { hWall } = SPlayer.Inst;
+    return {
+      attack: LogicFormula.bestPlan('attack', LogicFormula.attackOfPlan),
+      ...LogicFormula.skillTerms(),
+      gems: LogicFormula.bestPlan('gems', LogicFormula.gemsOfPlan),
+      gemFactor: systemConfigs.CEValueGemAdd,
+      skinStars: LogicFormula.skinStars(),
+      lineupLevels: lineupLevels(),
+      critical: setting(MConfigKeys.Player_Cri_Basic) + 10 * (circle.basic_crit ?? 0),
+      criticalDamage: setting(MConfigKeys.Player_Cri_Damage_Basic) + 10 * (circle.basic_critd ?? 0),
+      wallHp: ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel()))?.wallHP ?? 0,
+      wallSkillLevels: LogicFormula.wallSkillLevels(),
+    };
+  }
+
+  /** The first of equally good plans counts. */
+  private static bestPlan(term: string, valueOf: (planId: number) => number): number {
+    let best = 0;
+    let bestPlan = 0;
+    for (const planId of PLANS) {
+      const value = valueOf(planId);
+      if (value <= best) continue;
+      best = value;
+      bestPlan = planId;
+    }
+    explain(term, 'of plan', bestPlan, best);
+    return best;
+  }
+
+  private static attackOfPlan(planId: number): number {
+    let attack = Constants.InitialAttack;
+    for (const piece of wornIn(planId)) {
+      const share = piece.totalAttackCE;
+      explain('equipment', planId, piece.uid, share);
+      attack += share;
+    }
+    return attack + LogicFormula.calculateGemAttack(planId) + LogicFormula.calculateOtherAttack();
+  }
+
+  private static gemsOfPlan(planId: number): number {
+    let weight = 0;
+    for (const { uid, quality } of gemsIn(planId)) {
+      const share = systemConfigs.CEBase[quality - 1] ?? 0;
+      explain('gem', planId, uid, share);
+      weight += share;
+    }
+    return weight;
+  }
+
+  private static skillTerms(): Pick<PowerTerms, 'injury' | 'skillLevels'> {
+    let injury = 0;
+    let skillLevels = 0;
+    for (const { id, level } of Morv.skillSystem.getAllSkillData().values()) {
+      const share = ExcelMSkillUpgrade.Inst.getDataById(id, level)?.injuryCoefficient ?? 0;
+      explain('skill', id, level, share);
+      injury += share;
+      skillLevels += level || 0;
+    }
+    return { injury, skillLevels };
+  }
+
+  private static skinStars(): number {
+    let stars = 0;
+    for (const [id, { isEnable, star }] of SPlayer.Inst.hSkin.getSkinMap()) {
+      if (!isEnable || !ExcelMPlayerSkin.Inst.getDataById(id)) continue;
+      explain('skin', id, star);
+      stars += star;
+    }
+    return stars;
+  }
+
+  private static wallSkillLevels(): number {
+    let levels = 0;
+    for (const { id, level } of Object.values(SPlayer.Inst.hWall.getWallSkillList())) {
+      explain('wall skill', id, level);
+      levels += level;
+    }
+    return levels;
+  }
+
+  /** The strongest effect on a series that each skill has reached. */
+  static getAllSkillUpgradeEffect(other = false): SeriesBonus[] {
+    const { hSkills, hSkillsOther } = SPlayer.Inst;
+    const bonuses: SeriesBonus[] = [];
+    for (const [skill, level] of (other ? hSkillsOther : hSkills).getAllUnlockedSkill()) {
+      let best: SeriesBonus | undefined;
+      for (const id of ExcelMSkillUpgrade.Inst.getUpgradeEffectIds(skill, level)) {
+        const effect = id >= FIRST_SERIES_EFFECT && ExcelMSkillUpgradeEffect.Inst.getDataById(id);
+        if (effect && effect.parameter2 > (best?.val ?? 0)) {
+          best = { series: effect.parameter, id, val: effect.parameter2 };
+        }
+      }
+      if (best) bonuses.push(best);
+    }
+    return bonuses;
+  }
+
+  // Card suggestions
+
+  /** Weighs the skills by their levels and by the gems of the current plan. */
+  static calculateSkillLeaning(): void {
+    const { planId } = SPlayer.Inst.hEquipments;
+    LogicFormula.skillLeaning = skillLeaning(Morv.skillSystem.getAllSkillData().values(), gemsIn(planId));
+    console.log('skillLeaning', LogicFormula.skillLeaning);
+  }
+
+  /** Adds to weights by family what the build favours. */
+  static getSkillLeaning(weights: Record<string, number>): void {
+    for (const family of Object.keys(weights)) {
+      weights[family] += LogicFormula.skillLeaning[Number(family)] ?? 0;
+    }
+  }
+
+  /** Every card that must be taken before this one, deepest first. One needed twice stands twice. */
+  static getQianzhi(cardId: CardId, list: CardId[] = []): CardId[] {
+    return neededCards(cardId, list);
+  }
+
+  /** Recommends cards (mode 1), the cards of a series (2), or those of the most favoured skills (3). */
+  static getSkillRecommend(mode: number, argument: readonly CardId[] | number): void {
+    const advice = new CardAdvice(LogicFormula.skillRecommendArr, LogicFormula.skillLeaning);
+    if (mode === 1 && typeof argument === 'object') advice.recommendCards(argument);
+    if (mode === 2 && typeof argument === 'number') advice.recommendSeries(argument);
+    if (mode === 3 && typeof argument === 'number') advice.recommendFavoured(argument);
+  }
+
+  // Merging at once
+
+  static mergerEquipmentData(): MergePlan {
+    return equipmentMergePlan(Morv.hEquipSystem.getAllEquips()?.values() ?? []);
+  }
+
+  static mergerGemData(): MergePlan {
+    return gemMergePlan(Morv.gemSystem.gemstoneList);
+  }
+}
+
+function explain(...share: unknown[]): void {
+  if (LogicFormula.SuperDetailed) console.warn(...share);
+}
+
+function wornIn(planId: number) {
+  return Morv.hEquipSystem.getEquipBySchemeIndex(planId)?.values() ?? [];
+}
+
+function gemsIn(planId: number): GemstoneData[] {
+  const gems: GemstoneData[] = [];
+  for (const slot of EQUIP_SLOTS) {
+    for (const gem of Morv.gemSystem.getPlanGemstoneData(planId, slot)?.values() ?? []) {
+      if (gem.id) gems.push(gem);
+    }
+  }
+  return gems;
+}
+
+/** What the levels of the rune circle add to each attribute. */
+function circleBonus(): Readonly<Record<string, number>> {
+  return ExcelMCircleLevel.Inst.getDataSumNew(formulaSources.circleLevel?.() ?? 0).triggers;
+}
+
+function lineupLevels(): number {
+  let levels = 0;
+  for (const { isUnLock, level } of formulaSources.lineup?.() ?? []) if (isUnLock) levels += level;
+  return levels;
+}
+
+function setting(key: string): number {
+  return ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;
+}
+
+features.power = {
+  calculate(showEffect, detailed = false) {
+    LogicFormula.SuperDetailed = detailed;
+    LogicFormula.calculateTotalCE(showEffect);
+    LogicFormula.SuperDetailed = false;
+  },
+};

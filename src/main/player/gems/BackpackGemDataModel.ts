@@ -1,0 +1,48 @@
+import { PLANS } from '#main/player/equipment/EquipConst';
+import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import { BagEntry } from '#main/player/items/BagEntry';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** A stack of gems, for the screens. */
+export class BackpackGemDataModel extends BagEntry<boolean> {
+  constructor(protected readonly data: GemstoneData) {
+    super();
+  }
+
+  get id(): string {
+    return this.data.id ?? '';
+  }
+
+  get uid(): string {
+    return this.data.uid ?? '';
+  }
+
+  get count(): number {
+    return this.data.count.value;
+  }
+
+  /** Gems inlaid in the current plan never show as locked. */
+  get isLock(): boolean {
+    return this.data.isLock.value && !this.isInlay();
+  }
+
+  /** Whether it sits in a socket of the current plan. */
+  isInlay(): boolean {
+    return this.sitsIn(SPlayer.Inst.hEquipments.planId);
+  }
+
+  /** Whether it sits in a socket of another plan, or of any. */
+  isInlayOther(any = false): boolean {
+    const current = SPlayer.Inst.hEquipments.planId;
+    return PLANS.some((plan) => (any || plan !== current) && this.sitsIn(plan));
+  }
+
+  private sitsIn(planId: number): boolean {
+    const plan = SPlayer.Inst.hGemstones.gemPlan.get(planId);
+    if (!plan || !this.data.uid) return false;
+    for (const sockets of plan.values()) {
+      for (const gem of sockets.values()) if (gem.uid === this.data.uid) return true;
+    }
+    return false;
+  }
+}

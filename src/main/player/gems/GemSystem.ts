@@ -1,0 +1,104 @@
+import { Core } from '#main/core/Core';
+import { C2S } from '#main/net/C2S';
+import { HttpChangePlan } from '#main/net/requests/HttpEquipPart';
+import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import type { GemPlanChange, GemPlans } from '#main/player/gems/HGemstones';
+import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+
+/** The player's gems for the screens, and the plan in which the gem screens work. */
+export class GemSystem {
+  private readonly models = new Map<string, NewGemstoneModel>();
+  private otherPlans: GemPlans | undefined;
+  /** The way back from a plan that isn't open is being asked for. */
+  private isLeavingPlan = false;
+
+  constructor() {
+    Morv.gemSystem = this;
+    Core.message.on('MSG_LOGIC_SYNC_GEM', this.addNewGemstone, this);
+    Core.message.on('GemSystemUpdateGemPlan', this.updateGemPlan, this);
+  }
+
+  /** Takes the gems that the player holds now. */
+  init(): void {
+    this.models.clear();
+    for (const [uid, gem] of SPlayer.Inst.hGemstones.gemList) this.models.set(uid, new NewGemstoneModel(gem));
+  }
+
+  /** Takes the gems of the other player that is shown. */
+  initOther(): void {
+    this.otherPlans = SPlayer.Inst.hGemstonesOther._gemPlan;
+  }
+
+  get gemstoneMap(): ReadonlyMap<string, NewGemstoneModel> {
+    return this.models;
+  }
+
+  /** What changed last stands last. */
+  get gemstoneList(): NewGemstoneModel[] {
+    return Array.from(this.models.values());
+  }
+
+  getGemstoneByUid(uid: string): NewGemstoneModel | undefined {
+    return this.models.get(uid);
+  }
+
+  /** What sits in the sockets of one slot. Plan and slot are numbers. */
+  getPlanGemstoneData(planId: number, type: number, other = false): Map<number, GemstoneData> | null {
+    const plans = other ? this.otherPlans : SPlayer.Inst.hGemstones?.gemPlan;
+    return plans?.get(planId)?.get(type) ?? null;
+  }
+
+  /** The plan in which the gem screens work. A plan that isn't open yet is left for the first one. */
+  get tmpPlanId(): string {
+    const { planId } = SPlayer.Inst.hEquipments;
+    if (this.isOpen(planId)) return String(planId);
+    this.leavePlan();
+    return '1';
+  }
+
+  get tmpPlanIdOther(): string {
+    return String(SPlayer.Inst.hEquipmentsOther.planId);
+  }
+
+  private isOpen(planId: number): boolean {
+    const { Equipment_plan2_open, Equipment_plan3_open } = systemConfigs;
+    const opensAt = { 2: Equipment_plan2_open, 3: Equipment_plan3_open }[planId] ?? 0;
+    return SPlayer.Inst.hGlobal.max_level >= Number(opensAt);
+  }
+
+  /** One request at a time, however often the plan is read. */
+  private leavePlan(): void {
+    if (this.isLeavingPlan) return;
+    this.isLeavingPlan = true;
+    const left = () => {
+      this.isLeavingPlan = false;
+      SPlayer.Inst.hEquipments.planId = 1;
+      Core.message.dispatchEvent('updateBag');
+    };
+    const refused = () => {
+      this.isLeavingPlan = false;
+    };
+    C2S.c2h(HttpChangePlan.f(1, left, refused));
+  }
+
+  addNewGemstone(_event: string, gem: GemstoneData): void {
+    const model = this.put(gem);
+    if (model) Core.message.dispatchEvent('AddNewGemstone', model);
+  }
+
+  updateGemPlan(_event: string, { gemInfo }: GemPlanChange): void {
+    this.put(gemInfo);
+    Core.message.dispatchEvent('MosaicGemstoneChanged');
+  }
+
+  private put(gem: GemstoneData): NewGemstoneModel | undefined {
+    if (!gem.uid) return undefined;
+    const model = new NewGemstoneModel(gem);
+    this.models.delete(gem.uid);
+    this.models.set(gem.uid, model);
+    return model;
+  }
+}

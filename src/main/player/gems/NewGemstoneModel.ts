@@ -1,0 +1,75 @@
+import { gemText } from '#main/player/equipment/attributeDisplay';
+import { BackpackGemDataModel } from '#main/player/gems/BackpackGemDataModel';
+import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import { ExcelGemIcon } from '#main/tables/equipment/ExcelGemIcon';
+import { ExcelGems } from '#main/tables/equipment/ExcelGems';
+import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
+import { gemNameConfig } from '#main/tables/initConfig';
+
+/** A stack of gems with what it does, says and looks like. */
+export class NewGemstoneModel extends BackpackGemDataModel {
+  /** Copies shown in the preview of a merge. */
+  mergerShowCount = 0;
+  private readonly row: GemstonesExcelData | undefined;
+  /** What the gem does at its quality. */
+  readonly values: readonly number[];
+
+  constructor(gem: GemstoneData) {
+    super(gem);
+    this.row = ExcelGems.Inst.getGemstonesDataById(String(gem.id));
+    const values = this.row?.getQualityValue(gem.quality)?.values() ?? [];
+    this.values = Array.from(values, ({ value }) => value);
+  }
+
+  get getValues(): readonly number[] {
+    return this.values;
+  }
+
+  /** The copies in the bag: the one that sits in the current plan isn't there. */
+  override get count(): number {
+    return Math.max(0, this.realCount - (this.isInlay() ? 1 : 0));
+  }
+
+  get realCount(): number {
+    return this.data.count.value;
+  }
+
+  get quality(): number {
+    return this.data.quality;
+  }
+
+  get equipPos(): number {
+    return this.data.equipPos;
+  }
+
+  get name(): string {
+    return (this.row?.prefixdesc?.cn ?? '') + (gemNameConfig.GetConfig(this.equipPos)?.gemIcon ?? '');
+  }
+
+  get desc(): string {
+    return gemText(this.id, this.row?.desc?.cn ?? '', this.values);
+  }
+
+  get icon(): string {
+    return ExcelGemIcon.Inst.getGemstonesIconDataById(this.quality)?.getIconSprite() ?? '';
+  }
+
+  /** The cell `type1` to `type8` of the gem's row. */
+  getTypes(n: number): unknown {
+    return this.row?.[`type_${n}` as 'type_1'] ?? 0;
+  }
+
+  /** The family of its effect. */
+  get gemAttr(): number {
+    return this.row?.type_8 ?? 0;
+  }
+
+  get exclusive(): string | undefined {
+    return this.row?.exclusive;
+  }
+
+  /** Worn in another plan and not in the current one. */
+  get isUse(): boolean {
+    return !this.isInlay() && this.isInlayOther();
+  }
+}

@@ -1,0 +1,245 @@
+import { Core } from '#main/core/Core';
+import { looseEquals } from '#main/core/util/looseEquals';
+import { C2S } from '#main/net/C2S';
+import { HttpSetUseSkill, HttpUnUseSkinSkill, HttpUseSkinSkill } from '#main/net/requests/HttpSkinPart';
+import type { SkinSkillState } from '#main/player/hero/SkinSkillState';
+import type { Keyed, Reply, SkinPart, SkinRecord, SkinSkillSlot } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';
+
+type SkillId = string | number;
+type Slots = Keyed<Keyed<SkinSkillSlot>>;
+type SlotsReply = Reply & { useSkill?: Slots };
+type Done = (reply: SlotsReply) => void;
+
+/** A placed skin skill and the skin that brings it. */
+export interface PlacedSkill {
+  skillId: string;
+  skinId: string | undefined;
+}
+
+const SLOTS = [1, 2, 3];
+const PLANS = [1, 2, 3];
+/** Entry of the plans for team raids. */
+const TEAM_RAID_SKINS = 3;
+const DEFAULT_COOLDOWN = 100;
+
+/** Where an interrupted battle finds its skin skills again. */
+enum Stored {
+  Skills = 'CombatSkinSkill',
+  PauseTime = 'CombatSkinSkillPause',
+  NowTime = 'CombatSkinSkillNow',
+}
+
+/** The player's outfits, the skills placed in battle slots, and their cooldowns while a battle runs. */
+export class HSkin {
+  readonly skinMap = new Map<string, SkinRecord>();
+  useSkillData: Slots | null = null;
+  skillData: Keyed<SkinSkillState> = {};
+  /** Milliseconds of the battle, and those of them that it stood still. */
+  nowTime = 0;
+  pauseTime = 0;
+  private _planId: number | undefined = 1;
+
+  constructor(part: SkinPart) {
+    this.updateData(part);
+  }
+
+  updateData(part: SkinPart): void {
+    this._planId = part.useSkillPlan;
+    if (part.useSkill) this.useSkillData = part.useSkill;
+    this.updateSkinListData(part);
+  }
+
+  /** In a team raid the plan that the player set for it. */
+  get planId(): number {
+    const { inTeam, hSkin, hGlobal } = SPlayer.Inst;
+    const raidPlan = inTeam && this === hSkin && hGlobal?.TeamRaid?.[TEAM_RAID_SKINS]?.planId;
+    return Number(raidPlan || this._planId || 1);
+  }
+
+  set planId(planId: number) {
+    this._planId = planId;
+  }
+
+  /** The filled slots of the current plan. */
+  get testUse(): Keyed<PlacedSkill> {
+    const placed: Keyed<PlacedSkill> = {};
+    for (const [slot, { skillId }] of Object.entries(this.slotsOf(this.planId) ?? {})) {
+      if (isEmpty(skillId)) continue;
+      const skin = ExcelMPlayerSkin.Inst.getDataBySkillId(skillId);
+      placed[slot] = { skillId: String(skillId), skinId: skin?.id };
+    }
+    return placed;
+  }
+
+  get skillUse(): PlacedSkill[] {
+    return Object.values(this.testUse).sort((a, b) => Number(a.skillId) - Number(b.skillId));
+  }
+
+  getSkinMap(): ReadonlyMap<string, SkinRecord> {
+    return this.skinMap;
+  }
+
+  getSkinData(id: string): SkinRecord | undefined {
+    return this.skinMap.get(id);
+  }
+
+  getEquipFashionID(): string | null {
+    for (const [id, skin] of this.skinMap) if (skin.isUsed) return id;
+    return null;
+  }
+
+  /** A list is whole: skins that it lacks are gone. Without one nothing changes. */
+  updateSkinListData({ skinList }: { skinList?: Keyed<SkinRecord> }): void {
+    if (!skinList) return;
+    this.skinMap.clear();
+    for (const [id, skin] of Object.entries(skinList)) this.skinMap.set(id, skin);
+  }
+
+  updateSkinList({ skinInfo }: { skinInfo: SkinRecord }): void {
+    this.skinMap.set(skinInfo.skinId, skinInfo);
+  }
+
+  /** The player's own skin, also when asked of somebody else's. */
+  getMyFashionData(id: string): SkinRecord | undefined {
+    return SPlayer.Inst.hSkin.getSkinData(id);
+  }
+
+  getDataBySlotId(slot: string | number): SkinSkillSlot | undefined {
+    return this.slotsOf(this.planId)?.[slot];
+  }
+
+  /** The slot that holds the skill or, without a skill, the first free one. */
+  getSlotId(skillId: SkillId | null = null): number | null {
+    return this.getSlotIdRed(this.planId, skillId);
+  }
+
+  getSlotIdRed(planId: number, skillId: SkillId | null = null): number | null {
+    const slots = this.slotsOf(planId);
+    const fits = (held: SkillId | undefined) => (skillId ? looseEquals(held, skillId) : isEmpty(held));
+    return SLOTS.find((slot) => fits(slots?.[slot]?.skillId)) ?? null;
+  }
+
+  changePlan(planId: number): void {
+    const request = HttpSetUseSkill.f(String(planId), () => {
+      this.planId = planId;
+      Core.message.dispatchEvent('UpdateSkinSkill');
+    });
+    C2S.c2h(request);
+  }
+
+  /** Places a skill in the first free slot; false when there is none. */
+  useSkinSkill(skillId: SkillId, done?: Done): boolean {
+    const slot = this.getSlotId();
+    if (slot === null) return false;
+    C2S.c2h(HttpUseSkinSkill.f(String(this.planId), String(slot), skillId, this.onSlots(done)));
+    return true;
+  }
+
+  removeSkillSkill(skillId: SkillId, done?: Done): boolean {
+    const slot = this.getSlotId(skillId);
+    return slot !== null && this.removeSkillSkillBySlotId(slot, done);
+  }
+
+  removeSkillSkillBySlotId(slot: string | number, done?: Done): boolean {
+    if (isEmpty(this.getDataBySlotId(slot)?.skillId)) return false;
+    C2S.c2h(HttpUnUseSkinSkill.f(String(this.planId), String(slot), this.onSlots(done)));
+    return true;
+  }
+
+  /** Whether an own skin's skill is missing from the plan. */
+  getItemRed(planId: number): boolean {
+    return ExcelMPlayerSkin.Inst.getAllListData().some(({ id, image, skillId }) => {
+      if (!image || !skillId) return false;
+      const star = this.getMyFashionData(id)?.star ?? 0;
+      return star > 0 && this.getSlotIdRed(planId, skillId) === null;
+    });
+  }
+
+  getSkinSkillRed(): boolean {
+    return PLANS.some((planId) => this.getItemRed(planId));
+  }
+
+  getRed(): boolean {
+    return this.getSkinSkillRed();
+  }
+
+  /** Starts the cooldowns of a battle, or takes those of an interrupted one up. */
+  initSkill(): void {
+    const stored = Core.storage.getJson<Keyed<SkinSkillState> | null>(Stored.Skills, null);
+    this.skillData = stored ?? this.freshSkills();
+    this.pauseTime = stored ? Core.storage.getNumber(Stored.PauseTime) : 0;
+    this.nowTime = stored ? Core.storage.getNumber(Stored.NowTime) : Date.now();
+    Core.message.dispatchEvent('UpdateSkinSkill');
+  }
+
+  /** Fires a skill; absent while it cools down. */
+  useSkill(skillId: SkillId): SkinSkillState | undefined {
+    const skill = this.getSkill(skillId);
+    if (!skill || skill.cd * 1000 + skill.useTime >= this.clock) return undefined;
+    skill.useTime = this.clock;
+    this.save();
+    return skill;
+  }
+
+  getSkill(skillId: SkillId): SkinSkillState | undefined {
+    return this.skillData[skillId];
+  }
+
+  /** The skill while it works. */
+  inSkill(skillId: SkillId): SkinSkillState | undefined {
+    const skill = this.getSkill(skillId);
+    const isActive = skill?.useTime && skill.value[1] * 1000 + skill.useTime > this.clock;
+    return isActive ? skill : undefined;
+  }
+
+  save(): void {
+    Core.storage.set(Stored.Skills, this.skillData);
+    Core.storage.set(Stored.PauseTime, this.pauseTime);
+    Core.storage.set(Stored.NowTime, this.nowTime);
+  }
+
+  update(seconds: number): void {
+    this.nowTime += seconds * 1000;
+  }
+
+  pause(seconds: number): void {
+    this.pauseTime += seconds * 1000;
+    this.nowTime += seconds * 1000;
+  }
+
+  /** Stands still while the battle does. */
+  private get clock(): number {
+    return this.nowTime - this.pauseTime;
+  }
+
+  private slotsOf(planId: number): Keyed<SkinSkillSlot> | undefined {
+    return this.useSkillData?.[planId];
+  }
+
+  private onSlots(done?: Done) {
+    return ({ jsonData }: { jsonData: SlotsReply }) => {
+      if (jsonData.useSkill) this.useSkillData = jsonData.useSkill;
+      Core.message.dispatchEvent('UpdateSkinSkill');
+      done?.(jsonData);
+    };
+  }
+
+  private freshSkills(): Keyed<SkinSkillState> {
+    const skills: Keyed<SkinSkillState> = {};
+    for (const { skillId, skinId } of this.skillUse) {
+      const row = ExcelMSkinSkill.Inst.getDataById(skillId);
+      const star = this.getSkinData(skinId ?? '')?.star || 1;
+      const value = row?.[`value${star}` as 'value1'] ?? [];
+      skills[skillId] = { skillId, useTime: 0, value, cd: row?.cd[star - 1] || DEFAULT_COOLDOWN };
+    }
+    return skills;
+  }
+}
+
+/** An empty slot holds 0, as a number or as text. */
+function isEmpty(skillId: SkillId | undefined): boolean {
+  return !skillId || skillId === '0';
+}

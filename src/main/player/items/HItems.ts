@@ -1,0 +1,74 @@
+import { Core } from '#main/core/Core';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { HItem } from '#main/player/items/HItem';
+import type { ItemList } from '#main/player/records';
+
+/** How many of an item came in. */
+export interface ItemGain {
+  id: string;
+  count: number;
+}
+
+/** The player's items, and what the last answer added to them. */
+export class HItems {
+  readonly items = new Map<string, HItem>();
+  /** Reward screens read it, and some add to it or empty it. */
+  cacheRewards: ItemGain[] = [];
+
+  constructor(list: ItemList) {
+    this.readRecord(list);
+  }
+
+  /** Takes a fresh record, which rewards nothing. Held items stay the same objects. */
+  readRecord(list: ItemList = {}): void {
+    this.cacheRewards = [];
+    for (const [id, item] of this.items) if (!list[id]) item.count.setNewData(0);
+    this.setTotals(list);
+  }
+
+  /** Takes new totals without counting them as rewards. */
+  setTotals(list: ItemList): void {
+    for (const [id, record] of Object.entries(list)) this.getItemById(id, true).updateData(record);
+  }
+
+  updateData(list: ItemList): void {
+    const isRecovery = this.isStaminaTick(list);
+    this.cacheRewards = [];
+    for (const record of Object.values(list)) this.take(record);
+    if (isRecovery) this.cacheRewards = [];
+    Core.message.dispatchEvent('ItemManagerUpdateItemsCopy', { items: list });
+  }
+
+  getItemById(id: string, create: true): HItem;
+  getItemById(id: string, create?: boolean): HItem | undefined;
+  getItemById(id: string, create = false): HItem | undefined {
+    let item = this.items.get(id);
+    if (!item && create) {
+      item = new HItem({ id, count: 0 });
+      this.items.set(id, item);
+    }
+    return item;
+  }
+
+  private take(record: ItemList[string]): void {
+    const held = this.items.get(record.id);
+    if (!held) {
+      const item = new HItem(record);
+      this.items.set(record.id, item);
+      this.cacheRewards.push({ id: record.id, count: item.count.value });
+      return;
+    }
+    const before = held.count.value;
+    const gain = HItem.countOf(record) - before;
+    if (gain > 0) this.cacheRewards.push({ id: record.id, count: gain });
+    held.updateData(record);
+  }
+
+  /** One point of stamina that came back by itself is no reward. */
+  private isStaminaTick(list: ItemList): boolean {
+    const ids = Object.keys(list);
+    const held = this.items.get(EMItemID.MBodyPower);
+    if (ids.length !== 1 || ids[0] !== EMItemID.MBodyPower || !held) return false;
+    return HItem.countOf(list[ids[0]]) === held.count.value + 1;
+  }
+}

@@ -1,0 +1,307 @@
+import type { Listener } from '#engine/EventBus';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { Utils } from '#main/core/util/Utils';
+import { HItem } from '#main/player/items/HItem';
+import type { ItemGain } from '#main/player/items/HItems';
+import { ItemCountData } from '#main/player/items/ItemCountData';
+import type { ItemList } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { analytics } from '#main/sdk/analytics';
+import { itemConfigs } from '#main/tables/initConfig';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+
+type Id = string | number;
+type Stack = { id: Id; count: number };
+
+/** Kinds that are opened or used, and those of them that ask to be. */
+const USABLE = [2, 3, 4, 5, 6];
+const ASKING = [5, 6];
+const ASKING_IN_BAG = 4;
+
+/** The player's items for the screens: counts, the bag, its badge, and the titles. Ids match as text. */
+export class ItemManager extends ModuleBase {
+  /** Amounts that come back by themselves and aren't reported. */
+  static readonly s_Id_Recovery_maps: readonly string[] = [
+    'DE',
+    'FE',
+    'FL',
+    'CE',
+    'PT',
+    'AW',
+    'mini1_B',
+    'navigation_stamina',
+    'mausoleum_stamina',
+  ];
+
+  static get Instance(): ItemManager {
+    return ModuleBase.instanceOf(ItemManager);
+  }
+
+  static IsItemByRecovery(id: string): boolean {
+    return ItemManager.s_Id_Recovery_maps.includes(id);
+  }
+
+  private items = new Map<string, ItemCountData>();
+  private titles = new Map<string, ItemCountData>();
+  private temporary = new Map<string, ItemCountData>();
+
+  constructor() {
+    super();
+    Core.message.on('ItemManagerUpdateItemsCopy', this.onItems, this);
+  }
+
+  // The counts
+
+  /** Takes the items of a fresh record. */
+  Init(): void {
+    this.items.clear();
+    this.titles.clear();
+    for (const record of Object.values(SPlayer.Inst.playerInfo?.items ?? {})) {
+      record.count = Number(record.count) || 0;
+      const entry = new ItemCountData();
+      Utils.injectProp(entry, record);
+      this.Add(entry);
+    }
+  }
+
+  get itemList(): ItemCountData[] {
+    return Array.from(this.items.values());
+  }
+
+  get titleList(): ItemCountData[] {
+    return Array.from(this.titles.values());
+  }
+
+  get tempItemList(): ItemCountData[] {
+    return Array.from(this.temporary.values());
+  }
+
+  GetAll(): ItemCountData[] {
+    return this.itemList;
+  }
+
+  Add(entry: ItemCountData): void {
+    put(this.items, entry);
+  }
+
+  Get(id: Id): ItemCountData | undefined {
+    return this.items.get(String(id));
+  }
+
+  /** Made with a count of 0 when the player has none. */
+  GetItem(id: Id): ItemCountData {
+    return this.Get(id) ?? put(this.items, counted(id, 0));
+  }
+
+  GetItemCount(id: Id): number {
+    return this.Get(id)?.count ?? 0;
+  }
+
+  GetItemCountString(id: Id): string {
+    return Utils.propertyNumberToString(this.GetItemCount(id));
+  }
+
+  CheckItem(id: Id, count: number): boolean {
+    const entry = this.Get(id);
+    return !!entry && entry.count >= count;
+  }
+
+  CheckItems(list: readonly Stack[]): boolean {
+    return list.every(({ id, count }) => this.CheckItem(id, count));
+  }
+
+  UseItem(id: Id, count: number): boolean {
+    const entry = this.Get(id);
+    if (!entry || entry.count < count) return false;
+    entry.count -= count;
+    Dispatcher.dispatch(EventNames.ITEM_MODIFIED, entry);
+    return true;
+  }
+
+  /** Only tells whether the player has them all. */
+  UseItems(list: readonly Stack[]): boolean {
+    return this.CheckItems(list);
+  }
+
+  AddItem(id: Id, count: number): void {
+    this.GetItem(id).count += count;
+  }
+
+  AddItems(list: readonly Stack[]): void {
+    for (const { id, count } of list) this.AddItem(id, count);
+  }
+
+  AddToTemp(list: readonly { id: Id }[]): void {
+    for (const { id } of list) {
+      const entry = this.Get(id);
+      if (entry?.count === 0 && !this.temporary.has(entry.id)) put(this.temporary, entry);
+    }
+  }
+
+  ClearTemp(): void {
+    this.temporary.clear();
+  }
+
+  Clear(): void {
+    this.items.clear();
+    this.temporary.clear();
+  }
+
+  // Answers of the server
+
+  /**
+   * Tells the screens of new counts, and answers what the last answer added, to be shown as rewards. The record has
+   * the new counts already.
+   */
+  UpdateItems(
+    items?: unknown,
+    _a?: unknown,
+    _b?: unknown,
+    _c?: unknown,
+    keep = true,
+  ): ItemGain[] | undefined {
+    Dispatcher.dispatch(EventNames.ITEM_MODIFIED, items);
+    const { hItems } = SPlayer.Inst;
+    if (!hItems?.cacheRewards.length) return undefined;
+    const gains = [...hItems.cacheRewards];
+    if (!keep) hItems.cacheRewards = [];
+    return gains;
+  }
+
+  /** Takes new counts over and reports what changed. */
+  UpdateItemsCopy(
+    items: ItemList | undefined,
+    _a?: unknown,
+    withRecovery = false,
+    onlyTabled = true,
+  ): number[] | undefined {
+    if (!items) return undefined;
+    const changes = Object.values(items).map((record) => {
+      const entry = this.GetItem(record.id);
+      const count = HItem.countOf(record);
+      const delta = count - entry.count;
+      entry.count = count;
+      return { id: String(record.id), delta };
+    });
+    const counted = changes.filter(
+      ({ id }) =>
+        (!onlyTabled || itemConfigs.GetConfig(id)) && (withRecovery || !ItemManager.IsItemByRecovery(id)),
+    );
+    if (!counted.length) return undefined;
+    for (const { id, delta } of counted) analytics.itemDelta?.(id, delta, '其他');
+    return counted.map(({ delta }) => delta);
+  }
+
+  private onItems(_event: string, data: { items: ItemList }): void {
+    this.UpdateItemsCopy(data.items);
+  }
+
+  /** Pieces and gems live in the player's record; features name them after their answers. */
+  UpdateEquips(_equips?: unknown): void {}
+  UpdateGems(_gems?: unknown): void {}
+
+  // The bag
+
+  GetItemType(id: Id): number | undefined {
+    return itemConfigs.GetConfig(id)?.type;
+  }
+
+  GetItemItemType(id: Id): number | undefined {
+    return itemConfigs.GetConfig(id)?.itemType;
+  }
+
+  GetItemNeedShowInfo(id: Id): boolean {
+    return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
+  }
+
+  /** Whether a tap on the item opens the box in which it is used. */
+  GetItemShowItemBoxUse(id: Id): boolean {
+    return USABLE.includes(Number(this.GetItemItemType(id)));
+  }
+
+  /** The kinds that the settings name come first, then the higher quality, then the higher id. */
+  GetItemsInBag(): ItemCountData[] {
+    const first: unknown[] = ExcelMConfig.Inst.getDataByKey('Bag_Sort_First')?.jsonValue || [];
+    const shown = this.itemList.flatMap((entry) => {
+      const row = itemConfigs.GetConfig(entry.id);
+      return row && isShown(row) ? [{ entry, row, isFirst: first.includes(row.itemType) }] : [];
+    });
+    shown.sort(
+      (a, b) =>
+        Number(b.isFirst) - Number(a.isFirst) ||
+        Number(b.row.quality) - Number(a.row.quality) ||
+        String(b.row._id).localeCompare(String(a.row._id)),
+    );
+    return shown.map(({ entry }) => entry);
+  }
+
+  GetBagRedPoint(): boolean {
+    return this.itemList.some(({ id, count }) => {
+      const row = count > 0 && itemConfigs.GetConfig(id);
+      if (!row) return false;
+      const kind = Number(row.itemType);
+      return ASKING.includes(kind) || (kind === ASKING_IN_BAG && isShown(row));
+    });
+  }
+
+  // Titles
+
+  Addtitle(entry: ItemCountData): void {
+    put(this.titles, entry);
+  }
+
+  GetTitle(id: Id): ItemCountData | undefined {
+    return this.titles.get(String(id));
+  }
+
+  GetTitleCount(id: Id): number {
+    return (this.GetTitle(id) ?? put(this.titles, counted(id, 0))).count;
+  }
+
+  GetTitleList(): string[] {
+    return this.titleList.filter(({ count }) => count > 0).map(({ id }) => id);
+  }
+
+  UpdateTitles(ids: readonly Id[]): void {
+    this.titles.clear();
+    for (const id of ids) put(this.titles, counted(id, 1));
+  }
+
+  /** State 1: the player has the title. */
+  UpdateTitle(id: Id, state: number): void {
+    if (!id) return;
+    const title = this.GetTitle(id);
+    if (title) title.count = state === 1 ? 1 : 0;
+    else if (state === 1) put(this.titles, counted(id, 1));
+    Dispatcher.dispatch(EventNames.TITLE_MODIFIED);
+  }
+
+  // Events
+
+  AddEventListener(name: string, handler: Listener, owner: unknown): void {
+    Dispatcher.addEventListener(name, handler, owner);
+  }
+
+  RemoveEventListener(name: string, handler: Listener, owner: unknown): void {
+    Dispatcher.removeEventListener(name, handler, owner);
+  }
+}
+
+function counted(id: Id, count: number): ItemCountData {
+  return Object.assign(new ItemCountData(), { id: String(id), count });
+}
+
+/** The first entry of an id counts. */
+function put(entries: Map<string, ItemCountData>, entry: ItemCountData): ItemCountData {
+  const key = String(entry.id);
+  if (!entries.has(key)) entries.set(key, entry);
+  return entry;
+}
+
+function isShown(row: ConfigRow): boolean {
+  return Number(row.itemShow || 0) === 0;
+}

@@ -1,0 +1,143 @@
+import { NumberUtil } from '#main/core/util/NumberUtil';
+import { StringUtil } from '#main/core/util/StringUtil';
+import { lang } from '#main/lang/Language';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { textByKey } from '#main/lang/textByKey';
+import type { MailContent, MailRecord } from '#main/player/records';
+import { activityTemplateConfig } from '#main/tables/initConfig';
+
+/** A text of the tables, filled with values of the mail. */
+type MailText = [id: string, values?: (mail: HMail) => string | object];
+
+const CODE_MAIL = 'CDKEY_MONDAY_MAIL';
+const MEAL_MAIL = 'POWER_REPLENISH';
+
+const TITLES: Readonly<Record<string, MailText>> = {
+  [CODE_MAIL]: ['CDKEY_MONDAY_MAIL:name'],
+  OPEN_SERVER_WEAL_MAIL: ['OPEN_SERVER_WEAL_MAIL:name'],
+  OPEN_SERVER_POWER_MAIL: ['OPEN_SERVER_POWER_MAIL:name'],
+  MONTHCARD_OFFSET: ['MONTHCARD_OFFSET:name'],
+  PLAYER_RETURN_MAIL: ['PLAYER_RETURN_MAIL:name'],
+  LimitRankTypeMail: ['Limit_Rank_MAIL:name'],
+  ArenaRewardsMail: ['Mail_ArenaRewards:name'],
+  MAIL_OPEN_SERVER_CDKEY: ['MAIL_OPEN_SERVER_CDKEY:title'],
+  MAIL_OPEN_SERVER_EQUITY: ['MAIL_OPEN_SERVER_EQUITY:title'],
+  MAIL_OPEN_SERVER_GIFT: ['MAIL_OPEN_SERVER_GIFT:title'],
+  MAIL_OPEN_SERVER_POWER: ['MAIL_OPEN_SERVER_POWER:title'],
+  MAIL_REGISTRATION: ['MAIL_REGISTRATION:title', ({ count }) => ({ count })],
+  SkillResearchMail: ['SkillResearchMail:name'],
+  TimeLimitedRankTypeMail: ['TimeLimitedRankTypeMailMAIL:name', ({ _rankName }) => ({ name: _rankName })],
+};
+
+const CONTENTS: Readonly<Record<string, MailText>> = {
+  [CODE_MAIL]: ['Mail_WeeklyBenefits', ({ cd_key }) => cd_key],
+  PLAYER_RETURN_MAIL: ['PLAYER_RETURN_MAIL:desc'],
+  PVE_PERFECT_MAIL: ['Mail_congratulations'],
+  MONTHCARD_OFFSET: ['MONTHCARD_OFFSET:desc'],
+  OPEN_SERVER_WEAL_MAIL: ['OPEN_SERVER_WEAL_MAIL:desc'],
+  OPEN_SERVER_POWER_MAIL: ['OPEN_SERVER_POWER_MAIL:desc'],
+  LimitRankTypeMail: ['Limit_Rank_MAIL:desc'],
+  ArenaRewardsMail: ['Mail_ArenaRewards:desc', ({ rank }) => ({ num: rank })],
+  MAIL_OPEN_SERVER_CDKEY: ['MAIL_OPEN_SERVER_CDKEY:desc'],
+  MAIL_OPEN_SERVER_EQUITY: ['MAIL_OPEN_SERVER_EQUITY:desc'],
+  MAIL_OPEN_SERVER_GIFT: ['MAIL_OPEN_SERVER_GIFT:desc'],
+  MAIL_OPEN_SERVER_POWER: ['MAIL_OPEN_SERVER_POWER:desc'],
+  MAIL_REGISTRATION: ['MAIL_REGISTRATION:desc'],
+  SkillResearchMail: ['SkillResearchMail:desc'],
+  TimeLimitedRankTypeMail: [
+    'TimeLimitedRankTypeMail:desc',
+    ({ _rankName, rank }) => ({ name: _rankName, rank }),
+  ],
+};
+
+/** Stamina for the four meals of a day, by hour. */
+const MEALS: Readonly<Record<number, MailText>> = {
+  7: ['Mail_morning'],
+  12: ['Mail_noon'],
+  18: ['Mail_evening'],
+  22: ['Mail_night'],
+};
+
+/** One mail. Most mails of the system carry values only; their texts stand in the tables. */
+export class HMail {
+  readonly id: string;
+  isRead: boolean;
+  readonly expire: number;
+  readonly type: string;
+  readonly owner: number;
+  /** Seconds. */
+  readonly time: number;
+  readonly title: string;
+  readonly text: string;
+  readonly count: number;
+  /** Of a meal. */
+  readonly hour: number;
+  readonly cd_key: string;
+  readonly rank: number;
+  /** An attached head frame, 0 without one. */
+  readonly frame: number;
+  readonly items: NonNullable<MailContent['items']>;
+  readonly _rankName: string = '';
+
+  constructor(record: MailRecord) {
+    const content = contentOf(record);
+    this.id = StringUtil.stringConvert(record.id);
+    this.isRead = record.isRead;
+    this.expire = NumberUtil.stringToInt(record.expire);
+    this.type = StringUtil.stringConvert(record.type);
+    this.owner = NumberUtil.stringToInt(record.owner);
+    this.time = NumberUtil.stringToInt(record.time);
+    this.title = StringUtil.stringConvert(content.title);
+    this.text = StringUtil.stringConvert(content.text);
+    this.count = NumberUtil.stringToInt(content.count);
+    this.hour = NumberUtil.stringToInt(content.hour);
+    this.cd_key = StringUtil.stringConvert(content.cd_key);
+    this.rank = NumberUtil.stringToInt(content.rank);
+    this.frame = NumberUtil.stringToInt(content.frame);
+    this.items = content.items ?? [];
+    if (content.rankKey) this._rankName = this.getNameByRankKey(content.rankKey);
+  }
+
+  isCDKey(): boolean {
+    return this.type === CODE_MAIL;
+  }
+
+  hasAttachment(): boolean {
+    return this.frame > 0 || this.items.length > 0;
+  }
+
+  getTitle(): string {
+    if (this.title) return this.title;
+    const title =
+      this.type === MEAL_MAIL ? textByKey(`mail_title_meal_${this.hour}`) : this.fill(TITLES[this.type]);
+    return title || textByKey('mail_title');
+  }
+
+  /** A text of the mail's own counts only where the tables have none for its type. */
+  getContent(): string {
+    const text = this.type === MEAL_MAIL ? MEALS[this.hour] : CONTENTS[this.type];
+    return this.fill(text) || this.text || textByKey('mail_system_mail_content');
+  }
+
+  /** The ranking activity in a key such as "rank-501-3". */
+  getNameByRankKey(rankKey: string): string {
+    const id = rankKey.split('-')[1];
+    return activityTemplateConfig.GetConfig(id)?.name ?? '';
+  }
+
+  private fill(text: MailText | undefined): string {
+    if (!text) return '';
+    const [id, values] = text;
+    return lang.format(TranslateConfigs.GetTranslateString(id), values?.(this));
+  }
+}
+
+/** What can't be read counts as empty, so that one broken mail doesn't take the whole box with it. */
+function contentOf({ id, content }: MailRecord): MailContent {
+  try {
+    return (JSON.parse(content || '{}') as MailContent | null) ?? {};
+  } catch (error) {
+    console.error('mail', id, error);
+    return {};
+  }
+}

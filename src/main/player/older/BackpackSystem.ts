@@ -1,0 +1,89 @@
+import { Core } from '#main/core/Core';
+import { EGameItem } from '#main/player/items/EGameItem';
+import { Morv } from '#main/player/Morv';
+import { BackpackDataModel } from '#main/player/older/BackpackDataModel';
+import { CurrencyModel } from '#main/player/older/CurrencyModel';
+import { GemstoneModel } from '#main/player/older/GemstoneModel';
+import { ItemHelper2 } from '#main/player/older/ItemHelper2';
+import { SBackpackData } from '#main/player/older/records/SBackpackData';
+import { SPlayer } from '#main/player/SPlayer';
+import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
+
+/** The bag of the older protocol, whose pushes fill it. In the running game it holds an empty secret scroll. */
+export class BackpackSystem {
+  private readonly currency = new CurrencyModel();
+  private readonly models = new Map<number, BackpackDataModel>();
+  secretScroll: BackpackDataModel | undefined;
+  private readonly pushes = {
+    Protocol_11000: this.onItemsChanged,
+    Protocol_10920: this.onItemTold,
+    Protocol_11014: this.onGemLocked,
+  };
+
+  constructor() {
+    Morv.backpackSystem = this;
+    Morv.currency = this.currency;
+    for (const [push, handler] of Object.entries(this.pushes)) Core.message.on(push, handler, this);
+  }
+
+  initInGameStart(): void {
+    this.currency.initialize();
+    for (const data of SPlayer.Inst.backpack.items.values()) this.createModel(data);
+    this.secretScroll =
+      this.models.get(EGameItem.SecretScroll) ??
+      this.createModel(new SBackpackData().parsingData([EGameItem.SecretScroll]));
+  }
+
+  createModel(data: SBackpackData): BackpackDataModel {
+    const model = ItemHelper2.isGemstone(data.id) ? new GemstoneModel(data) : new BackpackDataModel(data);
+    this.models.set(data.id, model);
+    return model;
+  }
+
+  getGemstoneById(id: number): GemstoneModel | undefined {
+    const model = this.models.get(id);
+    return model instanceof GemstoneModel ? model : undefined;
+  }
+
+  getBackpackDataByType(type: EGameItem, withEmpty = false): BackpackDataModel[] {
+    const { min, max } = ItemHelper2.itemTypeInterval(type);
+    return Array.from(this.models.values()).filter(
+      ({ id, count }) => id >= min && id < max && (withEmpty || count >= 1),
+    );
+  }
+
+  getGemstonesList(withEmpty = false): GemstoneModel[] {
+    return this.getBackpackDataByType(EGameItem.GemStoneItem, withEmpty) as GemstoneModel[];
+  }
+
+  /** Equipment lives outside the bag. */
+  getEquipmentList(): never[] {
+    return [];
+  }
+
+  getResourceByIdType(id: number, type: EGameItem): ItemNumStruct | undefined {
+    if (type === EGameItem.Coin) return new ItemNumStruct(String(id), type, this.currency.coin);
+    if (type !== EGameItem.VariousProps) return undefined;
+    return new ItemNumStruct(String(id), type, this.models.get(id)?.count ?? 0);
+  }
+
+  private onItemsChanged(_event: string, data: { itemUpdate: boolean; newItems: SBackpackData[] }): void {
+    if (data.itemUpdate) for (const item of data.newItems) this.addNew(item);
+  }
+
+  private onItemTold(_event: string, data: { item: SBackpackData }): void {
+    this.addNew(data.item);
+  }
+
+  private addNew(item: SBackpackData): void {
+    if (!this.models.has(item.id)) Core.message.dispatchEvent('BackpackAddNewItem', this.createModel(item));
+  }
+
+  private onGemLocked(_event: string, data: { gemstoneId: number }): void {
+    this.getGemstoneById(data.gemstoneId)?.updateLockStateByServer();
+  }
+
+  doDestroy(): void {
+    for (const [push, handler] of Object.entries(this.pushes)) Core.message.off(push, handler, this);
+  }
+}

@@ -1,0 +1,46 @@
+import { Core } from '#main/core/Core';
+import { Morv } from '#main/player/Morv';
+import { HeroModel } from '#main/player/older/HeroModel';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** Pushes of the older protocol after which the attack is another. */
+const ATTACK_CHANGED = [10125, 10127, 10161, 10176];
+const SCHEME_CHANGED = 10171;
+
+const eventOf = (push: number): string => `Protocol_${push}`;
+
+/** The heroes of the older protocol. The running game has none. */
+export class HeroSystem {
+  hero: HeroModel | undefined;
+  private readonly heroes = new Map<number, HeroModel>();
+
+  constructor() {
+    Morv.heroSystem = this;
+    for (const push of ATTACK_CHANGED) Core.message.on(eventOf(push), this.calcTotalAttack, this);
+    Core.message.on(eventOf(SCHEME_CHANGED), this.onSchemeChanged, this);
+  }
+
+  initInGameStart(): void {
+    this.heroes.clear();
+    for (const [id, data] of SPlayer.Inst.heroes.heroes) this.heroes.set(id, new HeroModel(data));
+    [this.hero] = this.heroes.values();
+    Morv.hero = this.hero;
+  }
+
+  calcTotalAttack(): void {
+    const { hero } = this;
+    if (!hero) return;
+    const { ratio, value } = hero.calcGemstoneAttackAddition();
+    hero.setTotalAttack(Math.floor((hero.baseAttack + hero.calcEquipAttack()) * (1 + ratio) + value));
+  }
+
+  private onSchemeChanged(_event: string, data: { inlayScheme: number }): void {
+    this.hero?.setInlayScheme(data.inlayScheme);
+    this.calcTotalAttack();
+  }
+
+  doDestroy(): void {
+    for (const push of ATTACK_CHANGED) Core.message.off(eventOf(push), this.calcTotalAttack, this);
+    Core.message.off(eventOf(SCHEME_CHANGED), this.onSchemeChanged, this);
+  }
+}

@@ -1,0 +1,27 @@
+import type { HItems } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
+import type { ItemList } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** The player's items for older callers. */
+export class ItemSystem {
+  private held: HItems;
+
+  constructor() {
+    Morv.itemSystem = this;
+  }
+
+  init(): void {
+    this.held = SPlayer.Inst.hItems;
+  }
+
+  getItemCountById(id: string | number): number {
+    return ItemManager.Instance.GetItemCount(id);
+  }
+
+  /** Takes new totals without counting them as rewards. */
+  updateItem(list: ItemList): void {
+    this.held.setTotals(list);
+  }
+}

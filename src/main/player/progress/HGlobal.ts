@@ -1,0 +1,73 @@
+import { NumberUtil } from '#main/core/util/NumberUtil';
+import { HHeaderInfo } from '#main/player/hero/HHeaderInfo';
+import { AdList } from '#main/player/progress/AdList';
+import type { GlobalPart } from '#main/player/records';
+
+const COUNTS = [
+  'max_level',
+  'max_sweep_level',
+  'sweepCount',
+  'abysmCount',
+  'abysmHistoryMax',
+  'fightLevel',
+  'watchAdCount',
+  'recharge_gift_total',
+  'recharge_gift_total2',
+  'monthcard',
+  'monthcard_special',
+  'monthcardpick',
+  'PlayerTitle',
+  'CornucopiaActive',
+  'CornucopiaPicked',
+  'friendSendCount',
+  'friendPickCount',
+  'EliteAssistType',
+  'EliteAssistTimes',
+  'sweepTicketCount',
+  'adTime',
+  'mcsd_endTime',
+  'EpicGemId',
+  'abysmNum',
+  'gameTime',
+  'recovery_time',
+  'maxAtk',
+] as const;
+
+const AS_RECEIVED = [
+  'monthcard_sub',
+  'monthcard_special_sub',
+  'PlayerTitlePrivilege',
+  'TeamRaid',
+  'shopNewExchange',
+  'AdStageCoin',
+  'resetArena20240227',
+  'compensate20240117',
+] as const;
+
+type Counts = Record<(typeof COUNTS)[number], number>;
+type AsReceived = Pick<GlobalPart, (typeof AS_RECEIVED)[number]>;
+
+/** The two lists above name and fill these fields. */
+export interface HGlobal extends Counts, AsReceived {}
+
+/** Counters and marks on which many features hang. Features write into it what they change on the server. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: see above
+export class HGlobal {
+  /** Where today's run through the abyss starts. */
+  abysmTodayStart: number;
+  headerInfo: HHeaderInfo;
+  adList: AdList;
+
+  constructor(part: GlobalPart) {
+    this.updateData(part);
+  }
+
+  updateData(part: GlobalPart): void {
+    const received = part as unknown as Record<string, unknown>;
+    for (const name of COUNTS) this[name] = NumberUtil.stringToInt(received[name]);
+    Object.assign(this, Object.fromEntries(AS_RECEIVED.map((name) => [name, received[name]])));
+    this.abysmTodayStart = NumberUtil.stringToInt(part.abysmTodayStart, 1);
+    this.headerInfo = new HHeaderInfo(part.headerInfo);
+    this.adList = new AdList(part.adList);
+  }
+}

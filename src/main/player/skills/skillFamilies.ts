@@ -1,0 +1,30 @@
+import { EGemAttrType } from '#main/player/equipment/EquipConst';
+
+/** Gems made for one skill. */
+export const FAMILY_OF_GEM: Readonly<Record<string, number>> = {
+  6011: 137,
+  6012: 146,
+  6201: 101,
+  6202: 105,
+  6203: 110,
+  6204: 115,
+  6205: 121,
+  6206: 127,
+  6207: 133,
+  6208: 141,
+  6209: 149,
+  6210: 152,
+  6211: 154,
+  6212: 157,
+  6213: 164,
+};
+
+/** Skills that every other gem of an attribute helps. */
+export const FAMILIES_OF_ATTRIBUTE: Readonly<Record<number, readonly number[]>> = {
+  [EGemAttrType.Ice]: [137, 110],
+  [EGemAttrType.Fire]: [105],
+  [EGemAttrType.Electricity]: [115, 152, 164],
+  [EGemAttrType.Holy]: [157, 149],
+  [EGemAttrType.Physics]: [121, 146, 154],
+  [EGemAttrType.Shadow]: [101, 127, 133],
+};

@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** What opponents in the arena say. */
-export class ArenaDialogConfigs extends SearchableConfigs {
-  GetConfigByType(type: string | number): ConfigRow[] {
-    return this.rowsWith('type', type);
-  }
-}

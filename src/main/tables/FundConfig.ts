@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { ConfigsBase } from '#main/tables/ConfigsBase';
-
-/** The levels of one fund with their rewards. */
-export class FundConfig extends ConfigsBase {
-  getArr(): Map<string, ConfigRow> {
-    return this.getALL();
-  }
-}

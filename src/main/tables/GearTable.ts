@@ -1,9 +1,0 @@
-import { RowTable } from '#main/tables/RowTable';
-import type { TableRow } from '#main/tables/TableRow';
-
-/** A table of equipment or gems. They are filled under a name of their own. */
-export abstract class GearTable<Key, Data extends { id: Key }> extends RowTable<Key, Data> {
-  init(rows: readonly TableRow[]): void {
-    this.parsingJsonData(rows);
-  }
-}

@@ -1,8 +1,0 @@
-import { ConfigsBase } from '#main/tables/ConfigsBase';
-
-/** Skills or attributes of heroes, one row for each step. */
-export class HeroRowsConfig extends ConfigsBase {
-  getLen(): number {
-    return this.Count;
-  }
-}

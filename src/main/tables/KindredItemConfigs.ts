@@ -1,8 +1,0 @@
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** Items by the companion that they bring. */
-export class KindredItemConfigs extends SearchableConfigs {
-  GetItemIdKindred(kindredId: string | number): string | undefined {
-    return this.firstWith('kindredId', kindredId)?._id;
-  }
-}

@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** The tasks of limited activities. */
-export class LimitTimeChallengeConfig extends SearchableConfigs {
-  GetLimitTypeConfig(type: string | number): ConfigRow[] {
-    return this.rowsWith('type', type);
-  }
-}

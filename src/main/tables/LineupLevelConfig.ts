@@ -1,9 +1,0 @@
-import { ConfigsBase } from '#main/tables/ConfigsBase';
-
-/** What the levels of lineup entries cost. */
-export class LineupLevelConfig extends ConfigsBase {
-  /** What brings an entry to a level. */
-  GetConsum(id: string | number, level: string | number): { id: string; count: number } | undefined {
-    return this.map[id]?.[`consum${level}`];
-  }
-}

@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** The tasks of the lucky treasure by event template. */
-export class LuckyTreasureTaskConfig extends SearchableConfigs {
-  GetDaysArrConfig(templateId: string | number): ConfigRow[] {
-    return this.rowsWith('templateId', templateId);
-  }
-}

@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** Items by the outfit that they bring. */
-export class OutfitItemConfigs extends SearchableConfigs {
-  GetOutfitConfig(outfitId: string | number): ConfigRow | undefined {
-    return this.lastWith('outfitId', outfitId);
-  }
-}

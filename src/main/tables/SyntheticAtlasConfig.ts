@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** The card combinations of the skills. */
-export class SyntheticAtlasConfig extends SearchableConfigs {
-  GetInitSkillById(skillId: string | number): ConfigRow[] {
-    return this.rowsWith('initialSkills', skillId);
-  }
-}

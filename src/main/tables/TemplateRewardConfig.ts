@@ -1,9 +1,0 @@
-import type { ConfigRow } from '#main/tables/ConfigRow';
-import { SearchableConfigs } from '#main/tables/SearchableConfigs';
-
-/** Rewards of a repeated event, one set for each of its templates. */
-export class TemplateRewardConfig extends SearchableConfigs {
-  GetConfigsByTemplateId(templateId: string | number): ConfigRow[] {
-    return this.rowsWith('templateId', templateId);
-  }
-}

@@ -1,0 +1,36 @@
+import { MathUtils } from '#main/core/util/MathUtils';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+interface WeightedMonster {
+  id: string;
+  weight: number;
+}
+
+/** The enemies of the abyss with their weights for its three slots. */
+export class AbyssLevelsConfig extends ConfigsBase {
+  private pools?: WeightedMonster[][];
+
+  /** The monsters that can take each slot; a slot that none can take is left out. */
+  getMonsterPools(): WeightedMonster[][] {
+    this.pools ??= ['monster1', 'monster2', 'monster3']
+      .map((slot) =>
+        this.GetArrConfig()
+          .map((row) => ({ id: row._id, weight: Number(row[slot]) }))
+          .filter(({ weight }) => weight > 0),
+      )
+      .filter((pool) => pool.length > 0);
+    return this.pools;
+  }
+
+  /** A different monster for each slot; absent when a slot can't be filled at all. */
+  RandomMonster(): string[] | undefined {
+    const pools = this.getMonsterPools();
+    if (pools.length < 3) return undefined;
+    const drawn: string[] = [];
+    for (const pool of pools) {
+      const id = MathUtils.randomWeight(pool, drawn);
+      if (id !== undefined) drawn.push(id);
+    }
+    return drawn;
+  }
+}

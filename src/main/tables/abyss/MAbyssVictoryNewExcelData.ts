@@ -1,0 +1,16 @@
+import type { AbyssReward } from '#main/tables/abyss/AbyssRewards';
+import { CellReader } from '#main/tables/store/CellReader';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** What a layer pays when it is cleared for the first time. */
+export class MAbyssVictoryNewExcelData {
+  id: number;
+  reward: readonly AbyssReward[];
+
+  parsingData(row: TableRow): this {
+    const cells = new CellReader('AbyssVictoryNew', row);
+    this.id = cells.int('_id');
+    this.reward = cells.objects<AbyssReward>('reward');
+    return this;
+  }
+}

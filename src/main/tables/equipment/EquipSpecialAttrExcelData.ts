@@ -1,0 +1,24 @@
+import { JsonConfigName } from '#main/tables/equipment/JsonConfigName';
+import type { TableRow } from '#main/tables/store/TableRow';
+import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
+import { textEntry } from '#main/tables/store/textEntry';
+
+/** A special attribute, which a piece can have beside its random ones. */
+export class EquipSpecialAttrExcelData {
+  readonly id: string;
+  readonly desc?: TranslateExcelData;
+  /** The values by quality as the table writes them. */
+  readonly quality4: unknown;
+  readonly quality5: unknown;
+  readonly quality6: unknown;
+  readonly quality7: unknown;
+
+  constructor(row: TableRow) {
+    this.id = row._id;
+    this.desc = textEntry(JsonConfigName.EquipSpecialAttribute, 'desc', row._id);
+    this.quality4 = row.quality4;
+    this.quality5 = row.quality5;
+    this.quality6 = row.quality6;
+    this.quality7 = row.quality7;
+  }
+}

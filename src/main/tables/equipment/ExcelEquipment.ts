@@ -1,0 +1,20 @@
+import { EquipmentExcelData } from '#main/tables/equipment/EquipmentExcelData';
+import { GearTable } from '#main/tables/equipment/GearTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** Every piece of equipment. */
+export class ExcelEquipment extends GearTable<number, EquipmentExcelData> {
+  static readonly Inst = new ExcelEquipment();
+
+  getAllEquipmentData(): ReadonlyMap<number, EquipmentExcelData> {
+    return this.map;
+  }
+
+  getEquipmentDataById(id: number): EquipmentExcelData | undefined {
+    return this.map.get(id);
+  }
+
+  protected read(row: TableRow): EquipmentExcelData {
+    return new EquipmentExcelData(row);
+  }
+}

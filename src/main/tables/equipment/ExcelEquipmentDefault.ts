@@ -1,0 +1,20 @@
+import { equipmentDefaultExcelData } from '#main/tables/equipment/equipmentDefaultExcelData';
+import { GearTable } from '#main/tables/equipment/GearTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The plain pieces by quality and slot. */
+export class ExcelEquipmentDefault extends GearTable<number, equipmentDefaultExcelData> {
+  static readonly Inst = new ExcelEquipmentDefault();
+
+  getAllEquipmentDefaultData(): ReadonlyMap<number, equipmentDefaultExcelData> {
+    return this.map;
+  }
+
+  getEquipmentDefaultDataById(id: number): equipmentDefaultExcelData | undefined {
+    return this.map.get(id);
+  }
+
+  protected read(row: TableRow): equipmentDefaultExcelData {
+    return new equipmentDefaultExcelData(row);
+  }
+}

@@ -1,0 +1,15 @@
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The gems with their values by quality. */
+export class GemConfig extends SearchableConfigs {
+  /** Reads the values of a quality, such as "120/35". */
+  GetValue(id: string | number, quality: string | number): { X: number; Y: number } {
+    const [x, y] = String(this.map[id]?.[`quality${quality}`] ?? '').split('/');
+    return { X: Number(x), Y: Number(y ?? 0) };
+  }
+
+  /** What a family of gems does. */
+  getDesc2(type8: string | number): string | undefined {
+    return this.firstWith('type8', type8)?.desc2;
+  }
+}

@@ -1,0 +1,73 @@
+import { NumberUtil } from '#main/core/util/NumberUtil';
+import { StringUtil } from '#main/core/util/StringUtil';
+import { JsonConfigName } from '#main/tables/equipment/JsonConfigName';
+import { CellReader } from '#main/tables/store/CellReader';
+import type { TableRow } from '#main/tables/store/TableRow';
+import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
+import { textEntry } from '#main/tables/store/textEntry';
+import { TypeValue } from '#main/tables/triggers/TypeValue';
+
+const QUALITIES = [1, 2, 3, 4, 5, 6, 7, 8];
+
+/** One gem with its effect at each quality. */
+export class GemstonesExcelData {
+  /** Also the gem's item id. */
+  readonly id: string;
+  /** Washing in the gem slots of equipment slot 1 to 6 can give the gem when the slot's field is not absent. */
+  readonly type_1: unknown;
+  readonly type_2: unknown;
+  readonly type_3: unknown;
+  readonly type_4: unknown;
+  readonly type_5: unknown;
+  readonly type_6: unknown;
+  /** With 3 here and 8 as family, a slot group holds only one such gem. */
+  readonly type_7: number;
+  /** Family: 1 ice, 2 fire, 3 electricity, 4 holy, 5 ray, 6 physics, 7 shadow, 8 skill, 9 other, 0 none. */
+  readonly type_8: number;
+  /** With the places {X} and {Y}. */
+  readonly desc?: TranslateExcelData;
+  /** Stands before the slot's name in the gem's name. */
+  readonly prefixdesc?: TranslateExcelData;
+  /** How the values count; 1 when the table leaves it open. */
+  readonly effectType: number;
+  /** A gem that can't be in the same slot group. */
+  readonly exclusive: string;
+  readonly weight: number;
+  private readonly qualityValues: readonly Map<number, TypeValue>[];
+
+  constructor(row: TableRow) {
+    const cells = new CellReader(JsonConfigName.Gem, row);
+    this.id = row._id;
+    this.type_1 = row.type1;
+    this.type_2 = row.type2;
+    this.type_3 = row.type3;
+    this.type_4 = row.type4;
+    this.type_5 = row.type5;
+    this.type_6 = row.type6;
+    this.type_7 = cells.int('type7');
+    this.type_8 = cells.int('type8');
+    this.desc = textEntry(JsonConfigName.Gem, 'desc', row._id);
+    this.prefixdesc = textEntry(JsonConfigName.Gem, 'prefixdesc', row._id);
+    this.effectType = cells.int('effectType') || 1;
+    this.exclusive = cells.text('exclusive');
+    this.weight = cells.int('weight');
+    this.qualityValues = QUALITIES.map((quality) => {
+      const values = new Map<number, TypeValue>();
+      this.makeQualityData(values, StringUtil.stringConvert(row[`quality${quality}`]));
+      return values;
+    });
+  }
+
+  /** The values by position from 1: {X}, then {Y}. Empty when the gem does not exist at that quality. */
+  getQualityValue(quality: number): ReadonlyMap<number, TypeValue> | undefined {
+    return typeof quality === 'number' ? this.qualityValues[quality - 1] : undefined;
+  }
+
+  /** Reads values such as "120/35". */
+  makeQualityData(values: Map<number, TypeValue>, text: string): void {
+    if (!text) return;
+    text.split('/').forEach((piece, i) => {
+      values.set(i + 1, new TypeValue(1, NumberUtil.stringToInt(piece)));
+    });
+  }
+}

@@ -1,0 +1,10 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The tasks of the darkmoon faire. */
+export class DarkmoonTaskConfig extends SearchableConfigs {
+  /** The tasks of an event template. */
+  GetTypeArrConfig(templateId: string | number): ConfigRow[] {
+    return this.rowsWith('templateId', templateId);
+  }
+}

@@ -1,0 +1,14 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+const HIGHEST_TIERS: Readonly<Record<number, number>> = { 1: 200_000, 2: 300_000 };
+
+/** The recharge tiers of the lantern festival. */
+export class LanternRechargeConfig extends ConfigsBase {
+  /** The tiers that a kind of player is shown. */
+  dangweiList(kind: number): ConfigRow[] {
+    const highest = HIGHEST_TIERS[kind];
+    const tiers = this.GetArrConfig();
+    return highest ? tiers.filter(({ consum }) => Number(consum) <= highest) : tiers;
+  }
+}

@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The tasks of limited activities. */
+export class LimitTimeChallengeConfig extends SearchableConfigs {
+  GetLimitTypeConfig(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type);
+  }
+}

@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The tasks of the lucky treasure by event template. */
+export class LuckyTreasureTaskConfig extends SearchableConfigs {
+  GetDaysArrConfig(templateId: string | number): ConfigRow[] {
+    return this.rowsWith('templateId', templateId);
+  }
+}

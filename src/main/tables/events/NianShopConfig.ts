@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The goods of the new-year beast. */
+export class NianShopConfig extends SearchableConfigs {
+  GetArrTypeByIdConfig(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type);
+  }
+}

@@ -1,0 +1,17 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The rewards for places in a ranking. */
+export class RankRewardConfig extends SearchableConfigs {
+  GetRankTypeConfig(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type);
+  }
+
+  /** A row that names no rank type belongs to all of them. */
+  GetRankTypeOrRankingTypeConfig(type: string | number, rankingType: string | number): ConfigRow[] {
+    return this.GetRankTypeConfig(type).filter(
+      ({ rankingType: own }) => !own || looseEquals(own, 0) || looseEquals(own, rankingType),
+    );
+  }
+}

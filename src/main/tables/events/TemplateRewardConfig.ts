@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Rewards of a repeated event, one set for each of its templates. */
+export class TemplateRewardConfig extends SearchableConfigs {
+  GetConfigsByTemplateId(templateId: string | number): ConfigRow[] {
+    return this.rowsWith('templateId', templateId);
+  }
+}

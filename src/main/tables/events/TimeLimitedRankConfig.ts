@@ -1,0 +1,30 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The kind of ranking that covers the whole server. */
+const SERVER_RANK = 2;
+
+/** The rankings of time-limited events. */
+export class TimeLimitedRankConfig extends SearchableConfigs {
+  GetTypeArrConfig(kind: string | number): ConfigRow[] {
+    return this.rowsWith('activity_ranktype', kind);
+  }
+
+  /** An event's rankings but for the one of the whole server. */
+  GetStencilArrConfig(templateId: string | number): ConfigRow[] {
+    return this.rowsWith('templateId', templateId).filter((row) => !isServerRank(row));
+  }
+
+  getServerRankId(templateId: string | number): string | null {
+    return this.rowsWith('templateId', templateId).find(isServerRank)?._id ?? null;
+  }
+
+  getRankId(templateId: string | number): string | null {
+    return this.firstWith('templateId', templateId)?._id ?? null;
+  }
+}
+
+function isServerRank(row: ConfigRow): boolean {
+  return looseEquals(row.activity_ranktype, SERVER_RANK);
+}

@@ -1,0 +1,10 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The rewards of time-limited rankings. */
+export class TimeLimitedRankRewardConfig extends SearchableConfigs {
+  /** The rewards of one ranking. */
+  GetGroupTypeArrConfig(rankId: string | number): ConfigRow[] {
+    return this.rowsWith('rank_id', rankId);
+  }
+}

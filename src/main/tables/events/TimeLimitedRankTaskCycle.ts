@@ -1,0 +1,14 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The task cycles of time-limited rankings. */
+export class TimeLimitedRankTaskCycle extends SearchableConfigs {
+  GetTemplateIdConfig(templateId: string | number): ConfigRow[] {
+    return this.rowsWith('templateId', templateId);
+  }
+
+  GetCycleConfig(templateId: string | number, taskCycle: string | number): ConfigRow | undefined {
+    return this.GetTemplateIdConfig(templateId).find((row) => looseEquals(row.taskCycle, taskCycle));
+  }
+}

@@ -1,0 +1,30 @@
+import { MPlayerLevelExcelData } from '#main/tables/hero/MPlayerLevelExcelData';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The player levels, from 1 on in table order. */
+export class ExcelMPlayerLevel {
+  static readonly Inst = new ExcelMPlayerLevel();
+  private levels: MPlayerLevelExcelData[] = [];
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    this.levels = rows.map((row) => new MPlayerLevelExcelData().parsingData(row));
+  }
+
+  get maxLevel(): number {
+    return this.levels.length;
+  }
+
+  getDataByLevel(level: number): MPlayerLevelExcelData | undefined {
+    return this.levels[level - 1];
+  }
+
+  /** The level that so much experience gives, and what is left of it towards the next. */
+  calculateLevelExp(totalExp: number): [level: number, left: number] {
+    let reached: MPlayerLevelExcelData | undefined;
+    for (const level of this.levels) {
+      if (level.expSum > totalExp) break;
+      reached = level;
+    }
+    return reached ? [reached.level, totalExp - reached.expSum] : [0, 0];
+  }
+}

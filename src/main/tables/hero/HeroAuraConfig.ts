@@ -1,0 +1,11 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+/** The auras of heroes. */
+export class HeroAuraConfig extends ConfigsBase {
+  /** Only those of one hero quality. */
+  GetArrConfig(heroQuality?: string | number): ConfigRow[] {
+    return super.GetArrConfig().filter((row) => looseEquals(row.heroQuality, heroQuality));
+  }
+}

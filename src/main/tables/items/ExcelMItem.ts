@@ -1,0 +1,20 @@
+import { MItemExcelData } from '#main/tables/items/MItemExcelData';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** Every item. */
+export class ExcelMItem extends RowTable<string, MItemExcelData> {
+  static readonly Inst = new ExcelMItem();
+
+  getIconSpriteById(id: string): string | undefined {
+    return this.map.get(id)?.getIconSprite();
+  }
+
+  getKuangSpriteById(id: string): string | undefined {
+    return this.map.get(id)?.getKuangSprite();
+  }
+
+  protected read(row: TableRow): MItemExcelData {
+    return new MItemExcelData().parsingData01(row);
+  }
+}

@@ -1,0 +1,10 @@
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+/** The rank types of the ranked challenge. */
+export class LimitRankingTypeConfig extends ConfigsBase {
+  /** The buffs that the type's battles have. */
+  getBuff(id: string | number): { id: string }[] {
+    const buffs: string[] = this.map[id]?.buff || [];
+    return buffs.map((buff) => ({ id: buff }));
+  }
+}

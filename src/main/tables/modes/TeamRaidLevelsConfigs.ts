@@ -1,0 +1,83 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import { systemConfigs } from '#main/tables/initConfig';
+import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
+import { RewardSum } from '#main/tables/items/RewardSum';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+interface Reward {
+  id: string;
+  type?: number;
+  count: number;
+  rtype?: number;
+}
+
+const GEM = '50000';
+/** Levels up to this one share the seven qualities. */
+const QUALITIES = 7;
+
+/** The levels of team raids, in the order in which the campaign opens them. */
+export class TeamRaidLevelsConfigs extends ConfigsBase {
+  /** The highest level open to a player who has passed so many campaign levels. */
+  GetConfigUnlock(maxLevel: number): string | null {
+    return this.highestOpen(maxLevel)?._id ?? null;
+  }
+
+  getLevelMax(): string {
+    return Object.keys(this.map).reduce((max, id) => (Number(id) > Number(max) ? id : max), '1');
+  }
+
+  getLevelQuality(quality: number): number {
+    return Number(this.getLevelMax()) <= QUALITIES ? quality : Math.max(QUALITIES, quality);
+  }
+
+  /** The rewards that the highest open level is advertised with. */
+  getItemShow(maxLevel: number): Reward[] {
+    return showcase(this.highestOpen(maxLevel));
+  }
+
+  getItemShow2(levelId: string | number): Reward[] {
+    return showcase(this.GetArrConfig().find(({ _id }) => looseEquals(Number(_id), levelId)));
+  }
+
+  /** What a raid has earned after so many cleared waves. */
+  getAllReward(levelId: string | number, waves = 20): ItemNumStruct[] {
+    const row = this.map[levelId];
+    if (!row) return [];
+    const sum = new RewardSum();
+    for (const stack of stacks(row.rewardBase)) sum.set(stack);
+    if (waves > 1) {
+      sum.add(stacks(row.rewardPer), waves);
+      sum.add(stacks(row.rewardOne));
+    }
+    if (waves > 3) sum.add(stacks(row.rewardThree));
+    if (waves > 4) sum.add(stacks(row.rewardFour));
+    if (waves > 5) sum.set({ id: GEM, num: Number(row.rewardFiveCount) || 1 });
+    if (waves > 6) sum.add(stacks(row.rewardSix));
+    return sum.stacks;
+  }
+
+  private highestOpen(maxLevel: number): ConfigRow | undefined {
+    let open: ConfigRow | undefined;
+    for (const id in this.map) {
+      if (Number(this.map[id].unlock) > maxLevel) break;
+      open = this.map[id];
+    }
+    return open;
+  }
+}
+
+function stacks(rewards: readonly Reward[] | undefined) {
+  return (rewards ?? []).map(({ id, type, count }) => ({ id, type, num: Number(count) }));
+}
+
+/** The level's own first reward and the two that the settings name. */
+function showcase(row: ConfigRow | undefined): Reward[] {
+  if (!row) return [];
+  const [first, second] = systemConfigs.TeamRaid_show_item.map(({ id, rtype }) => ({
+    id,
+    count: 1,
+    rtype: rtype ?? 0,
+  }));
+  return [row.rewardTwoItem?.[0], first, second];
+}

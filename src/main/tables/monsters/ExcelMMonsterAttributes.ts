@@ -1,0 +1,12 @@
+import { MMonsterAttributesExcelData } from '#main/tables/monsters/MMonsterAttributesExcelData';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The fighting numbers of every monster. */
+export class ExcelMMonsterAttributes extends RowTable<number, MMonsterAttributesExcelData> {
+  static readonly Inst = new ExcelMMonsterAttributes();
+
+  protected read(row: TableRow): MMonsterAttributesExcelData {
+    return new MMonsterAttributesExcelData().parsingData01(row);
+  }
+}

@@ -1,0 +1,12 @@
+import { MMonsterBuff } from '#main/tables/monsters/MMonsterBuff';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The monster buffs that the battle screen tells of. */
+export class ExcelMMonsterBuff extends RowTable<number, MMonsterBuff> {
+  static readonly Inst = new ExcelMMonsterBuff();
+
+  protected read(row: TableRow): MMonsterBuff {
+    return new MMonsterBuff().parsingData(row);
+  }
+}

@@ -1,0 +1,48 @@
+import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import { CellReader } from '#main/tables/store/CellReader';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The fighting numbers of one monster. */
+export class MMonsterAttributesExcelData {
+  id: number;
+  /** For designers, not translated. */
+  name: string;
+  desc2: string;
+  /** 1 ordinary, 2 elite, 3 boss. */
+  type: number;
+  hp: number;
+  attack: number;
+  attackSpeed: number;
+  /** Above 0: shoots from afar. */
+  attackDistance: number;
+  /** Towards the wall. */
+  moveSpeedY: number;
+  /** Sideways; 0 walks straight. */
+  moveSpeedX: number;
+  evasion: number;
+  defense: number;
+  exp: number;
+  /** 1 flies. */
+  monstertype: number;
+  debuffs: MMonsterDebuffExcelData[];
+
+  parsingData01(row: TableRow): this {
+    const cells = new CellReader('MonsterAttributes', row);
+    this.id = cells.int('_id');
+    this.name = cells.text('name');
+    this.desc2 = cells.translated('desc2');
+    this.type = cells.int('type');
+    this.hp = cells.int('hp');
+    this.attack = cells.int('attack');
+    this.attackSpeed = cells.int('attackSpeed');
+    this.attackDistance = cells.int('attackDistance');
+    this.moveSpeedY = cells.int('moveSpeedY');
+    this.moveSpeedX = cells.int('moveSpeedx');
+    this.evasion = cells.int('evasion');
+    this.defense = cells.int('defense');
+    this.exp = cells.int('exp');
+    this.monstertype = cells.int('monstertype');
+    this.debuffs = MMonsterDebuffExcelData.parseList(cells.objects('buffDebuff'));
+    return this;
+  }
+}

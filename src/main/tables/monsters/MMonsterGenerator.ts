@@ -1,0 +1,19 @@
+import { MMonsterWeight } from '#main/tables/monsters/MMonsterWeight';
+import { drawWeighted } from '#main/tables/store/drawWeighted';
+import type { Cells } from '#main/tables/store/TableRow';
+
+/** Draws the monsters of a wave. */
+export class MMonsterGenerator {
+  readonly monsters: readonly MMonsterWeight[];
+
+  constructor(cells: readonly Cells[]) {
+    this.monsters = cells.map((cell) => new MMonsterWeight(cell));
+  }
+
+  /** 0 when no monster has a weight. */
+  getOneMonsterId(): number {
+    return drawWeighted(this.monsters, weightOf)?.id ?? 0;
+  }
+}
+
+const weightOf = (monster: MMonsterWeight): number => monster.weight;

@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** What opponents in the arena say. */
+export class ArenaDialogConfigs extends SearchableConfigs {
+  GetConfigByType(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type);
+  }
+}

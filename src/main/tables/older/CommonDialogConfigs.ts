@@ -1,0 +1,13 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Lines for many occasions. */
+export class CommonDialogConfigs extends SearchableConfigs {
+  getCommonDialogConfigById(id: string | number): ConfigRow | undefined {
+    return this.map[id];
+  }
+
+  getCommonDialogIdsByType(type: string | number): string[] {
+    return this.rowsWith('type', type).map(({ _id }) => _id);
+  }
+}

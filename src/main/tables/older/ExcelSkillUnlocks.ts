@@ -1,0 +1,34 @@
+import { Singleton } from '#main/core/Singleton';
+import type { DebuffParam } from '#main/tables/triggers/DebuffParam';
+
+export interface SkillUnlockExcelData {
+  id: number;
+  name: string;
+  desc: string;
+  icon: string;
+  unlockLevel: number;
+  speed: number;
+  range_type: number;
+  range: number;
+  group: number;
+  series: number;
+  ability: number;
+  attr: readonly string[];
+  debuffs: readonly DebuffParam[];
+  getAttribute(): number;
+}
+
+/** Older skills. The data files of this older form are gone, so every lookup finds nothing. */
+export class ExcelSkillUnlocks extends Singleton<ExcelSkillUnlocks>() {
+  getSkillUnlockExcelDataById(_id: number): SkillUnlockExcelData | undefined {
+    return undefined;
+  }
+
+  getSkillUnlockInfo(): readonly SkillUnlockExcelData[] {
+    return [];
+  }
+
+  getUnlockSkillByLevel(_level: number): SkillUnlockExcelData | undefined {
+    return undefined;
+  }
+}

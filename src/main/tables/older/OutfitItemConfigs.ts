@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Items by the outfit that they bring. */
+export class OutfitItemConfigs extends SearchableConfigs {
+  GetOutfitConfig(outfitId: string | number): ConfigRow | undefined {
+    return this.lastWith('outfitId', outfitId);
+  }
+}

@@ -1,0 +1,13 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Greetings by title. */
+export class PandemoniumConfigs extends SearchableConfigs {
+  GetAll(): ConfigRow[] {
+    return this.GetArrConfig();
+  }
+
+  OnTitleGetId(titleId: string | number): ConfigRow | undefined {
+    return this.lastWith('titleId', titleId);
+  }
+}

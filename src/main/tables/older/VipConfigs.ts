@@ -1,0 +1,22 @@
+import { vipConfigs } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+
+/** The levels of paying players. */
+export class VipConfigs extends ConfigsBase {
+  static GetCurrentVipConfig(id: string | number): ConfigRow | undefined {
+    return vipConfigs.GetConfig(id);
+  }
+
+  /** The highest level that so many points reach. */
+  GetVipConfigByRecharge(points: number): ConfigRow | undefined {
+    return this.GetArrConfig()
+      .filter(({ pointsNeed }) => Number(pointsNeed) <= points)
+      .at(-1);
+  }
+
+  /** The ids of all levels above 0. */
+  GetAll(): string[] {
+    return Object.keys(this.map).filter((id) => id !== '0');
+  }
+}

@@ -1,0 +1,20 @@
+import { MPhantomLevel } from '#main/tables/phantom/MPhantomLevel';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The levels of the phantom mode. */
+export class ExcelMPhantomLevel extends RowTable<string, MPhantomLevel> {
+  static readonly Inst = new ExcelMPhantomLevel();
+
+  /** The last level. */
+  maxLevel = 0;
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    super.parsingJsonData(rows);
+    this.maxLevel = rows.length;
+  }
+
+  protected read(row: TableRow): MPhantomLevel {
+    return new MPhantomLevel().parsingData(row);
+  }
+}

@@ -1,0 +1,16 @@
+import { MConfigExcelData } from '#main/tables/settings/MConfigExcelData';
+import { FreshTable } from '#main/tables/store/FreshTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The settings of the table "Config", one row each, asked for with a name of `MConfigKeys`. */
+export class ExcelMConfig extends FreshTable<string, MConfigExcelData> {
+  static readonly Inst = new ExcelMConfig();
+
+  getDataByKey(key: string): MConfigExcelData | undefined {
+    return this.map.get(key);
+  }
+
+  protected read(row: TableRow): MConfigExcelData {
+    return new MConfigExcelData().parsingData(row);
+  }
+}

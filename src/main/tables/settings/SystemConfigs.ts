@@ -1,0 +1,252 @@
+import { Constants } from '#main/tables/settings/Constants';
+import { applySettings } from '#main/tables/settings/settings';
+
+interface ItemCount {
+  id: string;
+  count: number;
+}
+
+/**
+ * The game's settings by name. A field keeps its value here unless the table "Config" has a row of that name; every
+ * other row of the table becomes a field too. "Level" means the highest campaign level passed.
+ */
+export class SystemConfigs {
+  [setting: string]: unknown;
+
+  // Entries that show by level, switch and operation platform ("all" for every one)
+  TikTok_Newplayer_CheckIn_Channel: string[] = [];
+  TikTok_Newplayer_CheckIn_Image = 'FW1001';
+  Invite_Switch = 1;
+  Invite_Channel = ['all'];
+  Invite_unlock = 3;
+  Survey_Switch = 1;
+  Survey2_Switch = 1;
+  Survey_Channel = ['all'];
+  Survey2_Channel = ['all'];
+  Survey_unlock = 3;
+  Survey2_unlock = 20;
+  GameCircle_Switch = 1;
+  GameCircle_Channel = ['all'];
+  GameCircle_unlock = 3;
+  GameCircle_QrUrl = '';
+  GameCircle_OpenLink = '';
+
+  // Levels that open features
+  AdStageCoin_Unlock = 3;
+  TeamRaid_unlock = 10;
+  CloseTX_Unlock = 10;
+  Equipment_Icon_Unlock = 3;
+  Circle_Open = 8;
+  LimitRanking_Open = 5;
+  xingyun_open = 3;
+  Equipment_plan2_open = 17;
+  Equipment_plan3_open = 20;
+  Shop_Unlock = 3;
+  AlchemyWorkshop_Unlock = 6;
+  ValuePack_Unlocking = 4;
+  Hero_Unlock = 18;
+  Gem_System_Unlock = 10;
+  hundredevent_open = 1;
+  TimeLimitedRank = 1;
+  Chat_unlock = 5;
+  SkillResearch_unlock = 10;
+  Privileges_Unlocking: number;
+  First_Charge_Unlocking: number;
+  War_Order_Unlocking: number;
+  Event_Unlocking: number;
+  GemBox_Unlocking: number;
+  Patrol_hour_Unlock: number;
+  Abyss_Open_Levels: number;
+  LimitedTimeActivities_Unlock: number;
+  Sevendays_open: number;
+  NewPlayerSignIn_open: number;
+  WeaponGiftpack_unlock: number;
+  MustBuy_unlock: number;
+  NewPlayerDiscounts_open: number;
+  NewPlayerDiscounts_end: number;
+  SevenDaysSign_open: number;
+  DailyTask_open: number;
+  WeeklyTask_open: number;
+  DailyGift_open: number;
+  WeeklyGiftUnlock: number;
+  MonthlyGiftUnlock: number;
+  RechargeGift_open: number;
+  /** Three levels, one for each stage of the ranked challenge. */
+  LimitRanking_levels: number[];
+  Hero_seat_levels: { type: number; level: number }[];
+
+  // Equipment slots: the six levels are read as the list, in slot order
+  HatSlot_Unlock = 30;
+  clothSlot_Unlock = 35;
+  BootSlot_Unlock = 40;
+  StaffSlot_Unlock = 45;
+  NecklaceSlot_Unlock = 50;
+  RingSlot_Unlock = 55;
+  SLOT_UNLOCK: number[] = [];
+
+  // Battle
+  /** Seconds between frame-rate reports. */
+  frameReportTime = 5;
+  /** Monsters on the field above which the oldest turn invisible. */
+  hideMonsterCount = 200;
+  Box_Monster_Id = 501;
+  /** Cap on cooldown reduction, in thousandths. */
+  CDMax = 700;
+  /** Seconds between the waves of the first two battle levels. */
+  Level_Monster_Interval_Time_Guide = 3;
+  Abyss_Times_Daily = 2;
+  phatom_time = 3;
+  /** Most skills of a ranked-challenge deck, by rank type. */
+  LimitRanking_Select_Num: number[];
+  TeamRaid_show_item: { id: string; rtype?: number }[] = [{ id: '10001' }, { id: '10002' }];
+  phatom_show_item: { id: string; rtype?: number }[] = [];
+  Abyss_show_item: { id: string; rtype?: number }[] = [];
+
+  // Wall, rune circle, equipment
+  /** Wall level that opens each wall-skill slot. */
+  Wall_Skill_Unlock = [0, 0, 0, 15, 30, 50];
+  Circle_Default = 'FW1000';
+  /** Player title levels, unlike the other gates. */
+  CircleSlots2_Open = 17;
+  CircleSlots3_Open = 29;
+  /** Washing with a locked attribute costs 1 plus this times as much. */
+  Equipment_WashAttribute_Increase = 1;
+  /** Hundredths, by size of the set less 1. */
+  Equipment_SetAttribute_AttackBonus: number[];
+  Lineup_original: unknown;
+
+  // Weights of combat power
+  /** Bonus by quality less 1. */
+  CEBase = [30, 60, 90, 120, 170, 240, 320];
+  CEValueEquipAdd = 1;
+  CEValueGemAdd = 1;
+  CEValueSkinAdd = 1;
+  CEValueSkinAdd2 = 0.2;
+  CEValueWallAdd = 1;
+  /** Combat power for each point of wall health. */
+  CEValueWall = 10;
+
+  // Friends, ranks, long connection
+  Friend_max = 99;
+  Friend_give = 10;
+  Friend_receive = 5;
+  Elite_assist_times = 5;
+  Rank_count = 100;
+  /** Switched off at run time when the server offers no long connection. */
+  LongConnection_Open = true;
+  /** Whether the long connection is up. */
+  LongConnection_Connect = false;
+
+  // Shops, draws, offers
+  /** Coin ads: how many an hour, and below how many coins they are offered. */
+  AdStageCoin_CD_Hour = 5;
+  CoinLimitNum = 500;
+  DarkMoonCost = 50;
+  /** Diamonds and tickets for five draws. */
+  DarkMoon_DrawCount: { count: number }[];
+  xingyun_guaranteed = 200;
+  xingyun_price_1: { count: number }[];
+  xingyun_price_5: { count: number }[];
+  War_Order_Add_levels = 10;
+  War_Order_Levels_Price = 100;
+  GembuyRefresh_cost: number;
+  WishBottlescore: number;
+  WishBottlemax: number;
+  /** Cooldowns in seconds. */
+  GoldshopCountdown1: number;
+  GoldshopCountdown5: number;
+  GoldshopCountdown500: number;
+  WeeklyGiftDiamondCountdown: number;
+  NewPlayerDiscounts_Duration: number;
+  /** The skill from which a newly opened one offers its skill pack. */
+  Skill_Package_Open = 121;
+
+  // Stamina and patrols
+  /** Hours of the day at which free stamina can be collected. */
+  Scheduled_Email = [6, 12, 18, 21];
+  Stamina_Recovery_max = 20;
+  Stamina_Supply_max = 60;
+  Stamina_Supply_Count = 15;
+  Player_Vitality_Recovery_Time: number;
+  Patrol_hour_limit: number;
+  Patrol_hour_Reward: ItemCount[];
+  Patrol_quick_cost: number;
+  Patrol_quick_limit: number;
+  Patrol_quick_hour: number;
+  Patrol_Reward_add: number;
+  /** Patrol bonus in percent for each level passed with three stars. */
+  ThreeStar_Pass: number;
+  /** Diamonds for each minute. */
+  Studio_Accelerate_Cost: number;
+
+  // Events
+  /** Seconds; -1 never ends. */
+  hundredevent_time = 432000;
+  /** The points that a draw with each of two keys earns in the gem ranking. */
+  TimeLimitedRank_GemPoint: { id: string; point: number }[] = [];
+  SkillResearch_ActivityRewards: (ItemCount & { activity: number })[] = [
+    { activity: 80, id: 'Event_SR_draw', count: 1 },
+  ];
+  SkillResearch_PityCount = 10;
+  SkillResearch_DrawCount = 1000;
+  SkillResearch_DiamondCost = 60;
+
+  constructor() {
+    Object.assign(this, structuredClone(UNREAD_DEFAULTS));
+    this.init();
+  }
+
+  init(): void {
+    applySettings('Config', this);
+    this.SLOT_UNLOCK = [
+      this.HatSlot_Unlock,
+      this.clothSlot_Unlock,
+      this.BootSlot_Unlock,
+      this.StaffSlot_Unlock,
+      this.NecklaceSlot_Unlock,
+      this.RingSlot_Unlock,
+    ];
+    const mergeNumbers = this.Gem_Synthetic_Num;
+    if (Array.isArray(mergeNumbers) && mergeNumbers.length > 1) Constants.MinMergerNumber = mergeNumbers[1];
+    Constants.MaxGemstoneQuality = 8;
+    this.Gem_System_Unlock = 5;
+    this.AlchemyWorkshop_Unlock = 6;
+  }
+}
+
+/** Settings with a value of their own that no screen asks for today. */
+const UNREAD_DEFAULTS = {
+  TikTok_Newplayer_CheckIn_Duration: 259200,
+  Tiktok_Newplayer_CheckIn_Daily_Times: 2,
+  TikTok_ID: [],
+  Survey_Url: '',
+  Survey2_Url: '',
+  TimeoutVal1: 1,
+  TimeoutVal2: 1,
+  Friend_open: 10,
+  Friend_recommend: 5,
+  Friend_vitality: 5,
+  Elite_open: 10,
+  Elite_auto_time: 60,
+  Turntable_Guarantee: [
+    ...['201', '217', '221', '229', '237', '240', '245', '249'],
+    ...['256', '258', '266', '270', '275', '281', '286'],
+  ],
+  MageTower_Unlock: 1,
+  Equipment_Unlock: 2,
+  SweepingUp_Unlock: 5,
+  MonthlyCardPrivilege_Unlock: 5,
+  EquipmentWorkshop_Unlock: 7,
+  RedemptionCode_Unlock: 8,
+  DrawingWorkshop_Unlock: 9,
+  GemWorkshop_Unlock: 11,
+  Challenge_Unlock: 25,
+  Monster_Manual_Unlock: 15,
+  datingCost: 500,
+  oneKeyDatingMaxTime: 10,
+  Level_Boss_Turntable_Num: { 1: 60, 2: 25, 3: 10, 4: 5 },
+  WishTree_Open_Levels: 20,
+  hundredevent_rewards1: [{ id: 'Ebox1', count: 10 }],
+  hundredevent_rewards2: [{ id: 'Gbox1', count: 10 }],
+  hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
+};

@@ -1,0 +1,12 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Goods that have a place of their own on the screens. */
+const SOLD_ELSEWHERE = ['6001', '3001', '3002'];
+
+/** The goods of the shops. */
+export class ShopConfig extends SearchableConfigs {
+  GetTypeArrConfig(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type).filter(({ _id }) => !SOLD_ELSEWHERE.includes(_id));
+  }
+}

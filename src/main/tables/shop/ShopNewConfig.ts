@@ -1,0 +1,25 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** Goods with this template are on sale in every round of their shop. */
+const EVERY_TEMPLATE = -1;
+
+/** The goods of the event shops. */
+export class ShopNewConfig extends SearchableConfigs {
+  GetTypeArrConfig(shopType: string | number): ConfigRow[] {
+    return this.rowsWith('shopType', shopType);
+  }
+
+  /** The shop's lasting goods and all goods of a template, whatever their shop. */
+  GetTypeArrConfigWithId(
+    shopType: string | number,
+    templateId: string | number = EVERY_TEMPLATE,
+  ): ConfigRow[] {
+    return this.GetArrConfig().filter(
+      (row) =>
+        looseEquals(row.templateId, templateId) ||
+        (looseEquals(row.shopType, shopType) && looseEquals(row.templateId, EVERY_TEMPLATE)),
+    );
+  }
+}

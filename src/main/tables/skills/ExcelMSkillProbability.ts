@@ -1,0 +1,16 @@
+import { MSkillProbabilityExcelData } from '#main/tables/skills/MSkillProbabilityExcelData';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** Weights of new skills and of strengthening ones. */
+export class ExcelMSkillProbability extends RowTable<number, MSkillProbabilityExcelData> {
+  static readonly Inst = new ExcelMSkillProbability();
+
+  getAllData(): readonly MSkillProbabilityExcelData[] {
+    return this.rows;
+  }
+
+  protected read(row: TableRow): MSkillProbabilityExcelData {
+    return new MSkillProbabilityExcelData().parsingData01(row);
+  }
+}

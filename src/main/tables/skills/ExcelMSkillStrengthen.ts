@@ -1,0 +1,27 @@
+import { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
+import { RowTable } from '#main/tables/store/RowTable';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The skill cards that a battle offers. */
+export class ExcelMSkillStrengthen extends RowTable<number, MSkillStrengthenExcelData> {
+  static readonly Inst = new ExcelMSkillStrengthen();
+
+  getAllCards(): readonly MSkillStrengthenExcelData[] {
+    return this.rows;
+  }
+
+  /** Adds a card that the table lacks, such as the one that brings a skill into the battle. */
+  addCard(card: MSkillStrengthenExcelData): void {
+    this.rows.push(card);
+    this.map.set(card.id, card);
+  }
+
+  /** The cards that belong to a skill. */
+  getDataByInitialSkills(skillId: number): MSkillStrengthenExcelData[] {
+    return this.rows.filter((card) => card.primordialActiveSkill[0] === skillId);
+  }
+
+  protected read(row: TableRow): MSkillStrengthenExcelData {
+    return new MSkillStrengthenExcelData().parsingData01(row);
+  }
+}

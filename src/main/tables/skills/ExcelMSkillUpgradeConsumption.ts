@@ -1,0 +1,22 @@
+import { MSkillUpgradeConsumptionExcelData } from '#main/tables/skills/MSkillUpgradeConsumptionExcelData';
+import { LevelMap } from '#main/tables/store/LevelMap';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** The price of each skill level. */
+export class ExcelMSkillUpgradeConsumption {
+  static readonly Inst = new ExcelMSkillUpgradeConsumption();
+  private readonly costs = new LevelMap<MSkillUpgradeConsumptionExcelData>();
+
+  parsingJsonData(rows: readonly TableRow[]): void {
+    this.costs.clear();
+    for (const row of rows) {
+      const cost = new MSkillUpgradeConsumptionExcelData().parsingData01(row);
+      if (cost.id !== undefined) this.costs.set(cost.id, cost.level, cost);
+    }
+  }
+
+  /** The row of the level to reach, not of the level held. */
+  getDataById(skillId: number, level: number): MSkillUpgradeConsumptionExcelData | undefined {
+    return this.costs.get(skillId, level);
+  }
+}

@@ -1,0 +1,51 @@
+import { CellReader } from '#main/tables/store/CellReader';
+import type { TableRow } from '#main/tables/store/TableRow';
+import type { DebuffParam } from '#main/tables/triggers/DebuffParam';
+
+/** One of the player's skills. */
+export class MSkillExcelData {
+  id: number;
+  skillName: string;
+  skillDescription: string;
+  /** The short one, for the card that brings the skill. */
+  skillDescription1: string;
+  /** Of its projectiles. */
+  speed: number;
+  rangeType: number;
+  range: number;
+  group: number;
+  series: number;
+  /** 3 cannot hit what flies. */
+  ballisticType: number;
+  repeatedApplication: number;
+  parameter: number;
+  coef: number;
+  debuffs: DebuffParam[];
+
+  parsingData01(row: TableRow): this {
+    const cells = new CellReader('Skill', row);
+    this.id = cells.int('_id');
+    this.skillName = cells.translated('skillName');
+    this.skillDescription = cells.translated('skillDescription');
+    this.skillDescription1 = cells.translated('skillDescription1');
+    this.speed = cells.int('speed');
+    this.rangeType = cells.int('rangeType');
+    this.range = cells.int('range');
+    this.group = cells.int('group');
+    this.series = cells.int('series');
+    this.ballisticType = cells.int('ballisticType');
+    this.repeatedApplication = cells.int('repeatedApplication');
+    this.parameter = cells.int('parameter');
+    this.coef = cells.int('coef', 1);
+    this.debuffs = cells.debuffs('debuff');
+    return this;
+  }
+
+  getAttribute(): number {
+    return this.parameter;
+  }
+
+  getIconSprite(): string {
+    return `skillIcon/${this.id}`;
+  }
+}

@@ -1,0 +1,24 @@
+import { skillStrengthenConfig } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The player's skills. */
+export class SkillConfig extends SearchableConfigs {
+  GetGroupConfig(group: string | number): ConfigRow | undefined {
+    return this.firstWith('group', group);
+  }
+
+  GetConfigsBySeries(series: string | number): ConfigRow[] {
+    return this.rowsWith('series', series);
+  }
+
+  /** Takes the id of a skill or of one of its cards. */
+  getSkillId(id: string | number): string | number | undefined {
+    return this.map[id] ? id : skillStrengthenConfig.GetConfig(id)?.primordialActiveSkill?.[0];
+  }
+
+  /** Takes the id of a skill or of one of its cards. */
+  GetBallisticType(id: string | number): number | undefined {
+    return this.map[this.getSkillId(id) ?? '']?.ballisticType;
+  }
+}

@@ -1,0 +1,31 @@
+import { looseEquals } from '#main/core/util/looseEquals';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The skill cards of battles. */
+export class SkillStrengthenConfig extends SearchableConfigs {
+  /** Groups are compared strictly. */
+  GetGroupConfig(groups: readonly unknown[]): ConfigRow[] {
+    return this.GetArrConfig().filter(({ group }) => groups.includes(group));
+  }
+
+  GetGroup0Config(): ConfigRow[] {
+    return this.rowsWith('group', 0);
+  }
+
+  GetConfigsBySeries(series: string | number): ConfigRow[] {
+    return this.rowsWith('series', series);
+  }
+
+  /** The cards that name the skill; the id is a text, as in the table. */
+  GetConfigsBySkillId(skillId: string): ConfigRow[] {
+    return this.GetArrConfig().filter((card) => card.primordialActiveSkill?.includes(skillId));
+  }
+
+  /** The cards of the skill that one of its levels opens. */
+  GetUnlockBySkillId(skillId: string | number): ConfigRow[] {
+    return this.GetArrConfig().filter(
+      (card) => card.unlock && looseEquals(card.primordialActiveSkill?.[0], skillId),
+    );
+  }
+}

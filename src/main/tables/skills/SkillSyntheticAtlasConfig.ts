@@ -1,0 +1,13 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The card combinations that the castle's book collects. */
+export class SkillSyntheticAtlasConfig extends SearchableConfigs {
+  GetArrTypeConfig(type: string | number): ConfigRow[] {
+    return this.rowsWith('type', type);
+  }
+
+  GetCardIdConfig(cardId: string | number): ConfigRow | null {
+    return this.firstWith('skillStrengthenID', cardId) ?? null;
+  }
+}

@@ -1,0 +1,9 @@
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
+
+/** The card combinations of the skills. */
+export class SyntheticAtlasConfig extends SearchableConfigs {
+  GetInitSkillById(skillId: string | number): ConfigRow[] {
+    return this.rowsWith('initialSkills', skillId);
+  }
+}

@@ -1,0 +1,20 @@
+import { Singleton } from '#main/core/Singleton';
+import type { TranslateRow } from '#main/lang/TranslateConfigs';
+import { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
+
+/** Every translation row by its id, for the tables whose texts are read when they are shown. */
+export class ExcelTranslate extends Singleton<ExcelTranslate>() {
+  private readonly map = new Map<string, TranslateExcelData>();
+
+  init(rows: readonly TranslateRow[]): void {
+    for (const row of rows) this.map.set(row.id, new TranslateExcelData(row));
+  }
+
+  getTranslateDataById(id: string): TranslateExcelData | undefined {
+    return this.map.get(id);
+  }
+
+  getAllTranslateData(): ReadonlyMap<string, TranslateExcelData> {
+    return this.map;
+  }
+}

@@ -1,0 +1,28 @@
+import { CellReader } from '#main/tables/store/CellReader';
+import type { TableRow } from '#main/tables/store/TableRow';
+
+/** One level of the wall. */
+export class ExcelWallUpgradeData {
+  id: string;
+  /** Health beyond that of a new wall. */
+  wallHP: number;
+  /** Damage reduction in percent. */
+  reduceDMG: number;
+  /** Stones that the level costs. */
+  consume: number;
+  /** Beacons that it costs too where the wall has to break through, else 0. */
+  breakconsume: number;
+  /** Wall skill that the level opens, "" for none. */
+  unlockSkill: string;
+
+  parsingData(row: TableRow): this {
+    const cells = new CellReader('WallUpgrade', row);
+    this.id = row._id;
+    this.wallHP = cells.float('wallHP');
+    this.reduceDMG = cells.float('reduceDMG');
+    this.consume = cells.int('consume');
+    this.breakconsume = cells.int('breakconsume');
+    this.unlockSkill = cells.text('unlockSkill');
+    return this;
+  }
+}

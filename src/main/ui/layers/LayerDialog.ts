@@ -1,0 +1,64 @@
+import { LayerPopUp } from '#main/ui/layers/LayerPopUp';
+import type { ScreenParams, UICallbacks, ViewParams } from '#main/ui/layers/ViewParams';
+import type { UIConfig } from '#main/ui/UIConfigData';
+
+interface WaitingView {
+  config: UIConfig;
+  params: ScreenParams;
+  callbacks?: UICallbacks;
+}
+
+/** Shows one screen at a time; the others wait in line. */
+export class LayerDialog extends LayerPopUp {
+  /** Screens that wait, in the order in which they were asked for. */
+  readonly params: WaitingView[] = [];
+  current: ViewParams | null = null;
+  private turn: ReturnType<typeof setTimeout> | undefined;
+
+  override add(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): string {
+    this.active = true;
+    this.black.enabled = true;
+    if (this.current || this.turn) this.params.push({ config, params, callbacks });
+    else this.show(config, params, callbacks);
+    return this.getUuid(config.prefab);
+  }
+
+  show(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): void {
+    const opening = this.open(config, params, callbacks);
+    this.current = opening.valid ? opening : null;
+    if (!this.current) this.passOn();
+  }
+
+  next(): void {
+    const first = this.params.shift();
+    if (!first) {
+      this.setBlackDisable();
+      return;
+    }
+    this.black.enabled = !first.config.hideBlock;
+    this.show(first.config, first.params, first.callbacks);
+  }
+
+  /** However the screen went, the next one gets its turn after this frame's work. */
+  override onClosed(record: ViewParams): void {
+    if (record !== this.current) return;
+    this.current = null;
+    this.passOn();
+  }
+
+  private passOn(): void {
+    this.turn ??= setTimeout(() => {
+      this.turn = undefined;
+      this.next();
+    });
+  }
+
+  override setBlackDisable(): void {
+    if (!this.params.length && !this.current) super.setBlackDisable();
+  }
+
+  override clear(): void {
+    this.params.length = 0;
+    super.clear();
+  }
+}

@@ -1,0 +1,63 @@
+import { Prefab } from '#engine/assets';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { Core } from '#main/core/Core';
+import { LayerUI } from '#main/ui/layers/LayerUI';
+import { Notify } from '#main/ui/notices/Notify';
+import { type IRollingMsgData, RollingMsgContainer } from '#main/ui/notices/RollingMsgContainer';
+import { ToastContainer } from '#main/ui/notices/ToastContainer';
+
+const BUNDLE = 'MorvBundle';
+
+/** Passing texts above all screens. Notices come and go by themselves, so the layer keeps no record of them. */
+export class LayerNotify extends LayerUI {
+  private toasts: ToastContainer | undefined;
+  private rolling: RollingMsgContainer | undefined;
+
+  constructor(name: string) {
+    super(name);
+    this.loadWidgets();
+  }
+
+  private async loadWidgets(): Promise<void> {
+    try {
+      const strip = (await loadPrefab('Widget/RollingMsgContainer')).create();
+      this.addChild(strip);
+      const rolling = strip.addComponent(RollingMsgContainer);
+      rolling.setRollingMsgPrefab(await loadPrefab('Widget/RollingMsg'));
+      this.rolling = rolling;
+      const toasts = (await loadPrefab('Widget/ToastContainer')).create();
+      this.addChild(toasts);
+      this.toasts = toasts.addComponent(ToastContainer);
+      this.toasts.setToastPrefab(await loadPrefab('Widget/Toast'));
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  show(content: string, useI18n = false): void {
+    Core.res.load(BUNDLE, 'Common/CommonTips', Prefab, (error, prefab) => {
+      if (!prefab) {
+        console.error(error);
+        return;
+      }
+      const node = prefab.create();
+      this.addChild(node);
+      node.active = true;
+      node.getComponent(Notify)!.toast(content, useI18n);
+    });
+  }
+
+  showToast(content: string): void {
+    if (content) this.toasts?.show(content);
+  }
+
+  showRollingMsg(data: IRollingMsgData | null | undefined): void {
+    if (data) this.rolling?.show(data);
+  }
+}
+
+function loadPrefab(path: string): Promise<Prefab> {
+  return new Promise((resolve, reject) => {
+    PoolSystem.Inst.getPrefab(BUNDLE, path, (error, prefab) => (prefab ? resolve(prefab) : reject(error)));
+  });
+}

@@ -1,0 +1,188 @@
+import type { Prefab } from '#engine/assets';
+import { Node } from '#engine/Node';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { EResPath } from '#main/ui/EResPath';
+import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
+import { SafeAreaMgr } from '#main/ui/layers/SafeAreaMgr';
+import { stretch } from '#main/ui/layers/stretch';
+import { type ScreenParams, type UICallbacks, ViewParams } from '#main/ui/layers/ViewParams';
+import type { UIConfig } from '#main/ui/UIConfigData';
+
+/** Its opener closes and reopens it, so it asks for an answer in place of a warning. */
+export const GEM_DETAIL = EResPath.EquipMosaicDetailUI;
+
+/** A full-screen node on which screens stand, one of each prefab. */
+export class LayerUI extends Node {
+  /** Every screen opened here and not destroyed. */
+  readonly ui_nodes = new Map<string, ViewParams>();
+  /** Screens in the order in which they were put on the layer; the last is on top. */
+  readonly ui_stack: ViewParams[] = [];
+
+  constructor(name: string) {
+    super(name);
+    stretch(this);
+  }
+
+  getUuid(prefab: string): string {
+    return `${this.name}_${prefab}`.replaceAll('/', '_');
+  }
+
+  /** Answers the screen's uuid, "" for a refused duplicate, or "valid" for the open gem detail. */
+  add(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): string {
+    const uuid = this.getUuid(config.prefab);
+    const known = this.ui_nodes.get(uuid);
+    if (known && this.isStale(known)) known.node!.destroy();
+    if (this.has(uuid)) {
+      if (config.prefab === GEM_DETAIL) return 'valid';
+      console.warn(`路径为【${config.prefab}】的预制重复加载`);
+      return '';
+    }
+    this.open(config, params, callbacks, config.useSafeArea);
+    return uuid;
+  }
+
+  protected open(
+    config: UIConfig,
+    params: ScreenParams,
+    callbacks?: UICallbacks,
+    useSafeArea = false,
+  ): ViewParams {
+    const uuid = this.getUuid(config.prefab);
+    this.ui_nodes.get(uuid)?.node?.getComponent(DelegateComponent)?.finishRemoval();
+    const record = this.ui_nodes.get(uuid) ?? new ViewParams(uuid, config.prefab);
+    this.ui_nodes.set(uuid, record);
+    record.params = params ?? {};
+    record.callbacks = callbacks ?? {};
+    record.valid = true;
+    record.useSafeArea = useSafeArea;
+    this.load(record, config.bundle);
+    return record;
+  }
+
+  protected load(record: ViewParams, bundle: string): void {
+    if (record.node) {
+      console.log('[LayerUI>load:91]>>节点重复使用', record.prefabPath);
+      this.putOn(record, record.node);
+      return;
+    }
+    PoolSystem.Inst.getPrefab(bundle || 'resources', record.prefabPath, (error, prefab) => {
+      if (!record.valid) return;
+      if (!prefab) {
+        console.error(error);
+        this.forget(record);
+        return;
+      }
+      this.createNode(record, prefab);
+    });
+  }
+
+  protected createNode(record: ViewParams, prefab: Prefab): void {
+    let node: Node;
+    try {
+      node = prefab.create();
+    } catch (error) {
+      console.error(error);
+      this.forget(record);
+      return;
+    }
+    record.node = node;
+    node.addComponent(DelegateComponent).attach(this, record);
+    this.putOn(record, node);
+  }
+
+  /** The hooks run before the node enters the layer; one of them may close the screen again, or fail. */
+  private putOn(record: ViewParams, node: Node): void {
+    if (!node.getComponent(DelegateComponent)!.add()) node.destroy();
+    if (!record.valid || !node.isValid) return;
+    this.ui_stack.push(record);
+    this.addChild(node);
+    if (record.useSafeArea) SafeAreaMgr.bindNode(node);
+  }
+
+  remove(prefabPath: string, isDestroy = false): void {
+    this.close(this.getUuid(prefabPath), isDestroy);
+  }
+
+  removeByUuid(uuid: string, isDestroy = false): void {
+    this.close(uuid, isDestroy);
+  }
+
+  protected close(uuid: string, isDestroy: boolean): void {
+    const record = this.ui_nodes.get(uuid);
+    if (!record) return;
+    const { node, valid } = record;
+    if (isDestroy || !node) this.ui_nodes.delete(uuid);
+    this.takeOffStack(record);
+    if (node && record.useSafeArea) SafeAreaMgr.unbindNode(node);
+    if (!node) {
+      record.valid = false;
+      this.onClosed(record);
+    } else if (valid) node.getComponent(DelegateComponent)!.remove(isDestroy);
+    else if (isDestroy) node.destroy();
+  }
+
+  /** After a screen has left the layer, or was closed before it came. */
+  onClosed(_record: ViewParams): void {}
+
+  /** The screen's node is gone, whoever destroyed it, or never came. */
+  forget(record: ViewParams): void {
+    const wasOpen = record.valid;
+    record.valid = false;
+    if (record.node) SafeAreaMgr.unbindNode(record.node);
+    record.node = null;
+    this.takeOffStack(record);
+    if (this.ui_nodes.get(record.uuid) === record) this.ui_nodes.delete(record.uuid);
+    if (wasOpen) this.onClosed(record);
+  }
+
+  /** Somebody took the shown node off the layer without closing the screen. */
+  private isStale(record: ViewParams): boolean {
+    return record.valid && this.ui_stack.includes(record) && record.node?.parent !== (this as Node);
+  }
+
+  private takeOffStack(record: ViewParams): void {
+    const at = this.ui_stack.indexOf(record);
+    if (at >= 0) this.ui_stack.splice(at, 1);
+  }
+
+  /** The node, once it is shown. */
+  getByUuid(uuid: string): Node | null {
+    const record = this.ui_nodes.get(uuid);
+    return record?.valid && record.node?.parent === (this as Node) ? record.node : null;
+  }
+
+  get(prefabPath: string): Node[] {
+    const node = this.getByUuid(this.getUuid(prefabPath));
+    return node ? [node] : [];
+  }
+
+  /** Whether the screen is open; one that still loads counts. Takes a uuid or a prefab's path. */
+  has(uuidOrPath: string): boolean {
+    const record = this.ui_nodes.get(uuidOrPath) ?? this.ui_nodes.get(this.getUuid(uuidOrPath));
+    return !!record?.valid && !this.isStale(record);
+  }
+
+  /** Shown nodes whose prefab's path matches. */
+  findViews(pattern: RegExp): Node[] {
+    return this.ui_stack.filter((r) => r.node && pattern.test(r.prefabPath)).map((r) => r.node!);
+  }
+
+  /** Number of nodes on the layer, also of those that others put there. */
+  size(): number {
+    return this.children.length;
+  }
+
+  /** Closes everything. The screens are made anew the next time. */
+  clear(): void {
+    for (const uuid of [...this.ui_nodes.keys()]) this.close(uuid, true);
+  }
+
+  popTop(isDestroy = false): void {
+    const top = this.ui_stack.at(-1);
+    if (top) this.removeByUuid(top.uuid, isDestroy);
+  }
+
+  popAll(isDestroy = false): void {
+    while (this.ui_stack.length) this.popTop(isDestroy);
+  }
+}

@@ -1,0 +1,34 @@
+import { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+import { RichText } from '#engine/widgets/RichText';
+import { NotifyMgr } from '#main/ui/notices/NotifyMgr';
+
+const MARGIN = 20;
+const SMALLEST = 0.4;
+
+/** One passing notice. */
+export class Notify extends Component {
+  lab_content: Node;
+
+  toast(content: string, _useI18n = false): void {
+    this.node.opacity = 255;
+    this.lab_content.getComponent(RichText)!.string = content;
+    this.fit();
+    NotifyMgr.addTipsNode(this.node);
+  }
+
+  /** A long text gets smaller letters until it keeps within the notice. */
+  private fit(): void {
+    const { node, lab_content: label } = this;
+    const text = label.getComponent(RichText)!;
+    for (let scale = 1; scale > SMALLEST; scale -= 0.1) {
+      text.maxWidth = (node.width - 2 * MARGIN) / scale;
+      label.setScale(scale);
+      if (label.height * scale <= node.height) return;
+    }
+  }
+
+  onFinished(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,63 @@
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+type Callback = (...args: never[]) => void;
+
+/** Short messages and the standard tip panels. */
+export class TipsMgr {
+  static showTime = 1.5;
+
+  static isTips(text: string): boolean {
+    return text.startsWith('TIPS');
+  }
+
+  /** Takes a text key or a ready text. */
+  static show(key: string): void {
+    Core.gui.toast(lang.format(key));
+  }
+
+  static show4(title: string, info: string, btnLabel?: string, fun?: Callback, target?: unknown): void {
+    open(UIe.Prefab.Tips4, { title, info, btnLabel }, fun, target);
+  }
+
+  /** With one button. */
+  static show5(title: string, info: string, btnLabel?: string, fun?: Callback, target?: unknown): void {
+    open(UIe.Prefab.Tips4, { title, info, btnLabel, hideBtn1: true }, fun, target);
+  }
+
+  /** Offers not to show the tip of this key again in this run. */
+  static show6(
+    title: string,
+    info: string,
+    btnLabel: string | undefined,
+    toggleKey: string,
+    fun?: Callback,
+    target?: unknown,
+  ): void {
+    open(UIe.Prefab.Tips4, { title, info, btnLabel, showToggle: toggleKey }, fun, target);
+  }
+
+  static showNoItem(itemId: string | number, fun?: Callback, target?: unknown): void {
+    open(UIe.Prefab.TipsNoItem, itemId, fun, target);
+  }
+
+  static showCost(
+    title: string,
+    info: string,
+    btnSureLabel: string | undefined,
+    btnCancelLabel: string | undefined,
+    cost: string | number,
+    icon: string,
+    fun?: Callback,
+    target?: unknown,
+  ): void {
+    open(UIe.Prefab.TipsCost, { title, info, btnSureLabel, btnCancelLabel, cost, icon }, fun, target);
+  }
+}
+
+function open(key: string, data: unknown, fun?: Callback, target?: unknown): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(key, [data, fun, target], LayerType.PopUp);
+}

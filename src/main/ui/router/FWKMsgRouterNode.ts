@@ -1,0 +1,29 @@
+import type { FWKMsg } from '#main/ui/router/FWKMsg';
+import { type MsgReceiver, MsgRouterInstance } from '#main/ui/router/MsgRouter';
+
+/** Hears messages while it is connected. */
+export class FWKMsgRouterNode implements MsgReceiver {
+  connectToMsgRouter(): void {
+    MsgRouterInstance().connect(this);
+  }
+
+  disConnectFromMsgRouter(): void {
+    MsgRouterInstance().disconnect(this);
+  }
+
+  onProcessMsg(_msg: FWKMsg): boolean {
+    return false;
+  }
+}
+
+/** Answers with the owner's method "onMsg_" and the message's id. */
+export class FWKMsgRouterNodeDelegate extends FWKMsgRouterNode {
+  constructor(private readonly owner: object) {
+    super();
+  }
+
+  override onProcessMsg(msg: FWKMsg): boolean {
+    const method = (this.owner as Record<string, unknown>)[`onMsg_${msg.id}`];
+    return typeof method === 'function' && !!method.call(this.owner, msg);
+  }
+}

@@ -1,0 +1,146 @@
+import { describe, expect, it, vi } from 'vitest';
+import creatures from '#bundles/creature/index';
+import { lastLevel } from '#bundles/excel/balance';
+import { staticData, type WireRow } from '#bundles/excel/staticData';
+import { table, text } from '#bundles/excel/table';
+import icons from '#bundles/PropIcon/index';
+import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
+import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
+import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
+import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
+import { checkTables, emptyTables } from '../../tools/check-tables';
+
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+
+describe('the sample world', () => {
+  const data = staticData();
+
+  it('is read by every reader, with every reference, text and setting in place', () => {
+    expect(checkTables(data)).toEqual([]);
+  });
+
+  it('has rows in every table that a feature reads', () => {
+    expect(emptyTables()).toEqual([]);
+  });
+
+  it.each([
+    ['Item', 'icon', 'item/'],
+    ['Skill', '_id', 'skillIcon/'],
+    ['SkillStrengthen', 'icon', 'skillIcon/'],
+    ['Equipment', 'icon', 'equipment/'],
+    ['PlayerSkin', 'image', 'skin/'],
+    ['SkinSkill', 'icon', 'fashionIcon/'],
+    ['WallSkill', '_id', 'wallSkillIcon/'],
+    ['WallSkin', 'wallItem', 'wallSkin/'],
+    ['AbyssBuffGrade', 'icon', 'abyss/buff/'],
+    ['phatombuff', 'icon', 'abyss/buff/'],
+    ['phatombuff2', 'icon', 'abyss/buff/'],
+    ['phatomdebuff', 'icon', 'abyss/buff/'],
+    ['SkillResearchSelectReward', 'alternativeIcon', 'item/'],
+    ['MonsterList', 'image', ''],
+  ])('has a picture for each %s', (name, column, folder) => {
+    const bundle = name === 'MonsterList' ? creatures : icons;
+    const paths = (data[name] as WireRow[]).map((row) => folder + String(row[column]));
+    expect(paths.filter((path) => !bundle.picture!(path))).toEqual([]);
+  });
+
+  it('can be played from the first level to the last', () => {
+    for (let level = 1; level <= lastLevel; level++) {
+      const waves = ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
+      expect(waves).toBeGreaterThan(0);
+      for (let wave = 1; wave <= waves; wave++) {
+        const row = ExcelMLevelWave.Inst.getDataById(level, wave)!;
+        expect(row.monsterNum, `level ${level}, wave ${wave}`).toBeGreaterThan(0);
+        expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
+      }
+    }
+  });
+
+  it('shows the monsters that modes outside the campaign ask for', () => {
+    for (const key of ['501_1', '101_1', '201_1', '214_7'])
+      expect(ExcelMMonster.Inst.getDataById(key)).toBeDefined();
+  });
+
+  it('can offer every card: each names cards and skills that can be had before it', () => {
+    const cards = ExcelMSkillStrengthen.Inst.getAllCards().filter((card) => card.id !== 169);
+    const had = new Set(
+      ExcelMSkillStrengthen.Inst.getAllCards().flatMap((card) => card.primordialActiveSkill),
+    );
+    for (let before = -1; before < had.size; ) {
+      before = had.size;
+      for (const card of cards) if (card.preSkill.every((id) => had.has(id))) had.add(card.id);
+    }
+    expect(cards.filter(({ id }) => !had.has(id))).toEqual([]);
+    expect(cards.filter(({ preSkill }) => preSkill.length === 0)).toEqual([]);
+  });
+
+  it('never lets the cooldown cards of one skill add up to no cooldown at all', () => {
+    const columns = { 208: 2, 212: 1, 220: 2, 232: 1, 238: 2, 242: 1, 253: 1, 277: 1, 280: 2 };
+    const shares = Object.entries(columns).map(([id, place]) => {
+      const card = ExcelMSkillStrengthen.Inst.getDataById(Number(id))!;
+      const value = [card.parameter, card.parameter2, card.parameter3][place - 1]!;
+      return { skill: card.primordialActiveSkill[0]!, sum: value * Math.max(1, card.skillOptionsCount) };
+    });
+    for (const { skill } of shares) {
+      const sum = shares
+        .filter((share) => share.skill === skill)
+        .reduce((total, share) => total + share.sum, 0);
+      expect(sum, `skill ${skill}`).toBeLessThan(1000);
+    }
+  });
+
+  it('opens something new at nearly every level up to 30', () => {
+    const gates = (data.Config as WireRow[]).filter(({ _id }) => /open|unlock/i.test(_id));
+    const opens = new Set(gates.map(({ integerValue }) => integerValue));
+    const quiet = Array.from({ length: 30 }, (_, i) => i + 1).filter((level) => !opens.has(level));
+    expect(quiet.length).toBeLessThanOrEqual(5);
+    expect(skillUnlockConfig.GetAllUnlockLevelConfig(1).length).toBeGreaterThanOrEqual(3);
+    expect(systemConfigs.Abyss_Open_Levels).toBeLessThan(lastLevel);
+  });
+
+  it('brings the rules that gear switches on', () => {
+    expect(ExcelTriggers.Inst.getDataById(1063)!.effects[0]!.effect.values[1]).toMatchObject({
+      index: 2,
+      attr: 1401,
+    });
+    expect(ExcelTriggers.Inst.getDataById(1048)!.effects[0]!.skillChange).toMatchObject({
+      type: 304001,
+      value: 105,
+    });
+    expect(ExcelTriggers.Inst.getDataById(1039)).toBeUndefined();
+  });
+
+  it('has a row for every level of every skill, from 0 on', () => {
+    const last = ExcelMSkillUpgrade.Inst.getSkillMaxLevel(101)!;
+    for (let level = 0; level <= last; level++)
+      expect(ExcelMSkillUpgrade.Inst.getDataById(164, level)).toBeDefined();
+  });
+});
+
+describe('the checker', () => {
+  const broken = (rows: Parameters<typeof table>[1], name = 'Levels') =>
+    checkTables({ ...staticData(), [name]: staticData([table(name, rows)])[name]! } as ReturnType<
+      typeof staticData
+    >);
+
+  it('names table, row and column of a reference that leads nowhere', () => {
+    expect(broken([{ _id: 1, Area: 77, monsters: ['106_1'], boss: [] }])).toContain(
+      'Levels, row 1, Area: no "77" in Area',
+    );
+  });
+
+  it('names a cell that its reader could not take', () => {
+    expect(broken([{ _id: 1, Area: 1, psCost: 'five' }]).join('\n')).toMatch(
+      /table "Levels", row "1", column "psCost"/,
+    );
+  });
+
+  it('finds texts that differ in the places they fill', () => {
+    const { translate } = staticData([table('Story', [{ _id: 1, title: text('第{val}关', 'Level') }])]);
+    expect(checkTables({ ...staticData(), translate }).join('\n')).toContain(
+      'Text Story:title:1 fills other places',
+    );
+  });
+});
