@@ -16,7 +16,6 @@ import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 const texts = GlobalData.g_currentLanguage;
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   GlobalData.g_currentLanguage = {
     wave: '第%d波',
     two: '%s/%s',
@@ -29,7 +28,6 @@ beforeEach(() => {
 
 afterEach(() => {
   GlobalData.g_currentLanguage = texts;
-  vi.restoreAllMocks();
   vi.useRealTimers();
 });
 

@@ -1,14 +1,9 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { BuildTimeConstants } from '#main/core/config/BuildTimeConstants';
 import { type ClientSettings, GameConfig } from '#main/core/config/GameConfig';
 import { GameQueryConfig } from '#main/core/config/GameQueryConfig';
 
-beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
-
 afterEach(() => {
-  vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 

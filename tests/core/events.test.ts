@@ -8,14 +8,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { MessageEventData } from '#main/core/events/MessageEventData';
 import { MessageManager } from '#main/core/events/MessageManager';
 import { ModuleBase } from '#main/core/ModuleBase';
-
-beforeEach(() => {
-  for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
-});
+import { logged } from '#tests/log';
 
 class Screen {
   readonly heard: unknown[] = [];
@@ -41,7 +34,7 @@ describe('the message bus', () => {
     expect(screen.heard).toEqual([['event', null]]);
     bus.off('event', screen.onEvent.bind(screen));
     bus.off('event', screen.onEvent.bind(screen));
-    expect(console.log).toHaveBeenCalledWith('名为【event】的事件不存在');
+    expect(logged('log')).toContain('名为【event】的事件不存在');
   });
 
   it('tells owners apart', () => {
@@ -77,7 +70,7 @@ describe('the message bus', () => {
     bus.on('event', undefined as never);
     bus.on('event', handler);
     bus.on('event', handler);
-    expect(console.warn).toHaveBeenCalledTimes(2);
+    expect(logged('warn')).toHaveLength(2);
     bus.dispatchEvent('event');
     expect(handler).toHaveBeenCalledTimes(2);
   });
@@ -119,7 +112,7 @@ describe('modules and their event groups', () => {
     manager.register('group', null, 'b', vi.fn(), null);
     manager.enable('group');
     manager.dump();
-    expect(vi.mocked(console.log).mock.calls).toEqual([['group[2]: ● enable'], ['a,b']]);
+    expect(logged('log')).toEqual(['group[2]: ● enable', 'a,b']);
     manager.disable('group');
   });
 

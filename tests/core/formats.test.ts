@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it } from 'vitest';
 import { ArrayUtil } from '#main/core/util/ArrayUtil';
 import { BitUtil } from '#main/core/util/BitUtil';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
@@ -13,7 +13,6 @@ const initial = lang.currentLanguage;
 
 afterEach(() => {
   Object.assign(lang, { currentLanguage: initial });
-  vi.restoreAllMocks();
 });
 
 describe('cells', () => {
@@ -218,8 +217,6 @@ describe('lists and bits', () => {
 });
 
 describe('objects', () => {
-  beforeEach(() => vi.spyOn(console, 'log').mockImplementation(() => {}));
-
   it('take over fields, but neither empty ones nor functions unless asked', () => {
     const source = Object.assign(Object.create({ inherited: 1 }), { own: 2, none: null, method: () => {} });
     const target = { own: 0, none: 'kept' };

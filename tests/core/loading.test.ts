@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assets, JsonAsset, SpriteFrame, TextAsset } from '#engine/assets';
 import { PoolHelper } from '#main/core/assets/PoolHelper';
 import { ResLoader } from '#main/core/assets/ResLoader';
+import { expectError } from '#tests/log';
 
 const res = new ResLoader();
 
@@ -51,10 +52,8 @@ describe('loading by bundle and path', () => {
     );
     expect(await Promise.all(errors)).toEqual([expect.stringContaining('nothing'), 'no network']);
 
-    const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(await res.loadAsync('broken', 'nothing')).toBeUndefined();
-    expect(report).toHaveBeenCalledWith('no network');
-    report.mockRestore();
+    expectError('no network');
   });
 
   it('hands out what is loaded until it is released', async () => {

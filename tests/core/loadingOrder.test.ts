@@ -12,7 +12,6 @@ describe('core modules', () => {
   // Classes extend `Singleton()` while they load, so a circle of imports shows only from some entries.
   it.each(modules)('%s can be the first module that loads', async (name) => {
     vi.resetModules();
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     expect(await import(/* @vite-ignore */ `../../src/main/core/${name}.ts`)).toBeDefined();
   });
 });

@@ -1,18 +1,15 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Logger, LogType } from '#main/core/Logger';
+import { logged } from '#tests/log';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 4, 9, 9, 5, 3) });
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 afterEach(() => {
   Logger.init();
-  vi.restoreAllMocks();
   vi.useRealTimers();
 });
-
-const lines = () => vi.mocked(console.log).mock.calls;
 
 class Shop {
   open(): void {
@@ -27,9 +24,9 @@ describe('tagged lines', () => {
       Logger.logConfig('value');
     }
     plain();
-    expect(lines()).toEqual([
-      ['%c[09:05:03][网络日志][Shop->open]:%o', 'color:#ee7700;', 'open', { id: 1 }],
-      [expect.stringContaining('[09:05:03][配置日志][logger.test'), 'color:gray;', 'value'],
+    expect(logged('log')).toEqual([
+      '%c[09:05:03][网络日志][Shop->open]:%o color:#ee7700; open { id: 1 }',
+      expect.stringMatching(/\[09:05:03]\[配置日志]\[logger\.test.* color:gray; value$/),
     ]);
   });
 
@@ -40,6 +37,6 @@ describe('tagged lines', () => {
     Logger.logConfig(3);
     Logger.setTags(0);
     Logger.logConfig(4);
-    expect(lines().map((line) => line.at(-1))).toEqual([3, 4]);
+    expect(logged('log').map((line) => line.at(-1))).toEqual(['3', '4']);
   });
 });

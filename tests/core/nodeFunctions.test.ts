@@ -5,19 +5,18 @@ import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import * as common from '#main/core/common/CommonFunction';
+import { expectError } from '#tests/log';
 
 let canvas: Node;
 
 beforeEach(() => {
   canvas = new Node('Canvas');
   stage.root.addChild(canvas);
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
 });
 
 afterEach(() => {
   canvas.destroy();
   Tween.stopEverything();
-  vi.restoreAllMocks();
 });
 
 /** Nodes below `root` at a path such as "bg/lab". */
@@ -48,7 +47,7 @@ describe('built nodes', () => {
     const found: Record<string, Node> = {};
     common.dataToUI({ a: 'bg.title', b: 'bg.none', c: 'bg' }, canvas, found);
     expect(found).toEqual({ a: title });
-    expect(console.error).toHaveBeenCalledWith('Could ! find name: ', 'none');
+    expectError('Could ! find name:  none');
   });
 });
 

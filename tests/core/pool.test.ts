@@ -18,7 +18,6 @@ beforeEach(() => {
       },
     }),
   });
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 const take = () =>

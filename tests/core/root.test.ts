@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { expectError, logged } from '#tests/log';
 
 const settings = {
   version: '1.0.0',
@@ -48,17 +49,12 @@ async function launch(config: unknown) {
   return { Core, stage, screen, log, http, open };
 }
 
-beforeEach(() => {
-  // The bundles of the screens aren't installed here, which the layers report.
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
-});
+/** The bundles of the screens aren't installed here, which the layers report. */
+const NO_SCREENS = 'There is no bundle "MorvBundle"';
 
 describe('the start of the game root', () => {
   it('fills the services, hands over once, and only then gets frames', async () => {
+    expectError(NO_SCREENS);
     const { Core, stage, log, http, open } = await launch({ config: settings, language: {} });
     const root = open();
     expect(Core.config.game).toBeUndefined();
@@ -83,6 +79,7 @@ describe('the start of the game root', () => {
   });
 
   it('pauses before it tells that the app is hidden, and resumes before it tells that it is back', async () => {
+    expectError(NO_SCREENS);
     const { Core, stage, screen, log, open } = await launch({ config: settings, language: {} });
     open();
     await vi.waitFor(() => expect(log).toHaveLength(2));
@@ -104,9 +101,10 @@ describe('the start of the game root', () => {
     ['without settings', { language: {} }],
     ['without a storage key', { config: { frameRate: 61 }, language: {} }],
   ])('tells the player when the settings are %s', async (_, config) => {
+    expectError('游戏配置加载失败');
     const { stage, log, open } = await launch(config);
     const root = open();
-    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    await vi.waitFor(() => expect(logged('error')).not.toEqual([]));
     const { Label } = await import('#engine/widgets/Label');
     const note = stage.root.children.at(-1);
     expect(note?.getComponentInChildren(Label)?.string).toContain('游戏配置加载失败');
@@ -115,10 +113,11 @@ describe('the start of the game root', () => {
   });
 
   it('keeps keys out of the log', async () => {
+    expectError(NO_SCREENS);
     const { log, open } = await launch({ config: settings, language: {} });
     open();
     await vi.waitFor(() => expect(log).toHaveLength(2));
-    const printed = JSON.stringify(vi.mocked(console.log).mock.calls);
+    const printed = logged('log').join();
     expect(printed).toContain('1.0.0');
     for (const secret of ['passphrase', '0a0b', 'payment']) expect(printed).not.toContain(secret);
   });

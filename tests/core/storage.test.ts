@@ -1,8 +1,9 @@
 import { createDecipheriv, createHash } from 'node:crypto';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { storage as device } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 import { StorageManager } from '#main/core/storage/StorageManager';
+import { expectError } from '#tests/log';
 
 const md5 = (...parts: (string | Buffer)[]) =>
   parts.reduce((hash, part) => hash.update(part), createHash('md5')).digest();
@@ -13,11 +14,6 @@ beforeEach(() => {
   device.clear();
   storage = new StorageManager();
   storage.init('secret key', '0102030405');
-  for (const output of ['error', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-});
-
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const rawOf = (key: string, user = '') => device.getItem(md5(`${key}_${user}`).toString('hex'));
@@ -113,11 +109,13 @@ describe('stored values', () => {
     storage.set('key', loop);
     storage.set('key', () => {});
     expect(storage.get('key')).toBe('old');
-    expect(console.error).toHaveBeenCalledTimes(2);
+    expectError('储存的值不能为方法', 1);
+    expectError('解析失败', 1);
   });
 });
 
 it('needs a key and a vector', () => {
+  expectError('iv 解析失败');
   for (const [key, iv] of [['key'], [undefined, '00']])
     expect(() => new StorageManager().init(key as string, iv as string)).toThrow();
 });

@@ -7,6 +7,7 @@ import { Timer } from '#main/core/time/Timer';
 import { TimerManager } from '#main/core/time/TimerManager';
 import { fun } from '#main/core/util/fun';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
+import { expectError } from '#tests/log';
 
 let timers: TimerManager;
 let calls: string[];
@@ -134,14 +135,13 @@ describe('the game speed', () => {
   afterEach(() => GameSpeed.Inst.setTimeScale(1));
 
   it('works once it was started, and never multiplies up', () => {
-    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     const elapsed = () => {
       const before = stage.time;
       frames(1);
       return stage.time - before;
     };
     GameSpeed.Inst.setTimeScale(2);
-    expect(error).toHaveBeenCalledOnce();
+    expectError('未初始化', 1);
     expect(elapsed()).toBeCloseTo(1);
     GameSpeed.Inst.init();
     GameSpeed.Inst.init();
@@ -149,7 +149,6 @@ describe('the game speed', () => {
     GameSpeed.Inst.setTimeScale(1.5);
     GameSpeed.Inst.setTimeScale(2);
     expect([GameSpeed.Inst.timeScale, GameSpeed.Inst.oldTimeScale]).toEqual([2, 1.5]);
-    error.mockRestore();
   });
 
   it('does not touch real time', () => {

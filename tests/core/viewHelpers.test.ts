@@ -16,20 +16,18 @@ import { getLabelByPath, isActive } from '#main/core/view/NodeUtil';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { expectError, logged } from '#tests/log';
 
 let node: Node;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 });
-  for (const output of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, output).mockImplementation(() => {});
   node = new Node('panel');
   stage.root.addChild(node);
 });
 
 afterEach(() => {
   node.destroy();
-  vi.restoreAllMocks();
   vi.useRealTimers();
 });
 
@@ -47,8 +45,12 @@ function tap(): void {
   node.emit('touch-end', touch);
 }
 
+/** No table of sounds is loaded here, which every click reports. */
+const NO_SOUND = '没有声音配置:S18';
+
 describe('a node made a button', () => {
   it('clicks when it is back at its size, and ignores hasty taps', () => {
+    expectError(NO_SOUND);
     node.setScale(1.2);
     const click = vi.fn();
     BtnUtil.btnTween(node, click);
@@ -68,6 +70,7 @@ describe('a node made a button', () => {
   });
 
   it('can be left without a click, but not right after one', () => {
+    expectError(NO_SOUND);
     const [click, press, cancel] = [vi.fn(), vi.fn(), vi.fn()];
     BtnUtil.btnClick(node, click, press, cancel);
     tap();
@@ -83,6 +86,7 @@ describe('a node made a button', () => {
   });
 
   it('counts a tap once, however often the node was set up', () => {
+    expectError(NO_SOUND);
     const click = vi.fn();
     for (let i = 0; i < 2; i++) BtnUtil.btnTween(node, click);
     tap();
@@ -91,6 +95,7 @@ describe('a node made a button', () => {
   });
 
   it('sounds, unless it has a button that does', () => {
+    expectError(NO_SOUND);
     GlobalSoundCtrl.effectAudioCount = 0;
     BtnUtil.btnClick(node, null);
     tap();
@@ -159,12 +164,12 @@ describe('standard motions', () => {
 describe('widgets', () => {
   it('are filled through themselves or their nodes', () => {
     ViewUtil.setLabelStr(node, 1);
-    expect(console.log).not.toHaveBeenCalled();
+    expect(logged('log')).toEqual([]);
     const label = node.addComponent(Label);
     ViewUtil.setLabelStr(node, 1);
     expect(label.string).toBe('1');
     ViewUtil.setLabelStr({} as Node, 1);
-    expect(console.log).toHaveBeenCalledWith('没有找到Label组件');
+    expect(logged('log')).toContain('没有找到Label组件');
   });
 
   it('show a share only when they are of the filled type', () => {
@@ -172,10 +177,8 @@ describe('widgets', () => {
     ViewUtil.setBarPercent(node, 0.5);
     sprite.type = 'filled';
     ViewUtil.setBarPercent(node, 0.25);
-    expect([sprite.fillRange, vi.mocked(console.error).mock.calls]).toEqual([
-      0.25,
-      [['sprite的类型不支持进度条']],
-    ]);
+    expect(sprite.fillRange).toBe(0.25);
+    expectError('sprite的类型不支持进度条', 1);
   });
 
   it('are found by path', () => {
@@ -186,10 +189,10 @@ describe('widgets', () => {
       getLabelByPath(node, 'none'),
       getLabelByPath(node, 'title'),
     ]).toEqual([null, null, null]);
-    expect(vi.mocked(console.warn).mock.calls.map(([text]) => text)).toEqual([
-      'getLabelByPath: parent is null!',
-      'getLabelByPath: node is null!',
-      "getLabelByPath: Label Component isn't exist!",
+    expect(logged('warn')).toEqual([
+      expect.stringContaining('getLabelByPath: parent is null!'),
+      expect.stringContaining('getLabelByPath: node is null!'),
+      expect.stringContaining("getLabelByPath: Label Component isn't exist!"),
     ]);
     const label = child.addComponent(Label);
     expect(getLabelByPath(node, 'title')).toBe(label);

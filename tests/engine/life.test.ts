@@ -3,6 +3,7 @@ import { Component } from '#engine/Component';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { clearStage, frames } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 
 afterEach(() => {
   clearStage();
@@ -121,7 +122,6 @@ describe('the life of a component', () => {
       override update = fail;
       override onDestroy = fail;
     }
-    const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
     const node = new Node();
     const faulty = node.addComponent(Faulty);
     node.addComponent(Step);
@@ -133,8 +133,7 @@ describe('the life of a component', () => {
     node.destroy();
     expect(taken()).toEqual(['load ', 'enable', 'start ', 'update', 'disable', 'destroy']);
     expect(tick).toHaveBeenCalledOnce();
-    expect(reported).toHaveBeenCalledTimes(4);
-    reported.mockRestore();
+    expectError('fault', 4);
   });
 });
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { bundles } from '#bundles/bundles';
 import { lang } from '#bundles/resources/lang/index';
+import { assets } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
@@ -19,6 +20,8 @@ function foreign(node: Node): string[] {
 }
 
 // Read once here, so that no test waits for it.
+assets.install(bundles);
+for (const name of Object.keys(bundles)) await new Promise((done) => assets.loadBundle(name, done));
 const contents = await Promise.all(Object.values(bundles).map((load) => load()));
 
 it('every layout names texts that exist in both languages', () => {

@@ -9,7 +9,6 @@ import { enterCity, launch, playUntil } from '#tests/launch/game';
 import { startServer } from '#tests/server/play';
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const server = await startServer({ tables: staticData() });
   await launch(server.url);
   await enterCity('advanced');

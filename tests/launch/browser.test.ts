@@ -42,7 +42,7 @@ async function tap(page: Page, button: keyof typeof buttons): Promise<void> {
 }
 
 const isHere = !!findBrowser();
-if (!isHere) console.log('Skipped the run in a browser: no Chromium on the PATH');
+if (!isHere) console.info('Skipped the run in a browser: no Chromium on the PATH');
 
 describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, () => {
   let browser: Browser;

@@ -6,10 +6,10 @@ import type { AdRequest } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { nativeBridge } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { logged } from '#tests/log';
 
 const shell = { dispatch: vi.fn() };
 vi.stubGlobal('nativeShell', shell);
-const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 
 const reports: unknown[] = [];
 for (const name of ['adClick', 'adShow', 'adComplete', 'adFail', 'paySuccess', 'payFail'] as const) {
@@ -46,7 +46,7 @@ describe('in the native app', () => {
     expect(done).toHaveBeenCalledExactlyOnceWith(false);
     const login = { sdk: 'shop', token: 'secret', params: 'secret', uid: 'ann', channelcode: 'c1' };
     expect(LoginInfo.loginInfo).toMatchObject(login);
-    expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
+    expect(logged('log').join()).not.toContain('secret');
   });
 
   it.each([

@@ -8,9 +8,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
+import { expectError } from '#tests/log';
 import { startServer } from '#tests/server/play';
-
-vi.spyOn(console, 'log').mockImplementation(() => {});
 
 /** What the way into the game asks the server for. */
 const requests = [
@@ -24,7 +23,7 @@ const requests = [
 ];
 
 it('a newcomer reaches the city although every request fails once', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expectError(/network error|^\[State\w+] (Error: down|-1)/);
   const tips = vi.spyOn(TipsMgr, 'show');
   const server = await startServer({ tables: staticData(), developer: false });
   const toFail = [...requests];

@@ -74,7 +74,6 @@ it.each([
   ['quicksdk_ios', '1.2.3', 'https://host7/getServerInfo', 'quicksdk_ios', addresses.audit],
   ['quicksdk_ios', '1.2.4', 'https://host7/getServerInfo', 'quicksdk_ios', addresses.official],
 ])('platform "%s" with newest version %s', (operationPlatform, version, url, sdk, chosen) => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const hosts = {
     httpServer01: 'host1',
     httpServer04_test: 'host4t',

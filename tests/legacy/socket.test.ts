@@ -8,6 +8,7 @@ import { Game_Protocol, GroupListType } from '#main/legacy/protocol/Protocol';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
+import { expectError } from '#tests/log';
 import '#main/legacy/protocol/commandSocket';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { soon } from '#tests/soon';
@@ -29,7 +30,6 @@ function answer(cmd: number, body: unknown, code = 0): void {
 const arrived = (count: number) => soon(() => expect(frames).toHaveLength(count));
 
 beforeEach(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   frames = [];
   server = new WebSocketServer({ port: 0 });
   await new Promise((resolve) => server.once('listening', resolve));
@@ -52,7 +52,6 @@ afterEach(() => {
   WSSend.getInstance().closeSocket();
   server.close();
   vi.unstubAllGlobals();
-  vi.restoreAllMocks();
   toast.mockClear();
 });
 
@@ -81,6 +80,7 @@ it('sends what waited behind the frame that shows the key', async () => {
 });
 
 it('goes on after damaged frames and failing handlers, and tells of refusals', async () => {
+  expectError('Dropped a frame of the older socket');
   const order: string[] = [];
   class Failing {
     parsingData(): void {

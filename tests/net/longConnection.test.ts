@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
+import { expectError } from '#tests/log';
 
 const codec = new ServerCodec();
 
@@ -48,7 +49,6 @@ const newest = () => Socket.all.at(-1)!;
 const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.useFakeTimers();
   vi.stubGlobal('WebSocket', Socket);
   Socket.all = [];
@@ -62,10 +62,10 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
-  vi.restoreAllMocks();
 });
 
 it('drops what waits ten seconds and shows the login anew, once', () => {
+  expectError('send msg error, is Login');
   const late = vi.fn();
   const told = vi.fn();
   gameEvents.on('request_time_out', told, client);
@@ -92,6 +92,7 @@ it('drops what waits ten seconds and shows the login anew, once', () => {
 });
 
 it('answers out of order and together reach their callers; a failing one harms nobody', () => {
+  expectError('a fault of the caller');
   const heard: string[] = [];
   client.doRequest('heartbeat', {});
   client.doRequest('heartbeat', {}, () => {
@@ -104,6 +105,7 @@ it('answers out of order and together reach their callers; a failing one harms n
 });
 
 it('tries again without end while the server is away, one attempt at a time', () => {
+  expectError('send msg error, is try');
   for (let attempt = 2; attempt < 6; attempt++) {
     newest().readyState = 3;
     newest().onclose({ code: 1006 });

@@ -1,16 +1,17 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { enterCity, launch, playUntil } from '#tests/launch/game';
+import { expectError } from '#tests/log';
 import { FaultyLine } from '#tests/net/FaultyLine';
 import { startServer, temporaryFolder } from '#tests/server/play';
 
 const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
 
 it('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  expectError('global_add_items network error');
   const settings = { tables: staticData(), dataFolder: temporaryFolder() };
   const server = await startServer(settings);
   const line = await FaultyLine.before(server);

@@ -16,6 +16,7 @@ import { ServerConfig } from '#main/net/ServerConfig';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 import { spc } from '#main/net/sproto/spc';
 import type { GameServer } from '#server/GameServer';
+import { expectError, logged } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
 import { FaultyLine } from '#tests/net/FaultyLine';
 import { startServer, TestPlayer } from '#tests/server/play';
@@ -38,7 +39,6 @@ const ask = (name: string, args: object = {}) =>
 const refresh = () => send((success, fail) => HttpGetUserInfo.f(success, fail));
 
 beforeEach(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.stubGlobal('WebSocket', WebSocket);
   server = await startServer();
   line = await FaultyLine.before(server);
@@ -60,10 +60,10 @@ afterEach(() => {
   spc.socket?.close();
   line.close();
   vi.unstubAllGlobals();
-  vi.restoreAllMocks();
 });
 
 it('a play-through over a bad line ends with the right record', async () => {
+  expectError(/^equipment_upgrade .*(network error|SyntaxError)/);
   expect(await refresh()).toBe(0);
   await post('global_add_items', { itemId: '10002', count: 1000 });
   const upgrade = () => send((success, fail) => HttpEquipUpgrade.f(1, success, fail));
@@ -77,6 +77,7 @@ it('a play-through over a bad line ends with the right record', async () => {
 });
 
 it('a settlement whose answer was lost counts once', async () => {
+  expectError(/^pve_game_over .*network error/);
   await refresh();
   expect(await send((success, fail) => HttpCombatStart.f(1, success, fail))).toBe(0);
   const battle = Object.assign(new CombatData(), { levelId: 1, pipeCount: 99, hpRate: 100, time: 60 });
@@ -120,6 +121,7 @@ async function goOnline(): Promise<void> {
 }
 
 it('the long connection outlives damaged frames and broken lines', async () => {
+  expectError('Dropped a frame of the long connection');
   await goOnline();
   const pushes: { content: string }[] = [];
   NetworkClient.RegisterServerRequest(RequestNames.SYNC_CHAT, (message) => pushes.push(message));
@@ -151,10 +153,9 @@ it('the long connection outlives damaged frames and broken lines', async () => {
 });
 
 it('no token reaches the log', async () => {
-  const log = vi.mocked(console.log);
   await goOnline();
-  expect(JSON.stringify(log.mock.calls)).toContain('verify_token');
-  expect(JSON.stringify(log.mock.calls)).not.toContain(LoginInfo.token);
+  expect(logged('log').join()).toContain('verify_token');
+  expect(logged('log').join()).not.toContain(LoginInfo.token);
 });
 
 it('two players chat', async () => {

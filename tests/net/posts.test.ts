@@ -8,6 +8,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpEquipUpgrade } from '#main/net/requests/HttpEquipPart';
 import { HttpLogin } from '#main/net/requests/loginRequests';
 import { ServerConfig } from '#main/net/ServerConfig';
+import { expectError } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
 
 interface Transfer {
@@ -27,8 +28,6 @@ const settle = () => vi.advanceTimersByTimeAsync(0);
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'log').mockReturnValue();
   transfers = [];
   vi.stubGlobal('fetch', (url: string, { body, headers, signal }: RequestInit) => {
     return new Promise((resolve, reject) => {
@@ -56,6 +55,7 @@ beforeEach(() => {
 
 afterEach(async () => {
   while (PostQueue.postQueue.length) {
+    expectError('network error');
     await transfers.at(-1)!.fail();
     await vi.advanceTimersByTimeAsync(PostQueue.postGapMs);
   }
@@ -97,6 +97,7 @@ describe('posts', () => {
     ['half a reply', (transfer: Transfer) => transfer.answer('{"r":0,"items":{'), 'network error'],
     ['no answer', () => vi.advanceTimersByTimeAsync(10_000), 'network error'],
   ])('%s reaches the caller as a failure, and the next post goes out', async (_, happen, msg) => {
+    expectError(/^a (network error|500|timeout)|a fault of the caller/);
     const heard = vi.fn();
     NetworkClient.DoGamePostAsync('a', null, heard);
     NetworkClient.DoGamePostAsync('b', null, () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { formulaSources } from '#main/player/formulas/formulaSources';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { noLeaning, skillLeaning } from '#main/player/skills/skillLeaning';
@@ -27,7 +27,6 @@ load({
     card(206, 3, ['141']),
   ],
 });
-vi.spyOn(console, 'warn').mockReturnValue();
 initConfig();
 
 const leaning = (weights: Record<number, number>) => ({ ...noLeaning(), ...weights });

@@ -14,7 +14,6 @@ it('an older outfit brings the triggers of its star', () => {
     fashionBase: { fashionId: 3, triggerID1: 5, triggerID2: 7, attr2: 9, value: 1 },
     fashionUpgrade: [{}, { skill2Attr1: 40, skill2Attr3: 60 }],
   };
-  vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(ExcelFashions.Inst, 'getFashionById').mockImplementation((id) =>
     id === 3 ? (outfit as never) : undefined,
   );

@@ -11,7 +11,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { initConfig } from '#main/tables/initConfig';
 import { load } from '#tests/tables/load';
 
-vi.spyOn(console, 'warn').mockReturnValue();
 load({
   translate: [
     { id: 'Gem:desc:6001', cn: 'Up by {X}% for {Y}s' },

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { HttpSkillSecretStudy, HttpSkillUpgrade } from '#main/net/requests/HttpSkillPart';
 import { HttpSkinActive, HttpSkinUpgradeStar, HttpUseSkin } from '#main/net/requests/HttpSkinPart';
 import {
@@ -79,8 +79,6 @@ const steps: Steps = {
 };
 
 it('skills, skins and the wall stay as the server has them', async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   const game = await Replay.logIn('bea');
   await game.play(steps);
 });

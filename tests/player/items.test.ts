@@ -14,7 +14,6 @@ import { initConfig } from '#main/tables/initConfig';
 import { newCharacter } from '#tests/player/newCharacter';
 import { load } from '#tests/tables/load';
 
-vi.spyOn(console, 'warn').mockReturnValue();
 load({
   Config: [{ _id: 'Bag_Sort_First', jsonValue: [5] }],
   Item: [

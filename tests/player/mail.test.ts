@@ -1,11 +1,11 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { textByKey } from '#main/lang/textByKey';
 import { HMails } from '#main/player/mail/HMails';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { initConfig } from '#main/tables/initConfig';
+import { expectError } from '#tests/log';
 import { load } from '#tests/tables/load';
 
-vi.spyOn(console, 'warn').mockReturnValue();
 const texts = {
   'CDKEY_MONDAY_MAIL:name': 'Weekly code',
   Mail_WeeklyBenefits: 'Your code: {val}',
@@ -63,11 +63,10 @@ it.each([
 });
 
 it('a mail that is damaged leaves the others readable', () => {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
   const mails = new HMails();
   mails.updateData([mail('a', '{"title":'), mail('b', 'null'), mail('c', { frame: 3 })]);
   expect(mails.mailList.map((each) => each.hasAttachment())).toEqual([false, false, true]);
-  expect(error).toHaveBeenCalledOnce();
+  expectError('mail a SyntaxError', 1);
 });
 
 it('unread codes come first, then unread mails, then the newest', () => {

@@ -44,7 +44,6 @@ load({
   ],
   WallUpgrade: [{ _id: '4', wallHP: 3000 }],
 });
-vi.spyOn(console, 'warn').mockReturnValue();
 initConfig();
 
 const pieces = (...attacks: number[]) =>

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { seed } from '#engine/random';
 import { CombatAbysmData } from '#main/net/requests/CombatAbysmData';
 import { CombatData } from '#main/net/requests/CombatData';
@@ -44,6 +44,7 @@ import { Morv } from '#main/player/Morv';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
+import { expectError } from '#tests/log';
 import { Replay, type Steps } from '#tests/player/Replay';
 
 type AbyssRun = Pick<SPlayer['hGlobal'], 'abysmTodayStart' | 'abysmHistoryMax'>;
@@ -281,10 +282,10 @@ const steps: Steps = {
 
 beforeEach(() => {
   seed(7);
-  vi.spyOn(console, 'log').mockReturnValue();
 });
 
 it('a play-through ends with the record that a fresh login would give', async () => {
+  expectError(/^(equipment_wear|gem_wear|equipment_disassemble) failed with 400/);
   const game = await Replay.logIn('ann');
   await game.play(steps);
 });

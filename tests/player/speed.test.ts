@@ -1,9 +1,8 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { playAdvanced } from '#tests/player/advancedRecord';
 
 beforeAll(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   playAdvanced();
 });
 

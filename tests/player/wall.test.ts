@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { HWall } from '#main/player/progress/HWall';
 import type { WallPart } from '#main/player/records';
 import { initConfig } from '#main/tables/initConfig';
@@ -11,7 +11,6 @@ load({
     { _id: 'wallskill2', ...attack, upgrade2: 'basic_atk', upgradevalue2: [1] },
   ],
 });
-vi.spyOn(console, 'warn').mockReturnValue();
 initConfig();
 
 const free = () => ({ skillId: 0 as const });

@@ -6,7 +6,7 @@ import type { Checks } from './page';
 
 const browser = findBrowser();
 if (!browser)
-  console.log('Skipped the browser tests: no Chromium on the PATH (Debian: apt-get install chromium)');
+  console.info('Skipped the browser tests: no Chromium on the PATH (Debian: apt-get install chromium)');
 
 declare const checks: Checks;
 

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
@@ -6,8 +6,6 @@ import { startServer, TestPlayer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
 type Answer = { r: number } & Record<string, unknown>;
-
-afterEach(() => vi.restoreAllMocks());
 
 /** A player's long connection that reads frames as clients do. */
 class Line {
@@ -65,7 +63,6 @@ const toBob = { sid: 1, account: 'bob' };
 const toAnn = { sid: 1, account: 'ann' };
 
 it('an unverified connection is told to log in, and a damaged message does no harm', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);
   const line = await Line.open(ann.login);

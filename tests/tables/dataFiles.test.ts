@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { JsonAsset } from '#engine/assets';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
@@ -6,8 +6,7 @@ import { ExcelSkillPrefabs } from '#main/tables/skills/ExcelSkillPrefabs';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
 import { TargetData } from '#main/tables/triggers/TargetData';
 import { TriggerEffectData } from '#main/tables/triggers/TriggerEffectData';
-
-afterEach(() => vi.restoreAllMocks());
+import { expectError } from '#tests/log';
 
 function read(name: string, json: unknown): void {
   const asset = new JsonAsset('excel', `config/${name}`);
@@ -68,10 +67,9 @@ it('triggers are found by id, conditions included', () => {
 });
 
 it('a repeated skill prefab is told and wins', () => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const skill = (prefab: string) => ({ id: '105', muzzle: 'Bullet105', bullet: { bundle: 'b', prefab } });
   read('skill_prefab', { skills: [skill('old'), skill('new')] });
-  expect(error.mock.calls).toEqual([['重复的Id: 105']]);
+  expectError('重复的Id: 105', 1);
   expect(ExcelSkillPrefabs.Inst.getAllData()).toHaveLength(2);
   expect(ExcelSkillPrefabs.Inst.getDataById(105)?.prefab).toBe('new');
 });

@@ -2,18 +2,17 @@ import { strToU8, zipSync } from 'fflate';
 import { afterEach, expect, it, vi } from 'vitest';
 import { StateLoadConfigA } from '#game/states/StateLoadConfigA';
 import { itemConfigs } from '#main/tables/initConfig';
+import { expectError, logged } from '#tests/log';
 
 const retry = vi.hoisted(() => vi.fn<(again: () => void) => void>());
 vi.mock('#boot/askToRetry', () => ({ askToRetry: retry }));
 
 afterEach(() => {
   vi.unstubAllGlobals();
-  vi.restoreAllMocks();
 });
 
 it('a failed download of the tables is told, and a retry gets them', async () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  expectError('[StateLoadConfigA]', 3);
   const archive = zipSync({ 'ABC.txt': strToU8(JSON.stringify({ Item: [{ _id: '10001' }] })) });
   const answers = [
     new Response('busy', { status: 503 }),
@@ -29,7 +28,7 @@ it('a failed download of the tables is told, and a retry gets them', async () =>
   for (let failures = 1; failures <= 3; failures++) {
     state.stateUpdate(0);
     await vi.waitFor(() => expect(retry).toHaveBeenCalledTimes(failures));
-    expect(told).toHaveBeenCalledTimes(failures);
+    expect(logged('error')).toHaveLength(failures);
     retry.mock.lastCall![0]();
   }
   await vi.waitFor(() => {

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { seed } from '#engine/random';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import * as config from '#main/tables/initConfig';
@@ -14,13 +14,11 @@ const column = (name: string, ...cells: unknown[]) =>
 
 /** Builds every table object over these tables alone. */
 function build(tables: Record<string, object[]>): void {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   ConfigManager.Instance.loadJson(tables);
   config.initConfig();
 }
 
 afterEach(() => {
-  vi.restoreAllMocks();
   BuildConfig.BuildType = EnumBuildType.CN;
 });
 

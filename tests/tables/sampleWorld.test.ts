@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import creatures from '#bundles/creature/index';
 import { lastLevel } from '#bundles/excel/balance';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
@@ -11,8 +11,6 @@ import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
 import { checkTables, emptyTables } from '../../tools/check-tables';
-
-vi.spyOn(console, 'warn').mockImplementation(() => {});
 
 describe('the sample world', () => {
   const data = staticData();

@@ -1,10 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { ExcelMSkillDebuff } from '#main/tables/skills/ExcelMSkillDebuff';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
-
-afterEach(() => vi.restoreAllMocks());
+import { expectError } from '#tests/log';
 
 it('skill levels are found by skill and level, and open upgrade effects', () => {
   const upgrades = new ExcelMSkillUpgrade();
@@ -23,9 +22,8 @@ it.each([
   ['105', '技能索引格式错误!'],
   ['_3', '技能id不能为空或0!'],
 ])('the skill level key "%s" is told as wrong', (_id, message) => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   new ExcelMSkillUpgrade().parsingJsonData([{ _id }]);
-  expect(error.mock.calls.map(([text]) => text)).toEqual([message]);
+  expectError(message, 1);
 });
 
 it('a skill reads its coefficient and its debuffs', () => {

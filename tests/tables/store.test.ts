@@ -7,6 +7,7 @@ import * as tables from '#main/tables/initConfig';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import { ExcelTranslate } from '#main/tables/store/ExcelTranslate';
+import { expectError, logged } from '#tests/log';
 import { load } from '#tests/tables/load';
 
 const run = vi.hoisted(() => ({ languageCode: 'cn' }));
@@ -17,7 +18,6 @@ const speak = (language: string) => {
 
 afterEach(() => {
   speak('cn');
-  vi.restoreAllMocks();
 });
 
 describe('the static data store', () => {
@@ -32,25 +32,21 @@ describe('the static data store', () => {
   });
 
   it('leaves out what is no row, says so once, and reads the rest', () => {
-    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     load({ Levels: [{ _id: '901', map: 2 }, null, 'text', { map: 3 }] });
     expect(ExcelMLevel.Inst.getDataById(901)?.map).toBe(2);
     expect(new ConfigsBase('Levels').Count).toBe(1);
-    expect(error).toHaveBeenCalledTimes(1);
-    expect(error.mock.calls[0][0]).toContain('table "Levels" has 3 rows without "_id"');
+    expectError('table "Levels" has 3 rows without "_id"', 1);
   });
 
   it('names table, row and column of a cell that cannot be read, and uses the default', () => {
-    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     load({ Levels: [{ _id: '902', map: 'two', rewardBase: 'gold', monstersPos: [null, { x: '5' }] }] });
     expect(ExcelMLevel.Inst.getDataById(902)).toMatchObject({
       map: 0,
       rewardBase: [],
       monstersPos: [{ x: 5, y: 0 }],
     });
-    const lines = error.mock.calls.map(([line]) => line);
     for (const column of ['map', 'rewardBase', 'monstersPos']) {
-      expect(lines).toContainEqual(expect.stringContaining(`table "Levels", row "902", column "${column}"`));
+      expectError(`table "Levels", row "902", column "${column}"`);
     }
   });
 });
@@ -95,15 +91,14 @@ describe('untyped tables', () => {
   });
 
   it('are there under their names after the start, empty where the data has no table', () => {
-    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     expect(tables.itemConfigs).toBeUndefined();
     load({ Item: [{ _id: '10001' }] });
     tables.initConfig();
     expect(tables.itemConfigs.GetConfig('10001')).toBeDefined();
     expect(tables.naFuRard1Config.GetArrConfig()).toEqual([]);
     expect(tables.naFuRard1Config.GetConfig('1')).toBeUndefined();
-    expect(warn.mock.calls[0][0]).toContain(' NaFuRard1,');
-    expect(warn.mock.calls[0][0]).not.toContain(' Item,');
+    expect(logged('warn')[0]).toContain(' NaFuRard1,');
+    expect(logged('warn')[0]).not.toContain(' Item,');
   });
 });
 
@@ -117,23 +112,20 @@ it('texts read when shown follow the language and never borrow from another', ()
 });
 
 it('a data file that nobody reads is told, a table that nobody reads is not', () => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   ExcelFactory.jsonToClassFactory('toString', [{ _id: '1' }]);
   ExcelFactory.jsonToClassFactory('version', { version: 1 });
-  expect(error).not.toHaveBeenCalled();
   ExcelFactory.excelConfigFactory(new JsonAsset('excel', 'config/readme'));
-  expect(error).toHaveBeenCalledWith('未解析的配置表: readme!');
+  expectError('未解析的配置表: readme!', 1);
 });
 
 describe('the start', () => {
   const start = (data: Record<string, unknown>) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {});
-    vi.spyOn(console, 'warn').mockImplementation(() => {});
     load(data);
     tables.initConfig();
   };
 
   it.each([[null], [0], ['x'], [[null]], [{}]])('gets past %j in every cell of every table', (cell) => {
+    expectError(/^Static data: |^技能|^参数/);
     const spoil = (row: object) => Object.fromEntries(Object.keys(row).map((column) => [column, cell]));
     const data = Object.entries(staticData()).map(([name, rows]) => {
       const [row] = Array.isArray(rows) ? rows : [];

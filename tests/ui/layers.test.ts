@@ -1,15 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { expectError } from '#tests/log';
 import { Id, openLayers, settle, story } from '#tests/ui/screens';
 
 let gui: LayerManager;
 const names = (layer: { children: readonly { name: string }[] }) => layer.children.map((node) => node.name);
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   gui = openLayers();
   gui.open(Id.Main);
   await settle();
@@ -68,6 +66,7 @@ it('a closing animation keeps the screen until it ends, or until it is wanted ag
 it.each([true, false])(
   'a screen that its opener opens again as it closes stays (destroyed: %s)',
   async (isDestroy) => {
+    expectError('the opener is broken');
     gui.open(Id.PopUpA, null, { onRemoved: () => gui.open(Id.PopUpA) });
     await settle();
     gui.remove(Id.PopUpA, isDestroy);
@@ -91,6 +90,7 @@ it('dialogs wait for one another behind one blocker', async () => {
 });
 
 it.each([Id.BrokenDialog, Id.MissingDialog])('a dialog that fails to load frees the way (%i)', async (id) => {
+  expectError(/this layout is broken|has no Prefab "Nowhere"/);
   gui.open(id);
   gui.open(Id.DialogD);
   await settle();
@@ -119,6 +119,7 @@ it('a screen that its opener could not fill, or let go of, leaves none waiting',
 });
 
 it('the blocker of the pop-ups goes with a failed load and with any closing', async () => {
+  expectError('has no Prefab "Nowhere"');
   gui.open(Id.MissingPopUp);
   await settle();
   expect(gui.popup.black.enabled).toBe(false);

@@ -23,6 +23,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { GameServer } from '#server/GameServer';
 import { find, run, tap, textOf } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
+import { expectError } from '#tests/log';
 import { TestPlayer } from '#tests/server/play';
 import { openCity } from '#tests/ui/city';
 
@@ -34,14 +35,12 @@ const shown = (name: string, layer: Node = Core.gui.popup) =>
 const opened = (name: string, layer?: Node) => playUntil(() => shown(name, layer).length);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   server = await openCity();
   manager = UIMgrCmpt.Instance;
 }, 90_000);
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   Core.gui.popup.destroyAllChildren();
 });
 
@@ -123,7 +122,7 @@ it('the overlay of the connection is one, and goes when the answer was faster', 
 });
 
 it('a fresh record starts the managers in their order, whatever one of them does', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expectError(/^Error: \w+\.(Init|start)/);
   const order: string[] = [];
   const before = { ...managerStarts };
   for (const name of Object.keys(managerStarts) as (keyof typeof managerStarts)[]) {
@@ -183,6 +182,7 @@ it('a new day fetches the record until it comes, then tells everybody once', asy
 });
 
 it('an error that nobody caught is shown to the player and reported', () => {
+  expectError('lost');
   const toast = vi.spyOn(Core.gui, 'toast').mockImplementation(() => {});
   const report = vi.spyOn(NetworkClient, 'ddreport').mockImplementation(() => {});
   console.error({ promise: null, reason: { message: 'lost', stack: 'here\nthere' } });
@@ -246,6 +246,7 @@ it.each([
 );
 
 it('who logs in elsewhere is told so here, and every way on is the logout', async () => {
+  expectError('send msg error, is try');
   const logout = vi.spyOn(SDKMgr.Inst, 'logout').mockImplementation(() => {});
   await TestPlayer.logIn(server, 'advanced');
   manager.toDay0Time -= 86_400;

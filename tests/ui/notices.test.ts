@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { stage } from '#engine/Stage';
 import { RichText } from '#engine/widgets/RichText';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
@@ -13,7 +13,6 @@ const textOf = (node: { getComponentInChildren: (type: typeof RichText) => RichT
   node.getComponentInChildren(RichText)?.string;
 
 beforeEach(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   gui = openLayers();
   await settle();
 });

@@ -1,6 +1,7 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { FWKMsg } from '#main/ui/router/FWKMsg';
 import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
+import { expectError } from '#tests/log';
 
 function listener(answer: (msg: FWKMsg) => boolean) {
   const heard: unknown[] = [];
@@ -36,7 +37,7 @@ it('a message that nobody takes lets the next one follow', () => {
 });
 
 it('a node may leave or fail while a message goes round', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expectError('closed');
   const leaving = listener(() => {
     leaving.node.disConnectFromMsgRouter();
     throw new Error('closed');

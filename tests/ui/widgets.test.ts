@@ -15,6 +15,7 @@ import { type CellCtrl, RES } from '#main/ui/RES';
 import { RichTextClick } from '#main/ui/RichTextClick';
 import { TabButtonsView } from '#main/ui/TabButtonsView';
 import { clearStage, frames, tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 
 const add = (name: string, parent: Node = stage.root): Node => {
   const node = new Node(name);
@@ -24,7 +25,6 @@ const add = (name: string, parent: Node = stage.root): Node => {
 
 beforeEach(() => {
   clearStage();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 it('a button hears taps after one was called off, and while it is switched off', () => {
@@ -45,6 +45,7 @@ it('a button hears taps after one was called off, and while it is switched off',
 });
 
 it('a picture that comes late does not replace a newer one', async () => {
+  expectError('missing');
   const loads = new Map<string, (error: Error | null, frame?: SpriteFrame) => void>();
   vi.spyOn(PoolSystem.Inst, 'getSpriteFrame').mockImplementation((_bundle, path, done) => {
     loads.set(path, done!);
@@ -55,7 +56,6 @@ it('a picture that comes late does not replace a newer one', async () => {
   await Promise.all(shown);
   expect(sprite.frame?.name).toBe('new');
   const missing = RES.loadImgAsync('formalUI/none', sprite);
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   loads.get('none')!(new Error('missing'));
   await missing;
   expect(sprite.frame?.name).toBe('new');
