@@ -48,7 +48,9 @@ export function checkLog(): void {
   for (const { pattern, times } of expectations) {
     const count = errors.filter((line) => matches(line, pattern)).length;
     if (times === undefined ? count > 0 : count === times) continue;
-    faults.push(`Expected ${times ?? 'an'} console.error with ${inspect(pattern)}, but got ${count}`);
+    faults.push(
+      `Expected console.error with ${inspect(pattern)} ${times ?? '1 or more'} times, got ${count}`,
+    );
   }
   if (faults.length > 0) throw new Error([...new Set(faults)].slice(0, MAX_FAULTS).join('\n'));
 }

@@ -66,7 +66,6 @@ it('a closing animation keeps the screen until it ends, or until it is wanted ag
 it.each([true, false])(
   'a screen that its opener opens again as it closes stays (destroyed: %s)',
   async (isDestroy) => {
-    expectError('the opener is broken');
     gui.open(Id.PopUpA, null, { onRemoved: () => gui.open(Id.PopUpA) });
     await settle();
     gui.remove(Id.PopUpA, isDestroy);
@@ -105,6 +104,7 @@ it.each([Id.BrokenDialog, Id.MissingDialog])('a dialog that fails to load frees 
 });
 
 it('a screen that its opener could not fill, or let go of, leaves none waiting', async () => {
+  expectError('the opener is broken');
   const fail = () => {
     throw new Error('the opener is broken');
   };
