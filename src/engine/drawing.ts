@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 
 /** What changed on a node since it was last drawn. */
-export const Change = { Transform: 1, Tree: 2, Visibility: 4, Content: 8 } as const;
+export const Change = { Transform: 1, Tree: 2, Visibility: 4, Content: 8, Look: 16 } as const;
 
 /** The nodes that a renderer has to look at in the next frame. Nothing gathers without a renderer. */
 export const drawing = {

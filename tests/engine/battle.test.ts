@@ -10,6 +10,7 @@ import { Node } from '#engine/Node';
 import { randomInt, seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { clearStage, run } from '#tests/engine/headless';
+import { stickFigure } from '#tests/engine/stickFigure';
 
 afterEach(clearStage);
 
@@ -51,10 +52,7 @@ class Battle {
     box.group = ENEMY;
     box.setSize(80, 80);
     const spine = new Node('spine');
-    spine.addComponent(Skeleton).clips = {
-      run: { duration: 0.8, pose: 'walk' },
-      attack: { duration: 0.6, pose: 'strike' },
-    };
+    spine.addComponent(Skeleton).figure = stickFigure({ run: 0.8, attack: 0.6 });
     node.addChild(spine);
     return node;
   });

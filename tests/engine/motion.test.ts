@@ -7,6 +7,7 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Sprite } from '#engine/widgets/Sprite';
 import { clearStage, run } from '#tests/engine/headless';
+import { stickFigure } from '#tests/engine/stickFigure';
 
 afterEach(clearStage);
 
@@ -15,7 +16,7 @@ describe('a figure', () => {
     const node = new Node('monster');
     stage.root.addChild(node);
     const figure = node.addComponent(Skeleton);
-    figure.clips = { attack: { duration: 0.5, pose: 'strike' }, run: { duration: 0.2, pose: 'walk' } };
+    figure.figure = stickFigure({ attack: 0.5, run: 0.2 });
     const log: string[] = [];
     for (const event of ['start', 'complete'] as const)
       figure.on(event, (name: string) => log.push(`${event} ${name}`));

@@ -7,7 +7,8 @@ import type { BundleContent } from '#engine/assets';
 import type { Component } from '#engine/Component';
 import { BoxCollider } from '#engine/contact/BoxCollider';
 import type { Part } from '#engine/layout';
-import { Skeleton, type SkeletonClip } from '#engine/motion/Skeleton';
+import type { FigureClip } from '#engine/motion/Figure';
+import { Skeleton } from '#engine/motion/Skeleton';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { CollisionGroup } from '#main/core/CollisionGroup';
 
@@ -16,22 +17,25 @@ addDrawings(drawings);
 const USUAL = 150;
 
 /** The strike lands as "attack" begins; rules wait for its end. */
-const clipsOf = ({ flies }: Figure): Record<string, SkeletonClip> => ({
-  run: { duration: 0.8, pose: flies ? 'fly' : 'walk' },
-  attack: { duration: 0.6, pose: 'strike' },
-  idle: { duration: 1.8, pose: flies ? 'fly' : 'idle' },
-  dead: { duration: 0.5, pose: 'fall' },
+const clipsOf = (_figure: Figure): Record<string, FigureClip> => ({
+  run: { duration: 0.8 },
+  attack: { duration: 0.6 },
+  idle: { duration: 1.8 },
+  dead: { duration: 0.5 },
 });
 
-const roleClips: Record<string, SkeletonClip> = {
-  idle: { duration: 2, pose: 'idle' },
-  attack: { duration: 0.4, pose: 'cast' },
+const roleClips: Record<string, FigureClip> = {
+  idle: { duration: 2 },
+  attack: { duration: 0.4 },
 };
 
 /** The drawing stands on the node's origin. */
-function body(ui: Ui<Component>, name: string, size: number, clips: Record<string, SkeletonClip>, y: number) {
+function body(ui: Ui<Component>, name: string, size: number, clips: Record<string, FigureClip>, y: number) {
   const place = { name: 'spine', w: size, h: size, y, anchor: [0.5, 0] } as const;
-  return ui.sprite(`creature/${name}`, { ...place, with: [part(Skeleton, { clips })] });
+  return ui.sprite(`creature/${name}`, {
+    ...place,
+    with: [part(Skeleton, { figure: { name, clips, parts: () => [], place: () => [] } })],
+  });
 }
 
 function hitBox(size: number): Part {

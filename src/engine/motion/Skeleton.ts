@@ -1,61 +1,73 @@
 import type { Color } from '#engine/color';
+import { Change } from '#engine/drawing';
 import { EventBus, type Listener } from '#engine/EventBus';
 import { Animated } from '#engine/motion/Animated';
-import { type Pose, type PoseName, poses } from '#engine/motion/poses';
-import { setting } from '#engine/setting';
+import type { Figure, FigureClip } from '#engine/motion/Figure';
+import { drawn, setting } from '#engine/setting';
 
-/** One motion of a figure. Its length holds without a screen too, since rules wait for it. */
-export interface SkeletonClip {
-  /** Seconds. */
-  duration: number;
-  pose: PoseName;
-}
-
-/** "start" comes inside the call that plays a clip, "complete" at the end of every round, both with its name. */
+/** "start" is emitted inside the call that plays a clip, "complete" at the end of every round, both with its name. */
 export type SkeletonEvent = 'start' | 'complete';
 
-/** A figure with named motions, drawn as one picture that bobs, tilts and lunges. */
+const NO_CLIPS: Figure['clips'] = {};
+
+/** Plays the clips of a figure, whose feet are on the node's origin. The node's size doesn't matter. */
 export class Skeleton extends Animated {
-  @setting clips: Readonly<Record<string, SkeletonClip>> = {};
+  @drawn figure: Figure | null = null;
+  /** A clip that starts looping when the skeleton loads. */
+  @setting defaultClip = '';
   @setting timeScale = 1;
+  /** Multiplies the figure's colours. */
+  @drawn color: Color = '#ffffff';
   paused = false;
-  /** Tint over the figure. */
-  @setting color: Color = '#ffffff';
-  /** How the figure is drawn at this moment; the renderer reads it. */
-  readonly pose: Pose = { x: 0, y: 0, angle: 0, scaleX: 1, scaleY: 1 };
+  /** The clip whose pose is shown. While it is "", that is "idle", or else the figure's first clip. */
+  @setting shownClip = '';
+  /** The position in the shown clip, from 0 to 1. */
+  @setting phase = 0;
   /** Seconds of white flash left after a hit. */
   flashLeft = 0;
 
   private readonly events = new EventBus();
-  private clipName = '';
-  private clip: SkeletonClip | null = null;
+  private clip: FigureClip | null = null;
   private loop = false;
   private time = 0;
 
-  /** The clip that plays, or "". */
-  get playing(): string {
-    return this.clipName;
+  get clips(): Figure['clips'] {
+    return this.figure?.clips ?? NO_CLIPS;
   }
 
-  /** Plays a clip from its beginning. A figure without that clip keeps what it does. */
+  /** The clip that plays, or "". */
+  get playing(): string {
+    return this.clip ? this.shownClip : '';
+  }
+
+  /** Plays a clip from its beginning. An unknown name is ignored. */
   play(name: string, loop = false): void {
     const clip = this.clips[name];
     if (!clip) return;
+    this.show(name, 0);
     this.clip = clip;
-    this.clipName = name;
     this.loop = loop;
     this.time = 0;
     this.events.emit('start', name);
   }
 
-  /** Ends the motion and leaves the figure as it stands. */
-  clear(): void {
+  /** Holds one pose of a clip, without events. */
+  show(name: string, phase: number): void {
     this.clip = null;
-    this.clipName = '';
+    this.shownClip = name;
+    this.phase = phase;
+    this.node?.changed(Change.Look);
   }
 
+  /** Stops the clip and keeps the current pose. */
+  clear(): void {
+    this.clip = null;
+  }
+
+  /** Turns the figure white for a moment; its dark lines stay. */
   flash(seconds = 0.1): void {
     this.flashLeft = seconds;
+    this.node?.changed(Change.Look);
   }
 
   on(event: SkeletonEvent, listener: Listener, owner?: unknown): void {
@@ -66,16 +78,37 @@ export class Skeleton extends Animated {
     this.events.off(event, listener, owner);
   }
 
+  redraw(): void {
+    this.node?.changed(Change.Content);
+  }
+
+  override onLoad(): void {
+    if (!this.shownClip) this.play(this.defaultClip, true);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.node.changed(Change.Look);
+  }
+
+  /** A pooled node must not come back with the flash of its last hit. */
+  override onDisable(): void {
+    super.onDisable();
+    this.flash(0);
+  }
+
   override advance(dt: number): void {
-    if (this.flashLeft > 0) this.flashLeft -= dt;
-    const { clip, clipName } = this;
-    if (!clip || this.paused) return;
-    this.time += dt * this.timeScale;
+    if (this.flashLeft > 0) this.flash(Math.max(0, this.flashLeft - dt));
+    const { clip } = this;
+    const step = dt * this.timeScale;
+    if (!clip || this.paused || !step) return;
+    this.time += step;
     const ended = this.time >= clip.duration;
     if (ended) this.time = this.loop ? this.time % clip.duration : clip.duration;
-    poses[clip.pose](this.time / clip.duration, this.pose);
+    this.phase = this.time / clip.duration;
+    this.node.changed(Change.Look);
     if (!ended) return;
     if (!this.loop) this.clear();
-    this.events.emit('complete', clipName);
+    this.events.emit('complete', this.shownClip);
   }
 }

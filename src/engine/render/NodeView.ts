@@ -1,7 +1,6 @@
 import type { Container } from 'pixi.js';
 import type { Component } from '#engine/Component';
 import { Change } from '#engine/drawing';
-import { Skeleton } from '#engine/motion/Skeleton';
 import type { Node } from '#engine/Node';
 import { Quad } from '#engine/render/Quad';
 import { type WidgetView, widgetViewOf } from '#engine/render/widgets';
@@ -10,15 +9,8 @@ const RADIANS = Math.PI / 180;
 
 /** What the screen shows of a node. A single plain picture is the view itself, all else lies in it. */
 export class NodeView extends Quad {
-  /** The views whose motions have to be followed every frame. */
-  static readonly figures = new Set<NodeView>();
-
   readonly widgets: WidgetView[] = [];
-  /** Its motions move the whole view. */
-  figure: Skeleton | null = null;
   private ownPicture: WidgetView | null = null;
-  private flashing = false;
-  private figureColor = '#ffffff';
 
   constructor(readonly owner: Node) {
     super();
@@ -38,35 +30,15 @@ export class NodeView extends Quad {
   update(changes: number): void {
     if (changes & Change.Transform) this.place();
     if (changes & Change.Visibility) this.refreshVisibility();
-    const rearranged = changes & Change.Content ? this.refreshWidgets() : false;
+    const rearranged = changes & (Change.Content | Change.Look) ? this.refreshWidgets() : false;
     if (rearranged || changes & Change.Tree) this.arrange();
   }
 
-  /** Follows the figure's motion, its flash after a hit and its tint. */
-  pose(): void {
-    const { figure } = this;
-    if (!figure || !this.owner.isLive) return;
-    this.place();
-    const flashing = figure.flashLeft > 0;
-    if (flashing === this.flashing && figure.color === this.figureColor) return;
-    this.flashing = flashing;
-    this.figureColor = figure.color;
-    for (const widget of this.widgets) widget.update();
-  }
-
   private place(): void {
-    const { owner, figure } = this;
-    if (!figure) {
-      this.position.set(owner.x, -owner.y);
-      this.scale.set(owner.scaleX, owner.scaleY);
-      this.rotation = -owner.angle * RADIANS;
-      return;
-    }
-    const { pose } = figure;
-    const height = owner.height * owner.scaleY;
-    this.position.set(owner.x + pose.x * height, -owner.y - pose.y * height);
-    this.scale.set(owner.scaleX * pose.scaleX, owner.scaleY * pose.scaleY);
-    this.rotation = -(owner.angle + pose.angle) * RADIANS;
+    const { owner } = this;
+    this.position.set(owner.x, -owner.y);
+    this.scale.set(owner.scaleX, owner.scaleY);
+    this.rotation = -owner.angle * RADIANS;
   }
 
   /** The first widget that is one plain picture is drawn by the view itself. */
@@ -82,7 +54,6 @@ export class NodeView extends Quad {
     for (const widget of this.widgets) widget.destroy();
     this.widgets.length = 0;
     this.owner.view = undefined;
-    NodeView.figures.delete(this);
     this.destroy();
   }
 
@@ -95,9 +66,6 @@ export class NodeView extends Quad {
   private refreshWidgets(): boolean {
     const { widgets, owner } = this;
     let changed = false;
-    this.figure = owner.getComponent(Skeleton);
-    if (this.figure) NodeView.figures.add(this);
-    else NodeView.figures.delete(this);
     for (let i = widgets.length - 1; i >= 0; i--) {
       if (owner.components.includes(widgets[i].widget)) continue;
       const [gone] = widgets.splice(i, 1);

@@ -30,7 +30,6 @@ export class Scene {
       else if (changes & Change.Visibility && node.parent?.view) node.parent.changed(Change.Tree);
     }
     changed.length = 0;
-    for (const view of NodeView.figures) view.pose();
     for (const mask of MaskView.shown) mask.cull();
   }
 

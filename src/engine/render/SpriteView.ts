@@ -72,8 +72,7 @@ export class SpriteView implements WidgetView {
   private textureOf(frame: SpriteFrame): Texture | null {
     if (frame.url) return remoteTexture(frame.url, () => this.host.owner.isValid && this.widget.redraw());
     const { widget } = this;
-    const flashing = (this.host.figure?.flashLeft ?? 0) > 0;
-    const look: Look = flashing ? 'white' : widget.grayscale ? 'grey' : 'plain';
+    const look: Look = widget.grayscale ? 'grey' : 'plain';
     const height = isSliced(widget) ? widget.node.height : undefined;
     return textures.of(frame.picture, look, height);
   }
@@ -94,9 +93,7 @@ export class SpriteView implements WidgetView {
   }
 
   private get paint(): number {
-    const { figure } = this.host;
-    const color = this.widget.color;
-    return paintOf(figure && figure.color !== '#ffffff' ? figure.color : color);
+    return paintOf(this.widget.color);
   }
 
   private plain(texture: Texture, box: Box): void {

@@ -1,6 +1,8 @@
 import type { Container } from 'pixi.js';
 import type { Component } from '#engine/Component';
 import { Particles } from '#engine/motion/Particles';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { FigureView } from '#engine/render/FigureView';
 import { GlyphView } from '#engine/render/GlyphView';
 import type { NodeView } from '#engine/render/NodeView';
 import { ParticlesView } from '#engine/render/ParticlesView';
@@ -34,6 +36,7 @@ export function widgetViewOf(component: Component, host: NodeView): WidgetView |
   if (component instanceof RichText) return new RichTextView(component, host);
   if (component instanceof EditBox) return new EditBoxView(component, host);
   if (component instanceof Particles) return new ParticlesView(component);
+  if (component instanceof Skeleton) return new FigureView(component);
   if (component instanceof Mask) return new MaskView(component, host);
   if (component instanceof VectorDrawing) return new DrawingView(component);
   if (component instanceof HoleMask) return new HoleView(component);
