@@ -1,12 +1,11 @@
-// Saves pictures in "look": of the kit's parts, or of panels and screens of the real game, in Chinese or English.
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+// Saves pictures in "look": of a page in "look/pages", or of panels and screens of the real game, in Chinese or English.
+import { existsSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createServer } from 'vite';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
 import { openBrowser } from './browser';
-import { kitPages } from './look/kitPage';
 
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 
@@ -36,8 +35,9 @@ try {
   tab.on('pageerror', (error) => !isOfVite(error.stack) && console.error(error));
   mkdirSync('look', { recursive: true });
   for (const name of names.length ? names : ['kit']) {
-    if (name in kitPages) {
-      await tab.goto(`${server.url}/tools/look/index.html?${name}`);
+    if (existsSync(`tools/look/pages/${name}.ts`)) {
+      await tab.goto('about:blank');
+      await tab.goto(`${server.url}/tools/look/index.html${suffix && '?en'}#${name}`);
       await tab.waitForFunction('globalThis.ready');
     } else {
       const page = `${server.url}/${suffix && '?en'}`;

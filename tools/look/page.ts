@@ -1,10 +1,11 @@
 import { bundles } from '#bundles/bundles';
 import { assets } from '#engine/assets';
+import type { Node } from '#engine/Node';
 import { Display } from '#engine/render/Display';
 import { stage } from '#engine/Stage';
-import { kitPages } from './kitPage';
 
-const name = location.search.slice(1) as keyof typeof kitPages;
+/** Each module in "pages" is a page. Its default export is a layout, or anything else that creates a node. */
+const pages = import.meta.glob<{ create(): Node | Promise<Node> }>('./pages/*.ts', { import: 'default' });
 
 assets.install(bundles);
 await Promise.all(
@@ -13,5 +14,6 @@ await Promise.all(
   ),
 );
 await new Display().open(document.body);
-stage.root.addChild(kitPages[name].create());
+const page = await pages[`./pages/${location.hash.slice(1)}.ts`]();
+stage.root.addChild(await page.create());
 Object.assign(globalThis, { ready: true });

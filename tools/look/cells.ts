@@ -1,0 +1,26 @@
+import type { Art } from '#bundles/kit/art';
+import { itemCell } from '#bundles/kit/itemCell';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+
+export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
+
+const goods = ['10001', '10002', '60001', '200001', 'box2', 'MagicWand', '666666'];
+
+/** Item cells of rising quality. */
+export function cells<C>(ui: Ui<C>, count: number, w = 110) {
+  return goods.slice(0, count).map((id, i) =>
+    itemCell(ui, {
+      w,
+      quality: (i + 1) as Quality,
+      icon: { picture: `PropIcon/item/item_${id}` },
+      count: { text: `${(i + 1) * 12}` },
+      badge: i === 2 ? { active: true } : {},
+      select: { active: i === 4 },
+    }),
+  );
+}
+
+/** A grid of pictures. */
+export const icons = (ui: Ui<Component>, arts: readonly Art[], w = 118) =>
+  ui.grid({ w: 1060, gapX: 14, gapY: 10 }, ...arts.map((art) => ui.sprite(art, { w, h: w })));

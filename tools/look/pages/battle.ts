@@ -1,0 +1,77 @@
+import creatures from '#bundles/creature/index';
+import { itemCell } from '#bundles/kit/itemCell';
+import { bare, type Layout } from '#bundles/kit/Layout';
+import { skills } from '#bundles/PropIcon/items';
+import type { Quality } from '../cells';
+
+const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
+
+/** A mock-up of a battle. */
+export default bare((ui) =>
+  ui.node(
+    { w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/bg01' },
+    ...(
+      [
+        ['m_minotaur', 0, 760, 1.6],
+        ['m_goblin', -240, 760],
+        ['m_spider-alt', 180, 720],
+        ['m_skeleton', -290, 480],
+        ['m_werewolf', -20, 420],
+        ['m_shambling-zombie', 260, 470],
+        ['m_rock-golem', 20, 130],
+        ['m_bat', -240, 110],
+        ['m_goblin', 280, 90],
+        ['m_imp', -90, -70],
+        ['m_slime', 150, -120],
+      ] as const
+    ).map(([name, x, y, scale = 1]) =>
+      ui.node(
+        { x, y, scale },
+        ui.sprite('kit/shadow', { y: -66, w: 110, h: 34 }),
+        ui.use(monsterLayout(name)),
+      ),
+    ),
+    ui.text('1280', { x: 90, y: 590, bitmap: true, fontSize: 60, color: '#ffffff' }),
+    ui.text('暴击 5.4K', { x: -20, y: 290, bitmap: true, fontSize: 76, color: '#ffd54a' }),
+    ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 900, y: -770 }),
+    ui.sprite('kit/shadow', { y: -368, w: 190, h: 44 }),
+    ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -270 }),
+    ui.bar(
+      { y: -590, w: 900, h: 56, progress: 0.78 },
+      ui.text('7820 / 10000', { look: 'light', fontSize: 34 }),
+    ),
+    ui.node({ picture: 'kit/panel/dark', w: 1120, h: 420, y: -890 }),
+    ui.row(
+      { y: -800, gapX: 24 },
+      ...Object.keys(skills)
+        .slice(0, 5)
+        .map((id, i) =>
+          itemCell(
+            ui,
+            {
+              w: 180,
+              quality: (((i * 2) % 5) + 2) as Quality,
+              icon: { picture: `PropIcon/skillIcon/${id}` },
+              count: { text: `Lv.${i + 2}` },
+            },
+            ui.sprite('kit/shade', {
+              ...{ w: 168, h: 168, color: '#1b1730a0' },
+              ...{ type: 'filled', fillType: 'radial', fillStart: 0.25, fillRange: i / 5 },
+            }),
+          ),
+        ),
+    ),
+    ui.row(
+      { x: -300, y: -985, gapX: 24 },
+      ...['1302', '1501', '3401'].map((id) =>
+        itemCell(ui, {
+          w: 112,
+          quality: 4,
+          icon: { picture: `PropIcon/wallSkillIcon/${id}` },
+          count: { text: 'x2' },
+        }),
+      ),
+    ),
+    ui.button('x1.5', { x: 390, y: -985, w: 220, h: 104 }),
+  ),
+);
