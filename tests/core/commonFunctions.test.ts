@@ -10,6 +10,7 @@ import { Neighbours } from '#main/core/Neighbours';
 import { utils } from '#main/core/older/templateUtils';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { GameTime } from '#main/core/time/GameTime';
+import type { CodeTextKey } from '#main/lang/TextKey';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 
@@ -43,8 +44,8 @@ describe('code texts', () => {
     ['empty', [1], ''],
     ['missing', [1], ''],
   ])('%s with %j reads "%s"', (key, values, text) => {
-    expect(common.textByKey(key, ...values)).toBe(text);
-    expect(game.textByKey(key, ...values)).toBe(text);
+    expect(common.textByKey(key as CodeTextKey, ...values)).toBe(text);
+    expect(game.textByKey(key as CodeTextKey, ...values)).toBe(text);
   });
 
   it('are found by number or its text', () => {

@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import { bundles } from '#bundles/bundles';
-import { lang } from '#bundles/resources/lang/index';
 import { assets } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
+import { allTexts } from '#tests/lang/allTexts';
 
-const isKnown = (text: string) => Object.hasOwn(lang, text) || Object.hasOwn(fixedTexts, text);
+const isKnown = (text: string) => Object.hasOwn(allTexts, text) || Object.hasOwn(fixedTexts, text);
 
 /** Texts under a node that would stay untranslated. Numbers and signs read the same everywhere. */
 function foreign(node: Node): string[] {

@@ -1,15 +1,16 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ready } from '#main/lang/TextKey';
 
 /** A fresh run of the game whose page has this query. */
 async function run(query: string) {
   vi.resetModules();
   vi.stubGlobal('location', { search: query, href: `http://game/${query}` });
   const { assets } = await import('#engine/assets');
-  const texts = await import('#bundles/resources/lang/index');
+  const { allTexts } = await import('#tests/lang/allTexts');
   const picture = (path: string) =>
     path.includes('售罄') ? { width: 10, height: 10, layers: [] } : undefined;
   assets.install({
-    resources: async () => ({ default: { json: { lang: texts.lang } } }),
+    resources: async () => ({ default: { json: { lang: allTexts } } }),
     ui: async () => ({ default: { picture } }),
   });
   const { lang } = await import('#main/lang/Language');
@@ -49,7 +50,19 @@ describe('texts of an English run', () => {
     expect([lang.getValue('login'), lang.hasKey('login')]).toEqual(['login', false]);
     await lang.initData();
     expect([lang.getValue('login'), lang.hasKey('login')]).toEqual(['Login', true]);
-    expect(lang.getValue('constructor')).toBe('constructor');
+    expect(lang.getValue(ready('constructor'))).toBe('constructor');
+  });
+
+  it('take in more texts, whether these arrive before or after the first', async () => {
+    const { textByAnyKey } = await import('#main/lang/textByKey');
+    lang.addTexts({ texts: { before: { en: 'Before' } }, codeTexts: {} });
+    await lang.initData();
+    lang.addTexts({
+      texts: { after: { en: 'After' } },
+      codeTexts: { count: { cn: '%d个', en: '%d pieces' } },
+    });
+    const shown = ['before', 'login', 'after'].map((key) => lang.format(ready(key)));
+    expect([...shown, textByAnyKey('count', 2)]).toEqual(['Before', 'Login', 'After', '2 pieces']);
   });
 
   it.each([
@@ -60,14 +73,14 @@ describe('texts of an English run', () => {
     ['', 5, false, ''],
   ])('"%s" filled with %j', async (key, values, percent, text) => {
     await lang.initData();
-    expect(lang.format(key, values, percent)).toBe(text);
+    expect(lang.format(ready(key), values, percent)).toBe(text);
   });
 
   it('fill code texts in order, also inside what was filled in', async () => {
-    const { fillText, textByKey, textByIndex } = await import('#main/lang/textByKey');
+    const { fillText, textByAnyKey, textByKey, textByIndex } = await import('#main/lang/textByKey');
     expect(fillText('%s, %d!', ['<%s>', '$1', 3])).toBe('<$1>, 3!');
     expect(textByIndex(290)).toBe('');
-    expect(textByKey('no such key', 1)).toBe('');
+    expect(textByAnyKey('no such key', 1)).toBe('');
     expect(textByKey('level_number', 7)).toBe('Level 7');
   });
 });
@@ -84,7 +97,7 @@ it('a label that loads early is translated when the texts arrive', async () => {
   expect(label.string).toBe('level');
   await lang.initData();
   expect([label.string, label.lineHeight, label.fontFamily]).toEqual(['第12关', 36, '黑体']);
-  label.text = 'no key';
+  label.text = ready('no key');
   expect(label.string).toBe('no key');
 });
 

@@ -1,5 +1,4 @@
 import { beforeAll, expect, it } from 'vitest';
-import { lang } from '#bundles/resources/lang/index';
 import { assets } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
@@ -11,6 +10,7 @@ import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { isShown, run } from '#tests/engine/headless';
+import { allTexts as lang } from '#tests/lang/allTexts';
 import { playUntil } from '#tests/launch/game';
 import { openCity } from '#tests/ui/city';
 import { openers, parameters } from '#tests/ui/samples';

@@ -1,8 +1,11 @@
 import { clientConfig } from '#bundles/resources/clientConfig';
-import { lang } from '#bundles/resources/lang/index';
+import { earlyTexts } from '#bundles/resources/lang/index';
+import { lateTexts } from '#bundles/resources/lang/late';
 import type { BundleContent } from '#engine/assets';
 
 /** What the client needs before anything else. */
-const content: BundleContent = { json: { config: clientConfig, lang } };
+const content: BundleContent = {
+  json: { config: clientConfig, lang: { ...earlyTexts, ...lateTexts.texts } },
+};
 
 export default content;

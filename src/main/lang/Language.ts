@@ -8,6 +8,8 @@ import { Language_ch } from '#main/lang/language_ch';
 import { Language_en } from '#main/lang/language_en';
 import { type LanguageCode, languageCode } from '#main/lang/languageCode';
 import { patchWidgets } from '#main/lang/patchWidgets';
+import { type ReadyText, ready, type TextKey, type Wording } from '#main/lang/TextKey';
+import type { TextEntries, TextEntry, TextPack } from '#main/lang/TextPairs';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
 /** Values for "{name}" places; a single text or number fills "{val}". */
@@ -20,14 +22,11 @@ interface FontHolder {
   fontFamily: string;
 }
 
-/** The texts of one key. */
-export type TextEntry = Partial<Record<LanguageCode, string>>;
-
 /** The texts of the user interface by key, in the one language of the run. */
 export class Language {
   /** Chosen once, by the launch address. Screens compare it and end picture names with it. */
   readonly currentLanguage: LanguageCode;
-  translate?: Readonly<Record<string, TextEntry>>;
+  translate?: TextEntries;
   isInit = false;
   /** Labels that asked for their text before the texts were there. */
   before: TranslateLabel[] = [];
@@ -44,32 +43,42 @@ export class Language {
   /** Loads the texts, then translates the labels that are waiting for them. */
   async initData(): Promise<void> {
     const asset = await Core.res.loadAsync<JsonAsset>('lang');
-    this.translate = asset?.json as Record<string, TextEntry> | undefined;
+    this.translate = { ...this.translate, ...(asset?.json as TextEntries | undefined) };
     this.isInit = true;
     const waiting = this.before;
     this.before = [];
-    for (const label of waiting) label.text = String(label.string);
+    for (const label of waiting) label.text = ready(label.string);
+  }
+
+  /** Takes in more texts, before or after `initData`. Labels that are already shown don't change. */
+  addTexts({ texts, codeTexts }: TextPack): void {
+    this.translate = { ...this.translate, ...texts };
+    for (const [key, { cn = '', en }] of Object.entries(codeTexts)) {
+      Language_ch[key] = cn;
+      Language_en[key] = en || cn;
+    }
   }
 
   /** The key itself when there is no such text. */
-  getValue(key: string): string {
+  getValue(key: Wording): ReadyText {
     const entry = this.entry(key);
-    return entry ? entry[this.currentLanguage] || entry.cn || '' : key;
+    return ready(entry ? entry[this.currentLanguage] || entry.cn : key);
   }
 
   /** Fills the text of a key, or a ready text, with values. `percent` multiplies each by 100. */
-  format(key: string | null | undefined, values?: FormatValues | null, percent = false): string {
-    if (!key) return '';
+  format(key: Wording | null | undefined, values?: FormatValues | null, percent = false): ReadyText {
+    if (!key) return ready('');
     const text = this.getValue(key);
     if (values === undefined || values === null) return text;
     const named = (typeof values === 'object' ? values : { val: values }) as Record<string, unknown>;
-    return text.replace(/\{([^}]*)\}/g, (place, name: string) => {
+    const filled = text.replace(/\{([^}]*)\}/g, (place, name: string) => {
       const value = named[name] ?? place;
       return String(percent ? Number(value) * 100 : value);
     });
+    return ready(filled);
   }
 
-  hasKey(key: string): boolean {
+  hasKey(key: string): key is TextKey {
     return this.entry(key) !== undefined;
   }
 

@@ -2,6 +2,7 @@ import { setting } from '#engine/setting';
 import { Label } from '#engine/widgets/Label';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { type FormatValues, lang } from '#main/lang/Language';
+import { ready, type Wording } from '#main/lang/TextKey';
 
 /** A label whose string in the layout is the key of a text. Code sets a key as `text` and a ready text as `string`. */
 export class TranslateLabel extends Label {
@@ -12,7 +13,7 @@ export class TranslateLabel extends Label {
   created = false;
 
   /** Shows the text of a key, at the latest when the texts are there. */
-  set text(key: string | null | undefined) {
+  set text(key: Wording | null | undefined) {
     if (key === undefined || key === null) return;
     if (lang.isInit) this.string = lang.format(key, this.values) || key;
     else lang.before.push(this);
@@ -22,11 +23,11 @@ export class TranslateLabel extends Label {
   onLoad(): void {
     super.onLoad();
     this.created = true;
-    this.text = String(this.string);
+    this.text = ready(this.string);
     this.resizeText();
   }
 
-  setFormatText(key: string, values?: FormatValues): void {
+  setFormatText(key: Wording, values?: FormatValues): void {
     this.string = lang.format(key, values);
   }
 

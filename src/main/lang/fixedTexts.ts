@@ -1,5 +1,5 @@
 /** English for the fixed Chinese texts that layouts carry, by the whole text. */
-export const fixedTexts: Readonly<Record<string, string>> = {
+export const fixedTexts = {
   年: 'Y',
   月: 'M',
   日: 'D',

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Words, signs and notices that many screens share. */
-export const common: Record<string, TextPair> = {
+export const texts = {
   '￥': ['¥', '¥'],
   $: ['$', '$'],
   ',': ['，', ','],
@@ -95,4 +95,10 @@ export const common: Record<string, TextPair> = {
   yhdj6: ['通关第{val}关解锁', 'Clear stage {val} to unlock'],
   Mage: ['法师', 'Mage'],
   mrfs: ['法师', 'Mage'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    common: keyof typeof texts;
+  }
+}

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Logging in, updates and the connection. */
-export const login: Record<string, TextPair> = {
+export const texts = {
   error401: [
     '您的账号在其他设备登录，您已下线。',
     'Your account is logged in on another device. You are logged out.',
@@ -50,4 +50,10 @@ export const login: Record<string, TextPair> = {
     '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
     'Play fair and stay safe. A little play is good for the mind; too much harms your health.',
   ],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    login: keyof typeof texts;
+  }
+}

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Moments and spans of time. */
-export const time: Record<string, TextPair> = {
+export const texts = {
   timeTextdd: ['{val}天', '{val}d'],
   timeTexthh: ['{val}小时', '{val}h'],
   timeTextmm: ['{val}分', '{val}m'],
@@ -44,4 +44,10 @@ export const time: Record<string, TextPair> = {
   days5: ['第五天', 'Day 5'],
   days6: ['第六天', 'Day 6'],
   days7: ['第七天', 'Day 7'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    time: keyof typeof texts;
+  }
+}

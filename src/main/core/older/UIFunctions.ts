@@ -9,6 +9,7 @@ import { GlobalData } from '#main/core/config/GlobalData';
 import { GameTime } from '#main/core/time/GameTime';
 import { always } from '#main/core/util/always';
 import { StringUtil } from '#main/core/util/StringUtil';
+import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
 
@@ -16,7 +17,7 @@ const DAY = 86_400_000;
 const LEVELS_A_CHAPTER = 20;
 const LEVELS_A_MODE = 10_000;
 const CHAPTERS_A_MODE = 1000;
-const ATTRIBUTES: Readonly<Record<number, string>> = { 1: 'baseAtk', 2: 'baseDef', 3: 'baseHp' };
+const ATTRIBUTES: Readonly<Record<number, CodeTextKey>> = { 1: 'baseAtk', 2: 'baseDef', 3: 'baseHp' };
 
 /** Type, id and count of an item. */
 export type ItemTriple = readonly [type: number, id: number | string, count: number];

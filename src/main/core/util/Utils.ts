@@ -7,6 +7,7 @@ import { MathUtils } from '#main/core/util/MathUtils';
 import { wholeNumber } from '#main/core/util/NumberUtil';
 import { StageProxy } from '#main/core/view/StageProxy';
 import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
 
 type Fields = Record<string, unknown>;
 type Setter = (target: object, name: string, value: unknown) => void;
@@ -101,7 +102,7 @@ export class Utils {
   static countToFixed(value: number, divisor: number, unit: string, decimals = 3): string {
     const [whole, fraction = ''] = String(value / divisor).split('.');
     const cut = fraction.slice(0, decimals);
-    const shownUnit = BuildConfig.BuildType === EnumBuildType.JP ? unit : lang.format(unit);
+    const shownUnit = BuildConfig.BuildType === EnumBuildType.JP ? unit : lang.format(ready(unit));
     return (Number(cut) ? `${whole}.${cut}` : whole) + shownUnit;
   }
 

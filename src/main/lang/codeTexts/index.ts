@@ -8,7 +8,17 @@ import { numbered } from '#main/lang/codeTexts/numbered';
 import { player } from '#main/lang/codeTexts/player';
 import { skillAttributes } from '#main/lang/codeTexts/skillAttributes';
 
-const areas: Record<string, TextPair> = { ...common, ...battle, ...castle, ...equip, ...player, ...guide };
+const areas = { ...common, ...battle, ...castle, ...equip, ...player, ...guide };
+
+/** The numbers of `textByIndex`. */
+export type TextNumber = keyof typeof numbered;
+
+declare module '#main/lang/TextKey' {
+  interface CodeTextKeys {
+    shared: keyof typeof areas;
+    numbered: `tranLabel${TextNumber}`;
+  }
+}
 
 /** The table of one language: column 0 is Chinese, 1 English. */
 export function codeTextsOf(column: 0 | 1): CodeTexts {

@@ -1,7 +1,7 @@
 import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
 
 /** Short captions and notices that code looks up by number. */
-export const numbered: Record<number, TextPair> = {
+export const numbered = {
   1: ['邮件', 'Mail'],
   2: ['公告', 'Notices'],
   3: ['设置', 'Settings'],
@@ -377,4 +377,4 @@ export const numbered: Record<number, TextPair> = {
   339: ['技能\n研究', 'Skill\nStudy'],
   340: ['免费商店', 'Free Store'],
   341: ['新人好礼', 'Newbie Gift'],
-};
+} satisfies Record<number, TextPair>;

@@ -1,8 +1,9 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-import { textByKey } from '#main/lang/textByKey';
+import { textByAnyKey, textByKey } from '#main/lang/textByKey';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { activityTemplateConfig } from '#main/tables/initConfig';
 
@@ -109,7 +110,7 @@ export class HMail {
   getTitle(): string {
     if (this.title) return this.title;
     const title =
-      this.type === MEAL_MAIL ? textByKey(`mail_title_meal_${this.hour}`) : this.fill(TITLES[this.type]);
+      this.type === MEAL_MAIL ? textByAnyKey(`mail_title_meal_${this.hour}`) : this.fill(TITLES[this.type]);
     return title || textByKey('mail_title');
   }
 
@@ -128,7 +129,7 @@ export class HMail {
   private fill(text: MailText | undefined): string {
     if (!text) return '';
     const [id, values] = text;
-    return lang.format(TranslateConfigs.GetTranslateString(id), values?.(this));
+    return lang.format(ready(TranslateConfigs.GetTranslateString(id)), values?.(this));
   }
 }
 

@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
+import type { Wording } from '#main/lang/TextKey';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -14,8 +15,7 @@ export class TipsMgr {
     return text.startsWith('TIPS');
   }
 
-  /** Takes a text key or a ready text. */
-  static show(key: string): void {
+  static show(key: Wording): void {
     Core.gui.toast(lang.format(key));
   }
 

@@ -1,3 +1,4 @@
+import { ready } from '#main/lang/TextKey';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -13,7 +14,7 @@ export function reportRejections(): void {
     write.apply(console, args.slice(0, 5));
     const [first] = args;
     if (!isRejection(first)) return;
-    TipsMgr.show(`Captured error: ${first.reason?.message}`);
+    TipsMgr.show(ready(`Captured error: ${first.reason?.message}`));
     const stack = (first.reason?.stack ?? '').replaceAll('\n', '--');
     NetworkClient.ddreport('GameError', '90001', stack);
   };

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Shops, boxes, cards, gifts, funds and passes. */
-export const shop: Record<string, TextPair> = {
+export const texts = {
   tq_draw: ['特权', 'Privilege'],
   freedaily: ['今日免费次数：{val}', 'Daily Free Limit:{val}'],
   limitdailt: ['每日限购：{val}', 'Daily Limit:{val}'],
@@ -119,4 +119,10 @@ export const shop: Record<string, TextPair> = {
   gmdj: ['购买等级', 'Purchase Level'],
   cgupl: ['升级至', 'Level '],
   ljhdyxjl: ['级，立即获得以下奖励', ',get the following rewards immediately'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    shop: keyof typeof texts;
+  }
+}

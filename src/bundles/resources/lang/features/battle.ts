@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Battles, cards and the challenge modes. */
-export const battle: Record<string, TextPair> = {
+export const texts = {
   syfbxzsycs: ['剩余选择次数：{val}', 'Remaining selection attempts: {val}'],
   dmg0: ['伤害', 'DMG'],
   DAMAGE: ['伤害', 'Damage'],
@@ -74,4 +74,10 @@ export const battle: Record<string, TextPair> = {
   zdyq2: ['组队邀请', 'Team Invitation'],
   fbyq: ['副本邀请', 'Dungeon Invitation'],
   zmsx: ['招募已失效', 'The recruitment has expired'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    battle: keyof typeof texts;
+  }
+}

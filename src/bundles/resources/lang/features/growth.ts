@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Everything that makes the player stronger: castle, workshop, gear, heroes, fashions, glyphs. */
-export const growth: Record<string, TextPair> = {
+export const texts = {
   dqsx: ['当前属性', 'Current Attribute'],
   myjl: ['没有奖励可领取', 'No rewards available to claim.'],
   myklq: ['没有奖励可领取', 'No rewards available to claim.'],
@@ -124,4 +124,10 @@ export const growth: Record<string, TextPair> = {
   heroEmpty: ['暂无英雄', 'No heroes yet'],
   csJhxg: ['◇上阵{count}名传说英雄，攻击+{val}%', '◇Deploy {count} legendary heroes, ATK +{val}%'],
   shJhxg: ['◇上阵{count}名史诗英雄，伤害+{val}%', '◇Deploy {count} epic heroes, DMG +{val}%'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    growth: keyof typeof texts;
+  }
+}

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Friends, chat and other players. */
-export const social: Record<string, TextPair> = {
+export const texts = {
   friend: ['好友', 'Friends'],
   gonghui: ['协会', 'Guild'],
   tuijian: ['推荐', 'Recommended'],
@@ -23,4 +23,10 @@ export const social: Record<string, TextPair> = {
   chatfbzm: ['发布招募', 'Recruit'],
   chatxs1: ['二缺一，速度上车，来了就开', 'One more and we start. Jump in!'],
   chatjr: ['加入》', 'Join 》'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    social: keyof typeof texts;
+  }
+}

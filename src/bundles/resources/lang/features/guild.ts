@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The guild. */
-export const guild: Record<string, TextPair> = {
+export const texts = {
   guildJob1: ['会长', 'President'],
   guildJob2: ['副会长', 'Vice President'],
   guildJob3: ['精英', 'Elite'],
@@ -99,4 +99,10 @@ export const guild: Record<string, TextPair> = {
   yuanjia: ['原价', 'Full Price'],
   kjrz: ['砍价日志', 'Bargain Log'],
   yhydkd: ['【{name}】用力一刀砍掉{val}', '【{name}】 knocked {val} off the price'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    guild: keyof typeof texts;
+  }
+}

@@ -1,7 +1,7 @@
-import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Tasks, sign-ins, rankings and events that come and go. */
-export const events: Record<string, TextPair> = {
+export const texts = {
   Eventover: ['活动已结束', 'Event is over'],
   EventoverZhanShi: ['活动已结束，现为展示阶段', 'Event is over'],
   CompleteDaily: ['完成每日挑战，领取丰厚奖励。', 'Complete Daily Challenge and claim bountiful rewards.'],
@@ -83,4 +83,10 @@ export const events: Record<string, TextPair> = {
   bqycm: ['抽取次数已满', 'Draw Limit Reached'],
   cq1: ['抽取', 'Draw'],
   cq10: ['抽取{val}次', 'Draw {val}x'],
-};
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    events: keyof typeof texts;
+  }
+}
