@@ -1,13 +1,14 @@
-import { command } from '#server/commands/command';
+import { absentContracts } from '#main/net/contracts/absent';
+import { implement } from '#server/commands/command';
 
 /** Campaigns that this server never runs. Clients ask for them at the start and hide what is empty. */
-export const absentCommands = {
-  global_survey_info: command({}, () => ({ list: [] })),
-  global_gamecircle_info: command({}, () => ({ taskList: [], hasRedPoint: false })),
-  global_invite_info: command({}, () => ({
+export const absentCommands = implement(absentContracts, {
+  global_survey_info: () => ({ list: [] }),
+  global_gamecircle_info: () => ({ taskList: [], hasRedPoint: false }),
+  global_invite_info: () => ({
     inviteCode: '',
     inviteeList: [],
     taskList: [],
     hasRedPoint: false,
-  })),
-};
+  }),
+});

@@ -1,16 +1,13 @@
+import { abyssContracts } from '#main/net/contracts/abyss';
 import { Source } from '#server/Announcements';
-import { type Call, command } from '#server/commands/command';
-import { checkSeal, sealedFields } from '#server/player/battleSeal';
+import { type Call, implement } from '#server/commands/command';
+import { checkSeal } from '#server/player/battleSeal';
 import { grant, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { flag, whole } from '#server/shape';
 
 /** First-clear rewards repeat after so many layers. */
 const CYCLE = 10;
-
-/** Nobody gets so far in a day. */
-const LAST_LAYER = 1000;
 
 /** @param run the layers cleared in this run, up to layer `reached` */
 function abyssReward({ tables, player }: Call, reached: number, run: number): Stack[] {
@@ -50,37 +47,30 @@ function spendAttempt({ player, tables }: Call): void {
   global.abysmCount--;
 }
 
-export const abyssCommands = {
+export const abyssCommands = implement(abyssContracts, {
   /** Clients ask for new runs only: one that was broken off goes on without a word. */
-  pve_abysm_start: command({}, (_, call) => {
+  pve_abysm_start: (_, call) => {
     const { player } = call;
     spendAttempt(call);
     player.abyssFrom = player.character.global.abysmTodayStart;
     return { abysmCount: player.character.global.abysmCount };
-  }),
+  },
 
-  pve_abysm_over: command(
-    { abysmNum: whole(1, LAST_LAYER), isPass: flag, killNum: whole(), ...sealedFields },
-    (result, call) => {
-      checkSeal(result, call.integrityKey);
-      const { player } = call;
-      demand(player.abyssFrom > 0, ReplyCode.NotPossible, 'This run is settled already');
-      const run = result.abysmNum - player.abyssFrom;
-      demand(
-        run >= 0 && result.killNum >= run,
-        ReplyCode.NotPossible,
-        'Nobody clears layers without a fight',
-      );
-      player.abyssFrom = 0;
-      return settle(call, result.abysmNum - 1, run);
-    },
-  ),
+  pve_abysm_over: (result, call) => {
+    checkSeal(result, call.integrityKey);
+    const { player } = call;
+    demand(player.abyssFrom > 0, ReplyCode.NotPossible, 'This run is settled already');
+    const run = result.abysmNum - player.abyssFrom;
+    demand(run >= 0 && result.killNum >= run, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
+    player.abyssFrom = 0;
+    return settle(call, result.abysmNum - 1, run);
+  },
 
   /** Takes the rewards of the best run without a fight. */
-  pve_abysm_sweep: command({}, (_, call) => {
+  pve_abysm_sweep: (_, call) => {
     const { abysmHistoryMax } = call.player.character.global;
     demand(abysmHistoryMax > 0, ReplyCode.Locked, 'No layer was cleared yet');
     spendAttempt(call);
     return settle(call, abysmHistoryMax, abysmHistoryMax);
-  }),
-};
+  },
+});

@@ -1,9 +1,10 @@
-import { type Call, command } from '#server/commands/command';
+import type { ChatMessage } from '#main/net/contracts/chat';
+import { chatContracts } from '#main/net/contracts/chat';
+import { type Call, implement } from '#server/commands/command';
 import { refusedWords } from '#server/content/refusedWords';
 import type { PlayerState } from '#server/player/PlayerState';
-import { type ChatMessage, peopleOf, personOf } from '#server/player/social';
+import { peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
-import { accountId, idOrNone, orNone, text, whole } from '#server/shape';
 
 const CHAT_PUSH = 40;
 const KEPT_MESSAGES = 50;
@@ -32,55 +33,41 @@ const hideRefusedWords = (content: string): string =>
     content,
   );
 
-export const chatCommands = {
-  global_chat: command(
-    {
-      tag: whole(1, 2),
-      typ: whole(1, 5),
-      content: text(200),
-      levelId: idOrNone,
-      uid: idOrNone,
-      toAccount: orNone(accountId),
-      channel: whole(1, 3),
-    },
-    ({ tag, typ, content, levelId, uid, toAccount, channel }, call) => {
-      const { player, clock, server } = call;
-      const message: ChatMessage = {
-        tag,
-        typ,
-        content: hideRefusedWords(content),
-        levelId,
-        uid,
-        channel,
-        chatCharacter: personOf(player, call),
-        crossGroup: 'G1',
-        sendAccount: player.account,
-        sendSid: server,
-        sendToAccount: toAccount,
-        time: clock.now,
-      };
-      if (channel === Channel.private) sendPrivately(call, message);
-      else {
-        demand(channel === Channel.world, ReplyCode.NotPossible, 'You are in no guild');
-        call.push(CHAT_PUSH, message);
-      }
-      return {};
-    },
-  ),
+export const chatCommands = implement(chatContracts, {
+  global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel }, call) => {
+    const { player, clock, server } = call;
+    const message: ChatMessage = {
+      tag,
+      typ,
+      content: hideRefusedWords(content),
+      levelId,
+      uid,
+      channel,
+      chatCharacter: personOf(player, call),
+      crossGroup: 'G1',
+      sendAccount: player.account,
+      sendSid: server,
+      sendToAccount: toAccount,
+      time: clock.now,
+    };
+    if (channel === Channel.private) sendPrivately(call, message);
+    else {
+      demand(channel === Channel.world, ReplyCode.NotPossible, 'You are in no guild');
+      call.push(CHAT_PUSH, message);
+    }
+    return {};
+  },
 
   /** The private messages with one player, newest first. */
-  global_chat_history: command({ toAccount: accountId }, ({ toAccount }, { player }) => ({
+  global_chat_history: ({ toAccount }, { player }) => ({
     histories: [...(player.social.talks[toAccount] ?? [])].reverse(),
-  })),
+  }),
 
   /** Shows the list of blocked players (1), adds one (2) or takes one off (3). */
-  global_chat_blacklist: command(
-    { type: whole(1, 3), account: orNone(accountId) },
-    ({ type, account }, call) => {
-      const { social } = call.player;
-      if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
-      if (type === 2 && call.look(account)) social.blocked.push(account);
-      return { blacklist: peopleOf(social.blocked, call) };
-    },
-  ),
-};
+  global_chat_blacklist: ({ type, account }, call) => {
+    const { social } = call.player;
+    if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
+    if (type === 2 && call.look(account)) social.blocked.push(account);
+    return { blacklist: peopleOf(social.blocked, call) };
+  },
+});

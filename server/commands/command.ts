@@ -1,9 +1,9 @@
-import type { Reply } from '#main/player/records';
+import type { Contract, Pushes } from '#main/net/contract';
+import type { RewardFields } from '#main/player/records';
 import type { Announcements } from '#server/Announcements';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { ServerClock } from '#server/ServerClock';
 import type { StaticTables } from '#server/StaticTables';
-import { type Data, type Fields, record } from '#server/shape';
 
 /** What every rule may ask for. */
 export interface World {
@@ -28,32 +28,42 @@ export interface Call extends World {
   /** Everybody who plays here. */
   accounts(): Iterable<string>;
   /** Sends a push over the long connection once the records are safe, to one account or to everybody. */
-  push(tag: number, body: object, account?: string): void;
+  push<Tag extends keyof Pushes>(tag: Tag, body: Pushes[Tag], account?: string): void;
 }
 
-/** The reply without its code; known fields keep their types. */
-export type Answer = Omit<Reply, 'r'> & Record<string, unknown>;
+/** What a handler returns: the contract's fields (optional ones too, if only as `undefined`) and any rewards. */
+export type Answer<Own = object> = { [K in keyof Own & string]: Own[K] } & RewardFields;
+
+/** Changes `call.player` and returns the reply's fields, or throws a `Refusal`. */
+export type Handler<C extends Contract> = (data: ReturnType<C['data']>, call: Call) => Answer<C['reply']>;
 
 export interface Command {
+  contract: Contract;
   run(data: unknown, call: Call): Answer;
-  /** Hands out things for testing: answered in developer mode only. */
+  /** Hands out things for testing: served in developer mode only. */
   developerOnly?: boolean;
 }
 
 /** Commands by name. One module holds the commands of one family. */
 export type CommandFamily = Readonly<Record<string, Command>>;
 
-/**
- * A command: the fields that its data must have, and what it does with them. The handler changes
- * `call.player`, answers with the reply's fields, and throws a `Refusal` to say no.
- */
-export function command<F extends Fields>(
-  fields: F,
-  run: (data: Data<F>, call: Call) => Answer | undefined,
-): Command {
-  const check = record(fields);
-  return { run: (data, call) => run(check(data ?? {}, 'data'), call) ?? {} };
+/** Joins a contract and its handler. The handler only ever sees data that passed the contract's checks. */
+export function command<C extends Contract>(contract: C, handler: Handler<C>): Command {
+  return {
+    contract,
+    run: (data, call) => handler(contract.data(data ?? {}, 'data') as ReturnType<C['data']>, call),
+  };
+}
+
+/** Gives each contract of a family its handler. A missing or misspelt one does not compile. */
+export function implement<F extends Record<string, Contract>>(
+  contracts: F,
+  handlers: NoInfer<{ [Name in keyof F]: Handler<F[Name]> }>,
+): CommandFamily {
+  return Object.fromEntries(
+    Object.keys(contracts).map((name) => [name, command(contracts[name] as F[string], handlers[name])]),
+  );
 }
 
 export const developerOnly = (family: CommandFamily): CommandFamily =>
-  Object.fromEntries(Object.entries(family).map(([name, { run }]) => [name, { run, developerOnly: true }]));
+  Object.fromEntries(Object.entries(family).map(([name, each]) => [name, { ...each, developerOnly: true }]));

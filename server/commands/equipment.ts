@@ -1,12 +1,12 @@
+import { equipmentContracts } from '#main/net/contracts/equipment';
 import type { EquipmentRecord, EquipSlotRecord, ItemList } from '#main/player/records';
-import { type Call, command, developerOnly } from '#server/commands/command';
-import { joinByUid, merge, mergePlan } from '#server/commands/merge';
+import { type Call, implement } from '#server/commands/command';
+import { joinByUid, merge } from '#server/commands/merge';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { equipmentPart, type PlayerState } from '#server/player/PlayerState';
 import {
-  addEquipment,
   drawEquipment,
   drawLines,
   drawNature,
@@ -20,12 +20,8 @@ import {
 import { demandPlan } from '#server/player/plans';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { id, idOrNone, listOf, text, whole } from '#server/shape';
 
 const HIGHEST_QUALITY = 7;
-
-const slot = whole(1, 6);
-const plan = whole(1, 3);
 
 function upgradeCost({ tables }: Call, type: number, level: number): Stack[] | undefined {
   const row = tables.row('EquipUpgrade', level);
@@ -91,12 +87,12 @@ function drawMerged(call: Call, type: number, quality: number, grade: number): E
   return drawEquipment(call, String(choice[call.chance(choice.length)]._id));
 }
 
-export const equipmentCommands = {
-  equipment_list: command({}, (_, { player }) => ({
+export const equipmentCommands = implement(equipmentContracts, {
+  equipment_list: (_, { player }) => ({
     equipment: { ...equipmentPart(player), equipmentList: player.equipments },
-  })),
+  }),
 
-  equipment_wear: command({ planId: plan, uid: id }, ({ planId, uid }, call) => {
+  equipment_wear: ({ planId, uid }, call) => {
     demandPlan(call.player, call, planId);
     const piece = heldEquipment(call.player, uid);
     const type = Number(pieceRow(call, piece.id).type);
@@ -104,53 +100,53 @@ export const equipmentCommands = {
     if (before) delete before.planList[`${planId}_${type}`];
     piece.planList[`${planId}_${type}`] = { type, planId };
     return {};
-  }),
+  },
 
-  equipment_removal: command({ planId: plan, typeId: slot }, ({ planId, typeId }, { player }) => {
+  equipment_removal: ({ planId, typeId }, { player }) => {
     const worn = wornIn(player, planId, typeId);
     demand(worn, ReplyCode.NotPossible, `Slot ${typeId} is empty`);
     delete worn.planList[`${planId}_${typeId}`];
     return {};
-  }),
+  },
 
-  equipment_lockstatus: command({ uid: id }, ({ uid }, { player }) => {
+  equipment_lockstatus: ({ uid }, { player }) => {
     const piece = heldEquipment(player, uid);
     piece.isLock = piece.isLock === 1 ? 0 : 1;
     return {};
-  }),
+  },
 
-  equipment_select_plan: command({ planId: plan }, ({ planId }, call) => {
+  equipment_select_plan: ({ planId }, call) => {
     demandPlan(call.player, call, planId);
     call.player.character.equipment.selectPlan = planId;
     return {};
-  }),
+  },
 
-  equipment_set_plan_name: command({ planId: plan, name: text(20) }, ({ planId, name }, { player }) => {
+  equipment_set_plan_name: ({ planId, name }, { player }) => {
     checkName(name);
     player.character.equipment.planNameList[planId] = name;
     return {};
-  }),
+  },
 
-  equipment_upgrade: command({ type: slot }, ({ type }, call) => {
+  equipment_upgrade: ({ type }, call) => {
     const held = demandRoom(call, type);
     const cost = upgradeCost(call, type, held.level + 1);
     demand(cost, ReplyCode.AtHighest, `Slot ${type} is at the highest level`);
     const items = pay(call.player, cost);
     held.level++;
     return { items, typeList: { [type]: { ...held } } };
-  }),
+  },
 
-  equipment_all_upgrade: command({ type: idOrNone }, ({ type }, call) => {
+  equipment_all_upgrade: ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
     // The panel of one slot reckons the new level by what can be paid alone, and shows that level at once.
     const items = type
-      ? raise(call, [demandRoom(call, slot(type, 'data.type'))], () => Number.POSITIVE_INFINITY)
+      ? raise(call, [demandRoom(call, type)], () => Number.POSITIVE_INFINITY)
       : raise(call, Object.values(typeList), (each) => limitOf(call, each));
     demand(Object.keys(items).length > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
     return { items, typeList };
-  }),
+  },
 
-  equipment_synthetic: command({ equipmentIds: mergePlan }, ({ equipmentIds }, call) => {
+  equipment_synthetic: ({ equipmentIds }, call) => {
     const made: EquipmentRecord[] = [];
     const grades = new Map<number, number>();
     merge(equipmentIds, call, {
@@ -166,21 +162,21 @@ export const equipmentCommands = {
     });
     const syntheticEquipmentList = joinByUid(made);
     return { syntheticEquipmentList, equipmentList: syntheticEquipmentList };
-  }),
+  },
 
-  equipment_get_synthetic_params: command({}, () => ({ params: {} })),
+  equipment_get_synthetic_params: () => ({ params: {} }),
 
-  equipment_disassemble: command({ uidArray: listOf(id) }, ({ uidArray }, call) => {
+  equipment_disassemble: ({ uidArray }, call) => {
     let shards = 0;
     for (const uid of uidArray) {
       const { grade, quality } = pieceRow(call, spend(call.player.equipments, uid, 1).id);
       shards += Number(gradeRow(call.tables, grade, quality)?.disassemble ?? 0);
     }
     return { items: grant(call.player, call, [{ id: Item.shard, count: shards }]).items };
-  }),
+  },
 
   /** Raises a piece to the next quality; its lines stay, and the new quality may add one. */
-  equipment_updateQuality: command({ uid: id }, ({ uid }, call) => {
+  equipment_updateQuality: ({ uid }, call) => {
     const { player, tables } = call;
     const piece = heldEquipment(player, uid);
     const row = pieceRow(call, piece.id);
@@ -201,10 +197,10 @@ export const equipmentCommands = {
     piece.attributes = drawLines(call, next, piece.attributes, Number(price?.additionalAttributes ?? 0));
     if (player.washedPiece?.uid === uid) player.washedPiece = undefined;
     return { items, equipmentInfo: piece, equipmentList };
-  }),
+  },
 
   /** Rolls new lines, which the player may keep or leave. */
-  equipment_beforehandCleaning: command({ uid: id }, ({ uid }, call) => {
+  equipment_beforehandCleaning: ({ uid }, call) => {
     const { player } = call;
     const piece = heldEquipment(player, uid);
     const row = pieceRow(call, piece.id);
@@ -216,9 +212,9 @@ export const equipmentCommands = {
     player.washedPiece = { uid, ...nature };
     const { attributes: attributeRandom, specialAttribute: special } = nature;
     return { items, beforehandCleaning: { attributeRandom, specialAttribute: special } };
-  }),
+  },
 
-  equipment_confirmCleaning: command({ uid: id }, ({ uid }, { player }) => {
+  equipment_confirmCleaning: ({ uid }, { player }) => {
     const piece = heldEquipment(player, uid);
     const rolled = player.washedPiece;
     demand(rolled?.uid === uid, ReplyCode.NotPossible, 'There is no washing to keep');
@@ -227,21 +223,12 @@ export const equipmentCommands = {
     piece.specialAttribute = rolled.specialAttribute;
     player.washedPiece = undefined;
     return { equipmentInfo: piece, equipmentList };
-  }),
+  },
 
-  equipment_lockSpecialAttribute: command({ uid: id }, ({ uid }, { player }) => {
+  equipment_lockSpecialAttribute: ({ uid }, { player }) => {
     const { specialAttribute } = heldEquipment(player, uid);
     demand('isLock' in specialAttribute, ReplyCode.NotPossible, 'This piece has no special attribute');
     specialAttribute.isLock = specialAttribute.isLock === 1 ? 0 : 1;
     return {};
-  }),
-
-  ...developerOnly({
-    equipment_create: command({ equipmentId: id }, ({ equipmentId }, call) => {
-      const exists = call.tables.row('Equipment', equipmentId);
-      demand(exists, ReplyCode.NotPossible, `There is no piece ${equipmentId}`);
-      const equipmentList = addEquipment(call.player, call, equipmentId, 1);
-      return { equipmentInfo: equipmentList[0], equipmentList };
-    }),
-  }),
-};
+  },
+});

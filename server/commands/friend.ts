@@ -1,10 +1,10 @@
-import { type Call, command } from '#server/commands/command';
+import { friendContracts } from '#main/net/contracts/friend';
+import { type Call, implement } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
 import { newFriendship, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
-import { accountId, id, listOf, record, whole } from '#server/shape';
 
 const FRIENDS_PUSH = 20;
 const FRIEND_PUSH = 21;
@@ -18,9 +18,6 @@ const DAY_IS_FULL = 2;
 
 /** Older requests make room for newer ones. */
 const KEPT_REQUESTS = 100;
-
-const person = { sid: whole(), account: accountId };
-const people = { sidAccount: listOf(record(person), 200) };
 
 /** A friend as the player's list shows them. */
 const friendRecord = (call: Call, player: PlayerState, account: string) => {
@@ -92,13 +89,13 @@ function pickGifts(call: Call, accounts: string[]) {
   return grant(call.player, call, [{ id: Item.stamina, count }]);
 }
 
-export const friendCommands = {
-  friend_refresh_all: command({}, (_, call) => {
+export const friendCommands = implement(friendContracts, {
+  friend_refresh_all: (_, call) => {
     pushAll(call, call.player);
     return {};
-  }),
+  },
 
-  friend_recommendList: command({}, (_, call) => {
+  friend_recommendList: (_, call) => {
     const { account, social } = call.player;
     const strangers = [...call.accounts()].filter((other) => other !== account && !social.friends[other]);
     const chosen: string[] = [];
@@ -106,9 +103,9 @@ export const friendCommands = {
       chosen.push(...strangers.splice(call.chance(strangers.length), 1));
     }
     return { recommendList: peopleOf(chosen, call) };
-  }),
+  },
 
-  friend_request_friend: command(people, ({ sidAccount }, call) => {
+  friend_request_friend: ({ sidAccount }, call) => {
     const { account, social } = call.player;
     let asked = 0;
     for (const wanted of sidAccount) {
@@ -121,39 +118,39 @@ export const friendCommands = {
     }
     if (asked === 0) throw new Refusal(ALREADY_ASKED, 'They were asked already');
     return {};
-  }),
+  },
 
-  friend_permit_request: command(people, ({ sidAccount }, call) => {
+  friend_permit_request: ({ sidAccount }, call) => {
     const { requests } = call.player.social;
     for (const { account } of sidAccount) if (requests.includes(account)) befriend(call, account);
     return {};
-  }),
+  },
 
-  friend_deny_request: command(people, ({ sidAccount }, { player }) => {
+  friend_deny_request: ({ sidAccount }, { player }) => {
     const denied = sidAccount.map(({ account }) => account);
     player.social.requests = player.social.requests.filter((account) => !denied.includes(account));
     return {};
-  }),
+  },
 
-  friend_remove_friend: command(person, ({ account }, call) => {
+  friend_remove_friend: ({ account }, call) => {
     const { player } = call;
     if (!player.social.friends[account]) return {};
     delete player.social.friends[account];
     delete call.other(account)?.social.friends[player.account];
     call.push(FRIEND_PUSH, { status: Status.refresh }, account);
     return {};
-  }),
+  },
 
-  friend_sendPower: command(person, ({ account }, call) => {
+  friend_sendPower: ({ account }, call) => {
     const { global } = call.player.character;
     if (call.player.social.friends[account]?.isSend !== 0) throw new Refusal(NOTHING_TO_DO, 'Already sent');
     const isFull = global.friendSendCount >= call.tables.setting('Friend_give', 10);
     if (isFull) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
     sendGift(call, account);
     return { friendSendCount: global.friendSendCount };
-  }),
+  },
 
-  friend_sendQuickPower: command({}, (_, call) => {
+  friend_sendQuickPower: (_, call) => {
     const { global } = call.player.character;
     const left = call.tables.setting('Friend_give', 10) - global.friendSendCount;
     const { friends } = call.player.social;
@@ -162,27 +159,27 @@ export const friendCommands = {
     if (left <= 0) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
     for (const account of waiting.slice(0, left)) sendGift(call, account);
     return { friendSendCount: global.friendSendCount };
-  }),
+  },
 
-  friend_pickPower: command(person, ({ account }, call) => pickGifts(call, [account])),
+  friend_pickPower: ({ account }, call) => pickGifts(call, [account]),
 
-  friend_pickAllPower: command({}, (_, call) => pickGifts(call, Object.keys(call.player.social.friends))),
+  friend_pickAllPower: (_, call) => pickGifts(call, Object.keys(call.player.social.friends)),
 
   /** Another player as their information panel shows them. */
-  global_rank_info: command({ accountId, sid: whole() }, (wanted, call) => {
+  global_rank_info: (wanted, call) => {
     const other = call.look(wanted.accountId);
     demand(other, NOTHING_TO_DO, 'There is no such player');
     return { userdata: portraitOf(other, call) };
-  }),
+  },
 
-  global_getInfoById: command({ id }, ({ id: role }, call) => {
+  global_getInfoById: ({ id: role }, call) => {
     for (const account of call.accounts()) {
       const other = call.look(account)!;
       if (String(other.character.id) === role) return { character: personOf(other, call) };
     }
     throw new Refusal(NOTHING_TO_DO, 'There is no such player');
-  }),
-};
+  },
+});
 
 function portraitOf(other: PlayerState, call: Call) {
   const { skin, lineup, global } = other.character;

@@ -1,7 +1,9 @@
+import { gemContracts } from '#main/net/contracts/gem';
+import { isRecord } from '#main/net/shape';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 import type { GemPlace, GemRecord } from '#main/player/records';
-import { command, developerOnly } from '#server/commands/command';
-import { joinByUid, merge, mergePlan } from '#server/commands/merge';
+import { implement } from '#server/commands/command';
+import { joinByUid, merge } from '#server/commands/merge';
 import {
   addGem,
   fits,
@@ -18,17 +20,12 @@ import { spend } from '#server/player/pieces';
 import { demandPlan } from '#server/player/plans';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables } from '#server/StaticTables';
-import { id, isRecord, whole } from '#server/shape';
 
-const slot = whole(1, 6);
-const socket = whole(1, 5);
-const plan = whole(1, 3);
-
-export const gemCommands = {
-  gem_list: command({}, (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } })),
+export const gemCommands = implement(gemContracts, {
+  gem_list: (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } }),
 
   /** Inlays a gem into the first free socket. */
-  gem_wear: command({ planId: plan, uid: id }, ({ planId, uid }, call) => {
+  gem_wear: ({ planId, uid }, call) => {
     const { player, tables } = call;
     demandPlan(player, call, planId);
     const gem = heldGem(player, uid);
@@ -40,9 +37,9 @@ export const gemCommands = {
     demand(fits(player, tables, gem, planId, free), ReplyCode.NotPossible, 'Such a gem is inlaid already');
     inlay(player, gem, planId, free);
     return { gemInfo: gem };
-  }),
+  },
 
-  gem_replace: command({ uid: id, planId: plan, typeId: slot, slotId: socket }, (wanted, call) => {
+  gem_replace: (wanted, call) => {
     const { player, tables } = call;
     const { planId, typeId, slotId } = wanted;
     demandPlan(player, call, planId);
@@ -52,23 +49,23 @@ export const gemCommands = {
     demand(fits(player, tables, gem, planId, slotId), ReplyCode.NotPossible, 'Such a gem is inlaid already');
     inlay(player, gem, planId, slotId);
     return { gemInfo: gem };
-  }),
+  },
 
-  gem_removal: command({ planId: plan, typeId: slot, slotId: socket }, (place, { player }) => {
+  gem_removal: (place, { player }) => {
     const { planId, typeId, slotId } = place;
     const gem = gemInSocket(player, planId, typeId, slotId);
     demand(gem, ReplyCode.NotPossible, 'The socket is empty');
     delete gem.planList[`${planId}_${typeId}_${slotId}`];
     return { gemInfo: gem };
-  }),
+  },
 
-  gem_lockstatus: command({ uid: id }, ({ uid }, { player }) => {
+  gem_lockstatus: ({ uid }, { player }) => {
     const gem = heldGem(player, uid);
     gem.isLock = gem.isLock === 1 ? 0 : 1;
     return {};
-  }),
+  },
 
-  gem_synthetic: command({ gemIds: mergePlan }, ({ gemIds }, call) => {
+  gem_synthetic: ({ gemIds }, call) => {
     const { player, tables, chance } = call;
     const made: GemRecord[] = [];
     const merges = merge(gemIds, call, {
@@ -81,12 +78,12 @@ export const gemCommands = {
     });
     player.character.gem.gemSyntheticNum += merges;
     return { syntheticGemList: joinByUid(made) };
-  }),
+  },
 
-  gem_get_synthetic_params: command({}, () => ({ params: {} })),
+  gem_get_synthetic_params: () => ({ params: {} }),
 
   /** Rolls another gem of the same slot and quality, which the player may take or leave. */
-  gem_cleaning: command({ uid: id }, ({ uid }, call) => {
+  gem_cleaning: ({ uid }, call) => {
     const { player, tables, chance } = call;
     const gem = heldGem(player, uid);
     demandWashable(gem, player.character.equipment.selectPlan);
@@ -101,10 +98,10 @@ export const gemCommands = {
     const gemInfo = others[chance(others.length)];
     player.washedGem = { uid, result: gemInfo.uid };
     return { items, gemInfo };
-  }),
+  },
 
   /** Takes the rolled gem in place of the washed one. Where the last copy was inlaid, the new one sits now. */
-  gem_cleaning_return: command({ uid: id }, ({ uid }, { player, tables }) => {
+  gem_cleaning_return: ({ uid }, { player, tables }) => {
     const gem = heldGem(player, uid);
     const { washedGem } = player;
     demand(washedGem?.uid === uid, ReplyCode.NotPossible, 'There is no washing to take');
@@ -118,20 +115,8 @@ export const gemCommands = {
     gem.count--;
     if (gem.count === 0) delete player.gems[uid];
     return { gemInfo: rolled };
-  }),
-
-  ...developerOnly({
-    gem_create: command(
-      { gemId: id, type: slot, quality: whole(1, 8) },
-      ({ gemId, type, quality }, { player, tables }) => {
-        const exists = gemRows(tables, type, quality).some(({ _id }) => String(_id) === gemId);
-        demand(exists, ReplyCode.NotPossible, `There is no gem ${gemId}`);
-        const gemInfo = addGem(player, `${gemId}_${type}_${quality}`, 1);
-        return { gemInfo, gemList: [gemInfo] };
-      },
-    ),
-  }),
-};
+  },
+});
 
 /** The last copy stays while another plan needs it, or a lock that no socket of the current plan lifts. */
 function demandWashable({ count, isLock, planList }: GemRecord, currentPlan: number): void {

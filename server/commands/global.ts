@@ -1,11 +1,11 @@
-import { type Call, command } from '#server/commands/command';
+import { globalContracts } from '#main/net/contracts/global';
+import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { flag, id, idOrNone, optional, text, whole } from '#server/shape';
 
 /** Ads that double what the last won battle gave. */
 const DOUBLE_BONUS = '11';
@@ -32,45 +32,42 @@ function openBox({ chance }: Call, kind: number, content: Stack[], chosen: strin
   return isDrawn && content.length > 0 ? [content[chance(content.length)]] : content;
 }
 
-export const globalCommands = {
-  global_heartbeat: command({}, (_, call) => {
+export const globalCommands = implement(globalContracts, {
+  global_heartbeat: (_, call) => {
     const items = recoverStamina(call.player, call);
     return {
       serverTime: call.clock.now,
       notice_list: call.announcements.unheard(call.player.account),
       ...(Object.keys(items).length > 0 && { items }),
     };
-  }),
+  },
 
-  global_get_character: command({}, (_, call) => {
+  global_get_character: (_, call) => {
     recoverStamina(call.player, call);
     return { character: characterOf(call.player) };
-  }),
+  },
 
-  global_set_character: command(
-    { name: optional(text(32)), avatar: idOrNone, frame: idOrNone },
-    ({ name, avatar, frame }, call) => {
-      const { character } = call.player;
-      if (name) {
-        checkName(name);
-        character.name = name;
-      }
-      if (avatar) {
-        checkHead(call, 'avatarList', avatar, '1000');
-        character.avatar = avatar;
-        character.global.avatar = avatar;
-      }
-      if (frame) {
-        checkHead(call, 'frameList', frame, '2000');
-        character.global.frame = frame;
-      }
-      return {};
-    },
-  ),
+  global_set_character: ({ name, avatar, frame }, call) => {
+    const { character } = call.player;
+    if (name) {
+      checkName(name);
+      character.name = name;
+    }
+    if (avatar) {
+      checkHead(call, 'avatarList', avatar, '1000');
+      character.avatar = avatar;
+      character.global.avatar = avatar;
+    }
+    if (frame) {
+      checkHead(call, 'frameList', frame, '2000');
+      character.global.frame = frame;
+    }
+    return {};
+  },
 
-  global_get_headInfo: command({}, (_, { player }) => ({ headInfo: player.character.global.headerInfo })),
+  global_get_headInfo: (_, { player }) => ({ headInfo: player.character.global.headerInfo }),
 
-  global_cdkey_reward: command({ cdKey: text() }, ({ cdKey }, call) => {
+  global_cdkey_reward: ({ cdKey }, call) => {
     const { usedCodes } = call.player;
     const code = cdKey.trim().toUpperCase();
     const gift = giftCodes.find((row) => row.code === code);
@@ -84,9 +81,9 @@ export const globalCommands = {
     }
     usedCodes.push(code);
     return grant(call.player, call, gift.reward);
-  }),
+  },
 
-  global_watch_ad: command({ id, isFinish: flag }, ({ id: ad, isFinish }, call) => {
+  global_watch_ad: ({ id: ad, isFinish }, call) => {
     if (!isFinish) return {};
     const { player, tables } = call;
     const { global } = player.character;
@@ -100,19 +97,16 @@ export const globalCommands = {
     const reward = ad === DOUBLE_BONUS ? player.doubleable : tables.stacks(row, 'Reward');
     if (ad === DOUBLE_BONUS) player.doubleable = [];
     return grant(player, call, reward);
-  }),
+  },
 
   /** Opens boxes, or spends items that act on the client alone. */
-  global_useItem: command(
-    { itemId: id, count: whole(1, 1000), customId: idOrNone },
-    ({ itemId, count, customId }, call) => {
-      const paid = pay(call.player, [{ id: itemId, count }]);
-      const row = call.tables.row('Item', itemId);
-      const content = call.tables.stacks(row, 'itemReward');
-      const kind = Number(row?.itemType ?? 0);
-      const opened = Array.from({ length: count }, () => openBox(call, kind, content, customId));
-      const granted = grant(call.player, call, opened.flat());
-      return { ...granted, items: { ...paid, ...granted.items } };
-    },
-  ),
-};
+  global_useItem: ({ itemId, count, customId }, call) => {
+    const paid = pay(call.player, [{ id: itemId, count }]);
+    const row = call.tables.row('Item', itemId);
+    const content = call.tables.stacks(row, 'itemReward');
+    const kind = Number(row?.itemType ?? 0);
+    const opened = Array.from({ length: count }, () => openBox(call, kind, content, customId));
+    const granted = grant(call.player, call, opened.flat());
+    return { ...granted, items: { ...paid, ...granted.items } };
+  },
+});

@@ -1,18 +1,18 @@
+import { mailContracts } from '#main/net/contracts/mail';
 import type { MailContent } from '#main/player/records';
-import { command } from '#server/commands/command';
+import { implement } from '#server/commands/command';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
 import type { Stack } from '#server/StaticTables';
-import { id, listOf } from '#server/shape';
 
-export const mailCommands = {
-  mail_get_mails: command({}, (_, { player, clock }) => {
+export const mailCommands = implement(mailContracts, {
+  mail_get_mails: (_, { player, clock }) => {
     player.mails = player.mails.filter(({ expire }) => expire === 0 || expire > clock.now);
     return { mails: player.mails };
-  }),
+  },
 
   /** Marks mails read and gives what is attached to them. A mail that is gone or read already gives nothing. */
-  mail_open: command({ id: listOf(id) }, ({ id: ids }, call) => {
+  mail_open: ({ id: ids }, call) => {
     const rewards: Stack[] = [];
     const frames: string[] = [];
     for (const mail of call.player.mails) {
@@ -26,5 +26,5 @@ export const mailCommands = {
       ...grant(call.player, call, rewards),
       ...(frames.length > 0 && grantFrames(call.player, call, frames)),
     };
-  }),
-};
+  },
+});

@@ -1,27 +1,6 @@
+import type { MergeGroup } from '#main/net/sharedFields';
 import type { World } from '#server/commands/command';
 import { demand, ReplyCode } from '#server/Refusal';
-import { type Check, id, isRecord, listOf, Malformed, record, whole } from '#server/shape';
-
-interface Group {
-  type: number;
-  quality: number;
-  taken: { id: string; count: number }[];
-}
-
-const taken = listOf(record({ id, count: whole(1, 10_000) }));
-
-/** What to merge, as clients list it: by slot and quality ("3_2"), the copies that go in. */
-export const mergePlan: Check<Group[]> = (value, name) => {
-  if (!isRecord(value) || Object.keys(value).length > 100)
-    throw new Malformed(`${name} must be a merge plan`);
-  return Object.entries(value)
-    .map(([key, list]) => {
-      const [, type, quality] = /^([1-6])_(\d+)$/.exec(key) ?? [];
-      if (!type) throw new Malformed(`${name} has no slot ${key}`);
-      return { type: Number(type), quality: Number(quality), taken: taken(list, `${name}.${key}`) };
-    })
-    .sort((a, b) => a.type - b.type || a.quality - b.quality);
-};
 
 /** How many copies make one of the next quality. */
 const copiesNeeded = ({ tables }: World): number => {
@@ -40,7 +19,7 @@ interface Merging {
  * Carries a merge plan out. What one quality yields goes on into the next where the plan lists that too, so
  * a group may live on such products alone. Answers how many merges there were.
  */
-export function merge(groups: readonly Group[], world: World, { take, make }: Merging): number {
+export function merge(groups: readonly MergeGroup[], world: World, { take, make }: Merging): number {
   const need = copiesNeeded(world);
   const made = new Map<string, number>();
   let merges = 0;

@@ -1,21 +1,11 @@
-import { type Call, command } from '#server/commands/command';
+import { phantomContracts } from '#main/net/contracts/phantom';
+import { type Call, implement } from '#server/commands/command';
 import { grant } from '#server/player/items';
 import { refreshPhantom } from '#server/player/phantom';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
-import { amount, id, record, whole } from '#server/shape';
 
-const progress = {
-  monsterId: id,
-  uid: id,
-  phatomData: record({ maxLevel: whole(), maxHarm: amount, maxHp: amount }),
-};
-
-type Progress = {
-  monsterId: string;
-  uid: string;
-  phatomData: Record<'maxLevel' | 'maxHarm' | 'maxHp', number>;
-};
+type Progress = ReturnType<typeof phantomContracts.task_phatom_write.data>;
 
 /** The state as clients ask for it, with today's boss. */
 function state(call: Call) {
@@ -53,40 +43,40 @@ function reachedTiers({ player, tables }: Call): TableRow[] {
   return tables.rows('phatomrewards').filter((row) => Number(row.bosslevel) <= best);
 }
 
-export const phantomCommands = {
-  task_phatom_info: command({}, (_, call) => ({ phatom: state(call) })),
+export const phantomCommands = implement(phantomContracts, {
+  task_phatom_info: (_, call) => ({ phatom: state(call) }),
 
-  task_phatom_start: command({}, (_, call) => {
+  task_phatom_start: (_, call) => {
     const phatom = spendAttempt(call);
     phatom.uid = `${call.player.character.id}-${call.clock.now}-${phatom.count}`;
     return { phatom };
-  }),
+  },
 
-  task_phatom_write: command(progress, (fight, call) => {
+  task_phatom_write: (fight, call) => {
     note(call, fight);
     return { uid: fight.uid };
-  }),
+  },
 
-  task_phatom_over: command(progress, (fight, call) => {
+  task_phatom_over: (fight, call) => {
     note(call, fight);
     call.player.character.tasks.phatom.uid = '';
     return { phatom: state(call) };
-  }),
+  },
 
   /** Gives the best tier reached on today's boss once more. */
-  task_phatom_sweep: command({ monsterId: id }, ({ monsterId }, call) => {
+  task_phatom_sweep: ({ monsterId }, call) => {
     const phatom = spendAttempt(call);
     const best = reachedTiers(call).at(-1);
     demand(best && phatom.monsterId === monsterId, ReplyCode.Locked, 'This boss was not beaten yet');
     return { phatom, ...grant(call.player, call, call.tables.stacks(best, 'reward')) };
-  }),
+  },
 
-  task_phatom_pick_reward: command({}, (_, call) => {
+  task_phatom_pick_reward: (_, call) => {
     const phatom = state(call);
     const tiers = reachedTiers(call).filter(({ _id }) => !phatom.pickList[String(_id)]);
     demand(tiers.length > 0, ReplyCode.Locked, 'There is no reward to pick');
     for (const { _id } of tiers) phatom.pickList[String(_id)] = true;
     const rewards = tiers.flatMap((row) => call.tables.stacks(row, 'reward'));
     return { phatom, ...grant(call.player, call, rewards) };
-  }),
-};
+  },
+});

@@ -1,13 +1,14 @@
+import { pveContracts } from '#main/net/contracts/pve';
+import { isRecord, textOf } from '#main/net/shape';
 import type { LevelRecord } from '#main/player/records';
 import { Source } from '#server/Announcements';
-import { type Call, command } from '#server/commands/command';
-import { checkSeal, sealedFields } from '#server/player/battleSeal';
+import { type Call, implement } from '#server/commands/command';
+import { checkSeal } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
 import { drawRewards, grant, payStamina, times } from '#server/player/items';
 import { passLevel, specialSkillOf, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { amount, flag, idOrNone, isRecord, optional, textOf, whole } from '#server/shape';
 
 /** Sweeps are not open yet: clients name the level that opens them. */
 const SWEEPS_LOCKED = 1;
@@ -60,82 +61,75 @@ function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   }
 }
 
-export const pveCommands = {
-  pve_game_start: command({ levelId: whole(1) }, ({ levelId }, call) => {
+export const pveCommands = implement(pveContracts, {
+  pve_game_start: ({ levelId }, call) => {
     const { global } = call.player.character;
     const isOpen = call.tables.row('Levels', levelId) && levelId <= global.max_level + 1;
     demand(isOpen, ReplyCode.Locked, `Level ${levelId} is not open`);
     const items = payStamina(call.player, call, staminaCost(call, levelId));
     global.fightLevel = levelId;
-    return { items, ...(call.chance(BOX_ODDS) === 0 && { isBox: true }) };
-  }),
+    return { items, isBox: call.chance(BOX_ODDS) === 0 || undefined };
+  },
 
-  pve_game_over: command(
-    { levelId: whole(1), pipeCount: whole(), hpRate: amount, time: amount, ...sealedFields },
-    (result, call) => {
-      checkSeal(result, call.integrityKey);
-      const { player } = call;
-      const { global, pve } = player.character;
-      const { levelId, time } = result;
-      const hpRate = Math.min(100, result.hpRate);
-      demand(global.fightLevel !== 0, SETTLED, 'This battle is settled already');
-      demand(global.fightLevel === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
-      global.fightLevel = 0;
+  pve_game_over: (result, call) => {
+    checkSeal(result, call.integrityKey);
+    const { player } = call;
+    const { global, pve } = player.character;
+    const { levelId, time } = result;
+    const hpRate = Math.min(100, result.hpRate);
+    demand(global.fightLevel !== 0, SETTLED, 'This battle is settled already');
+    demand(global.fightLevel === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
+    global.fightLevel = 0;
 
-      const waves = wavesOf(call, levelId);
-      const pipeCount = Math.min(result.pipeCount, waves);
-      const passed = pipeCount >= waves && hpRate > 0;
-      const before = pve[levelId];
-      const fought: LevelRecord = {
-        ...(before ?? noChestPicked),
-        levelId,
-        time,
-        hpRate,
-        pipeCount,
-        passCount: (before?.passCount ?? 0) + (passed ? 1 : 0),
-      };
-      const pveInfo =
-        !before || isBetter(fought, before) ? fought : { ...before, passCount: fought.passCount };
-      pve[levelId] = pveInfo;
-      if (passed) passLevel(player, call, levelId, hpRate === 100);
-      noteSpecialSkills(call, result.sData);
+    const waves = wavesOf(call, levelId);
+    const pipeCount = Math.min(result.pipeCount, waves);
+    const passed = pipeCount >= waves && hpRate > 0;
+    const before = pve[levelId];
+    const fought: LevelRecord = {
+      ...(before ?? noChestPicked),
+      levelId,
+      time,
+      hpRate,
+      pipeCount,
+      passCount: (before?.passCount ?? 0) + (passed ? 1 : 0),
+    };
+    const pveInfo = !before || isBetter(fought, before) ? fought : { ...before, passCount: fought.passCount };
+    pve[levelId] = pveInfo;
+    if (passed) passLevel(player, call, levelId, hpRate === 100);
+    noteSpecialSkills(call, result.sData);
 
-      const cleared = passed ? waves : Math.max(0, pipeCount - 1);
-      const reward = drawRewards(call, levelReward(call, levelId, cleared));
-      player.doubleable = reward;
-      const granted = grant(player, call, reward);
-      call.announcements.addFinds(player.character.name, Source.clear, call.tables, granted);
-      return { pveInfo, ...granted };
-    },
-  ),
+    const cleared = passed ? waves : Math.max(0, pipeCount - 1);
+    const reward = drawRewards(call, levelReward(call, levelId, cleared));
+    player.doubleable = reward;
+    const granted = grant(player, call, reward);
+    call.announcements.addFinds(player.character.name, Source.clear, call.tables, granted);
+    return { pveInfo, ...granted };
+  },
 
   /** Takes the rewards of a level that was won unhurt, without a battle. */
-  pve_sweep: command(
-    { levelId: idOrNone, count: whole(1, 10), sweepTicket: optional(flag) },
-    ({ levelId, count }, call) => {
-      const { player, tables, clock } = call;
-      const { global } = player.character;
-      const level = Number(levelId || global.max_sweep_level);
-      const isOpen = global.max_level >= tables.setting('SweepingUp_Unlock', 5);
-      demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
-      const isWon = level >= 1 && level <= global.max_sweep_level;
-      demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
-      const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
-      demand(hasCard || count === 1, ReplyCode.Locked, 'Only a month card sweeps several at once');
-      const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
-      demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
-      const stamina = payStamina(player, call, staminaCost(call, level) * count);
-      global.sweepCount++;
-      const waves = wavesOf(call, level);
-      const reward = Array.from({ length: count }, () => levelReward(call, level, waves)).flat();
-      const granted = grant(player, call, reward);
-      call.announcements.addFinds(player.character.name, Source.sweep, tables, granted);
-      return { ...granted, items: { ...stamina, ...granted.items } };
-    },
-  ),
+  pve_sweep: ({ levelId, count }, call) => {
+    const { player, tables, clock } = call;
+    const { global } = player.character;
+    const level = Number(levelId || global.max_sweep_level);
+    const isOpen = global.max_level >= tables.setting('SweepingUp_Unlock', 5);
+    demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
+    const isWon = level >= 1 && level <= global.max_sweep_level;
+    demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
+    const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
+    demand(hasCard || count === 1, ReplyCode.Locked, 'Only a month card sweeps several at once');
+    const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
+    demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
+    const stamina = payStamina(player, call, staminaCost(call, level) * count);
+    global.sweepCount++;
+    const waves = wavesOf(call, level);
+    const reward = Array.from({ length: count }, () => levelReward(call, level, waves)).flat();
+    const granted = grant(player, call, reward);
+    call.announcements.addFinds(player.character.name, Source.sweep, tables, granted);
+    return { ...granted, items: { ...stamina, ...granted.items } };
+  },
 
   /** How many players won each level with an unhurt wall. */
-  pve_perfect_pass_count: command({}, (_, call) => {
+  pve_perfect_pass_count: (_, call) => {
     const pveList: Record<string, { count: number }> = {};
     for (const account of call.accounts()) {
       for (const { levelId, passCount, hpRate } of Object.values(call.look(account)!.character.pve)) {
@@ -145,9 +139,9 @@ export const pveCommands = {
       }
     }
     return { pveList };
-  }),
+  },
 
-  pve_pick_box_reward: command({ levelId: whole(1), boxId: whole(1, 3) }, ({ levelId, boxId }, call) => {
+  pve_pick_box_reward: ({ levelId, boxId }, call) => {
     const level = call.player.character.pve[levelId];
     const mark = `pickReward${boxId as 1 | 2 | 3}` as const;
     const isEarned = level && starsOf(level, wavesOf(call, levelId)) >= boxId;
@@ -155,5 +149,5 @@ export const pveCommands = {
     demand(!level[mark], ReplyCode.UsedUp, `Chest ${boxId} of level ${levelId} was opened before`);
     level[mark] = true;
     return grant(call.player, call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId}`));
-  }),
-};
+  },
+});

@@ -1,7 +1,7 @@
-import { command } from '#server/commands/command';
+import { rankContracts } from '#main/net/contracts/rank';
+import { implement } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 import { personOf } from '#server/player/social';
-import { id, whole } from '#server/shape';
 
 /** What players are ranked by. */
 const scores: Record<string, (player: PlayerState) => number> = {
@@ -9,8 +9,8 @@ const scores: Record<string, (player: PlayerState) => number> = {
   abysm: ({ character }) => character.global.abysmHistoryMax,
 };
 
-export const rankCommands = {
-  global_top100: command({ typ: id, count: whole(1, 1000) }, ({ typ, count }, call) => {
+export const rankCommands = implement(rankContracts, {
+  global_top100: ({ typ, count }, call) => {
     const scoreOf = scores[typ];
     if (!scoreOf) return { ranks: [], rank: 0, score: 0 };
     const ranks = [...call.accounts()]
@@ -26,5 +26,5 @@ export const rankCommands = {
       }));
     const own = ranks.find(({ account }) => account === call.player.account);
     return { ranks: ranks.slice(0, count), rank: own?.rank ?? 0, score: scoreOf(call.player) };
-  }),
-};
+  },
+});

@@ -1,10 +1,10 @@
+import { skillContracts } from '#main/net/contracts/skill';
 import type { SkillRecord } from '#main/player/records';
-import { type Call, command } from '#server/commands/command';
+import { type Call, implement } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
-import { id } from '#server/shape';
 
 /** The skills that secret research may raise: those at the lowest level of all that can still rise. */
 function researchable({ player, tables }: Call): SkillRecord[] {
@@ -15,10 +15,10 @@ function researchable({ player, tables }: Call): SkillRecord[] {
   return open.filter(({ level }) => level === lowest);
 }
 
-export const skillCommands = {
-  skill_get_skills: command({}, (_, { player }) => ({ skills: player.character.skills })),
+export const skillCommands = implement(skillContracts, {
+  skill_get_skills: (_, { player }) => ({ skills: player.character.skills }),
 
-  skill_upgrade: command({ skillId: id }, ({ skillId }, call) => {
+  skill_upgrade: ({ skillId }, call) => {
     const { player, tables } = call;
     const skill = player.character.skills.list[skillId];
     demand(skill, ReplyCode.Locked, `Skill ${skillId} is not unlocked`);
@@ -31,36 +31,36 @@ export const skillCommands = {
     ]);
     skill.level++;
     return { items, skillInfo: skill };
-  }),
+  },
 
-  skill_secret_study: command({}, (_, call) => {
+  skill_secret_study: (_, call) => {
     const candidates = researchable(call);
     demand(candidates.length > 0, ReplyCode.AtHighest, 'Every skill is at its highest level');
     const skill = candidates[call.chance(candidates.length)];
     const items = pay(call.player, [{ id: Item.secretScroll, count: skill.level + 1 }]);
     skill.level++;
     return { items, skillInfo: skill };
+  },
+
+  task_get_skill_achievement: (_, { player }) => ({
+    SkillAchieve: player.character.achievement.SkillAchieve,
   }),
 
-  task_get_skill_achievement: command({}, (_, { player }) => ({
-    SkillAchieve: player.character.achievement.SkillAchieve,
-  })),
-
-  task_pick_skill_achievement: command({ achievementId: id }, ({ achievementId }, call) => {
+  task_pick_skill_achievement: ({ achievementId }, call) => {
     const entry = call.player.character.achievement.SkillAchieve[achievementId];
     demand(entry?.isFinish, ReplyCode.Locked, 'This is not achieved yet');
     demand(!entry.isPicked, ReplyCode.UsedUp, 'This reward was picked before');
     entry.isPicked = true;
     const reward = call.tables.stacks(specialSkillOf(call.tables, achievementId), 'reward');
     return grant(call.player, call, reward);
+  },
+
+  task_getSyntheticAtlas: (_, { player }) => ({
+    SkillSyntheticAtlas: player.character.tasks.SkillSyntheticAtlas,
   }),
 
-  task_getSyntheticAtlas: command({}, (_, { player }) => ({
-    SkillSyntheticAtlas: player.character.tasks.SkillSyntheticAtlas,
-  })),
-
   /** Counts a card that was picked in battle. */
-  task_setSyntheticAtlas: command({ id, skillId: id }, ({ id: task, skillId }, { player, tables }) => {
+  task_setSyntheticAtlas: ({ id: task, skillId }, { player, tables }) => {
     const row = tables.row('SkillSyntheticAtlas', task);
     demand(
       row && String(row.skillStrengthenID) === skillId,
@@ -71,9 +71,9 @@ export const skillCommands = {
     atlas[task] ??= { pickNum: 0, count: 0 };
     atlas[task].count++;
     return { SkillSyntheticAtlas: atlas };
-  }),
+  },
 
-  task_pickSyntheticAtlasReward: command({ id }, ({ id: task }, call) => {
+  task_pickSyntheticAtlasReward: ({ id: task }, call) => {
     const row = call.tables.row('SkillSyntheticAtlas', task);
     const progress = call.player.character.tasks.SkillSyntheticAtlas[task];
     const steps = Array.isArray(row?.value) ? row.value.map(Number) : [];
@@ -81,5 +81,5 @@ export const skillCommands = {
     demand(isReady, ReplyCode.Locked, 'The next step is not reached');
     progress.pickNum++;
     return grant(call.player, call, call.tables.stacks(row, 'rewards'));
-  }),
-};
+  },
+});

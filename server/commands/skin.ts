@@ -1,17 +1,14 @@
+import { skinContracts } from '#main/net/contracts/skin';
 import type { SkinSkillSlot } from '#main/player/records';
-import { type Call, command } from '#server/commands/command';
+import { type Call, implement } from '#server/commands/command';
 import { pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import { id, whole } from '#server/shape';
 
 const HIGHEST_STAR = 5;
 
 /** Copies of a skin's item that enable it, or raise it by a star. */
 const COPIES = 60;
-
-const plan = whole(1, 3);
-const skinSlot = whole(1, 3);
 
 const payCopies = ({ player, tables }: Call, skinId: string) => {
   const row = tables.row('PlayerSkin', skinId);
@@ -32,27 +29,27 @@ function slotOf(player: PlayerState, planId: number, slotId: number): SkinSkillS
   return slot;
 }
 
-export const skinCommands = {
-  skin_list: command({}, (_, { player }) => ({ skinList: player.character.skin.skinList })),
+export const skinCommands = implement(skinContracts, {
+  skin_list: (_, { player }) => ({ skinList: player.character.skin.skinList }),
 
-  skin_enable: command({ skinId: id }, ({ skinId }, call) => {
+  skin_enable: ({ skinId }, call) => {
     const { skinList } = call.player.character.skin;
     demand(!skinList[skinId], ReplyCode.NotPossible, `Skin ${skinId} is enabled already`);
     const items = payCopies(call, skinId);
     skinList[skinId] = { skinId, isUsed: false, isEnable: true, star: 1, planList: {} };
     return { items, skinInfo: skinList[skinId] };
-  }),
+  },
 
-  skin_upStar: command({ skinId: id }, ({ skinId }, call) => {
+  skin_upStar: ({ skinId }, call) => {
     const skin = call.player.character.skin.skinList[skinId];
     demand(skin, ReplyCode.NotOwned, `Skin ${skinId} is not enabled`);
     demand(skin.star < HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
     const items = payCopies(call, skinId);
     skin.star++;
     return { items, skinInfo: skin };
-  }),
+  },
 
-  skin_used: command({ planId: plan, skinId: id }, ({ planId, skinId }, { player }) => {
+  skin_used: ({ planId, skinId }, { player }) => {
     const { skinList } = player.character.skin;
     demand(skinList[skinId], ReplyCode.NotOwned, `Skin ${skinId} is not enabled`);
     for (const skin of Object.values(skinList)) {
@@ -61,9 +58,9 @@ export const skinCommands = {
     }
     skinList[skinId].planList[planId] = { planId };
     return { skinList };
-  }),
+  },
 
-  skin_useSkill: command({ planId: plan, slotId: skinSlot, skillId: id }, (wanted, call) => {
+  skin_useSkill: (wanted, call) => {
     const { planId, slotId, skillId } = wanted;
     demand(ownsSkill(call, skillId), ReplyCode.NotOwned, `No enabled skin has skill ${skillId}`);
     const { useSkill } = call.player.character.skin;
@@ -71,15 +68,15 @@ export const skinCommands = {
       if (String(slot.skillId) === skillId) slot.skillId = 0;
     slotOf(call.player, planId, slotId).skillId = skillId;
     return { useSkill };
-  }),
+  },
 
-  skin_removalSkill: command({ planId: plan, slotId: skinSlot }, ({ planId, slotId }, { player }) => {
+  skin_removalSkill: ({ planId, slotId }, { player }) => {
     slotOf(player, planId, slotId).skillId = 0;
     return { useSkill: player.character.skin.useSkill };
-  }),
+  },
 
-  skin_selUseSkillPlan: command({ planId: plan }, ({ planId }, { player }) => {
+  skin_selUseSkillPlan: ({ planId }, { player }) => {
     player.character.skin.useSkillPlan = planId;
     return {};
-  }),
-};
+  },
+});

@@ -1,10 +1,10 @@
-import { type Call, command } from '#server/commands/command';
+import { wallContracts } from '#main/net/contracts/wall';
+import { type Call, implement } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { unlockWallSkill } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
-import { id, whole } from '#server/shape';
 
 const HIGHEST_SKILL = 10;
 const HIGHEST_STAR = 5;
@@ -14,8 +14,6 @@ const PIECES_A_CARD = 10;
 
 /** Skills with a button in battle go into these slots, all others into the rest. */
 const BUTTON_SLOTS = [1, 4];
-
-const slot = whole(1, 6);
 
 function skillRow({ tables }: Call, skillId: string): TableRow {
   const row = tables.row('WallSkill', skillId);
@@ -38,10 +36,10 @@ const payStar = ({ player, tables }: Call, star: number) => {
   return pay(player, [{ id: Item.wallRune, count: tables.number('WallSkillUpgrade', star, 'consume') }]);
 };
 
-export const wallCommands = {
-  wall_getInfo: command({}, (_, { player }) => ({ wall: player.character.wall })),
+export const wallCommands = implement(wallContracts, {
+  wall_getInfo: (_, { player }) => ({ wall: player.character.wall }),
 
-  wall_upgradeBreak: command({}, (_, call) => {
+  wall_upgradeBreak: (_, call) => {
     const { global, wall } = call.player.character;
     const isOpen = global.max_level >= call.tables.setting('Wall_Open', 0);
     demand(isOpen, ReplyCode.Locked, 'The wall is not unlocked');
@@ -54,10 +52,10 @@ export const wallCommands = {
     wall.level++;
     unlockWallSkill(call.player, call.tables);
     return { items };
-  }),
+  },
 
   /** Activates a wall skill or raises it. */
-  wall_upgradeSkill: command({ id }, ({ id: skillId }, call) => {
+  wall_upgradeSkill: ({ id: skillId }, call) => {
     const { skillList } = call.player.character.wall;
     const row = skillRow(call, skillId);
     const level = (skillList[skillId]?.level ?? 0) + 1;
@@ -67,18 +65,18 @@ export const wallCommands = {
     const items = pay(call.player, [{ id: String(row.pieceitemid), count }]);
     skillList[skillId] = { id: skillId, level };
     return { items };
-  }),
+  },
 
-  wall_skill_level_up: command({ id }, ({ id: skillId }, call) => {
+  wall_skill_level_up: ({ id: skillId }, call) => {
     const skill = call.player.character.wall.skillList[skillId];
     demand(skill, ReplyCode.NotOwned, `Wall skill ${skillId} is not active`);
     const items = payStar(call, skill.level + 1);
     skill.level++;
     return { items };
-  }),
+  },
 
   /** Turns every card of a wall skill into its pieces. */
-  wall_changePiece: command({ id }, ({ id: card }, call) => {
+  wall_changePiece: ({ id: card }, call) => {
     const row = call.tables.rows('WallSkill').find(({ skillitemid }) => String(skillitemid) === card);
     const count = countOf(call.player, card);
     demand(row && count > 0, ReplyCode.NotOwned, `There is no wall skill card ${card}`);
@@ -87,51 +85,51 @@ export const wallCommands = {
       { id: String(row.pieceitemid), count: count * PIECES_A_CARD },
     ]);
     return { items: { ...paid, ...items } };
-  }),
+  },
 
-  wall_skillUse: command({ slotId: slot, skillId: id }, ({ slotId, skillId }, call) => {
+  wall_skillUse: ({ slotId, skillId }, call) => {
     const { skillList, useSkill } = call.player.character.wall;
     demand((skillList[skillId]?.level ?? 0) > 0, ReplyCode.NotOwned, `Wall skill ${skillId} is not active`);
     demandSlot(call, slotId, skillRow(call, skillId));
     for (const place of Object.values(useSkill[1])) if (place.skillId === skillId) place.skillId = 0;
     useSkill[1][slotId].skillId = skillId;
     return { useSkill };
-  }),
+  },
 
-  wall_skillRemoval: command({ slotId: slot }, ({ slotId }, { player }) => {
+  wall_skillRemoval: ({ slotId }, { player }) => {
     const { useSkill } = player.character.wall;
     useSkill[1][slotId].skillId = 0;
     return { useSkill };
-  }),
+  },
 
-  wall_skin_unlock: command({ id }, ({ id: skinId }, call) => {
+  wall_skin_unlock: ({ id: skinId }, call) => {
     const { skinList } = call.player.character.wall;
     const row = call.tables.row('WallSkin', skinId);
     demand(row && !skinList[skinId], ReplyCode.NotPossible, `Wall skin ${skinId} can not be unlocked`);
     const items = pay(call.player, [{ id: String(row.wallItem), count: 1 }]);
     skinList[skinId] = { id: skinId, level: 1 };
     return { items, skinList };
-  }),
+  },
 
-  wall_skin_change: command({ id }, ({ id: skinId }, { player }) => {
+  wall_skin_change: ({ id: skinId }, { player }) => {
     const { wall } = player.character;
     demand(wall.skinList[skinId], ReplyCode.NotOwned, `Wall skin ${skinId} is not unlocked`);
     wall.useSkinId = skinId;
     return { useSkinId: wall.useSkinId };
-  }),
+  },
 
-  wall_skin_unload: command({ id }, ({ id: skinId }, { player }) => {
+  wall_skin_unload: ({ id: skinId }, { player }) => {
     const { wall } = player.character;
     demand(wall.useSkinId === skinId, ReplyCode.NotPossible, `Wall skin ${skinId} is not in use`);
     wall.useSkinId = '';
     return { useSkinId: wall.useSkinId };
-  }),
+  },
 
-  wall_skin_level_up: command({ id }, ({ id: skinId }, call) => {
+  wall_skin_level_up: ({ id: skinId }, call) => {
     const skin = call.player.character.wall.skinList[skinId];
     demand(skin, ReplyCode.NotOwned, `Wall skin ${skinId} is not unlocked`);
     const items = payStar(call, skin.level + 1);
     skin.level++;
     return { items };
-  }),
-};
+  },
+});

@@ -1,11 +1,9 @@
 import { createHash } from 'node:crypto';
+import type { Data } from '#main/net/shape';
+import type { sealedFields } from '#main/net/sharedFields';
 import { Refusal } from '#server/Refusal';
-import { type Data, id, text, whole } from '#server/shape';
 
 const BROKEN_SEAL = 10;
-
-/** The fields that every battle result carries. */
-export const sealedFields = { sData: text(100_000), sTime: whole(), sDE: id, verify: id };
 
 /** Refuses a result whose statistics were changed on the way. */
 export function checkSeal(

@@ -1,3 +1,4 @@
+import { textOf } from '#main/net/shape';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';
@@ -6,7 +7,6 @@ import { phantomAttempts } from '#server/player/phantom';
 import { planOpens } from '#server/player/plans';
 import { newFriendship } from '#server/player/social';
 import type { StaticTables, TableRow } from '#server/StaticTables';
-import { textOf } from '#server/shape';
 
 /** The player's level follows from the experience; each level reached unlocks its skills. */
 export function followLevel({ character }: PlayerState, tables: StaticTables): void {

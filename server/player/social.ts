@@ -1,3 +1,4 @@
+import type { ChatMessage } from '#main/net/contracts/chat';
 import type { Call, World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
@@ -6,21 +7,6 @@ export interface Friendship {
   isSend: 0 | 1;
   isGet: 0 | 1;
   isPick: 0 | 1;
-}
-
-export interface ChatMessage {
-  tag: number;
-  typ: number;
-  content: string;
-  levelId: string;
-  uid: string;
-  channel: number;
-  chatCharacter: ReturnType<typeof personOf>;
-  crossGroup: string;
-  sendAccount: string;
-  sendSid: number;
-  sendToAccount: string;
-  time: number;
 }
 
 /** All by account. */

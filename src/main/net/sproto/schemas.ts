@@ -27,7 +27,7 @@ const records = `
     tag 0 : integer
     typ 1 : integer
     content 2 : string
-    levelId 3 : string
+    levelId 3 : integer
     uid 4 : string
     channel 5 : integer
     chatCharacter 6 : player
@@ -123,7 +123,7 @@ const requests = `
       tag 0 : integer
       typ 1 : integer
       content 2 : string
-      levelId 3 : string
+      levelId 3 : integer
       uid 4 : string
       toSid 5 : integer
       toAccount 6 : string

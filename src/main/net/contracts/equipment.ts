@@ -1,0 +1,37 @@
+import { contract, reply } from '#main/net/contract';
+import { id, ignored, listOf, orNone, text, whole } from '#main/net/shape';
+import { mergePlan } from '#main/net/sharedFields';
+import type { EquipmentListPart, EquipmentRecord, Keyed } from '#main/player/records';
+
+const slot = whole(1, 6);
+const plan = whole(1, 3);
+
+interface RolledLines {
+  attributeRandom: EquipmentRecord['attributes'];
+  specialAttribute: EquipmentRecord['specialAttribute'];
+}
+
+export const equipmentContracts = {
+  equipment_list: contract({}, reply<{ equipment: EquipmentListPart }>()),
+  equipment_wear: contract({ planId: plan, uid: id }),
+  equipment_removal: contract({ planId: plan, typeId: slot }),
+  equipment_lockstatus: contract({ uid: id, planId: ignored, typeId: ignored }),
+  equipment_select_plan: contract({ planId: plan }),
+  equipment_set_plan_name: contract({ planId: plan, name: text(20) }),
+  equipment_upgrade: contract({ type: slot }),
+  equipment_all_upgrade: contract({ type: orNone(slot) }),
+  equipment_synthetic: contract(
+    { equipmentIds: mergePlan },
+    reply<{ syntheticEquipmentList: Keyed<EquipmentRecord> }>(),
+  ),
+  equipment_get_synthetic_params: contract({}, reply<{ params: object }>()),
+  equipment_disassemble: contract({ uidArray: listOf(id) }),
+  equipment_updateQuality: contract({ uid: id }, reply<{ equipmentInfo: EquipmentRecord }>()),
+  equipment_beforehandCleaning: contract({ uid: id }, reply<{ beforehandCleaning: RolledLines }>()),
+  equipment_confirmCleaning: contract({ uid: id }, reply<{ equipmentInfo: EquipmentRecord }>()),
+  equipment_lockSpecialAttribute: contract({ uid: id }),
+};
+
+declare module '#main/net/contract' {
+  interface Commands extends Family<typeof equipmentContracts> {}
+}

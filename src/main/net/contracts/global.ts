@@ -1,0 +1,17 @@
+import { contract, reply } from '#main/net/contract';
+import { flag, id, idOrNone, ignored, optional, text, whole } from '#main/net/shape';
+import type { CharacterRecord, HeadInfo, NoticeRecord } from '#main/player/records';
+
+export const globalContracts = {
+  global_heartbeat: contract({}, reply<{ serverTime: number; notice_list: NoticeRecord[] }>()),
+  global_get_character: contract({ isLogin: ignored }, reply<{ character: CharacterRecord }>()),
+  global_set_character: contract({ name: optional(text(32)), avatar: idOrNone, frame: idOrNone }),
+  global_get_headInfo: contract({}, reply<{ headInfo: HeadInfo }>()),
+  global_cdkey_reward: contract({ cdKey: text() }),
+  global_watch_ad: contract({ id, isFinish: flag }),
+  global_useItem: contract({ itemId: id, count: whole(1, 1000), customId: idOrNone }),
+};
+
+declare module '#main/net/contract' {
+  interface Commands extends Family<typeof globalContracts> {}
+}
