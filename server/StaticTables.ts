@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
+import type { Column, SettingName, TableName, WireRow } from '#main/tables/store/Tables';
 
-export type TableRow = Readonly<Record<string, unknown>>;
+/** A row of the named table. */
+export type TableRow<Name extends TableName> = WireRow<Name>;
 
 /** An amount of something, as tables write it. */
 export interface Stack {
@@ -19,7 +21,7 @@ export class StaticTables {
   /** Changes with the content, so that clients may keep an archive for good. */
   readonly version: number;
   private readonly text: string;
-  private readonly byId = new Map<string, Map<string, TableRow>>();
+  private readonly byId = new Map<string, Map<string, unknown>>();
   private packed?: Uint8Array;
 
   constructor(private readonly data: Readonly<Record<string, unknown>>) {
@@ -32,26 +34,26 @@ export class StaticTables {
     return this.packed;
   }
 
-  rows(table: string): readonly TableRow[] {
+  rows<Name extends TableName>(table: Name): readonly TableRow<Name>[] {
     const rows = this.data[table];
     return Array.isArray(rows) ? rows : [];
   }
 
-  row(table: string, id: string | number): TableRow | undefined {
+  row<Name extends TableName>(table: Name, id: string | number): TableRow<Name> | undefined {
     let rows = this.byId.get(table);
     if (!rows) {
-      rows = new Map(this.rows(table).map((row) => [String(row._id), row]));
+      rows = new Map(this.rows(table).map((row) => [String((row as { _id?: unknown })._id), row]));
       this.byId.set(table, rows);
     }
-    return rows.get(String(id));
+    return rows.get(String(id)) as TableRow<Name> | undefined;
   }
 
-  number(table: string, id: string | number, column: string): number {
+  number<Name extends TableName>(table: Name, id: string | number, column: Column<Name>): number {
     return numberOf(this.row(table, id)?.[column]);
   }
 
   /** A row's list of rewards or costs. */
-  stacks(row: TableRow | undefined, column: string): Stack[] {
+  stacks<Row extends object>(row: Row | undefined, column: keyof Row): Stack[] {
     const cell = row?.[column];
     if (!Array.isArray(cell)) return [];
     return cell.map(({ id, count, rtype }) => ({
@@ -62,13 +64,18 @@ export class StaticTables {
   }
 
   /** A whole number of the settings table. */
-  setting(name: string, fallback: number): number {
+  setting(name: SettingName, fallback: number): number {
     const row = this.row('Config', name);
     const cell = row?.integerValue ?? row?.stringValue;
     return cell === undefined || cell === '' ? fallback : numberOf(cell);
   }
 
-  settingStacks(name: string): Stack[] {
+  settingStacks(name: SettingName): Stack[] {
     return this.stacks(this.row('Config', name), 'jsonValue');
+  }
+
+  /** A setting that is a list or an object. */
+  settingValue(name: SettingName): unknown {
+    return this.row('Config', name)?.jsonValue;
   }
 }

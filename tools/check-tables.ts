@@ -308,8 +308,10 @@ function checkGaps(data: StaticData): string[] {
 
 function checkSettings(data: StaticData): string[] {
   const rows = new Map(rowsOf(data, 'Config').map((row) => [row._id, row]));
-  const missing = (names: readonly string[], object: Record<string, unknown>, kind: string) =>
-    names.filter((name) => object[name] === undefined).map((name) => `${kind} setting ${name} is missing`);
+  const missing = (names: readonly string[], object: object, kind: string) =>
+    names
+      .filter((name) => Reflect.get(object, name) === undefined)
+      .map((name) => `${kind} setting ${name} is missing`);
   return [
     ...missing(settings, systemConfigs, 'System'),
     ...missing(guildSettings, guildSystemConfigs, 'Guild'),

@@ -87,7 +87,7 @@ export const gemCommands = implement(gemContracts, {
     const { player, tables, chance } = call;
     const gem = heldGem(player, uid);
     demandWashable(gem, player.character.equipment.selectPlan);
-    const price = tables.row('Config', 'Gem_WashAttribute_Cost')?.jsonValue;
+    const price = tables.settingValue('Gem_WashAttribute_Cost');
     const count = isRecord(price) ? Number(price[gem.quality] ?? 0) : 0;
     demand(isRecord(price) && count > 0, ReplyCode.NotPossible, 'This gem can not be washed');
     const items = pay(player, [{ id: String(price.id), count }]);

@@ -4,7 +4,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 
 /** How many copies make one of the next quality. */
 const copiesNeeded = ({ tables }: World): number => {
-  const cell = tables.row('Config', 'Gem_Synthetic_Num')?.jsonValue;
+  const cell = tables.settingValue('Gem_Synthetic_Num');
   return Array.isArray(cell) ? Number(cell[1]) || 5 : 5;
 };
 

@@ -37,7 +37,7 @@ function note({ player, tables }: Call, { monsterId, uid, phatomData }: Progress
   phatom.historyMaxLevel = Math.max(phatom.historyMaxLevel, maxLevel);
 }
 
-function reachedTiers({ player, tables }: Call): TableRow[] {
+function reachedTiers({ player, tables }: Call): TableRow<'phatomrewards'>[] {
   const { monsterList, monsterId } = player.character.tasks.phatom;
   const best = monsterList[monsterId]?.maxLevel ?? 0;
   return tables.rows('phatomrewards').filter((row) => Number(row.bosslevel) <= best);

@@ -8,7 +8,7 @@ import { drawDrops } from '#server/player/drops';
 import { drawRewards, grant, payStamina, times } from '#server/player/items';
 import { passLevel, specialSkillOf, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { Stack } from '#server/StaticTables';
+import type { Stack, TableRow } from '#server/StaticTables';
 
 /** Sweeps are not open yet: clients name the level that opens them. */
 const SWEEPS_LOCKED = 1;
@@ -21,7 +21,8 @@ const BOX_ODDS = 2;
 function levelReward(call: Call, levelId: number, waves: number): Stack[] {
   const { tables, player } = call;
   const row = tables.row('Levels', levelId);
-  const step = (column: string, more: number): Stack[] => (waves > more ? tables.stacks(row, column) : []);
+  const step = (column: keyof TableRow<'Levels'>, more: number): Stack[] =>
+    waves > more ? tables.stacks(row, column) : [];
   return [
     ...tables.stacks(row, 'rewardBase'),
     ...times(step('rewardPer', 1), waves),
@@ -148,6 +149,10 @@ export const pveCommands = implement(pveContracts, {
     demand(isEarned, ReplyCode.Locked, `Chest ${boxId} of level ${levelId} is not earned`);
     demand(!level[mark], ReplyCode.UsedUp, `Chest ${boxId} of level ${levelId} was opened before`);
     level[mark] = true;
-    return grant(call.player, call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId}`));
+    return grant(
+      call.player,
+      call,
+      call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId as 1 | 2 | 3}`),
+    );
   },
 });

@@ -15,14 +15,14 @@ const PIECES_A_CARD = 10;
 /** Skills with a button in battle go into these slots, all others into the rest. */
 const BUTTON_SLOTS = [1, 4];
 
-function skillRow({ tables }: Call, skillId: string): TableRow {
+function skillRow({ tables }: Call, skillId: string): TableRow<'WallSkill'> {
   const row = tables.row('WallSkill', skillId);
   demand(row, ReplyCode.NotPossible, `There is no wall skill ${skillId}`);
   return row;
 }
 
-function demandSlot(call: Call, slotId: number, row: TableRow): void {
-  const opens = call.tables.row('Config', 'Wall_Skill_Unlock')?.jsonValue;
+function demandSlot(call: Call, slotId: number, row: TableRow<'WallSkill'>): void {
+  const opens = call.tables.settingValue('Wall_Skill_Unlock');
   const levels = Array.isArray(opens) ? opens.map(Number) : [0, 0, 0, 15, 30, 50];
   const isOpen = call.player.character.wall.level >= levels[slotId - 1];
   demand(isOpen, ReplyCode.Locked, `Slot ${slotId} is not open`);
@@ -60,7 +60,7 @@ export const wallCommands = implement(wallContracts, {
     const row = skillRow(call, skillId);
     const level = (skillList[skillId]?.level ?? 0) + 1;
     demand(level <= HIGHEST_SKILL, ReplyCode.AtHighest, 'The highest level is reached');
-    const column = `consume${Number(row.quality) - 2}`;
+    const column = `consume${Number(row.quality) - 2}` as const;
     const count = call.tables.number('WallSkillConsume', level, column);
     const items = pay(call.player, [{ id: String(row.pieceitemid), count }]);
     skillList[skillId] = { id: skillId, level };

@@ -33,7 +33,7 @@ function drawGemStack(world: World): Stack | undefined {
 }
 
 /** What the random drops of a campaign level turn out to be: pieces of equipment, or gems once they are known. */
-export function drawDrops(world: World, row: TableRow | undefined, maxLevel: number): Stack[] {
+export function drawDrops(world: World, row: TableRow<'Levels'> | undefined, maxLevel: number): Stack[] {
   const { rewardFiveItem } = row ?? {};
   if (!Array.isArray(rewardFiveItem)) return [];
   const knowsGems = maxLevel >= world.tables.setting('Gem_System_Unlock', 5);

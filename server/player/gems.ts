@@ -29,7 +29,7 @@ export function heldGem({ gems }: PlayerState, uid: string): GemRecord {
 }
 
 /** The gems that exist for a slot at a quality. */
-export function gemRows(tables: StaticTables, type: number, quality: number): TableRow[] {
+export function gemRows(tables: StaticTables, type: number, quality: number): TableRow<'Gem'>[] {
   return tables.rows('Gem').filter((row) => {
     const value = row[`quality${quality}`];
     return row[`type${type}`] != null && value != null && value !== '';
@@ -54,7 +54,7 @@ export function isSocketOpen(
 }
 
 /** These change the hero's first skill; a slot holds one of them. */
-const isFirstSkillGem = (row: TableRow | undefined): boolean =>
+const isFirstSkillGem = (row: TableRow<'Gem'> | undefined): boolean =>
   Number(row?.type7) === 3 && Number(row?.type8) === 8;
 
 /** Whether a gem may sit in a socket beside what the slot's other sockets hold. */

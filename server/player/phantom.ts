@@ -5,7 +5,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 const DAY = 86400;
 const MORE_ATTEMPTS = 4;
 
-const buffTables = ['phatombuff', 'phatombuff2', 'phatomdebuff'];
+const buffTables = ['phatombuff', 'phatombuff2', 'phatomdebuff'] as const;
 
 /** Attempts a day; titles add some. */
 export function phantomAttempts({ tables }: World, { character }: PlayerState): number {

@@ -9,15 +9,18 @@ export type PieceNature = Pick<EquipmentRecord, 'attributes' | 'specialAttribute
 
 const ids = (cell: unknown): string[] => (Array.isArray(cell) ? cell.map(String) : []);
 
-export function pieceRow({ tables }: World, id: string): TableRow {
+export function pieceRow({ tables }: World, id: string): TableRow<'Equipment'> {
   const row = tables.row('Equipment', id);
   if (!row) throw new Error(`No row ${id} in table Equipment`);
   return row;
 }
 
 /** Costs and counts that pieces of one grade and quality share. */
-export const gradeRow = (tables: StaticTables, grade: unknown, quality: unknown): TableRow | undefined =>
-  tables.row('EquipAttribute', `${grade}_${quality}`);
+export const gradeRow = (
+  tables: StaticTables,
+  grade: unknown,
+  quality: unknown,
+): TableRow<'EquipAttribute'> | undefined => tables.row('EquipAttribute', `${grade}_${quality}`);
 
 /** A new piece, not held by anybody yet. */
 export function drawEquipment(world: World, id: string): EquipmentRecord {
@@ -25,7 +28,7 @@ export function drawEquipment(world: World, id: string): EquipmentRecord {
 }
 
 /** Draws what makes pieces differ: how many lines there are and how strong they are follows from the row. */
-export function drawNature(world: World, row: TableRow): PieceNature {
+export function drawNature(world: World, row: TableRow<'Equipment'>): PieceNature {
   const lines = numberOf(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);
   return { attributes: drawLines(world, row, {}, lines), specialAttribute: drawSpecial(world, row) };
 }
@@ -33,7 +36,7 @@ export function drawNature(world: World, row: TableRow): PieceNature {
 /** Adds lines until there are `count`, each of an attribute of its own. */
 export function drawLines(
   { tables, chance }: World,
-  row: TableRow,
+  row: TableRow<'Equipment'>,
   present: EquipmentRecord['attributes'],
   count: number,
 ): EquipmentRecord['attributes'] {
@@ -52,22 +55,29 @@ export function drawLines(
   return attributes;
 }
 
-function drawSpecial({ tables, chance }: World, row: TableRow): EquipmentRecord['specialAttribute'] {
+function drawSpecial(
+  { tables, chance }: World,
+  row: TableRow<'Equipment'>,
+): EquipmentRecord['specialAttribute'] {
   if (chance(100) >= numberOf(gradeRow(tables, row.grade, row.quality)?.specialInterval)) return {};
-  const column = `quality${row.quality}`;
+  const column = `quality${row.quality}` as const;
   const specials = tables.rows('EquipSpecialAttribute').filter((special) => numberOf(special[column]) > 0);
   if (specials.length === 0) return {};
   const special = specials[chance(specials.length)];
   return { id: String(special._id), count: numberOf(special[column]), isLock: 0 };
 }
 
-function attributeRow(rows: readonly TableRow[], attribute: string, quality: unknown): TableRow | undefined {
+function attributeRow(
+  rows: readonly TableRow<'EquipAttribute'>[],
+  attribute: string,
+  quality: unknown,
+): TableRow<'EquipAttribute'> | undefined {
   return rows.find(
     (row) => String(row.attribute) === attribute && numberOf(row.quality ?? 1) === numberOf(quality),
   );
 }
 
-function drawValue(row: TableRow, chance: World['chance']): number {
+function drawValue(row: TableRow<'EquipAttribute'>, chance: World['chance']): number {
   const least = numberOf(row.value);
   return least + chance(Math.max(0, numberOf(row.value2) - least) + 1);
 }

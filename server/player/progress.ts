@@ -36,7 +36,7 @@ export function highestSkillLevel(tables: StaticTables, skillId: string): number
 }
 
 /** The special skill that a card completes. */
-export const specialSkillOf = (tables: StaticTables, card: string): TableRow | undefined =>
+export const specialSkillOf = (tables: StaticTables, card: string): TableRow<'SyntheticAtlas'> | undefined =>
   tables
     .rows('SyntheticAtlas')
     .find((row) => [row.skillID, row.skillsMutuallyExclusive].flat().map(textOf).includes(card));

@@ -118,19 +118,19 @@ describe('the sample world', () => {
 });
 
 describe('the checker', () => {
-  const broken = (rows: Parameters<typeof table>[1], name = 'Levels') =>
+  const broken = (rows: WireRow[], name = 'Levels') =>
     checkTables({ ...staticData(), [name]: staticData([table(name, rows)])[name]! } as ReturnType<
       typeof staticData
     >);
 
   it('names table, row and column of a reference that leads nowhere', () => {
-    expect(broken([{ _id: 1, Area: 77, monsters: ['106_1'], boss: [] }])).toContain(
+    expect(broken([{ _id: '1', Area: 77, monsters: ['106_1'], boss: [] }])).toContain(
       'Levels, row 1, Area: no "77" in Area',
     );
   });
 
   it('names a cell that its reader could not take', () => {
-    expect(broken([{ _id: 1, Area: 1, psCost: 'five' }]).join('\n')).toMatch(
+    expect(broken([{ _id: '1', Area: 1, psCost: 'five' }]).join('\n')).toMatch(
       /table "Levels", row "1", column "psCost"/,
     );
   });

@@ -1,5 +1,5 @@
-import type { Cell, Row, Table, Text } from '#bundles/excel/table';
-import * as tables from '#bundles/excel/tables/index';
+import type { Row, Table, Text } from '#bundles/excel/table';
+import { tableModules } from '#tableModules';
 
 /** One text of the static data as it is delivered. */
 export interface TranslateRow {
@@ -22,9 +22,12 @@ export interface StaticData {
 /** Rises with every change that running clients must notice. */
 export const dataVersion = 1;
 
-export const allTables: readonly Table[] = Object.values(tables);
+/** Sorted by name, so that the data doesn't depend on how the modules were found. */
+export const allTables: readonly Table[] = tableModules
+  .flatMap((module) => module.default)
+  .sort((a, b) => (a.name < b.name ? -1 : 1));
 
-const isText = (cell: Cell): cell is Text =>
+const isText = (cell: unknown): cell is Text =>
   typeof cell === 'object' && cell !== null && 'cn' in cell && 'en' in cell;
 
 function wireRow(row: Row): WireRow {

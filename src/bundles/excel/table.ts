@@ -1,38 +1,60 @@
-/** A text that players see, in both languages. It reaches the client through the translate rows. */
-export interface Text {
-  cn: string;
-  en: string;
-}
+import type { Text } from '#main/tables/store/Tables';
+
+export type { Text };
 
 export const text = (cn: string, en: string): Text => ({ cn, en });
 
-/** Cells are written as what they mean; the build turns them into the wire form. */
-export type Cell =
-  | string
-  | number
-  | boolean
-  | Text
-  | readonly unknown[]
-  | { readonly [key: string]: unknown }
-  | null
-  | undefined;
-
-export type Row = { readonly _id: string | number } & { readonly [column: string]: Cell };
+/** Any row. Cells are written as what they mean; the build turns them into the wire form. */
+export interface Row {
+  readonly _id: string | number;
+}
 
 /** One table of the static data. Its module exports it as default and is named after it. */
-export interface Table {
+export interface Table<R extends Row = Row> {
   readonly name: string;
-  readonly rows: readonly Row[];
+  readonly rows: readonly R[];
   /** The table is known by its texts alone; no rows are delivered. */
   readonly textsOnly?: boolean;
 }
 
-export const table = (name: string, rows: readonly Row[]): Table => ({ name, rows });
+export interface TableModule {
+  default: Table | readonly Table[];
+}
+
+export const table = <R extends Row>(name: string, rows: readonly R[]): Table<R> => ({ name, rows });
 
 /** Texts that belong to no table row: they are found by name, column and id, or by name and column when `_id` is "". */
-export const texts = (name: string, rows: readonly Row[]): Table => ({ name, rows, textsOnly: true });
+export const texts = <R extends Row>(name: string, rows: readonly R[]): Table<R> => ({
+  name,
+  rows,
+  textsOnly: true,
+});
 
 /** Rows that follow a curve: one call for each number from `from` to `to`. */
 export function curve<T>(from: number, to: number, row: (n: number) => T): T[] {
   return Array.from({ length: to - from + 1 }, (_, i) => row(from + i));
 }
+
+/** One cell, for a row whose column is chosen by the caller. */
+export const column = <Name extends string, T>(name: Name, cell: T) => ({ [name]: cell }) as Record<Name, T>;
+
+/**
+ * The columns "val1", "val2" and so on, to be spread into a row. A spread loses an index signature, so the type has
+ * the single key "val#", which `ColumnsOf` expands.
+ */
+export function numbered<Prefix extends string, T>(prefix: Prefix, cells: readonly T[]) {
+  const columns = Object.fromEntries(cells.map((cell, i) => [`${prefix}${i + 1}`, cell]));
+  return columns as Record<`${Prefix}#`, T>;
+}
+
+/** What a table's module declares in `Tables`: the columns of all its rows. One that some rows lack may be undefined. */
+export type ColumnsOf<T extends Table> = { _id: string } & {
+  [C in Exclude<KeysOf<T['rows'][number]>, '_id'> as Expanded<C>]: C extends `${string}#`
+    ? CellOf<T['rows'][number], C> | undefined
+    : CellOf<T['rows'][number], C>;
+};
+
+type KeysOf<R> = R extends unknown ? keyof R : never;
+type Expanded<C> = C extends `${infer Prefix}#` ? `${Prefix}${number}` : C;
+type CellOf<R, C> = R extends unknown ? (C extends keyof R ? AbsentIfNull<R[C]> : undefined) : never;
+type AbsentIfNull<T> = T extends null ? undefined : T;

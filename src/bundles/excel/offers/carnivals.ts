@@ -1,4 +1,3 @@
-import type { Row } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 type Task = readonly [kind: number, value: number, reward: Goods];
@@ -13,7 +12,7 @@ export interface Carnival {
   totals: Readonly<Record<number, Goods>>;
 }
 
-export const signRows = (signs: Carnival['signs']): Row[] =>
+export const signRows = (signs: Carnival['signs']) =>
   signs.map(([free, senior], i) => ({
     _id: i + 1,
     freeRewards: gives(free),
@@ -21,7 +20,7 @@ export const signRows = (signs: Carnival['signs']): Row[] =>
     fillCheck: 50,
   }));
 
-export const taskRows = ({ days }: Carnival): Row[] =>
+export const taskRows = ({ days }: Carnival) =>
   days.flatMap((tasks, day) =>
     tasks.map(([taskType, value, reward], i) => ({
       _id: 100 * (day + 1) + i + 1,

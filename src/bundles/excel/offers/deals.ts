@@ -1,5 +1,4 @@
 import { priceId } from '#bundles/excel/offers/prices';
-import type { Cell, Row } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 import { items } from '#bundles/excel/things/items';
 
@@ -17,12 +16,15 @@ export const money = (yuan: number) => ({ payType: Pay.Money, payId: priceId(yua
 /** When the count of what a player bought starts over. */
 export const Limit = { Never: 1, Week: 2, Event: 5 } as const;
 
-type More = Readonly<Record<string, Cell>>;
-
 const itemNames = new Map(items.map(({ id, name }) => [id, name]));
 
 /** What one shop sells so many times. Rows of template -1 are there in each edition of an event. */
-export const offer = (_id: string | number, shopType: number, payTimes: number, more: More): Row => ({
+export const offer = <More extends object>(
+  _id: string | number,
+  shopType: number,
+  payTimes: number,
+  more: More,
+) => ({
   _id,
   shopType,
   templateId: -1,
@@ -31,17 +33,22 @@ export const offer = (_id: string | number, shopType: number, payTimes: number, 
 });
 
 /** An offer of goods, called after the first of them unless it has a name of its own. */
-export function deal(
+export function deal<More extends object>(
   _id: string | number,
   shopType: number,
   payTimes: number,
   goods: Goods,
   more: More,
-): Row {
+) {
   const payReward = gives(goods);
   return offer(_id, shopType, payTimes, { payReward, name: itemNames.get(payReward[0]!.id), ...more });
 }
 
 /** What events sell is counted until the event ends. */
-export const eventDeal = (id: number, shop: number, times: number, goods: Goods, more: More): Row =>
-  deal(id, shop, times, goods, { payLimit: Limit.Event, ...more });
+export const eventDeal = <More extends object>(
+  id: number,
+  shop: number,
+  times: number,
+  goods: Goods,
+  more: More,
+) => deal(id, shop, times, goods, { payLimit: Limit.Event, ...more });

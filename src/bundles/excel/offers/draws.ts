@@ -1,4 +1,4 @@
-import { type Row, type Text, text } from '#bundles/excel/table';
+import { type Text, text } from '#bundles/excel/table';
 
 /** Odds of a treasure box in hundredths of a percent, by quality from 1. */
 export interface Box {
@@ -52,7 +52,7 @@ export const prices = ({ key, prices: [one, ten] }: Box) => ({
 });
 
 /** The odds as a chest shows them. */
-export const shownOdds = ({ odds }: Box): Row[] =>
+export const shownOdds = ({ odds }: Box) =>
   odds.flatMap((weight, i) =>
     weight > 0 ? [{ _id: i + 1, quality: i + 1, name: qualityNames[i], weight }] : [],
   );

@@ -1,6 +1,6 @@
 import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/deals';
 import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
-import { type Row, text } from '#bundles/excel/table';
+import { text } from '#bundles/excel/table';
 
 /** Packs beside the rank rushes. */
 const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].flatMap((kind) => [
@@ -101,9 +101,4 @@ const darkmoonDeals = [
 ];
 
 /** What the events sell, each in a shop of its own. */
-export const eventDeals: readonly Row[] = [
-  ...rushDeals,
-  ...researchDeals,
-  ...treasureDeals,
-  ...darkmoonDeals,
-];
+export const eventDeals = [...rushDeals, ...researchDeals, ...treasureDeals, ...darkmoonDeals];

@@ -1,5 +1,5 @@
 import { round2 } from '#bundles/excel/balance';
-import { curve, type Table, type Text, table, text } from '#bundles/excel/table';
+import { curve, type Text, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** A growth plan: rewards for getting far, of which everybody has a part. */
@@ -36,7 +36,7 @@ export const funds: readonly Fund[] = [
 
 export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundNumber}_${track}`;
 
-export function fundTable(name: string): Table {
+export function fundTable(name: string) {
   const { counts, first, last, prices } = funds.find((each) => each.table === name)!;
   const steps = Math.floor((last - first) / 2) + 1;
   /** Ten diamonds are worth a yuan; a fund gives back five times its price. */
@@ -45,7 +45,8 @@ export function fundTable(name: string): Table {
     name,
     curve(1, steps, (n) => ({
       _id: n,
-      [counts]: first + 2 * (n - 1),
+      stage: counts === 'stage' ? first + 2 * (n - 1) : undefined,
+      level: counts === 'level' ? first + 2 * (n - 1) : undefined,
       freeRewards: rewards('10002', 1000 * n),
       Rewards1: rewards('10001', share(prices[0])),
       Rewards2: rewards('10001', share(prices[1])),

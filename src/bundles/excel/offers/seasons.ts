@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import type { Row, Text } from '#bundles/excel/table';
+import type { Text } from '#bundles/excel/table';
 import { text } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
@@ -10,7 +10,7 @@ const packs: readonly (readonly [yuan: number, goods: Goods, cn: string, en: str
 ];
 
 /** The packs that a feast sells, each in a table of its own. */
-export const seasonPacks = (prefix: string, { cn, en }: Text): Row[] =>
+export const seasonPacks = (prefix: string, { cn, en }: Text) =>
   packs.map(([yuan, goods, name, enName], i) => ({
     _id: `${prefix}${1001 + i}`,
     name: text(cn + name, `${en} ${enName}`),
@@ -20,7 +20,7 @@ export const seasonPacks = (prefix: string, { cn, en }: Text): Row[] =>
   }));
 
 /** Gifts for what was paid or spent during a feast. */
-export const spendingGifts = (first: number, steps: Readonly<Record<number, Goods>>): Row[] =>
+export const spendingGifts = (first: number, steps: Readonly<Record<number, Goods>>) =>
   Object.entries(steps).map(([consum, goods], i) => ({
     _id: first + i,
     consum: Number(consum),

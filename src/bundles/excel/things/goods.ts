@@ -1,4 +1,4 @@
-import type { Row } from '#bundles/excel/table';
+import { column } from '#bundles/excel/table';
 import { equipmentId } from '#bundles/excel/things/gear';
 import type { Stack } from '#bundles/excel/things/items';
 
@@ -56,10 +56,10 @@ export const gives = (goods: Goods): Stack[] =>
   Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
 
 /** Gifts by a count to reach, which stands in the given column. */
-export const giftsBy = (column: string, gifts: Readonly<Record<number, Goods>>): Row[] =>
+export const giftsBy = <Name extends string>(name: Name, gifts: Readonly<Record<number, Goods>>) =>
   Object.entries(gifts).map(([count, goods], i) => ({
     _id: i + 1,
-    [column]: Number(count),
+    ...column(name, Number(count)),
     rewards: gives(goods),
   }));
 

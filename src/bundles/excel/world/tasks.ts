@@ -1,4 +1,4 @@
-import { type Row, type Text, text } from '#bundles/excel/table';
+import { column, type Text, text } from '#bundles/excel/table';
 
 /**
  * What tasks ask for, by the number that also tells the city which page to open for it. "#" stands for how much.
@@ -57,7 +57,7 @@ export const rewards = (...cells: (string | number)[]): { id: string; count: num
 type Task = readonly [kind: number, count: number, points: number, item: string, amount: number];
 
 /** The tasks that come back every day or week. Their points stand in a column of their own name. */
-export const regularTasks = (taskName: Text, points: string, tasks: readonly Task[]): Row[] =>
+export const regularTasks = <Points extends string>(taskName: Text, points: Points, tasks: readonly Task[]) =>
   tasks.map(([kind, count, worth, item, amount], i) => ({
     _id: i + 1,
     taskType: kind,
@@ -65,9 +65,9 @@ export const regularTasks = (taskName: Text, points: string, tasks: readonly Tas
     taskName,
     taskDesc: taskText(kind, count),
     taskReward: rewards(item, amount),
-    [points]: worth,
+    ...column(points, worth),
   }));
 
 /** The boxes that their points open, one for every twenty. */
-export const pointBoxes = (...boxes: ReturnType<typeof rewards>[]): Row[] =>
+export const pointBoxes = (...boxes: ReturnType<typeof rewards>[]) =>
   boxes.map((box, i) => ({ _id: i + 1, activityValue: 20 * (i + 1), rewards: box }));

@@ -11,8 +11,6 @@ interface ItemCount {
  * other row of the table becomes a field too. "Level" means the highest campaign level passed.
  */
 export class SystemConfigs {
-  [setting: string]: unknown;
-
   // Entries that show by level, switch and operation platform ("all" for every one)
   TikTok_Newplayer_CheckIn_Channel: string[] = [];
   TikTok_Newplayer_CheckIn_Image = 'FW1001';
@@ -105,6 +103,8 @@ export class SystemConfigs {
   // Wall, rune circle, equipment
   /** Wall level that opens each wall-skill slot. */
   Wall_Skill_Unlock = [0, 0, 0, 15, 30, 50];
+  /** Its second number is how many gems merge into one. */
+  Gem_Synthetic_Num?: unknown;
   Circle_Default = 'FW1000';
   /** Player title levels, unlike the other gates. */
   CircleSlots2_Open = 17;
@@ -250,3 +250,9 @@ const UNREAD_DEFAULTS = {
   hundredevent_rewards2: [{ id: 'Gbox1', count: 10 }],
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
+
+declare module '#main/tables/store/Tables' {
+  interface SettingNames {
+    withDefaults: Exclude<keyof SystemConfigs, 'init'> | keyof typeof UNREAD_DEFAULTS;
+  }
+}

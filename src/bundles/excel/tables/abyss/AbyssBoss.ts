@@ -1,8 +1,16 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The last boss keeps for the greater layers. */
-export default table(
+const abyssBossTable = table(
   'AbyssBoss',
   bossKinds.slice(0, -1).map(({ id }) => ({ _id: id, weight: 10 })),
 );
+
+export default abyssBossTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssBoss: ColumnsOf<typeof abyssBossTable>;
+  }
+}

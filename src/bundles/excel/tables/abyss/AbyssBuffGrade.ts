@@ -1,8 +1,8 @@
 import { affixRules } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The affixes of which every abyss run draws three. */
-export default table(
+const abyssBuffGradeTable = table(
   'AbyssBuffGrade',
   affixRules.map(({ name, about, icon, grades }, i) => ({
     _id: 301 + i,
@@ -14,3 +14,11 @@ export default table(
     buffGrade3: [grades[2]],
   })),
 );
+
+export default abyssBuffGradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssBuffGrade: ColumnsOf<typeof abyssBuffGradeTable>;
+  }
+}

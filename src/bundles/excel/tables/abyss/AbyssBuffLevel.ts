@@ -1,9 +1,9 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 const gradeAt = (layer: number, first: number) => (layer < first ? 1 : layer < first + 8 ? 2 : 3);
 
 /** Grades of a run's three affixes, layer by layer; the last row serves for all later ones. */
-export default table(
+const abyssBuffLevelTable = table(
   'AbyssBuffLevel',
   curve(1, 24, (layer) => ({
     _id: layer,
@@ -12,3 +12,11 @@ export default table(
     buff3: gradeAt(layer, 12),
   })),
 );
+
+export default abyssBuffLevelTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssBuffLevel: ColumnsOf<typeof abyssBuffLevelTable>;
+  }
+}

@@ -1,8 +1,16 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The three waves of every layer: more and tougher from one to the next. */
-export default table('AbyssLevelWaves', [
+const abyssLevelWavesTable = table('AbyssLevelWaves', [
   { _id: 1, weight1: 70, weight2: 30, weight3: 0, hpValue: 0, monsterFrequency: 1 },
   { _id: 2, weight1: 40, weight2: 45, weight3: 15, hpValue: 150, monsterFrequency: 2 },
   { _id: 3, weight1: 25, weight2: 45, weight3: 30, hpValue: 300, monsterFrequency: 2 },
 ]);
+
+export default abyssLevelWavesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssLevelWaves: ColumnsOf<typeof abyssLevelWavesTable>;
+  }
+}

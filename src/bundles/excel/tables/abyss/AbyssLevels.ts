@@ -1,8 +1,8 @@
 import { commoners } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** How likely each kind is among a layer's weak, middling and tough monsters. */
-export default table(
+const abyssLevelsTable = table(
   'AbyssLevels',
   commoners.map(({ id, hp }) => ({
     _id: id,
@@ -11,3 +11,11 @@ export default table(
     monster3: hp >= 120 ? 10 : 0,
   })),
 );
+
+export default abyssLevelsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssLevels: ColumnsOf<typeof abyssLevelsTable>;
+  }
+}

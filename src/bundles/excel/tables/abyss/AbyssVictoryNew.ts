@@ -1,8 +1,8 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
 
 /** For a layer reached for the first time; the ten rows come round again. */
-export default table(
+const abyssVictoryNewTable = table(
   'AbyssVictoryNew',
   curve(1, 10, (layer) => ({
     _id: layer,
@@ -12,3 +12,11 @@ export default table(
     ],
   })),
 );
+
+export default abyssVictoryNewTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssVictoryNew: ColumnsOf<typeof abyssVictoryNewTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** For layers cleared in one run. */
-export default table(
+const abyssVictoryStreakTable = table(
   'AbyssVictoryStreak',
   [2, 4, 6, 9, 12, 16, 20, 25].map((_id, i) => ({
     _id,
@@ -11,3 +11,11 @@ export default table(
     ],
   })),
 );
+
+export default abyssVictoryStreakTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AbyssVictoryStreak: ColumnsOf<typeof abyssVictoryStreakTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** The lines that tell a new player the story, in order. */
-export default table('Former', [
+const formerTable = table('Former', [
   {
     _id: 1,
     desc: text('很久以前，王国的尽头有一座小城。', 'Long ago, a small town stood at the end of the kingdom.'),
@@ -23,3 +23,11 @@ export default table('Former', [
   },
   { _id: 5, desc: text('他说：“今晚，这里由我来守。”', '“Tonight,” he said, “I keep the watch.”') },
 ]);
+
+export default formerTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Former: ColumnsOf<typeof formerTable>;
+  }
+}

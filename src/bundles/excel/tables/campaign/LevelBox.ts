@@ -1,8 +1,8 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** The three chests of a level: for any win, for half the wall, for the whole wall. */
-export default table(
+const levelBoxTable = table(
   'LevelBox',
   curve(1, lastLevel, (level) => ({
     _id: level,
@@ -20,3 +20,11 @@ export default table(
     ],
   })),
 );
+
+export default levelBoxTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LevelBox: ColumnsOf<typeof levelBoxTable>;
+  }
+}

@@ -1,8 +1,8 @@
 import { lastLevel } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { wavesIn } from '#bundles/excel/world/waves';
 
-export default table(
+const levelWavesTable = table(
   'LevelWaves',
   curve(1, lastLevel, (level) =>
     wavesIn(level).map(({ wave, ...row }) => ({
@@ -15,3 +15,11 @@ export default table(
     })),
   ).flat(),
 );
+
+export default levelWavesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LevelWaves: ColumnsOf<typeof levelWavesTable>;
+  }
+}

@@ -1,5 +1,5 @@
 import { lastLevel, levelHealth, monsterAttackGrowth, perMille, round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
 import { healthIn } from '#bundles/excel/world/waves';
@@ -8,7 +8,7 @@ import { skillIds } from '#main/player/skills/skillIds';
 /** Levels take turns with the skills, so that each region is worth a visit. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
 
-export default table(
+const levelsTable = table(
   'Levels',
   curve(1, lastLevel, (level) => {
     const map = mapOf(level);
@@ -38,3 +38,11 @@ export default table(
     };
   }),
 );
+
+export default levelsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Levels: ColumnsOf<typeof levelsTable>;
+  }
+}

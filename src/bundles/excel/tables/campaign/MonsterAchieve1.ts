@@ -1,11 +1,11 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 import { monsters } from '#bundles/excel/world/monsters';
 
 /** How many of each monster to defeat. A single id stands for the monster on every map. */
 const counts = [100, 1000, 5000];
 
-export default table(
+const monsterAchieve1Table = table(
   'MonsterAchieve1',
   monsters.flatMap(({ id }) =>
     counts.map((count, i) => ({
@@ -17,3 +17,11 @@ export default table(
     })),
   ),
 );
+
+export default monsterAchieve1Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MonsterAchieve1: ColumnsOf<typeof monsterAchieve1Table>;
+  }
+}

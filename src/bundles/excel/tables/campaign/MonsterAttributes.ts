@@ -1,8 +1,8 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting, monsters } from '#bundles/excel/world/monsters';
 
 /** What each monster does in a fight, on any map. */
-export default table(
+const monsterAttributesTable = table(
   'MonsterAttributes',
   monsters.map((monster) => ({
     _id: monster.id,
@@ -17,3 +17,11 @@ export default table(
     buffDebuff: monster.affixes ?? [],
   })),
 );
+
+export default monsterAttributesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MonsterAttributes: ColumnsOf<typeof monsterAttributesTable>;
+  }
+}

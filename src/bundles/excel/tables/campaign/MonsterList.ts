@@ -1,9 +1,9 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { mapCount, monsterKey } from '#bundles/excel/world/campaign';
 import { monsters, Style } from '#bundles/excel/world/monsters';
 
 /** How each monster looks on each map. The guide shows it once. */
-export default table(
+const monsterListTable = table(
   'MonsterList',
   monsters.flatMap((monster) =>
     curve(1, mapCount, (map) => ({
@@ -22,3 +22,11 @@ export default table(
     })),
   ),
 );
+
+export default monsterListTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MonsterList: ColumnsOf<typeof monsterListTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** The buildings of the workshop: the level that opens each, and what it makes. */
 const buildings = [
@@ -8,7 +8,7 @@ const buildings = [
   ['宝石坊', 'Gem Cutter', 16, '50000', 1],
 ] as const;
 
-export default table(
+const studioTable = table(
   'Studio',
   buildings.map(([cn, en, unlock, id, count], i) => ({
     _id: i + 1,
@@ -18,3 +18,11 @@ export default table(
     reward: { id, count },
   })),
 );
+
+export default studioTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Studio: ColumnsOf<typeof studioTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 const lastStudioLevel = 10;
 
@@ -6,7 +6,7 @@ const lastStudioLevel = 10;
 const pace = [1200, 1800, 1800, 7200];
 
 /** The levels of the workshop's buildings. A row's id is the building and the level in two digits. */
-export default table(
+const studioUpgradeTable = table(
   'StudioUpgrade',
   pace.flatMap((seconds, i) =>
     curve(1, lastStudioLevel, (level) => ({
@@ -23,3 +23,11 @@ export default table(
     })),
   ),
 );
+
+export default studioUpgradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    StudioUpgrade: ColumnsOf<typeof studioUpgradeTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
 import {
   cardOf,
   lastWallSkillLevel,
@@ -17,13 +17,13 @@ function byLevel([first, last]: readonly [number, number]): number[] {
 
 const constant = (value: number) => byLevel([value, value]);
 
-const columns = (prefix: string, cells: readonly unknown[]) =>
-  Object.fromEntries(cells.map((cell, i) => [`${prefix}${i + 1}`, cell]));
-
 const row = (skill: WallSkill) => ({
   _id: skill.id,
   skillname: skill.name,
-  ...columns('skilldesc', Array(lastWallSkillLevel).fill(skill.about)),
+  ...numbered(
+    'skilldesc',
+    curve(1, lastWallSkillLevel, () => skill.about),
+  ),
   skilltype: skill.hasButton ? 1 : 3,
   quality: skill.quality,
   skillitemid: cardOf(skill.id),
@@ -36,7 +36,15 @@ const row = (skill: WallSkill) => ({
   cooldown: byLevel([skill.cooldown, Math.round(skill.cooldown * 0.75)]),
   maxquantity: constant(skill.charges ?? 1),
   initialquantity: constant(1),
-  ...columns('val', skill.values.map(byLevel)),
+  ...numbered('val', skill.values.map(byLevel)),
 });
 
-export default table('WallSkill', wallSkills.map(row));
+const wallSkillTable = table('WallSkill', wallSkills.map(row));
+
+export default wallSkillTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WallSkill: ColumnsOf<typeof wallSkillTable>;
+  }
+}

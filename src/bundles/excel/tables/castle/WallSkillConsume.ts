@@ -1,8 +1,8 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 
 /** Pieces for each level of a wall skill: the rarer the skill, the fewer. */
-export default table(
+const wallSkillConsumeTable = table(
   'WallSkillConsume',
   curve(1, lastWallSkillLevel, (level) => ({
     _id: String(level),
@@ -12,3 +12,13 @@ export default table(
     consume4: 5 * level * level,
   })),
 );
+
+export default wallSkillConsumeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WallSkillConsume: ColumnsOf<typeof wallSkillConsumeTable> & {
+      [rarity: `consume${number}`]: number | undefined;
+    };
+  }
+}

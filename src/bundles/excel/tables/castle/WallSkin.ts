@@ -1,4 +1,4 @@
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, numbered, type Text, table, text } from '#bundles/excel/table';
 import { wallSkills } from '#bundles/excel/world/wallSkills';
 
 /** Each look has a power that is named after a skill of the wall. */
@@ -12,7 +12,7 @@ const skins: readonly [name: Text, quality: number, skill: string][] = [
 ];
 
 /** Looks of the wall; an owned one adds health by its stars, the one in use turns part of the damage. */
-export default table(
+const wallSkinTable = table(
   'WallSkin',
   skins.map(([name, quality, skill], i) => ({
     _id: `wallskin${i + 1}`,
@@ -22,7 +22,21 @@ export default table(
     quality,
     series: i + 1,
     skinSkill: `wss${1001 + i}`,
-    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`hp${star}`, 200 * (quality - 3) * star])),
-    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`val${star}`, (quality - 2) * star])),
+    ...numbered(
+      'hp',
+      curve(1, 5, (star) => 200 * (quality - 3) * star),
+    ),
+    ...numbered(
+      'val',
+      curve(1, 5, (star) => (quality - 2) * star),
+    ),
   })),
 );
+
+export default wallSkinTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WallSkin: ColumnsOf<typeof wallSkinTable>;
+  }
+}

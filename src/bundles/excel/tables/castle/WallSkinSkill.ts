@@ -1,4 +1,4 @@
-import { curve, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
 
 /** Places are filled from the left with the count, the seconds of its effect and the cooldown. */
 const skills: readonly [battleSkill: number, about: Text, effect: string][] = [
@@ -39,7 +39,7 @@ const skills: readonly [battleSkill: number, about: Text, effect: string][] = [
   ],
 ];
 
-export default table(
+const wallSkinSkillTable = table(
   'WallSkinSkill',
   skills.flatMap(([skillID, skillDesc, specialEeffects], i) =>
     curve(1, 5, (stars) => ({
@@ -57,3 +57,11 @@ export default table(
     })),
   ),
 );
+
+export default wallSkinSkillTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WallSkinSkill: ColumnsOf<typeof wallSkinSkillTable>;
+  }
+}

@@ -1,11 +1,11 @@
 import { round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Levels at which the wall must be rebuilt with runes. */
 const isRebuilt = (level: number) => level > 1 && level % 10 === 1;
 
 /** The wall stands at level 1 from the start. */
-export default table(
+const wallUpgradeTable = table(
   'WallUpgrade',
   curve(1, 80, (level) => ({
     _id: String(level),
@@ -16,3 +16,11 @@ export default table(
     unlockSkill: level === 1 ? 'wallskill1302' : '',
   })),
 );
+
+export default wallUpgradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WallUpgrade: ColumnsOf<typeof wallUpgradeTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-export default table(
+const aprilFoolDayGuaranteedTable = table(
   'AprilFoolDayGuaranteed',
   giftsBy('extractNum', {
     10: { diamonds: 100 },
@@ -9,3 +9,11 @@ export default table(
     60: { orangeGems: 1 },
   }),
 );
+
+export default aprilFoolDayGuaranteedTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AprilFoolDayGuaranteed: ColumnsOf<typeof aprilFoolDayGuaranteedTable>;
+  }
+}

@@ -1,12 +1,12 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 const Daily = 1;
 const WholeEvent = 2;
 
 /** Masks for free, for diamonds and for money. */
-export default table('AprilFoolDayShop', [
+const aprilFoolDayShopTable = table('AprilFoolDayShop', [
   {
     _id: 'AF1001',
     name: text('免费面具', 'Free Mask'),
@@ -33,3 +33,11 @@ export default table('AprilFoolDayShop', [
     ...price(30),
   },
 ]);
+
+export default aprilFoolDayShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AprilFoolDayShop: ColumnsOf<typeof aprilFoolDayShopTable>;
+  }
+}

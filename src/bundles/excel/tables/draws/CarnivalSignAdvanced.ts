@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** The paid lanes of the seven-day sign-ins. */
 const passes = [
@@ -8,7 +8,7 @@ const passes = [
   ['HC1001', '英雄狂欢进阶', 'Hero Carnival Pass'],
 ] as const;
 
-export default table(
+const carnivalSignAdvancedTable = table(
   'CarnivalSignAdvanced',
   passes.map(([_id, cn, en]) => ({
     _id,
@@ -18,3 +18,11 @@ export default table(
     androidCost: price(30).cost,
   })),
 );
+
+export default carnivalSignAdvancedTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    CarnivalSignAdvanced: ColumnsOf<typeof carnivalSignAdvancedTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
 /** The cards of the pool, the grand prizes first. */
@@ -25,7 +25,15 @@ const cards: readonly (readonly [good: Good, count: number])[] = [
   ['coins', 3000],
 ];
 
-export default table(
+const darkmoonRewardTable = table(
   'DarkmoonReward',
   cards.map(([good, count], i) => ({ _id: 1001 + i, reward: itemId(good), count, weight: i < 4 ? 20 : 100 })),
 );
+
+export default darkmoonRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DarkmoonReward: ColumnsOf<typeof darkmoonRewardTable>;
+  }
+}

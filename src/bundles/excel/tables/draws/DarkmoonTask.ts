@@ -1,5 +1,5 @@
 import { darkmoonTemplate } from '#bundles/excel/offers/events';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** Chains of tasks, each paid in masks: the next one comes when the one before is claimed. */
 const chains: Readonly<Record<number, readonly number[]>> = {
@@ -11,7 +11,7 @@ const chains: Readonly<Record<number, readonly number[]>> = {
   10: [300, 1000, 3000],
 };
 
-export default table(
+const darkmoonTaskTable = table(
   'DarkmoonTask',
   Object.entries(chains).flatMap(([taskType, values]) =>
     values.map((value, i) => ({
@@ -25,3 +25,11 @@ export default table(
     })),
   ),
 );
+
+export default darkmoonTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DarkmoonTask: ColumnsOf<typeof darkmoonTaskTable>;
+  }
+}

@@ -1,8 +1,8 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
 /** Gifts for the number of pranks. */
-export default table(
+const darkmoonTotalTable = table(
   'DarkmoonTotal',
   giftsBy('extractNum', {
     5: { wands: 20 },
@@ -13,3 +13,11 @@ export default table(
     120: { orangeGems: 1 },
   }),
 );
+
+export default darkmoonTotalTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DarkmoonTotal: ColumnsOf<typeof darkmoonTotalTable>;
+  }
+}

@@ -1,4 +1,12 @@
 import { gemCarnival, signRows } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table('GemCarnivalSign', signRows(gemCarnival.signs));
+const gemCarnivalSignTable = table('GemCarnivalSign', signRows(gemCarnival.signs));
+
+export default gemCarnivalSignTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GemCarnivalSign: ColumnsOf<typeof gemCarnivalSignTable>;
+  }
+}

@@ -1,4 +1,12 @@
 import { gemCarnival, taskRows } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table('GemCarnivalTask', taskRows(gemCarnival));
+const gemCarnivalTaskTable = table('GemCarnivalTask', taskRows(gemCarnival));
+
+export default gemCarnivalTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GemCarnivalTask: ColumnsOf<typeof gemCarnivalTaskTable>;
+  }
+}

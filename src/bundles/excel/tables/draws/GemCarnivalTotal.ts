@@ -1,5 +1,13 @@
 import { gemCarnival } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-export default table('GemCarnivalTotal', giftsBy('activityValue', gemCarnival.totals));
+const gemCarnivalTotalTable = table('GemCarnivalTotal', giftsBy('activityValue', gemCarnival.totals));
+
+export default gemCarnivalTotalTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GemCarnivalTotal: ColumnsOf<typeof gemCarnivalTotalTable>;
+  }
+}

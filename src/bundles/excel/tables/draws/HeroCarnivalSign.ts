@@ -1,4 +1,12 @@
 import { heroCarnival, signRows } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table('HeroCarnivalSign', signRows(heroCarnival.signs));
+const heroCarnivalSignTable = table('HeroCarnivalSign', signRows(heroCarnival.signs));
+
+export default heroCarnivalSignTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroCarnivalSign: ColumnsOf<typeof heroCarnivalSignTable>;
+  }
+}

@@ -1,4 +1,12 @@
 import { heroCarnival, taskRows } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table('HeroCarnivalTask', taskRows(heroCarnival));
+const heroCarnivalTaskTable = table('HeroCarnivalTask', taskRows(heroCarnival));
+
+export default heroCarnivalTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroCarnivalTask: ColumnsOf<typeof heroCarnivalTaskTable>;
+  }
+}

@@ -1,5 +1,13 @@
 import { heroCarnival } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-export default table('HeroCarnivalTotal', giftsBy('activityValue', heroCarnival.totals));
+const heroCarnivalTotalTable = table('HeroCarnivalTotal', giftsBy('activityValue', heroCarnival.totals));
+
+export default heroCarnivalTotalTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroCarnivalTotal: ColumnsOf<typeof heroCarnivalTotalTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
 /** The cells around the treasure, in the order in which the light runs over them. */
@@ -17,7 +17,15 @@ const cells: readonly (readonly [good: Good, count: number, weight: number])[] =
   ['purpleGems', 1, 400],
 ];
 
-export default table(
+const luckyTreasureLotteryTable = table(
   'LuckyTreasureLottery',
   cells.map(([good, count, weight], i) => ({ _id: 1001 + i, reward: itemId(good), count, weight })),
 );
+
+export default luckyTreasureLotteryTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LuckyTreasureLottery: ColumnsOf<typeof luckyTreasureLotteryTable>;
+  }
+}

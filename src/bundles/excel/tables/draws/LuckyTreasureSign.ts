@@ -1,7 +1,7 @@
 import { signRows } from '#bundles/excel/offers/carnivals';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const luckyTreasureSignTable = table(
   'LuckyTreasureSign',
   signRows([
     [{ treasureKeys: 1 }, { treasureKeys: 3 }],
@@ -13,3 +13,11 @@ export default table(
     [{ treasureKeys: 2 }, { crystals: 1 }],
   ]),
 );
+
+export default luckyTreasureSignTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LuckyTreasureSign: ColumnsOf<typeof luckyTreasureSignTable>;
+  }
+}

@@ -1,6 +1,14 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table('LuckyTreasureSignAdvanced', [
+const luckyTreasureSignAdvancedTable = table('LuckyTreasureSignAdvanced', [
   { _id: 'LT1001', name: text('高级幸运签到', 'Advanced Lucky Check-in'), ...price(30) },
 ]);
+
+export default luckyTreasureSignAdvancedTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LuckyTreasureSignAdvanced: ColumnsOf<typeof luckyTreasureSignAdvancedTable>;
+  }
+}

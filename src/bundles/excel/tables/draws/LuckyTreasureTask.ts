@@ -1,5 +1,5 @@
 import { treasureTemplates } from '#bundles/excel/offers/events';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
 type Task = readonly [kind: number, value: number, reward: Good, count: number];
@@ -17,7 +17,7 @@ const tasks: readonly Task[] = [
 ];
 
 /** The thousands of a task's id tell its edition. */
-export default table(
+const luckyTreasureTaskTable = table(
   'LuckyTreasureTask',
   treasureTemplates.flatMap((templateId, edition) =>
     tasks.map(([taskType, value, reward, count], i) => ({
@@ -31,3 +31,11 @@ export default table(
     })),
   ),
 );
+
+export default luckyTreasureTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LuckyTreasureTask: ColumnsOf<typeof luckyTreasureTaskTable>;
+  }
+}

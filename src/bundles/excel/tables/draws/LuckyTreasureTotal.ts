@@ -1,8 +1,8 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
 /** Gifts for the number of draws in one edition. */
-export default table(
+const luckyTreasureTotalTable = table(
   'LuckyTreasureTotal',
   giftsBy('extractNum', {
     10: { diamonds: 100 },
@@ -14,3 +14,11 @@ export default table(
     200: { crystals: 2 },
   }),
 );
+
+export default luckyTreasureTotalTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LuckyTreasureTotal: ColumnsOf<typeof luckyTreasureTotalTable>;
+  }
+}

@@ -1,5 +1,5 @@
 import { researchTemplates } from '#bundles/excel/offers/events';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const scrolls = (count: number) => [{ replace: 'scroll', count }];
 
@@ -15,7 +15,7 @@ const steps = [
   { level: 60, free: 150, paid: 640, cost: 1500 },
 ];
 
-export default table(
+const skillResearchLvRewardTable = table(
   'SkillResearchLvReward',
   researchTemplates.flatMap((templateId) =>
     steps.map(({ level, free, paid, cost }, i) => ({
@@ -30,3 +30,11 @@ export default table(
     })),
   ),
 );
+
+export default skillResearchLvRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillResearchLvReward: ColumnsOf<typeof skillResearchLvRewardTable>;
+  }
+}

@@ -1,5 +1,5 @@
 import { researchTemplates } from '#bundles/excel/offers/events';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 const scrolls = (count: number) => [{ replace: 'scroll', count }];
@@ -16,9 +16,17 @@ const slots = [
   { weight: 200, reward: scrolls(40), showName: text('研究卷轴', 'Research scrolls'), pity: 1 },
 ];
 
-export default table(
+const skillResearchWheelRewardTable = table(
   'SkillResearchWheelReward',
   researchTemplates.flatMap((templateId) =>
     slots.map((slot, i) => ({ _id: `${templateId}0${i + 1}`, templateId, ...slot })),
   ),
 );
+
+export default skillResearchWheelRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillResearchWheelReward: ColumnsOf<typeof skillResearchWheelRewardTable>;
+  }
+}

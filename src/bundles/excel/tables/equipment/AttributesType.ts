@@ -1,9 +1,9 @@
-import { type Row, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { seriesKeys, seriesNames } from '#bundles/excel/world/series';
 import { skillName } from '#bundles/excel/world/skillNames';
 
 /** @param unit what the attribute's number counts */
-function attribute(_id: string, name: Text, unit = ''): Row {
+function attribute(_id: string, name: Text, unit = '') {
   return {
     _id,
     name,
@@ -15,7 +15,7 @@ function attribute(_id: string, name: Text, unit = ''): Row {
 /** Skills whose damage an attribute can raise. */
 const raisedSkills = [101, 105, 110, 115, 137, 146];
 
-export default table('AttributesType', [
+const attributesTypeTable = table('AttributesType', [
   attribute('basic_atk', text('攻击力', 'Attack')),
   attribute('basic_crit', text('暴击率', 'Critical rate'), '%'),
   attribute('basic_critd', text('暴击伤害', 'Critical damage'), '%'),
@@ -36,3 +36,11 @@ export default table('AttributesType', [
   attribute('wall_05', text('城墙附近伤害', 'Damage near the wall'), '‰'),
   attribute('wall_10', text('城墙残血时伤害', 'Damage while the wall is low'), '‰'),
 ]);
+
+export default attributesTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AttributesType: ColumnsOf<typeof attributesTypeTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { type Row, table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { grades, pieceAttack, qualities } from '#bundles/excel/things/gear';
 
 /** Random lines of a piece by quality; in some cases a special one comes on top. */
@@ -22,30 +22,34 @@ const breakCost = [0, 10, 25, 60, 150, 400, 1000];
 const washCost = [0, 0, 2, 4, 8, 15, 25];
 
 const gradeRows = grades.flatMap((_, i) =>
-  qualities.map(
-    (quality, q): Row => ({
-      _id: `${i + 1}_${quality}`,
-      basicAttack: pieceAttack(i + 1, quality),
-      additionalAttributes: lines[q],
-      disassemble: shards[q],
-      breakCost: breakCost[q],
-      randomCost: washCost[q],
-      specialInterval: specialChance[q],
-    }),
-  ),
+  qualities.map((quality, q) => ({
+    _id: `${i + 1}_${quality}`,
+    basicAttack: pieceAttack(i + 1, quality),
+    additionalAttributes: lines[q],
+    disassemble: shards[q],
+    breakCost: breakCost[q],
+    randomCost: washCost[q],
+    specialInterval: specialChance[q],
+  })),
 );
 
 const attributeRows = [1, 2, 3, 4, 5, 6].flatMap((attribute) =>
-  qualities.map(
-    (quality, q): Row => ({
-      _id: `line${attribute}_${quality}`,
-      attribute,
-      quality,
-      weight: lines[q] ? 100 : 0,
-      value: lineAttack[q]![0],
-      value2: lineAttack[q]![1],
-    }),
-  ),
+  qualities.map((quality, q) => ({
+    _id: `line${attribute}_${quality}`,
+    attribute,
+    quality,
+    weight: lines[q] ? 100 : 0,
+    value: lineAttack[q]![0],
+    value2: lineAttack[q]![1],
+  })),
 );
 
-export default table('EquipAttribute', [...gradeRows, ...attributeRows]);
+const equipAttributeTable = table('EquipAttribute', [...gradeRows, ...attributeRows]);
+
+export default equipAttributeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipAttribute: ColumnsOf<typeof equipAttributeTable>;
+  }
+}

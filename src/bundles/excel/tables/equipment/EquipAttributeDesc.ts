@@ -1,8 +1,8 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { seriesNames } from '#bundles/excel/world/series';
 
 /** How the random lines of equipment read. */
-export default table(
+const equipAttributeDescTable = table(
   'EquipAttributeDesc',
   seriesNames.map(({ cn, en }, i) => ({
     _id: i + 1,
@@ -11,3 +11,11 @@ export default table(
     type8: i + 1,
   })),
 );
+
+export default equipAttributeDescTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipAttributeDesc: ColumnsOf<typeof equipAttributeDescTable>;
+  }
+}

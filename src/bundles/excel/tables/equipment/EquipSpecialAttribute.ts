@@ -1,8 +1,8 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { seriesNames } from '#bundles/excel/world/series';
 
 /** Special lines are shown as a tenth of their value, hence the 0 behind the number. */
-export default table(
+const equipSpecialAttributeTable = table(
   'EquipSpecialAttribute',
   seriesNames.map(({ cn, en }, i) => ({
     _id: i + 1,
@@ -13,3 +13,13 @@ export default table(
     quality7: 600,
   })),
 );
+
+export default equipSpecialAttributeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipSpecialAttribute: ColumnsOf<typeof equipSpecialAttributeTable> & {
+      [quality: `quality${number}`]: number | undefined;
+    };
+  }
+}

@@ -1,9 +1,9 @@
 import { round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { lastSlotLevel, slotAttack } from '#bundles/excel/things/gear';
 
 /** What it takes to bring a slot to each level, and the attack that the slot then adds. */
-export default table(
+const equipUpgradeTable = table(
   'EquipUpgrade',
   curve(1, lastSlotLevel, (level) => ({
     _id: level,
@@ -12,3 +12,11 @@ export default table(
     attackValue: slotAttack(level),
   })),
 );
+
+export default equipUpgradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipUpgrade: ColumnsOf<typeof equipUpgradeTable>;
+  }
+}

@@ -1,11 +1,11 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { equipmentId, grades, qualities, slotLimits, slots } from '#bundles/excel/things/gear';
 
 /** Attributes that a piece can have: the attack of one skill series each. */
 const commonAttributes = ['1', '2', '3'];
 const rareAttributes = ['4', '5', '6'];
 
-export default table(
+const equipmentTable = table(
   'Equipment',
   grades.flatMap((_, i) =>
     qualities.flatMap((quality) =>
@@ -24,3 +24,11 @@ export default table(
     ),
   ),
 );
+
+export default equipmentTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Equipment: ColumnsOf<typeof equipmentTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { pieceAttack, qualities, slots } from '#bundles/excel/things/gear';
 
-export default table(
+const equipmentDefaultTable = table(
   'EquipmentDefault',
   qualities.flatMap((quality) =>
     slots.map((slot) => ({
@@ -12,3 +12,11 @@ export default table(
     })),
   ),
 );
+
+export default equipmentDefaultTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipmentDefault: ColumnsOf<typeof equipmentDefaultTable>;
+  }
+}

@@ -1,8 +1,16 @@
-import { texts } from '#bundles/excel/table';
+import { type ColumnsOf, texts } from '#bundles/excel/table';
 import { grades, slotNames, slots } from '#bundles/excel/things/gear';
 
 /** The two parts that the names of equipment are made of. */
-export default texts('EquipmentName', [
+const equipmentNameTable = texts('EquipmentName', [
   ...grades.map((name, i) => ({ _id: `grade${i + 1}`, name })),
   ...slots.map((slot) => ({ _id: `slot${slot}`, name: slotNames[slot] })),
 ]);
+
+export default equipmentNameTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    EquipmentName: ColumnsOf<typeof equipmentNameTable>;
+  }
+}

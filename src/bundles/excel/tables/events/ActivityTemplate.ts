@@ -1,5 +1,5 @@
 import { darkmoonTemplate, researchTemplates, treasureTemplates } from '#bundles/excel/offers/events';
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 const event = (_id: number, name: Text, detailName = name) => ({
   _id,
@@ -12,7 +12,7 @@ const stage = [text('关卡冲刺', 'Stage Rush'), text('关卡进度', 'Stage P
 const power = [text('战力冲刺', 'Power Rush'), text('战力提升', 'Power Increase')] as const;
 const gems = [text('宝石冲刺', 'Gem Rush'), text('宝石积分', 'Gem Points')] as const;
 
-export default table('ActivityTemplate', [
+const activityTemplateTable = table('ActivityTemplate', [
   event(5010, ...stage),
   event(501001, ...stage),
   event(5020, ...power),
@@ -22,3 +22,11 @@ export default table('ActivityTemplate', [
   ...treasureTemplates.map((id) => event(id, text('幸运宝藏', 'Lucky Treasure'))),
   event(darkmoonTemplate, text('暗月马戏团', 'Darkmoon Faire')),
 ]);
+
+export default activityTemplateTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    ActivityTemplate: ColumnsOf<typeof activityTemplateTable>;
+  }
+}

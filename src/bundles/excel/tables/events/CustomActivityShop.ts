@@ -1,7 +1,15 @@
 import { seasonPacks } from '#bundles/excel/offers/seasons';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table(
+const customActivityShopTable = table(
   'CustomActivityShop',
   seasonPacks('CA', text('活动', 'Event')).map((pack) => ({ ...pack, activityType: 1 })),
 );
+
+export default customActivityShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    CustomActivityShop: ColumnsOf<typeof customActivityShopTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 const Daily = 1;
@@ -25,7 +25,7 @@ const gift = (
   amountInCents: diamonds,
 });
 
-export default table('GiftEvent', [
+const giftEventTable = table('GiftEvent', [
   gift('1001_1', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, 0, rewards('10002', 1000, '20002', 10)),
   gift('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, 0.5, rewards('90000', 6)),
   gift('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, 0.5, rewards('10002', 12000)),
@@ -37,3 +37,11 @@ export default table('GiftEvent', [
   gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 0.3, rewards('Gbox2', 10)),
   gift('1003_3', Monthly, ['法阵礼包', 'Circle Gift'], 1000, 2, 0.3, rewards('FZSP1', 300, 'FZTP1', 10)),
 ]);
+
+export default giftEventTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GiftEvent: ColumnsOf<typeof giftEventTable>;
+  }
+}

@@ -1,7 +1,15 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const lanternRechargeTable = table(
   'LanternRecharge',
   spendingGifts(1, { 600: { gemKeys: 3 }, 3000: { fineGemKeys: 3 }, 9800: { purpleGems: 1 } }),
 );
+
+export default lanternRechargeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LanternRecharge: ColumnsOf<typeof lanternRechargeTable>;
+  }
+}

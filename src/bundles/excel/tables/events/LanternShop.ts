@@ -1,4 +1,12 @@
 import { seasonPacks } from '#bundles/excel/offers/seasons';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table('LanternShop', seasonPacks('LF', text('元宵', 'Lantern')));
+const lanternShopTable = table('LanternShop', seasonPacks('LF', text('元宵', 'Lantern')));
+
+export default lanternShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LanternShop: ColumnsOf<typeof lanternShopTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 import { taskText } from '#bundles/excel/world/tasks';
 
@@ -10,7 +10,7 @@ const tasks: readonly (readonly [kind: number, value: number, reward: Goods])[] 
   [709, 5, { gemKeys: 2 }],
 ];
 
-export default table(
+const limitTimeChallengeTable = table(
   'LimitTimeChallenge',
   tasks.map(([kind, value, reward], i) => ({
     _id: i + 1,
@@ -21,3 +21,11 @@ export default table(
     reward: gives(reward),
   })),
 );
+
+export default limitTimeChallengeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitTimeChallenge: ColumnsOf<typeof limitTimeChallengeTable>;
+  }
+}

@@ -1,12 +1,12 @@
 import { limitPacks, limitShop } from '#bundles/excel/offers/limitPacks';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 const Diamonds = 1;
 const Money = 2;
 const Daily = 1;
 
-export default table(
+const limitTimeShopTable = table(
   'LimitTimeShop',
   limitPacks.map(({ id, name, goods, price, forMoney, times }, i) => ({
     _id: id,
@@ -21,3 +21,11 @@ export default table(
     quotaType: Daily,
   })),
 );
+
+export default limitTimeShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitTimeShop: ColumnsOf<typeof limitTimeShopTable>;
+  }
+}

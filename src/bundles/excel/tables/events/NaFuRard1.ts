@@ -1,8 +1,16 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** For diamonds spent. */
-export default table(
+const naFuRard1Table = table(
   'NaFuRard1',
   spendingGifts(101, { 1000: { gemKeys: 3 }, 5000: { fineGemKeys: 3 }, 20000: { purpleGems: 2 } }),
 );
+
+export default naFuRard1Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    NaFuRard1: ColumnsOf<typeof naFuRard1Table>;
+  }
+}

@@ -1,8 +1,16 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** For money paid. */
-export default table(
+const naFuRard2Table = table(
   'NaFuRard2',
   spendingGifts(201, { 600: { scrolls: 30 }, 3000: { scrollChoices: 5 }, 9800: { orangeGems: 1 } }),
 );
+
+export default naFuRard2Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    NaFuRard2: ColumnsOf<typeof naFuRard2Table>;
+  }
+}

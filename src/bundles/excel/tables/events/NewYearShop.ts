@@ -1,4 +1,12 @@
 import { seasonPacks } from '#bundles/excel/offers/seasons';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table('NewYearShop', seasonPacks('NY', text('新年', 'New Year')));
+const newYearShopTable = table('NewYearShop', seasonPacks('NY', text('新年', 'New Year')));
+
+export default newYearShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    NewYearShop: ColumnsOf<typeof newYearShopTable>;
+  }
+}

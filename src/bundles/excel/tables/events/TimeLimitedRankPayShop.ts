@@ -1,10 +1,10 @@
 import { price } from '#bundles/excel/offers/prices';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 const Daily = 1;
 
-export default table(
+const timeLimitedRankPayShopTable = table(
   'TimeLimitedRankPayShop',
   rankBoosts.map(({ id, activityType, yuan, items, times }) => ({
     _id: id,
@@ -16,3 +16,11 @@ export default table(
     ...price(yuan),
   })),
 );
+
+export default timeLimitedRankPayShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TimeLimitedRankPayShop: ColumnsOf<typeof timeLimitedRankPayShopTable>;
+  }
+}

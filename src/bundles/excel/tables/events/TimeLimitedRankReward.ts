@@ -1,5 +1,5 @@
 import { rushTemplates } from '#bundles/excel/offers/events';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 type Tier = readonly [from: number, to: number, reward: Goods];
@@ -20,7 +20,7 @@ const servers: readonly Tier[] = [
   [4, 99999, { diamonds: 100, gemKeys: 5 }],
 ];
 
-export default table(
+const timeLimitedRankRewardTable = table(
   'TimeLimitedRankReward',
   rushTemplates.flatMap((template) =>
     [players, servers].flatMap((tiers, i) =>
@@ -34,3 +34,11 @@ export default table(
     ),
   ),
 );
+
+export default timeLimitedRankRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TimeLimitedRankReward: ColumnsOf<typeof timeLimitedRankRewardTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 const turns: readonly Goods[] = [
@@ -7,7 +7,15 @@ const turns: readonly Goods[] = [
   { diamonds: 200, starDiamonds: 120 },
 ];
 
-export default table(
+const timeLimitedRankTaskCycleTable = table(
   'TimeLimitedRankTaskCycle',
   turns.map((reward, i) => ({ _id: i + 1, templateId: 503001, taskCycle: i + 1, taskReward: gives(reward) })),
 );
+
+export default timeLimitedRankTaskCycleTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TimeLimitedRankTaskCycle: ColumnsOf<typeof timeLimitedRankTaskCycleTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 /** Gem points to reach in each turn of the gem rush. */
@@ -23,7 +23,7 @@ const turns: readonly (readonly [points: number, reward: Goods][])[] = [
   ],
 ];
 
-export default table(
+const timeLimitedRankTaskRewardTable = table(
   'TimeLimitedRankTaskReward',
   turns.flatMap((tasks, turn) =>
     tasks.map(([points, reward], i) => ({
@@ -35,3 +35,11 @@ export default table(
     })),
   ),
 );
+
+export default timeLimitedRankTaskRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TimeLimitedRankTaskReward: ColumnsOf<typeof timeLimitedRankTaskRewardTable>;
+  }
+}

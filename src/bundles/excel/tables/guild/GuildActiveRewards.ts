@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 /** Boxes by the activity of the whole guild. Guild coins come first: they go straight to the member. */
@@ -10,7 +10,15 @@ const boxes: Readonly<Record<number, Goods>> = {
   1500: { guildCoins: 250, fineGemKeys: 1 },
 };
 
-export default table(
+const guildActiveRewardsTable = table(
   'GuildActiveRewards',
   Object.entries(boxes).map(([_id, goods]) => ({ _id, rewards: gives(goods) })),
 );
+
+export default guildActiveRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildActiveRewards: ColumnsOf<typeof guildActiveRewardsTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The guild's rules. */
 const numbers = {
@@ -25,7 +25,7 @@ const numbers = {
   Guild_President1_Auto: 604800,
 };
 
-export default table('GuildConfig', [
+const guildConfigTable = table('GuildConfig', [
   ...Object.entries(numbers).map(([_id, integerValue]) => ({ _id, integerValue })),
   {
     _id: 'Guild_Build_Rewards',
@@ -35,3 +35,11 @@ export default table('GuildConfig', [
     ],
   },
 ]);
+
+export default guildConfigTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildConfig: ColumnsOf<typeof guildConfigTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 /** The bargains of the day, whose price the members cut down together. */
@@ -10,7 +10,15 @@ const bargains: readonly (readonly [price: number, goods: Goods])[] = [
   [1200, { wallRunes: 20, secrets: 3 }],
 ];
 
-export default table(
+const guildDuoDuoTable = table(
   'GuildDuoDuo',
   bargains.map(([price, goods], i) => ({ _id: i + 1, price, items: gives(goods), guildLevel: 2 })),
 );
+
+export default guildDuoDuoTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildDuoDuo: ColumnsOf<typeof guildDuoDuoTable>;
+  }
+}

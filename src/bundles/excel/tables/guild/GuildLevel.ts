@@ -1,7 +1,7 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Experience is counted from the founding on. */
-export default table(
+const guildLevelTable = table(
   'GuildLevel',
   curve(1, 15, (level) => ({
     _id: level,
@@ -9,3 +9,11 @@ export default table(
     exp: Math.round(400 * (level - 1) ** 1.8),
   })),
 );
+
+export default guildLevelTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildLevel: ColumnsOf<typeof guildLevelTable>;
+  }
+}

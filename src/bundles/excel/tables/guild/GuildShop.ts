@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
 const Daily = 1;
@@ -27,7 +27,7 @@ const wares: readonly Ware[] = [
   ['orangeGems', 1, 6000, Weekly, 1, 8],
 ];
 
-export default table(
+const guildShopTable = table(
   'GuildShop',
   wares.map(([good, count, price, limitType, times, guildLevel], i) => ({
     _id: i + 1,
@@ -39,3 +39,11 @@ export default table(
     guildLevel,
   })),
 );
+
+export default guildShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildShop: ColumnsOf<typeof guildShopTable>;
+  }
+}

@@ -1,9 +1,9 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** The guild lives on the daily tasks of its members. */
 const counts = [1, 2, 3, 4, 5, 6, 8];
 
-export default table(
+const guildTaskTable = table(
   'GuildTask',
   counts.map((taskValue, i) => ({
     _id: i + 1,
@@ -19,3 +19,11 @@ export default table(
     ],
   })),
 );
+
+export default guildTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GuildTask: ColumnsOf<typeof guildTaskTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { curve, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 
 /** Two at first, and one more for every so many levels. */
 const oneMoreEvery = (levels: number) => (level: number) => 2 + Math.floor(level / levels);
@@ -22,7 +22,7 @@ const nodes = [
 const lastCircleLevel = 100;
 
 /** Every tenth level is a cap that a breakthrough lifts. */
-export default table(
+const circleLevelTable = table(
   'CircleLevel',
   curve(1, lastCircleLevel, (level) => {
     const node = nodes[(level - 1) % nodes.length]!;
@@ -44,3 +44,11 @@ export default table(
     };
   }),
 );
+
+export default circleLevelTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    CircleLevel: ColumnsOf<typeof circleLevelTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, numbered, table } from '#bundles/excel/table';
 import { runes } from '#bundles/excel/things/runes';
 
-export default table(
+const circleRunesTable = table(
   'CircleRunes',
   runes.map(({ id, name, look, about, icon, stars }) => ({
     _id: id,
@@ -9,6 +9,14 @@ export default table(
     Cname: look,
     desc: about,
     skill: icon,
-    ...Object.fromEntries(stars.map((values, i) => [`star${i + 1}`, values])),
+    ...numbered('star', stars),
   })),
 );
+
+export default circleRunesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    CircleRunes: ColumnsOf<typeof circleRunesTable>;
+  }
+}

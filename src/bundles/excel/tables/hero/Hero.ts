@@ -1,4 +1,4 @@
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 /** Archers, assassins, priests and warriors. An S hero is the best of its kind. */
 const heroes: readonly [id: number, name: Text, about: Text, special?: boolean][] = [
@@ -16,7 +16,7 @@ const heroes: readonly [id: number, name: Text, about: Text, special?: boolean][
   [74101, text('龙骑士', 'Dragonknight'), text('他的坐骑在休假。', 'His mount is on leave.'), true],
 ];
 
-export default table(
+const heroTable = table(
   'Hero',
   heroes.map(([_id, name, desc, special]) => ({
     _id,
@@ -27,3 +27,11 @@ export default table(
     heroSpecial: special ? 1 : undefined,
   })),
 );
+
+export default heroTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Hero: ColumnsOf<typeof heroTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The steps of a hero's quality; stars follow the "_". */
 const ladder = ['1', '2', '3', '4', '4_1', '4_2', '5', '5_1', '5_2', '5_3', '6', '6_1', '6_2', '6_3', '6_4'];
@@ -6,7 +6,7 @@ const ladder = ['1', '2', '3', '4', '4_1', '4_2', '5', '5_1', '5_2', '5_3', '6',
 const SAME_HERO = 1;
 const SAME_TYPE = 2;
 
-export default table(
+const heroAttributeTable = table(
   'HeroAttribute',
   ladder.map((_id, rank) => ({
     _id,
@@ -24,3 +24,11 @@ export default table(
     }),
   })),
 );
+
+export default heroAttributeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroAttribute: ColumnsOf<typeof heroAttributeTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** What heroes of each type learn at quality 6. */
-export default table('HeroSkill', [
+const heroSkillTable = table('HeroSkill', [
   {
     _id: '1_6',
     parameter1: 100,
@@ -27,3 +27,11 @@ export default table('HeroSkill', [
     skillDesc: text('战士的攻击+15%', 'Warriors gain 15% attack'),
   },
 ]);
+
+export default heroSkillTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroSkill: ColumnsOf<typeof heroSkillTable>;
+  }
+}

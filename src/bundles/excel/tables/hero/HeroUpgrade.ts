@@ -1,7 +1,7 @@
 import { round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-export default table(
+const heroUpgradeTable = table(
   'HeroUpgrade',
   curve(1, 160, (level) => ({
     _id: level,
@@ -9,3 +9,11 @@ export default table(
     itemCost: 2 + Math.floor(level / 4),
   })),
 );
+
+export default heroUpgradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HeroUpgrade: ColumnsOf<typeof heroUpgradeTable>;
+  }
+}

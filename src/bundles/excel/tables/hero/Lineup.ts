@@ -1,4 +1,4 @@
-import { curve, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, numbered, table, text } from '#bundles/excel/table';
 import { lastGlyphLevel } from '#bundles/excel/things/glyphs';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { glyphSkills } from '#main/player/skills/skillIds';
@@ -17,7 +17,7 @@ const frames: Readonly<Record<number, number>> = {
   164: 2,
 };
 
-export default table(
+const lineupTable = table(
   'Lineup',
   glyphSkills.map((skill, i) => {
     const { cn, en } = skillName(skill);
@@ -27,7 +27,18 @@ export default table(
       type: frames[skill] ?? 3,
       name: text(cn, en),
       desc: text(`开局习得${cn}，伤害+{X}%`, `Start with ${en}, which deals {X}% more damage`),
-      ...Object.fromEntries(curve(1, lastGlyphLevel, (level) => [`value${level}`, 4 + 4 * level])),
+      ...numbered(
+        'value',
+        curve(1, lastGlyphLevel, (level) => 4 + 4 * level),
+      ),
     };
   }),
 );
+
+export default lineupTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Lineup: ColumnsOf<typeof lineupTable>;
+  }
+}

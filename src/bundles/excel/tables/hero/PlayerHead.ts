@@ -1,10 +1,10 @@
-import { type Row, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { skins } from '#bundles/excel/things/skins';
 
 const Avatar = 1;
 const Frame = 2;
 
-const avatars: Row[] = skins.map(({ name, about, quality }, i) => ({
+const avatars = skins.map(({ name, about, quality }, i) => ({
   _id: 1000 + i,
   type: Avatar,
   icon: `head_${1000 + i}`,
@@ -25,7 +25,7 @@ const frames: readonly [id: number, name: Text, quality: number, days: number][]
   [2007, text('暗月小丑', 'Darkmoon Jester'), 6, 30],
 ];
 
-export default table('PlayerHead', [
+const playerHeadTable = table('PlayerHead', [
   ...avatars,
   ...frames.map(([_id, name, quality, parameter1]) => ({
     _id,
@@ -40,3 +40,11 @@ export default table('PlayerHead', [
     parameter1,
   })),
 ]);
+
+export default playerHeadTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    PlayerHead: ColumnsOf<typeof playerHeadTable> & { parameter1?: number };
+  }
+}

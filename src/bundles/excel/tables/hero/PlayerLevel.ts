@@ -1,15 +1,23 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Experience to rise to a level: about one new campaign level each. */
 const expOf = (level: number): number => (level === 1 ? 0 : round2(70 + 28 * (level - 2) ** 1.25));
 
 const sums: number[] = [];
 
-export default table(
+const playerLevelTable = table(
   'PlayerLevel',
   curve(1, lastLevel + 30, (level) => {
     sums.push((sums.at(-1) ?? 0) + expOf(level));
     return { _id: level, exp: expOf(level), expSum: sums.at(-1)! };
   }),
 );
+
+export default playerLevelTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    PlayerLevel: ColumnsOf<typeof playerLevelTable>;
+  }
+}

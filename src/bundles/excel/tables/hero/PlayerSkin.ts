@@ -1,10 +1,10 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, numbered, table, text } from '#bundles/excel/table';
 import { skins } from '#bundles/excel/things/skins';
 
 /** Combat power in percent that each star of an outfit is worth. */
 const POWER_A_STAR = 12;
 
-export default table(
+const playerSkinTable = table(
   'PlayerSkin',
   skins.map(({ id, image, name, about, quality, skill }) => ({
     _id: id,
@@ -17,6 +17,17 @@ export default table(
     skill,
     attribute1: 'power',
     collectDesc: text('收藏加成：战力+{X}%', 'Collector’s bonus: power +{X}%'),
-    ...Object.fromEntries([1, 2, 3, 4, 5].map((star) => [`value${star}`, POWER_A_STAR * star])),
+    ...numbered(
+      'value',
+      curve(1, 5, (star) => POWER_A_STAR * star),
+    ),
   })),
 );
+
+export default playerSkinTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    PlayerSkin: ColumnsOf<typeof playerSkinTable>;
+  }
+}

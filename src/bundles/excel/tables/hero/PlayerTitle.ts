@@ -1,4 +1,4 @@
-import { curve, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 
 /** Seven ranks with five steps each. */
 const ranks = [
@@ -32,7 +32,7 @@ const privileges: Readonly<Record<number, readonly [type: number, value: number]
   31: [PhantomSweeps, 1],
 };
 
-export default table(
+const playerTitleTable = table(
   'PlayerTitle',
   curve(1, ranks.length * numerals.length, (level) => {
     const rank = ranks[Math.floor((level - 1) / numerals.length)]!;
@@ -54,3 +54,11 @@ export default table(
     };
   }),
 );
+
+export default playerTitleTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    PlayerTitle: ColumnsOf<typeof playerTitleTable>;
+  }
+}

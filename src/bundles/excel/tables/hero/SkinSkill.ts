@@ -1,13 +1,16 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, numbered, table, text } from '#bundles/excel/table';
 
 /** Lists are written as texts. */
 const list = (...values: number[]) => `[${values.join(',')}]`;
 
 const byStar = (values: readonly (readonly number[])[]) =>
-  Object.fromEntries(values.map((value, i) => [`value${i + 1}`, list(...value)]));
+  numbered(
+    'value',
+    values.map((value) => list(...value)),
+  );
 
 /** What a hero's outfit can do when its button is tapped; {X} and {Y} are the numbers of its star. */
-export default table('SkinSkill', [
+const skinSkillTable = table('SkinSkill', [
   {
     _id: '1001',
     name: text('战意高涨', 'Battle Fervour'),
@@ -74,3 +77,11 @@ export default table('SkinSkill', [
     cd: list(80, 76, 72, 67, 60),
   },
 ]);
+
+export default skinSkillTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkinSkill: ColumnsOf<typeof skinSkillTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { items } from '#bundles/excel/things/items';
 
-export default table(
+const itemTable = table(
   'Item',
   items.map((item) => ({
     _id: item.id,
@@ -18,3 +18,11 @@ export default table(
     rare: item.rare ? 1 : 0,
   })),
 );
+
+export default itemTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Item: ColumnsOf<typeof itemTable>;
+  }
+}

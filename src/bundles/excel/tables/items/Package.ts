@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** Contents that several boxes share. */
-export default table('Package', [
+const packageTable = table('Package', [
   {
     _id: 'supply',
     reward: [
@@ -12,3 +12,11 @@ export default table('Package', [
     ],
   },
 ]);
+
+export default packageTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Package: ColumnsOf<typeof packageTable>;
+  }
+}

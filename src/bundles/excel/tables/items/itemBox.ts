@@ -1,7 +1,7 @@
 import { boxes, prices } from '#bundles/excel/offers/draws';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const itemBoxTable = table(
   'itemBox',
   boxes.map((box) => ({
     _id: box.id,
@@ -10,3 +10,11 @@ export default table(
     value: box.odds.flatMap((weight, i) => (weight > 0 ? [{ quality: i + 1, weight }] : [])),
   })),
 );
+
+export default itemBoxTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    itemBox: ColumnsOf<typeof itemBoxTable>;
+  }
+}

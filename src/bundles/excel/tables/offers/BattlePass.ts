@@ -1,4 +1,4 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 export const lastPassLevel = 50;
@@ -30,7 +30,7 @@ const big = [rewards('10001', 100), rewards('Gbox2', 2), rewards('5000000', 1)];
 const inTurn = <T>(list: readonly T[], level: number): T => list[(level - 1) % list.length]!;
 
 /** Stamina spent is pass experience. The row behind the last level is where the pass can begin anew. */
-export default table(
+const battlePassTable = table(
   'BattlePass',
   curve(1, lastPassLevel + 1, (level) => {
     const isBig = level % 10 === 0;
@@ -44,3 +44,11 @@ export default table(
     };
   }),
 );
+
+export default battlePassTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    BattlePass: ColumnsOf<typeof battlePassTable>;
+  }
+}

@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** Cards that bring something every day for thirty days. */
@@ -8,7 +8,7 @@ const cards = [
   ['3_2', '特权月卡', 'Privilege Card', 30, rewards('10001', 60, '20002', 30, '40000', 5)],
 ] as const;
 
-export default table(
+const benefitCardTable = table(
   'BenefitCard',
   cards.map(([_id, cn, en, yuan, dailyReward]) => {
     const { cost, ...columns } = price(yuan);
@@ -23,3 +23,11 @@ export default table(
     };
   }),
 );
+
+export default benefitCardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    BenefitCard: ColumnsOf<typeof benefitCardTable>;
+  }
+}

@@ -1,8 +1,16 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
-export default table('DailyGift', [
+const dailyGiftTable = table('DailyGift', [
   { _id: 'bm101', ...price(1), RebateRate: 500, items: gives({ diamonds: 30, coins: 5000 }) },
   { _id: 'bm102', ...price(3), RebateRate: 600, items: gives({ diamonds: 100 }) },
 ]);
+
+export default dailyGiftTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DailyGift: ColumnsOf<typeof dailyGiftTable>;
+  }
+}

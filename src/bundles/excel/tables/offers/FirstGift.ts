@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { piece } from '#bundles/excel/things/goods';
 import { rewards } from '#bundles/excel/world/tasks';
 
@@ -7,7 +7,7 @@ import { rewards } from '#bundles/excel/world/tasks';
 const staff = piece(2, 5, 4, 1, 2);
 
 /** Three tiers, each paid out over three days. */
-export default table('FirstGift', [
+const firstGiftTable = table('FirstGift', [
   {
     _id: 1001,
     title: text('初心礼', 'First Gift'),
@@ -39,3 +39,11 @@ export default table('FirstGift', [
     ...price(68),
   },
 ]);
+
+export default firstGiftTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    FirstGift: ColumnsOf<typeof firstGiftTable>;
+  }
+}

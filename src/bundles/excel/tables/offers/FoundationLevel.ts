@@ -1,9 +1,9 @@
 import { funds, tierId } from '#bundles/excel/offers/funds';
 import { price } from '#bundles/excel/offers/prices';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The paid tracks of the funds. */
-export default table(
+const foundationLevelTable = table(
   'FoundationLevel',
   funds.flatMap(({ prices }, i) =>
     ([1, 2] as const).map((track) => ({
@@ -13,3 +13,11 @@ export default table(
     })),
   ),
 );
+
+export default foundationLevelTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    FoundationLevel: ColumnsOf<typeof foundationLevelTable>;
+  }
+}

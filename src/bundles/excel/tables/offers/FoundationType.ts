@@ -1,7 +1,7 @@
 import { funds, tierId } from '#bundles/excel/offers/funds';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const foundationTypeTable = table(
   'FoundationType',
   funds.map(({ table: type, name, counts, first }, i) => ({
     _id: i + 1,
@@ -14,3 +14,11 @@ export default table(
     RebateRate: 500,
   })),
 );
+
+export default foundationTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    FoundationType: ColumnsOf<typeof foundationTypeTable>;
+  }
+}

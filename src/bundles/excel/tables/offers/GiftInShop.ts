@@ -1,8 +1,8 @@
-import { curve, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** One gift for diamonds after every fifth level, once each. */
-export default table(
+const giftInShopTable = table(
   'GiftInShop',
   curve(1, 14, (n) => {
     const level = 5 * n;
@@ -17,3 +17,11 @@ export default table(
     };
   }),
 );
+
+export default giftInShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GiftInShop: ColumnsOf<typeof giftInShopTable>;
+  }
+}

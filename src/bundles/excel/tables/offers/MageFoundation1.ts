@@ -1,3 +1,12 @@
 import { fundTable } from '#bundles/excel/offers/funds';
+import type { ColumnsOf } from '#bundles/excel/table';
 
-export default fundTable('MageFoundation1');
+const mageFoundation1Table = fundTable('MageFoundation1');
+
+export default mageFoundation1Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MageFoundation1: ColumnsOf<typeof mageFoundation1Table>;
+  }
+}

@@ -1,3 +1,12 @@
 import { fundTable } from '#bundles/excel/offers/funds';
+import type { ColumnsOf } from '#bundles/excel/table';
 
-export default fundTable('MageFoundation2');
+const mageFoundation2Table = fundTable('MageFoundation2');
+
+export default mageFoundation2Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MageFoundation2: ColumnsOf<typeof mageFoundation2Table>;
+  }
+}

@@ -1,3 +1,12 @@
 import { fundTable } from '#bundles/excel/offers/funds';
+import type { ColumnsOf } from '#bundles/excel/table';
 
-export default fundTable('MageFoundation3');
+const mageFoundation3Table = fundTable('MageFoundation3');
+
+export default mageFoundation3Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MageFoundation3: ColumnsOf<typeof mageFoundation3Table>;
+  }
+}

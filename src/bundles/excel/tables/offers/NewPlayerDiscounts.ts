@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** A chain of offers that are taken in order; every second one is free. */
@@ -12,7 +12,7 @@ const chain = [
   [12, rewards('Gbox2', 5, '5000000', 1)],
 ] as const;
 
-export default table(
+const newPlayerDiscountsTable = table(
   'NewPlayerDiscounts',
   chain.map(([yuan, items], i) => ({
     _id: i + 1,
@@ -21,3 +21,11 @@ export default table(
     ...(yuan === 0 ? { amountInYuan: 0, amountInCents: 0, cost: text('免费', 'Free') } : price(yuan)),
   })),
 );
+
+export default newPlayerDiscountsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    NewPlayerDiscounts: ColumnsOf<typeof newPlayerDiscountsTable>;
+  }
+}

@@ -1,9 +1,9 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { piece } from '#bundles/excel/things/goods';
 
 /** One weapon of choice, each for two skill series. */
-export default table('WeaponGift', [
+const weaponGiftTable = table('WeaponGift', [
   {
     _id: 'GS1011',
     ...price(30),
@@ -12,3 +12,11 @@ export default table('WeaponGift', [
     items: [piece(2, 5, 4, 1, 2), piece(2, 5, 4, 3, 5), piece(2, 5, 4, 4, 6)],
   },
 ]);
+
+export default weaponGiftTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WeaponGift: ColumnsOf<typeof weaponGiftTable>;
+  }
+}

@@ -1,9 +1,9 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 /** Gifts for what a player has paid in all. */
-export default table('rechargeRewardGift', [
+const rechargeRewardGiftTable = table('rechargeRewardGift', [
   { _id: 1, ...price(6), item: gives({ diamonds: 100, scrolls: 20 }) },
   { _id: 2, ...price(30), item: gives({ diamonds: 200, fineGemKeys: 3, drawings: 50 }) },
   { _id: 3, ...price(68), item: gives({ diamonds: 300, purpleGems: 1, wallRunes: 10 }) },
@@ -12,3 +12,11 @@ export default table('rechargeRewardGift', [
   { _id: 6, ...price(328), item: gives({ diamonds: 1200, secrets: 30, wallRunes: 40 }) },
   { _id: 7, ...price(648), item: gives({ diamonds: 2000, orangeGems: 3, fineWashing: 100 }) },
 ]);
+
+export default rechargeRewardGiftTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    rechargeRewardGift: ColumnsOf<typeof rechargeRewardGiftTable>;
+  }
+}

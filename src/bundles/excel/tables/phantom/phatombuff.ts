@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** What makes the visiting boss harder to kill. */
-export default table('phatombuff', [
+const phatombuffTable = table('phatombuff', [
   {
     _id: '1',
     icon: 'shield-echoes',
@@ -34,3 +34,11 @@ export default table('phatombuff', [
     buffGrade1: [{ id: 2030, hp: 0.8, value: 0.01, time: 1 }],
   },
 ]);
+
+export default phatombuffTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatombuff: ColumnsOf<typeof phatombuffTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** What makes the visiting boss more dangerous; these texts are shown as they stand. */
-export default table('phatombuff2', [
+const phatombuff2Table = table('phatombuff2', [
   {
     _id: '101',
     icon: 'running-shoe',
@@ -24,3 +24,11 @@ export default table('phatombuff2', [
     buffGrade1: [{ id: 3004, speed: 0.5, time: 3 }],
   },
 ]);
+
+export default phatombuff2Table;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatombuff2: ColumnsOf<typeof phatombuff2Table>;
+  }
+}

@@ -1,8 +1,8 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { harmNames, seriesIcons } from '#bundles/excel/world/series';
 
 /** Where the visiting boss is weak: each day favours other skills. */
-export default table(
+const phatomdebuffTable = table(
   'phatomdebuff',
   harmNames.map(({ cn, en }, i) => ({
     _id: String(201 + i),
@@ -12,3 +12,11 @@ export default table(
     buffGrade1: [{ id: 1001, series: i + 1, value: 0.5 }],
   })),
 );
+
+export default phatomdebuffTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatomdebuff: ColumnsOf<typeof phatomdebuffTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** The boss comes back stronger at every level. Health is in hundredths of its table value. */
-export default table(
+const phatomlevelsTable = table(
   'phatomlevels',
   curve(1, 100, (level) => ({
     _id: String(level),
@@ -10,3 +10,11 @@ export default table(
     attackAdd: 50 * (level - 1),
   })),
 );
+
+export default phatomlevelsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatomlevels: ColumnsOf<typeof phatomlevelsTable>;
+  }
+}

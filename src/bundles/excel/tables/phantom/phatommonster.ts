@@ -1,9 +1,9 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
 /** The bosses that visit the sealed land, one a day. */
-export default table(
+const phatommonsterTable = table(
   'phatommonster',
   bossKinds.map((boss) => ({
     _id: String(boss.id),
@@ -15,3 +15,11 @@ export default table(
     moveSpeedx: 0,
   })),
 );
+
+export default phatommonsterTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatommonster: ColumnsOf<typeof phatommonsterTable>;
+  }
+}

@@ -1,9 +1,9 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const steps = [1, 3, 5, 8, 11, 14, 18, 22, 27, 32, 38, 45, 55, 70, 100];
 
 /** For levels reached against the day's boss; the last is the grand prize. */
-export default table(
+const phatomrewardsTable = table(
   'phatomrewards',
   steps.map((bosslevel, i) => ({
     _id: String(i + 1),
@@ -15,3 +15,11 @@ export default table(
     itemBox_rewards: i === steps.length - 1 ? 'Gbox2' : '',
   })),
 );
+
+export default phatomrewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    phatomrewards: ColumnsOf<typeof phatomrewardsTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Twelve chests for points from raid tasks. */
-export default table(
+const teamRaidAchievementRewardsTable = table(
   'TeamRaidAchievementRewards',
   curve(1, 12, (chest) => ({
     _id: String(chest),
@@ -13,3 +13,11 @@ export default table(
     ],
   })),
 );
+
+export default teamRaidAchievementRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidAchievementRewards: ColumnsOf<typeof teamRaidAchievementRewardsTable>;
+  }
+}

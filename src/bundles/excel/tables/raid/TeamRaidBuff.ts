@@ -1,4 +1,4 @@
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { seriesNames } from '#bundles/excel/world/series';
 
 interface Rule {
@@ -165,7 +165,7 @@ const rules: readonly Rule[] = [
 ];
 
 /** The rule of a raid's battle, for better and worse. */
-export default table(
+const teamRaidBuffTable = table(
   'TeamRaidBuff',
   rules.map(({ id, name, boon, bane, values }) => ({
     _id: String(id),
@@ -178,3 +178,11 @@ export default table(
     val4: values[3] ?? 0,
   })),
 );
+
+export default teamRaidBuffTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidBuff: ColumnsOf<typeof teamRaidBuffTable>;
+  }
+}

@@ -1,6 +1,6 @@
 import { monsterAttackGrowth, perMille, powerGrowth, round2 } from '#bundles/excel/balance';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
 
 const costs = [
@@ -9,7 +9,7 @@ const costs = [
 ];
 
 /** Two heroes share the field, so its monsters take twice as much. */
-export default table(
+const teamRaidLevelsTable = table(
   'TeamRaidLevels',
   raidUnlocks.map((unlock, i) => ({
     _id: String(i + 1),
@@ -30,3 +30,11 @@ export default table(
     rewardSix: [{ id: '10001', type: 0, count: 20 + 5 * i }],
   })),
 );
+
+export default teamRaidLevelsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidLevels: ColumnsOf<typeof teamRaidLevelsTable>;
+  }
+}

@@ -1,6 +1,6 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import raidRules from '#bundles/excel/tables/raid/TeamRaidBuff';
 
 /** Chains count on from task to task; each boss and each rule is a task for itself. */
@@ -26,7 +26,15 @@ const tasks = [
   })),
 ];
 
-export default table(
+const teamRaidTaskListTable = table(
   'TeamRaidTaskList',
   tasks.map((task, i) => ({ _id: i + 1, ...task })),
 );
+
+export default teamRaidTaskListTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidTaskList: ColumnsOf<typeof teamRaidTaskListTable>;
+  }
+}

@@ -1,6 +1,6 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table('TeamRaidTaskType', [
+const teamRaidTaskTypeTable = table('TeamRaidTaskType', [
   { _id: '101', desc: text('通关联合守卫难度{val}', 'Clear the team raid at difficulty {val}') },
   { _id: '102', desc: text('组队通关联合守卫{val}次', 'Clear {val} team raids as a team') },
   { _id: '103', desc: text('消耗{val}张联合守卫门票', 'Spend {val} team raid tickets') },
@@ -8,3 +8,11 @@ export default table('TeamRaidTaskType', [
   { _id: '105', desc: text('在联合守卫中击败{bossname}100次', 'Beat {bossname} 100 times in team raids') },
   { _id: '106', desc: text('在“{buffname}”下完成联合守卫', 'Finish a team raid under “{buffname}”') },
 ]);
+
+export default teamRaidTaskTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidTaskType: ColumnsOf<typeof teamRaidTaskTypeTable>;
+  }
+}

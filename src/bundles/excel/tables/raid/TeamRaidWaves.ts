@@ -1,5 +1,5 @@
 import { raidUnlocks, raidWaves } from '#bundles/excel/modes/raid';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** The room decides which monsters fill the three places. A boss leads every fifth wave. */
 const places = (wave: number) => [
@@ -8,7 +8,7 @@ const places = (wave: number) => [
   { id: 'monster3', weight: wave > 6 ? 30 : 0 },
 ];
 
-export default table(
+const teamRaidWavesTable = table(
   'TeamRaidWaves',
   raidUnlocks.flatMap((_, i) =>
     curve(1, raidWaves, (wave) => ({
@@ -23,3 +23,11 @@ export default table(
     })),
   ),
 );
+
+export default teamRaidWavesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    TeamRaidWaves: ColumnsOf<typeof teamRaidWavesTable>;
+  }
+}

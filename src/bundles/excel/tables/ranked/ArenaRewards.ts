@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
 /** What the daily ranking pays. */
@@ -11,7 +11,15 @@ const tiers: readonly (readonly [from: number, to: number, reward: Goods])[] = [
   [201, 99999, { arenaCoins: 100 }],
 ];
 
-export default table(
+const arenaRewardsTable = table(
   'ArenaRewards',
   tiers.map(([rank_min, rank_max, reward], i) => ({ _id: i + 1, rank_min, rank_max, reward: gives(reward) })),
 );
+
+export default arenaRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    ArenaRewards: ColumnsOf<typeof arenaRewardsTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
 const Unlimited = 0;
@@ -18,7 +18,7 @@ const wares: readonly Ware[] = [
   ['orangeGems', 1, 5000, Forever, 2],
 ];
 
-export default table(
+const arenashopTable = table(
   'Arenashop',
   wares.map(([good, count, price, limitType, times], i) => ({
     _id: i + 1,
@@ -29,3 +29,11 @@ export default table(
     times,
   })),
 );
+
+export default arenashopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Arenashop: ColumnsOf<typeof arenashopTable>;
+  }
+}

@@ -1,3 +1,11 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table('Arenatimes', [{ _id: 1, count: 1, price: 30, times: 5, limitType: 1 }]);
+const arenatimesTable = table('Arenatimes', [{ _id: 1, count: 1, price: 30, times: 5, limitType: 1 }]);
+
+export default arenatimesTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Arenatimes: ColumnsOf<typeof arenatimesTable>;
+  }
+}

@@ -1,7 +1,15 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-export default table('HallOfHonor', [
+const hallOfHonorTable = table('HallOfHonor', [
   { _id: 1, name: text('关卡之王', 'King of the Campaign') },
   { _id: 2, name: text('最强战力', 'The Mightiest') },
   { _id: 3, name: text('深渊行者', 'Walker of the Abyss') },
 ]);
+
+export default hallOfHonorTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HallOfHonor: ColumnsOf<typeof hallOfHonorTable>;
+  }
+}

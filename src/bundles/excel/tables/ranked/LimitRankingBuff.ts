@@ -1,8 +1,8 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { seriesIcons, seriesNames } from '#bundles/excel/world/series';
 
 /** What is easier or harder in a ranked challenge; `type` 3 helps the player. */
-export default table('LimitRankingBuff', [
+const limitRankingBuffTable = table('LimitRankingBuff', [
   ...seriesNames.map(({ cn, en }, i) => ({
     _id: String(i + 1),
     type: 3,
@@ -25,3 +25,11 @@ export default table('LimitRankingBuff', [
     buff: [{ id: 3012, speed: 0.3 }],
   },
 ]);
+
+export default limitRankingBuffTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitRankingBuff: ColumnsOf<typeof limitRankingBuffTable>;
+  }
+}

@@ -1,9 +1,9 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
 /** Bosses of the ranked challenge; every level multiplies their health and attack by the growth factors. */
-export default table(
+const limitRankingMonsterTable = table(
   'LimitRankingMonster',
   bossKinds.map((boss) => ({
     _id: String(boss.id),
@@ -19,3 +19,11 @@ export default table(
     debuffs: [],
   })),
 );
+
+export default limitRankingMonsterTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitRankingMonster: ColumnsOf<typeof limitRankingMonsterTable>;
+  }
+}

@@ -1,8 +1,16 @@
 import { rankRewards } from '#bundles/excel/offers/rankRewards';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** Rows without a rank type of their own count for all. */
-export default table(
+const limitRankingSingleRewardTable = table(
   'LimitRankingSingleReward',
   rankRewards.map((reward, i) => ({ _id: `LRT1_${i + 1}`, type: 'LRT1', ...reward })),
 );
+
+export default limitRankingSingleRewardTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitRankingSingleReward: ColumnsOf<typeof limitRankingSingleRewardTable>;
+  }
+}

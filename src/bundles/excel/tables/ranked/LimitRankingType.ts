@@ -1,8 +1,8 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The challenges that take turns: which boss, and what is easier and harder. */
-export default table(
+const limitRankingTypeTable = table(
   'LimitRankingType',
   bossKinds.map(({ id, name }, i) => ({
     _id: i + 1,
@@ -11,3 +11,11 @@ export default table(
     buff: [String((i % 6) + 1), i % 2 === 0 ? '101' : '102'],
   })),
 );
+
+export default limitRankingTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    LimitRankingType: ColumnsOf<typeof limitRankingTypeTable>;
+  }
+}

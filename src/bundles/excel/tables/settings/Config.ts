@@ -1,14 +1,14 @@
 import { startWallHp } from '#bundles/excel/balance';
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { skills } from '#bundles/excel/skills/index';
-import { type Row, table } from '#bundles/excel/table';
+import { type ColumnsOf, column, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 
 type Stacks = readonly { id: string; count: number }[];
 
 /** Highest campaign level passed that opens each feature: something new at nearly every level up to 30. */
-const unlocks = {
+export const unlocks = {
   SevenDaysSign_open: 1,
   Equipment_Unlock: 2,
   NewPlayerSignIn_open: 2,
@@ -162,7 +162,7 @@ const numbers = {
   GameCircle_Switch: 1,
 };
 
-const stacks: Record<string, Stacks> = {
+const stacks = {
   Abyss_Victory_Reward: [
     { id: '10002', count: 400 },
     { id: '40000', count: 2 },
@@ -199,7 +199,7 @@ const stacks: Record<string, Stacks> = {
     { id: '10001', count: 240 },
     { id: 'afmask', count: 5 },
   ],
-};
+} satisfies Record<string, Stacks>;
 
 const values = {
   /** Chances that the wheel stops at one, two, three or four cards. */
@@ -234,10 +234,10 @@ const values = {
   Bag_Sort_First: [35, 33, 1],
 };
 
-const rows = <T>(settings: Record<string, T>, column: string): Row[] =>
-  Object.entries(settings).map(([_id, value]) => ({ _id, [column]: value }) as Row);
+const rows = <Column extends string, T>(settings: Record<string, T>, name: Column) =>
+  Object.entries(settings).map(([_id, value]) => ({ _id, ...column(name, value) }));
 
-export default table('Config', [
+const configTable = table('Config', [
   ...rows(unlocks, 'integerValue'),
   ...rows(numbers, 'integerValue'),
   ...rows(stacks, 'jsonValue'),
@@ -246,3 +246,18 @@ export default table('Config', [
   /** "0" switches off: an empty cell would leave a setting without any value. */
   { _id: 'Plot_Concealment', stringValue: '0' },
 ]);
+
+export default configTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Config: ColumnsOf<typeof configTable>;
+  }
+  interface SettingNames {
+    unlocks: keyof typeof unlocks;
+    numbers: keyof typeof numbers;
+    stacks: keyof typeof stacks;
+    values: keyof typeof values;
+    strings: 'Abyss_boss_super' | 'Plot_Concealment';
+  }
+}

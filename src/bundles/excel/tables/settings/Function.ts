@@ -1,5 +1,5 @@
-import { table, text } from '#bundles/excel/table';
-import config from '#bundles/excel/tables/settings/Config';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** What opens on the way, with a present for getting there. */
@@ -15,18 +15,24 @@ const features = [
   ['Hero_Unlock', '英雄', 'Heroes', '招募英雄，助你一臂之力。', 'Call heroes to your side.'],
 ] as const;
 
-const levelOf = (setting: string) => Number(config.rows.find(({ _id }) => _id === setting)!.integerValue);
-
 const PASSED_LEVEL = 1;
 
-export default table(
+const functionTable = table(
   'Function',
   features.map(([setting, cn, en, cnAbout, enAbout], i) => ({
     _id: i + 1,
     name: text(cn, en),
     desc: text(cnAbout, enAbout),
     type: PASSED_LEVEL,
-    integerValue: levelOf(setting),
+    integerValue: unlocks[setting],
     reward: rewards('10001', 20 + 10 * i),
   })),
 );
+
+export default functionTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Function: ColumnsOf<typeof functionTable>;
+  }
+}

@@ -1,7 +1,15 @@
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Sounds are filed under their own ids. Those of horns and dying monsters have names of their own and come built in. */
-export default table('MusicSound', [
+const musicSoundTable = table('MusicSound', [
   ...curve(0, 13, (n) => ({ _id: `BGM${n}`, filename: `BGM${n}`, type: '1' })),
   ...curve(1, 43, (n) => ({ _id: `S${n}`, filename: `S${n}`, type: '2' })),
 ]);
+
+export default musicSoundTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    MusicSound: ColumnsOf<typeof musicSoundTable>;
+  }
+}

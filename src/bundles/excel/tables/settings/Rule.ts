@@ -1,5 +1,5 @@
 import { treasureTemplates } from '#bundles/excel/offers/events';
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 /** A help page: its title, then its paragraphs. */
 const rule = (id: string, title: Text, ...paragraphs: Text[]) =>
@@ -9,7 +9,7 @@ const rule = (id: string, title: Text, ...paragraphs: Text[]) =>
     text: words,
   }));
 
-export default table('Rule', [
+const ruleTable = table('Rule', [
   ...rule(
     'AbyssRule1',
     text('深渊挑战', 'The Abyss'),
@@ -175,3 +175,11 @@ export default table('Rule', [
     ),
   ),
 ]);
+
+export default ruleTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Rule: ColumnsOf<typeof ruleTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 interface Place {
   id: number;
@@ -54,7 +54,7 @@ const places: readonly Place[] = [
   place(1601, '新人签到', 'Newcomer Check-in', 2, ['10001', 60]),
 ];
 
-export default table(
+const adTable = table(
   'Ad',
   places.map(({ id, name, limit, reward, cooldown }) => ({
     _id: id,
@@ -65,3 +65,11 @@ export default table(
     resourcePrice: 20,
   })),
 );
+
+export default adTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Ad: ColumnsOf<typeof adTable>;
+  }
+}

@@ -1,8 +1,8 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
 /** Boxes for the number of free things taken in a week. */
-export default table(
+const adShopRewardsTable = table(
   'AdShopRewards',
   giftsBy('frequency', {
     5: { diamonds: 30 },
@@ -12,3 +12,11 @@ export default table(
     70: { purpleGems: 1 },
   }),
 );
+
+export default adShopRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    AdShopRewards: ColumnsOf<typeof adShopRewardsTable>;
+  }
+}

@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 const packs = [
   [6, 60],
@@ -11,7 +11,7 @@ const packs = [
 ] as const;
 
 /** Diamonds for real money; the first purchase of each pack doubles them. */
-export default table(
+const goldShopTable = table(
   'GoldShop',
   packs.map(([yuan, gold], i) => ({
     _id: `1_${i + 1}`,
@@ -26,3 +26,11 @@ export default table(
     androidCost: price(yuan).cost,
   })),
 );
+
+export default goldShopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    GoldShop: ColumnsOf<typeof goldShopTable>;
+  }
+}

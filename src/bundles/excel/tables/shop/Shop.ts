@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 const Resources = '1';
@@ -18,7 +18,7 @@ const goods = (_id: number, type: string, itemID: string, count: number, price: 
   rewards: rewards(itemID, count),
 });
 
-export default table('Shop', [
+const shopTable = table('Shop', [
   goods(2001, Coins, '10002', 5000, 50, 5),
   goods(2002, Coins, '10002', 30000, 280, 5),
   goods(2003, Coins, '10002', 80000, 680, 5),
@@ -43,3 +43,11 @@ export default table('Shop', [
   // Stamina for diamonds.
   goods(5002, Elsewhere, '20002', 15, 50, 4),
 ]);
+
+export default shopTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Shop: ColumnsOf<typeof shopTable>;
+  }
+}

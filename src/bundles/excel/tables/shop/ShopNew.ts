@@ -1,7 +1,7 @@
 import { ad, costs, deal, free, Limit, money, offer } from '#bundles/excel/offers/deals';
 import { eventDeals } from '#bundles/excel/offers/eventDeals';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
-import { type Row, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import type { Goods } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillName } from '#bundles/excel/world/skillNames';
@@ -75,9 +75,9 @@ const gifts = [
 ];
 
 /** Three packs with the scrolls of each skill. */
-const skillPacks = skillIds.flatMap((skill): Row[] => {
+const skillPacks = skillIds.flatMap((skill) => {
   const { cn, en } = skillName(skill);
-  const pack = (n: number, name: Text, scrolls: number, more: Partial<Row>): Row =>
+  const pack = <More extends object>(n: number, name: Text, scrolls: number, more: More) =>
     offer(`203${skill}${n}`, 203, 1, {
       SPValue: skill,
       name,
@@ -112,7 +112,7 @@ const helpPacks = helps.flatMap(([cn, en, goods], i) =>
   ),
 );
 
-export default table('ShopNew', [
+const shopNewTable = table('ShopNew', [
   ...dailyPacks,
   ...specials,
   ...boosts,
@@ -122,3 +122,11 @@ export default table('ShopNew', [
   ...helpPacks,
   ...eventDeals,
 ]);
+
+export default shopNewTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    ShopNew: ColumnsOf<typeof shopNewTable> & { coolDown?: number };
+  }
+}

@@ -1,4 +1,4 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 const Gems = '1';
 const Equipment = '2';
@@ -9,7 +9,7 @@ const heroes = (...ids: string[]) =>
   ids.map((id) => ({ id, type: Math.floor(Number(id) / 1000) - 70, count: 1, rtype: 3 }));
 
 /** What full wish bottles are exchanged for; the costs are bottles. */
-export default table('WishbBottle', [
+const wishbBottleTable = table('WishbBottle', [
   { _id: 101, type: Gems, name: text('紫色宝石', 'Purple gem'), reward: things('500000'), cost: [1] },
   {
     _id: 102,
@@ -35,3 +35,11 @@ export default table('WishbBottle', [
   { _id: 105, type: Heroes, name: text('英雄', 'Hero'), reward: heroes('71002', '74002'), cost: [1, 1] },
   { _id: 106, type: Heroes, name: text('S级英雄', 'S hero'), reward: heroes('71101', '74101'), cost: [2, 2] },
 ]);
+
+export default wishbBottleTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WishbBottle: ColumnsOf<typeof wishbBottleTable>;
+  }
+}

@@ -1,7 +1,7 @@
 import { chests, prices } from '#bundles/excel/offers/draws';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const boxpriceTable = table(
   'boxprice',
   chests.map((box) => ({
     _id: box.id,
@@ -12,3 +12,11 @@ export default table(
     ...prices(box),
   })),
 );
+
+export default boxpriceTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    boxprice: ColumnsOf<typeof boxpriceTable>;
+  }
+}

@@ -1,7 +1,7 @@
 import { skills } from '#bundles/excel/skills/index';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
-export default table(
+const skillTable = table(
   'Skill',
   skills.map((skill) => ({
     _id: skill.id,
@@ -19,3 +19,11 @@ export default table(
     debuff: skill.debuffs ?? [],
   })),
 );
+
+export default skillTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Skill: ColumnsOf<typeof skillTable>;
+  }
+}

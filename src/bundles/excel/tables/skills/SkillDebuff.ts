@@ -1,5 +1,5 @@
 import { Series } from '#bundles/excel/skills/Skill';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const { Arcane, Fire, Ice, Electric, Wind, Physical } = Series;
 
@@ -43,7 +43,7 @@ const debuffs: readonly (readonly [
   [422, 'Singularity', Electric, 0.25, 0.5],
 ];
 
-export default table(
+const skillDebuffTable = table(
   'SkillDebuff',
   debuffs.map(([_id, name, series, share = 0, every = 0]) => ({
     _id,
@@ -57,3 +57,11 @@ export default table(
     repeatedApplication: 1,
   })),
 );
+
+export default skillDebuffTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillDebuff: ColumnsOf<typeof skillDebuffTable>;
+  }
+}

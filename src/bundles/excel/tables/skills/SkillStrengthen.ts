@@ -1,6 +1,6 @@
 import { skills } from '#bundles/excel/skills/index';
 import { type Card, type Skill, Tier } from '#bundles/excel/skills/Skill';
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /** Out of 100, how readily a drawn card is shown, by tier. */
 const levelUpWeight = { [Tier.Basic]: 100, [Tier.Promote]: 90, [Tier.Harmony]: 80, [Tier.Ultimate]: 70 };
@@ -52,7 +52,15 @@ const mend = {
 };
 
 /** The cards that battles offer. Skill cards come from the skills themselves. */
-export default table('SkillStrengthen', [
+const skillStrengthenTable = table('SkillStrengthen', [
   ...skills.flatMap((skill) => skill.cards.map((card) => row(skill, card))),
   mend,
 ]);
+
+export default skillStrengthenTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillStrengthen: ColumnsOf<typeof skillStrengthenTable>;
+  }
+}

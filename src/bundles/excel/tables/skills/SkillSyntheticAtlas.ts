@@ -1,10 +1,10 @@
 import { skills } from '#bundles/excel/skills/index';
 import { isCollected, Tier } from '#bundles/excel/skills/Skill';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
 
 /** Tasks of the magic book: take a special card so many times, one reward at each count. */
-export default table(
+const skillSyntheticAtlasTable = table(
   'SkillSyntheticAtlas',
   skills.flatMap(({ cards }) =>
     cards.filter(isCollected).map(({ id, tier }) => ({
@@ -19,3 +19,11 @@ export default table(
     })),
   ),
 );
+
+export default skillSyntheticAtlasTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillSyntheticAtlas: ColumnsOf<typeof skillSyntheticAtlasTable>;
+  }
+}

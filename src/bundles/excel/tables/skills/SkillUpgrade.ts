@@ -1,7 +1,7 @@
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { skills } from '#bundles/excel/skills/index';
 import { Path, type Skill } from '#bundles/excel/skills/Skill';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 /** Levels at which a skill's upgrades come, in their order. */
 const upgradeLevels = [5, 10, 15, 20, 25, 30, 40];
@@ -28,7 +28,15 @@ const row = (skill: Skill, level: number) => ({
 });
 
 /** Every level of every skill; level 0 is what a skill starts from. */
-export default table(
+const skillUpgradeTable = table(
   'SkillUpgrade',
   skills.flatMap((skill) => curve(0, lastSkillLevel, (level) => row(skill, level))),
 );
+
+export default skillUpgradeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillUpgrade: ColumnsOf<typeof skillUpgradeTable>;
+  }
+}

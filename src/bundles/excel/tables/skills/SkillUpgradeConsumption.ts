@@ -1,10 +1,10 @@
 import { lastSkillLevel, round2 } from '#bundles/excel/balance';
-import { curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillIds } from '#main/player/skills/skillIds';
 
 /** What it costs to reach each level of a skill. */
-export default table(
+const skillUpgradeConsumptionTable = table(
   'SkillUpgradeConsumption',
   skillIds.flatMap((skill) =>
     curve(1, lastSkillLevel, (level) => ({
@@ -16,3 +16,11 @@ export default table(
     })),
   ),
 );
+
+export default skillUpgradeConsumptionTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillUpgradeConsumption: ColumnsOf<typeof skillUpgradeConsumptionTable>;
+  }
+}

@@ -1,8 +1,8 @@
 import { skills } from '#bundles/excel/skills/index';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** What the higher levels of skills bring. */
-export default table(
+const skillUpgradeEffectTable = table(
   'SkillUpgradeEffect',
   skills.flatMap((skill) =>
     skill.upgrades.map(({ id, about, values, card, debuffs }) => ({
@@ -18,3 +18,11 @@ export default table(
     })),
   ),
 );
+
+export default skillUpgradeEffectTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SkillUpgradeEffect: ColumnsOf<typeof skillUpgradeEffectTable>;
+  }
+}

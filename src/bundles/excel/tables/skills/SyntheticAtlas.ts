@@ -1,9 +1,9 @@
 import { skills } from '#bundles/excel/skills/index';
 import { isCollected } from '#bundles/excel/skills/Skill';
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The special cards that each skill can grow into. */
-export default table(
+const syntheticAtlasTable = table(
   'SyntheticAtlas',
   skills.flatMap((skill) =>
     skill.cards.filter(isCollected).map(({ id, needs, not }) => ({
@@ -17,3 +17,11 @@ export default table(
     })),
   ),
 );
+
+export default syntheticAtlasTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SyntheticAtlas: ColumnsOf<typeof syntheticAtlasTable>;
+  }
+}

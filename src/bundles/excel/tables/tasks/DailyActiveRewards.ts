@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { pointBoxes, rewards } from '#bundles/excel/world/tasks';
 
-export default table(
+const dailyActiveRewardsTable = table(
   'DailyActiveRewards',
   pointBoxes(
     rewards('10002', 2000),
@@ -11,3 +11,11 @@ export default table(
     rewards('10001', 60),
   ),
 );
+
+export default dailyActiveRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DailyActiveRewards: ColumnsOf<typeof dailyActiveRewardsTable>;
+  }
+}

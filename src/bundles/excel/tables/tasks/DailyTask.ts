@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { regularTasks } from '#bundles/excel/world/tasks';
 
-export default table(
+const dailyTaskTable = table(
   'DailyTask',
   regularTasks(text('每日任务', 'Daily task'), 'DailyActivity', [
     [2, 3, 10, '10002', 1000],
@@ -18,3 +18,11 @@ export default table(
     [12, 1, 10, '10001', 20],
   ]),
 );
+
+export default dailyTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DailyTask: ColumnsOf<typeof dailyTaskTable>;
+  }
+}

@@ -1,4 +1,12 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { taskTexts } from '#bundles/excel/world/tasks';
 
-export default table('DailyTaskType', taskTexts('taskCondition'));
+const dailyTaskTypeTable = table('DailyTaskType', taskTexts('taskCondition'));
+
+export default dailyTaskTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    DailyTaskType: ColumnsOf<typeof dailyTaskTypeTable>;
+  }
+}

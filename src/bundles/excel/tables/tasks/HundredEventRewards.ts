@@ -1,10 +1,18 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** A hundred free draws, spread over the first levels. A row's id is the level to clear. */
 const levels = [2, 3, 4, 5, 6, 10, 13, 15, 17, 20];
 
-export default table(
+const hundredEventRewardsTable = table(
   'HundredEventRewards',
   levels.map((level, i) => ({ _id: level, rewards: rewards(i % 2 ? 'Gbox1' : 'Ebox1', 10) })),
 );
+
+export default hundredEventRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    HundredEventRewards: ColumnsOf<typeof hundredEventRewardsTable>;
+  }
+}

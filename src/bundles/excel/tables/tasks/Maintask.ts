@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The chain of main tasks: kind and how much. It follows the order in which the levels open the features. */
 const chain: readonly (readonly [kind: number, number: number])[] = [
@@ -66,7 +66,15 @@ const chain: readonly (readonly [kind: number, number: number])[] = [
   [1, 70],
 ];
 
-export default table(
+const maintaskTable = table(
   'Maintask',
   chain.map(([kind, number], i) => ({ _id: 101 + i, tasktype: String(kind), number })),
 );
+
+export default maintaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Maintask: ColumnsOf<typeof maintaskTable>;
+  }
+}

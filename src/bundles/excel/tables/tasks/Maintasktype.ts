@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { filledIn, rewards } from '#bundles/excel/world/tasks';
 
 /** The kinds of main tasks; "#" stands for how much. What advances them is known to the features by the number. */
@@ -31,10 +31,18 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: str
   45: ['查看#次怪物图鉴', 'Look up # monsters', '10001', 20],
 };
 
-export default table(
+const maintasktypeTable = table(
   'Maintasktype',
   Object.entries(kinds).map(([kind, [cn, en, item, count]]) => {
     const name = filledIn([cn, en], '{val}');
     return { _id: kind, taskname: name, TaskShortName: name, Reward: rewards(item, count) };
   }),
 );
+
+export default maintasktypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    Maintasktype: ColumnsOf<typeof maintasktypeTable>;
+  }
+}

@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** Two weeks of presents for new players; the seventh and the last day are the big ones. */
@@ -19,7 +19,15 @@ const days = [
   rewards('sk1002', 60, '10001', 500),
 ];
 
-export default table(
+const newPlayerSignInTable = table(
   'NewPlayerSignIn',
   days.map((presents, i) => ({ _id: i + 1, rewards: presents, show: presents.length > 1 ? 1 : 0 })),
 );
+
+export default newPlayerSignInTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    NewPlayerSignIn: ColumnsOf<typeof newPlayerSignInTable>;
+  }
+}

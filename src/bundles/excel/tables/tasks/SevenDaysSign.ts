@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** The weekly sign-in: what everybody gets, and what the pass adds. */
@@ -12,7 +12,15 @@ const days = [
   [rewards('Gbox1', 2), rewards('Gbox2', 2)],
 ];
 
-export default table(
+const sevenDaysSignTable = table(
   'SevenDaysSign',
   days.map(([freeRewards, seniorRewards], i) => ({ _id: i + 1, freeRewards, seniorRewards, fillCheck: 20 })),
 );
+
+export default sevenDaysSignTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SevenDaysSign: ColumnsOf<typeof sevenDaysSignTable>;
+  }
+}

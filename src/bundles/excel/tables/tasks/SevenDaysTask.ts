@@ -1,4 +1,4 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The tasks of each day: kind and how much. */
 const days: readonly (readonly [kind: number, count: number][])[] = [
@@ -46,7 +46,7 @@ const days: readonly (readonly [kind: number, count: number][])[] = [
   ],
 ];
 
-export default table(
+const sevenDaysTaskTable = table(
   'SevenDaysTask',
   days.flatMap((tasks, day) =>
     tasks.map(([kind, value], i) => ({
@@ -59,3 +59,11 @@ export default table(
     })),
   ),
 );
+
+export default sevenDaysTaskTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SevenDaysTask: ColumnsOf<typeof sevenDaysTaskTable>;
+  }
+}

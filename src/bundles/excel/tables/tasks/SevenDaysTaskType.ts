@@ -1,4 +1,12 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { taskTexts } from '#bundles/excel/world/tasks';
 
-export default table('SevenDaysTaskType', taskTexts('value'));
+const sevenDaysTaskTypeTable = table('SevenDaysTaskType', taskTexts('value'));
+
+export default sevenDaysTaskTypeTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    SevenDaysTaskType: ColumnsOf<typeof sevenDaysTaskTypeTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { pointBoxes, rewards } from '#bundles/excel/world/tasks';
 
-export default table(
+const weeklyActiveRewardsTable = table(
   'WeeklyActiveRewards',
   pointBoxes(
     rewards('10002', 10000),
@@ -11,3 +11,11 @@ export default table(
     rewards('10001', 300),
   ),
 );
+
+export default weeklyActiveRewardsTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WeeklyActiveRewards: ColumnsOf<typeof weeklyActiveRewardsTable>;
+  }
+}

@@ -1,7 +1,7 @@
-import { table, text } from '#bundles/excel/table';
+import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { regularTasks } from '#bundles/excel/world/tasks';
 
-export default table(
+const weeklyTasksTable = table(
   'WeeklyTasks',
   regularTasks(text('每周任务', 'Weekly task'), 'WeeklyActivity', [
     [705, 40, 20, '10001', 100],
@@ -16,3 +16,11 @@ export default table(
     [8, 5, 10, '60001', 10],
   ]),
 );
+
+export default weeklyTasksTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WeeklyTasks: ColumnsOf<typeof weeklyTasksTable>;
+  }
+}

@@ -1,8 +1,8 @@
-import { table } from '#bundles/excel/table';
+import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
 /** Boxes for how often the wish tree was cleared. */
-export default table(
+const worldTreeTotalTable = table(
   'WorldTreeTotal',
   giftsBy('drawNum', {
     1: { gemKeys: 5 },
@@ -11,3 +11,11 @@ export default table(
     10: { orangeGems: 1, diamonds: 500 },
   }),
 );
+
+export default worldTreeTotalTable;
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    WorldTreeTotal: ColumnsOf<typeof worldTreeTotalTable>;
+  }
+}
