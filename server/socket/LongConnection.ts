@@ -7,6 +7,7 @@ import { isFromHere } from '#server/http/localOnly';
 import type { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';
 import { textOf } from '#server/shape';
+import { schemas } from '#server/socket/schemas';
 
 const MOST_BYTES = 0xffff;
 
@@ -30,7 +31,7 @@ export class LongConnection {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
   /** Verified players by server and account. */
   private readonly present = new Map<string, Line>();
-  private readonly codec = new ServerCodec();
+  private readonly codec = new ServerCodec(schemas);
 
   constructor(
     http: Server,

@@ -4,8 +4,8 @@ import { decodeStruct, encodeStruct } from '#main/net/sproto/codec';
 import { parseSchema } from '#main/net/sproto/parseSchema';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
+import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { compileSchema, readSchema } from '#main/net/sproto/schemaBundle';
-import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
 import { packZeros, unpackZeros } from '#main/net/sproto/zeroPack';
 
 const [person, numbers] = parseSchema(`
@@ -71,10 +71,10 @@ it.each([
 });
 
 describe('the long connection', () => {
-  const server = new ServerCodec();
+  const server = new ServerCodec(schemas);
   const client = () => {
-    const host = new SprotoHost(readSchema(compileSchema(pushSchema())));
-    return { host, pack: host.attach(readSchema(compileSchema(requestSchema()))) };
+    const host = new SprotoHost(readSchema(compileSchema(schemas.pushes)));
+    return { host, pack: host.attach(readSchema(compileSchema(schemas.requests))) };
   };
 
   it('carries requests, answers and pushes', () => {

@@ -3,9 +3,10 @@ import { gameEvents } from '#engine/EventBus';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
+import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { expectError } from '#tests/log';
 
-const codec = new ServerCodec();
+const codec = new ServerCodec(schemas);
 
 /** The server's end is in the hands of the test. */
 class Socket {

@@ -19,6 +19,7 @@ import type { GameServer } from '#server/GameServer';
 import { expectError, logged } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
 import { FaultyLine } from '#tests/net/FaultyLine';
+import { postUntyped, requestUntyped } from '#tests/net/untyped';
 import { startServer, TestPlayer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
@@ -31,10 +32,10 @@ const send = <R>(make: (success: () => void, fail: (code: number) => void) => Ht
   new Promise<number>((resolve) => C2S.c2h(make(() => resolve(0), resolve)));
 
 const post = (command: string, data: object = {}) =>
-  new Promise<{ r: number }>((resolve) => NetworkClient.DoGamePostAsync(command, data, resolve));
+  new Promise<{ r: number }>((resolve) => postUntyped(command, data, resolve));
 
 const ask = (name: string, args: object = {}) =>
-  new Promise<{ r: number }>((resolve) => NetworkClient.DoRequest(name, args, resolve, false));
+  new Promise<{ r: number }>((resolve) => requestUntyped(name, args, resolve, false));
 
 const refresh = () => send((success, fail) => HttpGetUserInfo.f(success, fail));
 
@@ -96,7 +97,7 @@ it('a won level raises the record and tells the game', async () => {
   record.hPve.updateOneLevel.mockReturnValue(level);
   const heard: unknown[] = [];
   const listen = (name: string, data: unknown) => heard.push([name, data]);
-  const names = ['OnUIMgrCmptSetMaxPass', 'OnTaskMgrSetMainTaskDate', 'HttpCombatOverResponse'];
+  const names = ['OnUIMgrCmptSetMaxPass', 'OnTaskMgrSetMainTaskDate', 'HttpCombatOverResponse'] as const;
   for (const name of names) Core.message.on(name, listen, heard);
   const battle = Object.assign(new CombatData(), { levelId: 1, pipeCount: 99, hpRate: 100, time: 60 });
   battle.skillDamage.set(101, { total: 5, cardCount: 3 });

@@ -10,6 +10,7 @@ import { HttpLogin } from '#main/net/requests/loginRequests';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { expectError } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
+import { postUntyped } from '#tests/net/untyped';
 
 interface Transfer {
   url: string;
@@ -70,7 +71,7 @@ describe('posts', () => {
   it('leave one after the other; equal ones are one', async () => {
     const heard: unknown[] = [];
     const post = (cmd: string, data: object | null, name: string) =>
-      NetworkClient.DoGamePostAsync(cmd, data, (reply) => heard.push([name, reply.r]));
+      postUntyped(cmd, data, (reply) => heard.push([name, reply.r]));
     post('a', null, 'first');
     post('a', {}, 'same');
     post('a', { x: 1 }, 'other');
@@ -99,8 +100,8 @@ describe('posts', () => {
   ])('%s reaches the caller as a failure, and the next post goes out', async (_, happen, msg) => {
     expectError(/^a (network error|500|timeout)|a fault of the caller/);
     const heard = vi.fn();
-    NetworkClient.DoGamePostAsync('a', null, heard);
-    NetworkClient.DoGamePostAsync('b', null, () => {
+    postUntyped('a', null, heard);
+    postUntyped('b', null, () => {
       throw new Error('a fault of the caller');
     });
     await happen(transfers[0]);
@@ -111,8 +112,7 @@ describe('posts', () => {
 
   it('count their time from their own start, whatever the clock says', async () => {
     const heard: string[] = [];
-    for (const cmd of ['a', 'b', 'c', 'd'])
-      NetworkClient.DoGamePostAsync(cmd, null, ({ r }) => heard.push(`${cmd}${r}`));
+    for (const cmd of ['a', 'b', 'c', 'd']) postUntyped(cmd, null, ({ r }) => heard.push(`${cmd}${r}`));
     for (let i = 0; i < 4; i++) {
       vi.setSystemTime(Date.now() + 3_600_000);
       await vi.advanceTimersByTimeAsync(9000);
@@ -123,8 +123,8 @@ describe('posts', () => {
 
   it('to an interface pause after each other', async () => {
     LoginInfo.serverUrl = 'https://game/interface/';
-    NetworkClient.DoGamePostAsync('a');
-    NetworkClient.DoGamePostAsync('b');
+    postUntyped('a');
+    postUntyped('b');
     await transfers[0].answer({ r: 0 });
     await vi.advanceTimersByTimeAsync(440);
     expect(transfers).toHaveLength(1);
@@ -146,6 +146,20 @@ describe('typed requests', () => {
     expect(order).toEqual(['record', 'caller', 'event 0']);
   });
 
+  it.each(['{"r":"busy"}', '{"r":""}', '{"r":false}', '{"r":{}}', '[]', 'null'])(
+    'take the reply %s for a lost one',
+    async (text) => {
+      expectError('equipment_upgrade');
+      const [success, failed, posted] = [vi.fn(), vi.fn(), vi.fn()];
+      C2S.c2h(HttpEquipUpgrade.f(1, success, failed));
+      NetworkClient.DoGamePostAsync('wall_getInfo', null, posted);
+      await transfers[0].answer(text);
+      await transfers[1].answer(text);
+      expect(success).not.toHaveBeenCalled();
+      expect([failed.mock.calls[0][0], posted.mock.calls[0][0].r]).toEqual([-1, -1]);
+    },
+  );
+
   it('tell the player why the server refused', async () => {
     TranslateConfigs.Init({ translate: [{ id: 'equipment_upgrade:7', cn: '金币不足' }] });
     const loggedOut = vi.fn();
@@ -165,7 +179,7 @@ describe('wire forms', () => {
   it('of interface mode hold raw JSON', () => {
     startClient({ useInterface: true, operationPlatform: 'shop' });
     LoginInfo.serverUrl = 'https://game/interface';
-    NetworkClient.DoGamePostAsync('a', odd);
+    postUntyped('a', odd);
     const [{ url, body, headers }] = transfers;
     expect(url).toBe('https://game/interface/?cmd=a');
     expect(headers['Content-Type']).toBe('application/x-www-form-urlencoded');

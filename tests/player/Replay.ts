@@ -10,7 +10,6 @@ import type { Fail } from '#main/net/http/HttpBase';
 import { HttpProto } from '#main/net/http/HttpProto';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { NetworkClient } from '#main/net/NetworkClient';
 import { requestContext } from '#main/net/requestContext';
 import { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
@@ -39,6 +38,7 @@ import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { initConfig } from '#main/tables/initConfig';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import type { GameServer } from '#server/GameServer';
+import { postUntyped } from '#tests/net/untyped';
 import { startServer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 import { load } from '#tests/tables/load';
@@ -114,7 +114,7 @@ export class Replay {
   /** Sends a command that has no request of its own. */
   post(command: string, data: object = {}): Promise<Reply> {
     return new Promise((resolve, reject) =>
-      NetworkClient.DoGamePostAsync(command, data, (reply: Reply) => {
+      postUntyped(command, data, (reply: Reply) => {
         if (reply.r) reject(new Error(`${command} ${JSON.stringify(data)}: ${reply.r} ${reply.msg}`));
         else resolve(reply);
       }),

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
-import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
+import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { startServer, TestPlayer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
@@ -12,8 +12,8 @@ class Line {
   readonly pushes: { tag: number; body: Record<string, unknown> }[] = [];
   private readonly waiting = new Map<number, (answer: Answer) => void>();
   private session = 0;
-  private readonly host = new SprotoHost(pushSchema());
-  private readonly pack = this.host.attach(requestSchema());
+  private readonly host = new SprotoHost(schemas.pushes);
+  private readonly pack = this.host.attach(schemas.requests);
 
   private constructor(readonly socket: WebSocket) {
     socket.on('message', (data: Buffer) => {

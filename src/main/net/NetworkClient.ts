@@ -1,17 +1,19 @@
 import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/config/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
+import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import { FORM_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { noteRefusal } from '#main/net/http/noteRefusal';
 import { PostQueue } from '#main/net/http/PostQueue';
+import { parseReply } from '#main/net/http/parseReply';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
 import { player } from '#main/net/requestContext';
 import type { Body, BodyHandler, SprotoClient } from '#main/net/sproto/SprotoClient';
 import { spc } from '#main/net/sproto/spc';
 import { tellAll } from '#main/net/tellAll';
 
-type ReplyHandler = (reply: Body) => void;
+type ReplyHandler<C extends CommandName | SocketCommandName> = (reply: ReplyOf<C>) => void;
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
@@ -36,7 +38,7 @@ const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', h
 
 /** Commands without a request class, reports, and everything that features do with the long connection. */
 export class NetworkClient extends ModuleBase {
-  private static readonly inflightGamePosts = new Map<string, (ReplyHandler | null | undefined)[]>();
+  private static readonly inflightGamePosts = new Map<string, (BodyHandler | null | undefined)[]>();
   static serverInfo: ServerRecord | undefined;
 
   readonly sprotoClient: SprotoClient = spc;
@@ -78,7 +80,11 @@ export class NetworkClient extends ModuleBase {
   // Posts
 
   /** The callback always gets a record; a failure has `r` -1. Equal posts under way are one. */
-  static DoGamePostAsync(cmd: string, data: object | null = null, callback?: ReplyHandler | null): void {
+  static DoGamePostAsync<C extends CommandName>(
+    cmd: C,
+    data: DataOf<C> | NoData<C>,
+    callback?: ReplyHandler<C> | null,
+  ): void {
     const { server, open_id, token, serverUrl } = LoginInfo;
     if (!server?.id) return;
     const key = NetworkClient.gamePostKey(cmd, data);
@@ -91,7 +97,7 @@ export class NetworkClient extends ModuleBase {
     PostQueue.add(serverUrl, { cmd }, { sid: server.id, open_id, token, data }, (text: string) => {
       const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
       NetworkClient.inflightGamePosts.delete(key);
-      const reply = parseReply(text);
+      const reply = readReply(text);
       if (reply.r === LOST) lostAnswer(cmd);
       else if (reply.r) noteRefusal(cmd, reply.r, reply.msg);
       const merge = () => reply.r === 0 && player().updateProps(reply);
@@ -103,7 +109,12 @@ export class NetworkClient extends ModuleBase {
     return `${cmd}:${JSON.stringify(data ?? {})}`;
   }
 
-  static getRankData(typ: string | number, count: number, cmd: string, callback?: ReplyHandler): void {
+  static getRankData(
+    typ: string | number,
+    count: number,
+    cmd: 'global_top100',
+    callback?: ReplyHandler<typeof cmd>,
+  ): void {
     NetworkClient.DoGamePostAsync(cmd, { typ, targetId: LoginInfo.open_id, count }, callback);
   }
 
@@ -145,7 +156,12 @@ export class NetworkClient extends ModuleBase {
   }
 
   /** `checkCode`: an answer with the code 10086 is kept from the callback. */
-  static DoRequest(name: string, args: object, callback?: BodyHandler | null, checkCode = true): void {
+  static DoRequest<C extends SocketCommandName>(
+    name: C,
+    args: DataOf<C>,
+    callback?: ReplyHandler<C> | null,
+    checkCode = true,
+  ): void {
     NetworkClient.Instance.sprotoClient.doRequest(name, args, (body) => {
       if (checkCode && body.r === DROPPED) return;
       const merge = () => body.items && player().updateProps(body);
@@ -153,11 +169,14 @@ export class NetworkClient extends ModuleBase {
     });
   }
 
-  static RegisterServerRequest(tag: number, handler: BodyHandler): void {
+  static RegisterServerRequest<Tag extends keyof Pushes>(
+    tag: Tag,
+    handler: (body: Pushes[Tag]) => void,
+  ): void {
     NetworkClient.Instance.sprotoClient.registerServerRequest(tag, handler);
   }
 
-  static UnregisterServerRequest(tag: number): void {
+  static UnregisterServerRequest(tag: keyof Pushes): void {
     NetworkClient.Instance.sprotoClient.unregisterServerRequest(tag);
   }
 
@@ -170,10 +189,11 @@ export class NetworkClient extends ModuleBase {
   }
 }
 
-function parseReply(text: string): Body {
+/** An unreadable reply counts as a lost one. */
+function readReply(text: string): Body {
   try {
-    const reply: unknown = JSON.parse(text);
-    if (typeof reply === 'object' && reply !== null) return reply;
-  } catch {}
-  return { r: LOST, msg: 'network error' };
+    return parseReply(text);
+  } catch {
+    return { r: LOST, msg: 'network error' };
+  }
 }

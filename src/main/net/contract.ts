@@ -41,14 +41,11 @@ type Contracts = Commands & SocketCommands;
 /** What a client sends with a command. */
 export type DataOf<C extends keyof Contracts> = Contracts[C]['data']['example'];
 
-/** The reply to a command that succeeded. */
+/** The reply to a command. Only one whose `r` is 0 carries more than `r` and `msg`. */
 export type ReplyOf<C extends keyof Contracts> = Reply & Contracts[C]['reply'];
 
-/** A refusal, or a reply that never came. Its code is never 0; the listed values only let `r === 0` narrow. */
-export interface Failure {
-  r: -1 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
-  msg?: string;
-}
+/** `null` where a command needs no data. */
+export type NoData<C extends keyof Contracts> = Partial<DataOf<C>> extends DataOf<C> ? null : never;
 
 /** Rejects fields that the contract doesn't have, also where the compiler would let them pass. */
 export type Exactly<Given, Wanted> = Given & {

@@ -21,9 +21,13 @@ type OptionalKeys<F extends Fields> = {
 type Spelled<T> = { [K in keyof T]: T[K] } & {};
 
 /** The fields as a client sends them. */
-export type Sent<F extends Fields> = Spelled<
-  { [K in Exclude<keyof F, OptionalKeys<F>>]: F[K]['example'] } & { [K in OptionalKeys<F>]?: F[K]['example'] }
->;
+export type Sent<F extends Fields> = [keyof F] extends [never]
+  ? Record<string, never>
+  : Spelled<
+      { [K in Exclude<keyof F, OptionalKeys<F>>]: F[K]['example'] } & {
+        [K in OptionalKeys<F>]?: F[K]['example'];
+      }
+    >;
 
 export class Malformed extends Error {}
 

@@ -1,6 +1,13 @@
 import { contract, reply } from '#main/net/contract';
+import { id, ignored } from '#main/net/shape';
 
 export const absentContracts = {
+  global_haveError: contract({ errors: ignored }),
+  skill_studySecretResearch: contract({ id }),
+  skill_finishSecretResearch: contract({ id }),
+  wall_useSkill: contract({ planId: id, slotId: id, skillId: id }),
+  wall_removalSkill: contract({ planId: id, slotId: id }),
+  wall_selectSkillPlan: contract({ planId: id }),
   global_survey_info: contract({}, reply<{ list: never[] }>()),
   global_gamecircle_info: contract({}, reply<{ taskList: never[]; hasRedPoint: boolean }>()),
   global_invite_info: contract(

@@ -3,9 +3,12 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import type { HttpCallback } from '#main/core/HttpService';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import type { CommandName } from '#main/net/contract';
+import type { CommandEvents } from '#main/net/http/commandEvents';
 import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { noteRefusal } from '#main/net/http/noteRefusal';
+import { parseReply } from '#main/net/http/parseReply';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { player } from '#main/net/requestContext';
 import { tellAll } from '#main/net/tellAll';
@@ -28,7 +31,7 @@ export class HttpBase<R = Reply> {
    */
   constructor(
     private readonly _url: string,
-    private readonly _cmd: string,
+    private readonly _cmd: CommandName | '',
     success?: Success<R>,
     fail?: Fail<R>,
     private readonly _autoUp = true,
@@ -83,10 +86,11 @@ export class HttpBase<R = Reply> {
     let hasItems = false;
     try {
       if (error) throw error;
-      this.jsonData = parseObject(reply?.data) as R;
-      code = Number((this.jsonData as Partial<Reply>).r ?? 0);
+      const parsed = parseReply(reply?.data);
+      this.jsonData = parsed as R;
+      code = parsed.r ?? 0;
       if (!code) {
-        hasItems = this._autoUp && grants(this.jsonData as object, this._onlyItem);
+        hasItems = this._autoUp && grants(parsed, this._onlyItem);
         this.parsingData();
       }
     } catch (fault) {
@@ -102,7 +106,7 @@ export class HttpBase<R = Reply> {
   private onGood(hasItems: boolean): void {
     tellAll([this.successCallback], this);
     if (hasItems) Dispatcher.dispatch(EventNames.ITEM_MODIFIED);
-    Core.message.dispatchEvent(this._cmd, this);
+    Core.message.dispatchEvent(this._cmd as keyof CommandEvents, this as never);
   }
 
   private onRefused(code: number): void {
@@ -132,12 +136,6 @@ function payloadFor(cmd: string): Record<string, unknown> {
     token,
     ...(useInterface && { cmd, sdk: operationPlatform }),
   };
-}
-
-function parseObject(text: string | undefined): object {
-  const value: unknown = JSON.parse(text ?? '');
-  if (typeof value !== 'object' || value === null) throw new TypeError('The reply is no object');
-  return value;
 }
 
 const REWARDS = [

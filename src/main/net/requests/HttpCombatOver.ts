@@ -1,19 +1,18 @@
 import { Core } from '#main/core/Core';
-import { type Fail, HttpBase, type Success } from '#main/net/http/HttpBase';
-import type { Fields } from '#main/net/http/HttpProto';
-import { LoginInfo } from '#main/net/LoginInfo';
+import type { ReplyOf } from '#main/net/contract';
+import { CommandRequest } from '#main/net/http/CommandRequest';
+import type { Fail, Success } from '#main/net/http/HttpBase';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/net/requestContext';
 import type { CombatData } from '#main/net/requests/CombatData';
-import type { LevelRecord, Reply } from '#main/player/records';
 
-type Settlement = Reply & { pveInfo?: LevelRecord };
+type Settlement = ReplyOf<'pve_game_over'>;
 
 /** Main tasks: pass a level; take so many cards of one skill in a battle. */
 const Task = { pass: '1', cards: '8' } as const;
 
 /** Settles a campaign battle. A settlement that is sent once more is made with the constructor, so that it counts once. */
-export class HttpCombatOver extends HttpBase<Settlement> {
+export class HttpCombatOver extends CommandRequest<'pve_game_over'> {
   static f(combatData: CombatData, success?: Success<Settlement>, fail?: Fail<Settlement>): HttpCombatOver {
     const cards = Math.max(0, ...Array.from(combatData.skillDamage.values(), ({ cardCount }) => cardCount));
     if (cards >= 1) advance(Task.cards, cards);
@@ -25,10 +24,10 @@ export class HttpCombatOver extends HttpBase<Settlement> {
     success?: Success<Settlement>,
     fail?: Fail<Settlement>,
   ) {
-    super(LoginInfo.serverUrl, ProtoCmd.CmdPVEGameOver, success, fail);
+    super(ProtoCmd.CmdPVEGameOver, success, fail);
   }
 
-  override fillBodies(): Fields {
+  override fillBodies() {
     return this.combatData.data;
   }
 

@@ -1,5 +1,4 @@
-import { gameRequest } from '#main/net/http/gameRequest';
+import { gameRequest, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import type { EquipmentListPart, Reply } from '#main/player/records';
 
-export const HttpEquipList = gameRequest<[], Reply & { equipment: EquipmentListPart }>(ProtoCmd.CmdEquipList);
+export const HttpEquipList = gameRequest(ProtoCmd.CmdEquipList, noData);

@@ -1,10 +1,6 @@
-import { gameRequest, type Id } from '#main/net/http/gameRequest';
+import { gameRequest, type Id, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import type { MergePlan } from '#main/net/requests/HttpEquipPart';
-import type { GemListPart, GemRecord, Reply } from '#main/player/records';
-
-type Changed = Reply & { gemInfo?: GemRecord };
-type Place = [uid: string, planId: Id, typeId: Id, slotId: Id];
+import type { MergePlan } from '#main/net/sharedFields';
 
 const place = (uid: string, planId: Id, typeId: Id, slotId: Id) => ({
   uid,
@@ -16,14 +12,14 @@ const place = (uid: string, planId: Id, typeId: Id, slotId: Id) => ({
 /** A gem in the bag has no place. */
 const textOrNone = (value: Id) => (Number(value) === 0 ? '' : String(value ?? ''));
 
-export const HttpGemstoneList = gameRequest<[], Reply & { gem: GemListPart }>(ProtoCmd.CmdGemList);
-export const HttpGemstoneWear = gameRequest<[planId: Id, uid: string], Changed>(
-  ProtoCmd.CmdGemWear,
-  (planId, uid) => ({ planId, uid }),
-);
-export const HttpGemstoneRemove = gameRequest<[planId: Id, typeId: Id, slotId: Id], Changed>(
+export const HttpGemstoneList = gameRequest(ProtoCmd.CmdGemList, noData);
+export const HttpGemstoneWear = gameRequest(ProtoCmd.CmdGemWear, (planId: Id, uid: string) => ({
+  planId,
+  uid,
+}));
+export const HttpGemstoneRemove = gameRequest(
   ProtoCmd.CmdGemRemoval,
-  (planId, typeId, slotId) => ({ planId, typeId: String(typeId), slotId }),
+  (planId: Id, typeId: Id, slotId: Id) => ({ planId, typeId: String(typeId), slotId }),
 );
 export const HttpGemstoneLock = gameRequest(
   ProtoCmd.CmdGemLockStatus,
@@ -34,13 +30,12 @@ export const HttpGemstoneLock = gameRequest(
     slotId: textOrNone(slotId),
   }),
 );
-export const HttpGemstoneSynthesis = gameRequest<
-  [gemIds: MergePlan],
-  Reply & { syntheticGemList?: Record<string, GemRecord> }
->(ProtoCmd.CmdGemSynthetic, (gemIds) => ({ gemIds }), { update: 'none' });
-export const HttpGemstoneSynthesisParams = gameRequest<[], Reply & { params: unknown }>(
-  ProtoCmd.CmdGemGetSynthetic_params,
+export const HttpGemstoneSynthesis = gameRequest(
+  ProtoCmd.CmdGemSynthetic,
+  (gemIds: MergePlan) => ({ gemIds }),
+  { update: 'none' },
 );
-export const HttpGemstoneWashing = gameRequest<Place, Changed>(ProtoCmd.CmdGemCleaning, place);
-export const HttpGemstoneWashingReturn = gameRequest<Place, Changed>(ProtoCmd.CmdGemCleaningReturn, place);
+export const HttpGemstoneSynthesisParams = gameRequest(ProtoCmd.CmdGemGetSynthetic_params, noData);
+export const HttpGemstoneWashing = gameRequest(ProtoCmd.CmdGemCleaning, place);
+export const HttpGemstoneWashingReturn = gameRequest(ProtoCmd.CmdGemCleaningReturn, place);
 export const HttpGemstoneReplace = gameRequest(ProtoCmd.CmdGemReplace, place);

@@ -1,11 +1,9 @@
 import { gameRequest } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/net/requestContext';
-import type { CharacterReply } from '#main/player/records';
 
 /** The whole player, from which the record is built anew. */
-export const HttpGetUserInfo = gameRequest<[], CharacterReply>(
-  ProtoCmd.CmdGetCharacter,
-  () => ({ isLogin: true }),
-  { update: 'none', read: (reply) => player().parsingJsonData(reply) },
-);
+export const HttpGetUserInfo = gameRequest(ProtoCmd.CmdGetCharacter, () => ({ isLogin: true }), {
+  update: 'none',
+  read: (reply) => player().parsingJsonData(reply),
+});

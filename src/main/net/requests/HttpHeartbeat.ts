@@ -3,18 +3,17 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { textByAnyKey, textByIndex } from '#main/lang/textByKey';
-import { HttpBase, type Success } from '#main/net/http/HttpBase';
+import type { ReplyOf } from '#main/net/contract';
+import { CommandRequest } from '#main/net/http/CommandRequest';
+import type { Success } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import type { NoticeRecord, Reply } from '#main/player/records';
+import type { NoticeRecord } from '#main/player/records';
 import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { lineupConfig } from '#main/tables/initConfig';
 
-interface HeartbeatReply extends Reply {
-  serverTime?: number;
-  notice_list?: NoticeRecord[];
-}
+type HeartbeatReply = ReplyOf<'global_heartbeat'>;
 
 const qualityColors = ['#a3a3a3', '#00ff33', '#0033ff', '#ff00ff', '#d55d00', '#d50000', '#d58800'];
 
@@ -28,7 +27,7 @@ const namesOf: Readonly<Record<number, (id: string) => string | undefined>> = {
 const isBetween = (value: number, from: number, to: number) => value >= from && value <= to;
 
 /** Keeps the clock in step and brings the news of who found what. One object serves every beat. */
-export class HttpHeartbeat extends HttpBase<HeartbeatReply> {
+export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
   private static _instance: HttpHeartbeat | undefined;
 
   static f(success?: Success<HeartbeatReply>): HttpHeartbeat {
@@ -42,11 +41,15 @@ export class HttpHeartbeat extends HttpBase<HeartbeatReply> {
   private readonly token = LoginInfo.token;
 
   private constructor() {
-    super(LoginInfo.serverUrl, ProtoCmd.CmdHeartbeat);
+    super(ProtoCmd.CmdHeartbeat);
   }
 
   private get isStale(): boolean {
     return this.token !== LoginInfo.token;
+  }
+
+  override fillBodies() {
+    return {};
   }
 
   override parsingData(): void {

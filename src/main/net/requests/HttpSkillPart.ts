@@ -1,20 +1,17 @@
-import { gameRequest, type Id } from '#main/net/http/gameRequest';
+import { gameRequest, type Id, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/net/requestContext';
-import type { Reply, SkillRecord } from '#main/player/records';
-
-type Raised = Reply & { skillInfo: SkillRecord };
 
 const byId = (id: Id) => ({ id });
 
-export const HttpSkillList = gameRequest(ProtoCmd.CmdSkillList);
-export const HttpSkillUpgrade = gameRequest<[skillId: Id], Raised>(ProtoCmd.CmdSkillUpgrade, (skillId) => ({
+export const HttpSkillList = gameRequest(ProtoCmd.CmdSkillList, noData);
+export const HttpSkillUpgrade = gameRequest(ProtoCmd.CmdSkillUpgrade, (skillId: Id) => ({
   skillId: String(skillId),
 }));
 export const HttpSkillStudy = gameRequest(ProtoCmd.CmdSkillStudy, byId);
 export const HttpSkillStudyEnd = gameRequest(ProtoCmd.CmdSkillStudyEnd, byId);
-export const HttpSkillSecretStudy = gameRequest<[], Raised>(ProtoCmd.CmdSkillSecretStudy);
-export const HttpSkillTaskGetSkillAchievement = gameRequest('task_get_skill_achievement', undefined, {
+export const HttpSkillSecretStudy = gameRequest(ProtoCmd.CmdSkillSecretStudy, noData);
+export const HttpSkillTaskGetSkillAchievement = gameRequest('task_get_skill_achievement', noData, {
   update: 'none',
   read: (reply) => player().hAchievement.updateSkillAchievement(reply),
 });

@@ -1,8 +1,5 @@
-import { gameRequest, type Id } from '#main/net/http/gameRequest';
+import { gameRequest, type Id, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import type { Keyed, Reply, WallSkillSlot } from '#main/player/records';
-
-type Slots = Reply & { useSkill: Keyed<Keyed<WallSkillSlot>> };
 
 const byId = (id: Id) => ({ id });
 
@@ -10,17 +7,18 @@ const byId = (id: Id) => ({ id });
 const planId = '1';
 
 export const HttpChangePiece = gameRequest(ProtoCmd.wall_changePiece, byId);
-export const HttpUseWallSkill = gameRequest<[skillId: Id, slotId: Id], Slots>(
-  ProtoCmd.wall_skillUse,
-  (skillId, slotId) => ({ planId, slotId, skillId }),
-);
-export const HttpRemoveWallSkill = gameRequest<[slotId: Id], Slots>(ProtoCmd.wall_skillRemoval, (slotId) => ({
+export const HttpUseWallSkill = gameRequest(ProtoCmd.wall_skillUse, (skillId: Id, slotId: Id) => ({
+  planId,
+  slotId,
+  skillId,
+}));
+export const HttpRemoveWallSkill = gameRequest(ProtoCmd.wall_skillRemoval, (slotId: Id) => ({
   planId,
   slotId,
 }));
 export const HttpUpgradeWallSkill = gameRequest(ProtoCmd.wall_upgradeSkill, byId);
-export const HttpUpgradeWall = gameRequest(ProtoCmd.wall_upgradeBreak);
-export const HttpWallInfo = gameRequest(ProtoCmd.wall_getInfo);
+export const HttpUpgradeWall = gameRequest(ProtoCmd.wall_upgradeBreak, noData);
+export const HttpWallInfo = gameRequest(ProtoCmd.wall_getInfo, noData);
 export const HttpWallSkillUpgrade = gameRequest(ProtoCmd.wall_skill_level_up, byId);
 export const HttpUnLockWallSkin = gameRequest(ProtoCmd.wall_skin_unlock, byId);
 export const HttpChangeWallSkin = gameRequest(ProtoCmd.wall_skin_change, byId);

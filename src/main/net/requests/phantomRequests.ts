@@ -1,7 +1,7 @@
-import { gameRequest, type Id, type RequestKind } from '#main/net/http/gameRequest';
+import { gameRequest, type Id, noData, type RequestKind } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/net/requestContext';
-import type { PhantomPart, Reply } from '#main/player/records';
+import type { Reply } from '#main/player/records';
 
 /** How far the player got against the phantom boss. */
 export interface PhantomProgress {
@@ -10,34 +10,32 @@ export interface PhantomProgress {
   phatomData: { maxLevel: number; maxHarm: number; maxHp: number };
 }
 
-type Answer = Reply & { phatom?: PhantomPart; uid?: string };
-
 /** Sends and remembers a copy: the battle goes on while the request waits. */
-const asItStands = (kind: RequestKind<[PhantomProgress], Answer>): typeof kind => ({
+const asItStands = <R>(kind: RequestKind<[PhantomProgress], R>): typeof kind => ({
   ...kind,
   f: ({ monsterId, uid, phatomData }, ...callbacks) =>
     kind.f({ monsterId, uid, phatomData: { ...phatomData } }, ...callbacks),
 });
 
 /** Only an answer that says so itself is taken for good. */
-const isGood = ({ r }: Answer) => r === 0;
+const isGood = ({ r }: Reply) => r === 0;
 
-export const HttpCombatPhantomGetInfo = gameRequest<[], Answer>(ProtoCmd.Task_Phantom_Info, undefined, {
+export const HttpCombatPhantomGetInfo = gameRequest(ProtoCmd.Task_Phantom_Info, noData, {
   update: 'none',
   read: (reply) => {
-    if (isGood(reply)) player().hPhantom.parsersInitData(reply.phatom!);
+    if (isGood(reply)) player().hPhantom.parsersInitData(reply.phatom);
   },
 });
 
-export const HttpCombatPhantomStart = gameRequest<[], Answer>(ProtoCmd.Task_Phantom_Start, undefined, {
+export const HttpCombatPhantomStart = gameRequest(ProtoCmd.Task_Phantom_Start, noData, {
   update: 'none',
   read: (reply) => {
-    if (isGood(reply)) player().hPhantom.parsersCombatStartData(reply.phatom!);
+    if (isGood(reply)) player().hPhantom.parsersCombatStartData(reply.phatom);
   },
 });
 
 export const HttpCombatPhantomRecord = asItStands(
-  gameRequest(ProtoCmd.Task_Phantom_Record, (progress) => ({ ...progress }), {
+  gameRequest(ProtoCmd.Task_Phantom_Record, (progress: PhantomProgress) => ({ ...progress }), {
     update: 'none',
     read: (reply, { monsterId, phatomData }) => {
       if (!isGood(reply)) return;
@@ -49,7 +47,7 @@ export const HttpCombatPhantomRecord = asItStands(
 );
 
 export const HttpCombatPhantomOver = asItStands(
-  gameRequest(ProtoCmd.Task_Phantom_Over, (progress) => ({ ...progress }), {
+  gameRequest(ProtoCmd.Task_Phantom_Over, (progress: PhantomProgress) => ({ ...progress }), {
     update: 'none',
     read: (reply) => {
       if (isGood(reply) && reply.phatom) player().hPhantom.parsersInitData(reply.phatom);
@@ -57,8 +55,8 @@ export const HttpCombatPhantomOver = asItStands(
   }),
 );
 
-export const HttpCombatPhantomSweep = gameRequest<[{ monsterId: Id; maxLevel: number }], Answer>(
+export const HttpCombatPhantomSweep = gameRequest(
   ProtoCmd.Task_Phantom_Sweep,
-  (wanted) => wanted,
+  (wanted: { monsterId: Id; maxLevel: number }) => wanted,
   { update: 'none' },
 );

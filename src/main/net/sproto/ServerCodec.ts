@@ -1,6 +1,5 @@
+import type { Schemas } from '#main/net/sproto/joinSchemas';
 import { readPacket, writePacket } from '#main/net/sproto/packet';
-import type { Schema } from '#main/net/sproto/Schema';
-import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
 
 interface Request {
   name: string;
@@ -10,22 +9,21 @@ interface Request {
 
 /** The server's end of the protocol. */
 export class ServerCodec {
-  private readonly requests: Schema = requestSchema();
-  private readonly pushes: Schema = pushSchema();
+  constructor(private readonly schemas: Schemas) {}
 
   /** Throws on bytes that are no request. */
   decode(bytes: Uint8Array): Request {
     const { type, session, body } = readPacket(bytes);
     if (type === undefined || session === undefined) throw new Error('The packet is no request');
-    const { name, request } = this.requests.protocol(type);
+    const { name, request } = this.schemas.requests.protocol(type);
     return { name, session, args: body(request) };
   }
 
   encodeAnswer({ name, session }: Pick<Request, 'name' | 'session'>, answer: object): Uint8Array {
-    return writePacket({ session }, this.requests.protocol(name).response, answer);
+    return writePacket({ session }, this.schemas.requests.protocol(name).response, answer);
   }
 
   encodePush(tag: number, body: object): Uint8Array {
-    return writePacket({ type: tag }, this.pushes.protocol(tag).request, body);
+    return writePacket({ type: tag }, this.schemas.pushes.protocol(tag).request, body);
   }
 }

@@ -4,11 +4,10 @@ import { lostAnswer } from '#main/net/http/lostAnswer';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { requestContext } from '#main/net/requestContext';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
-import { getC2sSpb, getS2cSpb } from '#main/net/sproto/SprotoSpbData';
 import { readSchema } from '#main/net/sproto/schemaBundle';
 import { systemConfigs } from '#main/tables/initConfig';
 
-// biome-ignore lint/suspicious/noExplicitAny: each feature knows the records of its own requests and pushes
+// biome-ignore lint/suspicious/noExplicitAny: the wire carries any record; NetworkClient types them by their contracts
 export type Body = any;
 export type BodyHandler = (body: Body) => void;
 
@@ -63,6 +62,8 @@ export class SprotoClient extends ModuleBase {
   async initData(): Promise<boolean> {
     if (this.clientSender) return true;
     try {
+      // The schemas grow with every feature, so they stay out of the first load.
+      const { getC2sSpb, getS2cSpb } = await import('#main/net/sproto/SprotoSpbData');
       const host = new SprotoHost(readSchema(getS2cSpb()));
       this.clientSender = host.attach(readSchema(getC2sSpb()));
       this.clientHost = host;

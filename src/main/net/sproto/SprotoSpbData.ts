@@ -1,8 +1,12 @@
+import { joinSchemas, type SchemaPart } from '#main/net/sproto/joinSchemas';
 import { compileSchema } from '#main/net/sproto/schemaBundle';
-import { pushSchema, requestSchema } from '#main/net/sproto/schemas';
+
+const parts = import.meta.glob<SchemaPart>('./schemas/*.ts', { eager: true, import: 'default' });
+
+export const schemas = joinSchemas(Object.values(parts));
 
 /** The compiled schema of what the server sends unasked. */
-export const getS2cSpb = (): Uint8Array => compileSchema(pushSchema());
+export const getS2cSpb = (): Uint8Array => compileSchema(schemas.pushes);
 
 /** The compiled schema of what the client asks. */
-export const getC2sSpb = (): Uint8Array => compileSchema(requestSchema());
+export const getC2sSpb = (): Uint8Array => compileSchema(schemas.requests);

@@ -56,6 +56,7 @@ class SchemaParser {
 
   private record(name: string): StructType {
     const type = this.type(name);
+    if (this.defined.has(name)) throw new Error(`"${name}" is defined twice`);
     this.defined.add(name);
     this.expect('{');
     while (!this.skip('}')) type.fields.push(this.field());
@@ -83,6 +84,8 @@ class SchemaParser {
   }
 
   private protocol(name: string, tag: number): void {
+    const rival = this.protocols.find((each) => each.name === name || each.tag === tag);
+    if (rival) throw new Error(`"${name} ${tag}" collides with "${rival.name} ${rival.tag}"`);
     const protocol: Protocol = { name, tag };
     this.expect('{');
     while (!this.skip('}')) {

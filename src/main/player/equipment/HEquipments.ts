@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import type { MergePlan } from '#main/net/sharedFields';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { HEquipType } from '#main/player/equipment/HEquipType';

@@ -1,4 +1,4 @@
-import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import type { MergePlan } from '#main/net/sharedFields';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { Constants } from '#main/tables/settings/Constants';
 

@@ -1,6 +1,6 @@
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';

@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import type { MergePlan } from '#main/net/requests/HttpEquipPart';
+import type { MergePlan } from '#main/net/sharedFields';
 import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/equipment/EquipConst';
 import { withoutPlace } from '#main/player/equipment/withoutPlace';
 import { type GemInfo, GemstoneData } from '#main/player/gems/GemstoneData';

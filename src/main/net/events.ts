@@ -1,0 +1,22 @@
+import type { CommandEvents } from '#main/net/http/commandEvents';
+import type { LevelResult } from '#main/net/requestContext';
+
+type CommandMessages = { [C in keyof CommandEvents]: [request: CommandEvents[C]] };
+
+declare module '#main/core/events/MessageManager' {
+  interface Messages extends CommandMessages {
+    /** Advances the main tasks of this type. */
+    OnTaskMgrSetMainTaskDate: [progress: { type: string; count?: number }];
+    HttpCombatOverResponse: [level: LevelResult];
+  }
+}
+
+declare module '#engine/EventBus' {
+  interface GameEvents {
+    /** The long connection has opened. */
+    connect: [code: 0];
+    hideloading: [];
+    updateLong: [];
+    request_time_out: [requests: { names: string[] }];
+  }
+}
