@@ -7,6 +7,12 @@ import { Label } from '#engine/widgets/Label';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 
+declare module '#engine/NodeEvents' {
+  interface NodeEvents {
+    retry: [];
+  }
+}
+
 const TEXT = '连接失败，请检查网络后重试\nCould not connect. Please check the network and try again.';
 const BUTTON = '重试 / Retry';
 

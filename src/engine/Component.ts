@@ -1,8 +1,12 @@
+import type { EventMap, Listener } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { type Emitter, Subscriptions } from '#engine/Subscriptions';
 
 // biome-ignore lint/suspicious/noExplicitAny: constructors of every shape are looked up here
 export type ClassOf<T> = abstract new (...args: any[]) => T;
+
+type Step = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
 /**
  * Behaviour on a node. The steps are ordinary methods: callers may run them again by hand,
@@ -19,6 +23,9 @@ export class Component {
   private running = false;
   private started = false;
   private destroyed = false;
+  /** The step that the engine is running now. */
+  private currentStep?: Step;
+  private subscriptions?: Subscriptions;
   /** Place in the stage's list of updates, -1 when not listed. */
   updateSlot = -1;
 
@@ -60,6 +67,31 @@ export class Component {
 
   getComponent<T>(type: ClassOf<T>): T | null {
     return this.node?.getComponent(type) ?? null;
+  }
+
+  /**
+   * Listens to a bus, a node or a value while the component is enabled, with the component as `this`.
+   * Disabling ends it. What was set up in `onLoad` or `start` resumes on the next enable, as they run only once.
+   */
+  listen<Events extends EventMap<Events>, K extends keyof Events>(
+    emitter: Emitter<Events>,
+    event: K,
+    listener: Listener<Events[K]>,
+  ): void {
+    if (this.destroyed) return;
+    if (!this.node) throw new Error(`${this.name} is on no node, so it is never enabled and can't listen`);
+    this.subscriptions ??= new Subscriptions(this, this.running);
+    const resumes = this.currentStep === 'onLoad' || this.currentStep === 'start';
+    this.subscriptions.add(emitter, event, listener, resumes);
+  }
+
+  /** Ends one `listen` early. */
+  stopListening<Events extends EventMap<Events>, K extends keyof Events>(
+    emitter: Emitter<Events>,
+    event: K,
+    listener: Listener<Events[K]>,
+  ): void {
+    this.subscriptions?.remove(emitter, event, listener);
   }
 
   /**
@@ -115,8 +147,16 @@ export class Component {
     this.running = true;
     if (!this.started) stage.queueStart(this);
     if (this.update !== Component.prototype.update) stage.addUpdate(this);
+    this.subscriptions?.resume();
+    this.engineEnable();
     this.perform('onEnable');
   }
+
+  /** For base classes: runs before `onEnable`, whether or not a subclass calls `super` there. */
+  protected engineEnable(): void {}
+
+  /** For base classes: runs before `onDisable`. */
+  protected engineDisable(): void {}
 
   /** Called by the stage before the first update. */
   engineStart(): void {
@@ -132,15 +172,20 @@ export class Component {
   private halt(): void {
     this.running = false;
     stage.removeUpdate(this);
+    this.subscriptions?.pause();
+    this.engineDisable();
     this.perform('onDisable');
   }
 
   /** A step that fails is reported, and keeps no other component from its own. */
-  private perform(step: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy'): void {
+  private perform(step: Step): void {
+    const outer = this.currentStep;
+    this.currentStep = step;
     try {
       this[step]();
     } catch (error) {
       console.error(error);
     }
+    this.currentStep = outer;
   }
 }

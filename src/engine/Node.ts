@@ -2,6 +2,7 @@ import type { ClassOf, Component } from '#engine/Component';
 import { Change, drawing } from '#engine/drawing';
 import { EventBus, type Listener } from '#engine/EventBus';
 import { Matrix, type Point } from '#engine/Matrix';
+import type { NodeEvents } from '#engine/NodeEvents';
 import { stage } from '#engine/Stage';
 
 const scratch: Point = { x: 0, y: 0 };
@@ -18,6 +19,7 @@ export interface Arranger {
  * Code may subclass nodes and keep own fields on them.
  */
 export class Node {
+  declare readonly eventTypes: NodeEvents;
   name: string;
   readonly components: Component[] = [];
   readonly children: Node[] = [];
@@ -42,8 +44,8 @@ export class Node {
   private _anchorX = 0.5;
   private _anchorY = 0.5;
   private _opacity = 255;
-  private events?: EventBus;
-  private captures?: EventBus;
+  private events?: EventBus<NodeEvents>;
+  private captures?: EventBus<NodeEvents>;
   private readonly matrix = new Matrix();
   private moved = true;
   private parentVersion = -1;
@@ -269,32 +271,46 @@ export class Node {
 
   // Events
 
-  /** Touches come as "touch-start", "touch-move", "touch-end" and "touch-cancel" with a `Touch`. */
-  on(type: string, listener: Listener, owner?: unknown, capture = false): void {
-    if (capture) (this.captures ??= new EventBus()).on(type, listener, owner);
+  /** Touches on their way down to a child, before that child gets them. */
+  get capturePhase(): EventBus<NodeEvents> {
+    return (this.captures ??= new EventBus());
+  }
+
+  on<K extends keyof NodeEvents>(
+    type: K,
+    listener: Listener<NodeEvents[K]>,
+    owner?: unknown,
+    capture = false,
+  ): void {
+    if (capture) this.capturePhase.on(type, listener, owner);
     else (this.events ??= new EventBus()).on(type, listener, owner);
   }
 
-  once(type: string, listener: Listener, owner?: unknown): void {
+  once<K extends keyof NodeEvents>(type: K, listener: Listener<NodeEvents[K]>, owner?: unknown): void {
     (this.events ??= new EventBus()).once(type, listener, owner);
   }
 
   /** Without a listener, every listener of the type goes, those of the capture phase too. */
-  off(type: string, listener?: Listener, owner?: unknown, capture = false): void {
+  off<K extends keyof NodeEvents>(
+    type: K,
+    listener?: Listener<NodeEvents[K]>,
+    owner?: unknown,
+    capture = false,
+  ): void {
     if (capture || !listener) this.captures?.off(type, listener, owner);
     if (!capture || !listener) this.events?.off(type, listener, owner);
   }
 
-  emit(type: string, ...args: unknown[]): void {
+  emit<K extends keyof NodeEvents>(type: K, ...args: NodeEvents[K]): void {
     this.events?.emit(type, ...args);
   }
 
-  emitCapture(type: string, ...args: unknown[]): void {
+  emitCapture<K extends keyof NodeEvents>(type: K, ...args: NodeEvents[K]): void {
     this.captures?.emit(type, ...args);
   }
 
   /** Listeners of the capture phase count too. */
-  hasListener(type: string): boolean {
+  hasListener(type: keyof NodeEvents): boolean {
     return !!this.events?.has(type) || !!this.captures?.has(type);
   }
 

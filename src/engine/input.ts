@@ -1,12 +1,11 @@
 import { EventBus } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import type { TouchEvent } from '#engine/NodeEvents';
 import { stage } from '#engine/Stage';
 import { Touch } from '#engine/Touch';
 import { HoleMask } from '#engine/widgets/HoleMask';
 import { Mask } from '#engine/widgets/Mask';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-
-type TouchEvent = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 
 const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 
@@ -17,7 +16,7 @@ const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-
  */
 class Input {
   /** "key-down" and "key-up" with the numeric code of the key. */
-  readonly keys = new EventBus();
+  readonly keys = new EventBus<Record<'key-down' | 'key-up', [code: number]>>();
   private readonly touches = new Map<number, Touch>();
 
   /** The touches that are down now. */
@@ -117,7 +116,7 @@ function dispatch(touch: Touch, type: TouchEvent): void {
 }
 
 /** What lies on top at this point: children before their parent, the last child first. */
-function nodeAt(node: Node, x: number, y: number): Node | null {
+export function nodeAt(node: Node, x: number, y: number): Node | null {
   if (!node.active || (node.getComponent(Mask)?.enabled && !node.contains(x, y))) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
     const found = nodeAt(node.children[i], x, y);

@@ -12,11 +12,20 @@ export interface Insets {
   right: number;
 }
 
-/**
- * How the world fits the window. The world's origin is the lower left corner of the visible area.
- * Emits "window-resize", "orientation-change" and "canvas-resize" for the window, "design-change" after a new fit,
- * and "hide" and "show" when the player leaves the game and comes back.
- */
+interface ScreenEvents {
+  'window-resize': [width: number, height: number];
+  'orientation-change': [];
+  'canvas-resize': [];
+  'fullscreen-change': [];
+  /** The world was fitted to the window again. */
+  'design-change': [];
+  /** The player left the game. */
+  hide: [];
+  /** The player came back. */
+  show: [];
+}
+
+/** How the world fits the window. The world's origin is the lower left corner of the visible area. */
 class Screen {
   /** The window, or the part of it that the game has, in its own pixels. Tests set it with `setWindow`. */
   windowWidth = 1080;
@@ -29,7 +38,7 @@ class Screen {
   policy: FitPolicy = 'show-all';
   safeInsets: Insets = { top: 0, bottom: 0, left: 0, right: 0 };
   isShown = true;
-  readonly events = new EventBus();
+  readonly events = new EventBus<ScreenEvents>();
 
   /** Pixels of the window for one point of the world. */
   get scale(): number {

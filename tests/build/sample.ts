@@ -19,10 +19,10 @@ class SampleMgr extends ModuleBase {}
 export function useNames() {
   const bus = MessageManager.Instance;
   const listener = new Listener();
-  bus.on('news', listener.onNews.bind(listener), listener);
-  bus.on('news', listener.onOther.bind(listener), listener);
+  bus.on('test:b', listener.onNews.bind(listener), listener);
+  bus.on('test:b', listener.onOther.bind(listener), listener);
   // A fresh function each time: only its name tells which one is meant.
-  bus.off('news', listener.onOther.bind(listener), listener);
-  bus.dispatchEvent('news');
+  bus.off('test:b', listener.onOther.bind(listener), listener);
+  bus.dispatchEvent('test:b');
   return { heard: listener.heard, group: new SampleMgr().eventGroupName };
 }

@@ -27,62 +27,62 @@ describe('the message bus', () => {
   });
 
   it('removes a method that was bound anew, one registration a call', () => {
-    bus.on('event', screen.onEvent.bind(screen));
-    bus.on('event', screen.onEvent.bind(screen));
-    bus.off('event', screen.onEvent.bind(screen));
-    bus.dispatchEvent('event');
-    expect(screen.heard).toEqual([['event', null]]);
-    bus.off('event', screen.onEvent.bind(screen));
-    bus.off('event', screen.onEvent.bind(screen));
-    expect(logged('log')).toContain('名为【event】的事件不存在');
+    bus.on('test:a', screen.onEvent.bind(screen));
+    bus.on('test:a', screen.onEvent.bind(screen));
+    bus.off('test:a', screen.onEvent.bind(screen));
+    bus.dispatchEvent('test:a');
+    expect(screen.heard).toEqual([['test:a', null]]);
+    bus.off('test:a', screen.onEvent.bind(screen));
+    bus.off('test:a', screen.onEvent.bind(screen));
+    expect(logged('log')).toContain('名为【test:a】的事件不存在');
   });
 
   it('tells owners apart', () => {
     const other = new Screen();
-    for (const owner of [screen, other]) bus.on('event', Screen.prototype.onEvent, owner);
-    bus.off('event', Screen.prototype.onEvent, other);
-    bus.dispatchEvent('event', 1);
-    expect([screen.heard, other.heard]).toEqual([[['event', 1]], []]);
+    for (const owner of [screen, other]) bus.on('test:a', Screen.prototype.onEvent, owner);
+    bus.off('test:a', Screen.prototype.onEvent, other);
+    bus.dispatchEvent('test:a', 1);
+    expect([screen.heard, other.heard]).toEqual([[['test:a', 1]], []]);
   });
 
   it('calls those who were there when the event began', () => {
     const calls: string[] = [];
     const second = () => calls.push('second');
-    bus.on('event', function first() {
+    bus.on('test:a', function first() {
       calls.push('first');
-      bus.off('event', second);
-      bus.on('event', () => calls.push('late'));
+      bus.off('test:a', second);
+      bus.on('test:a', () => calls.push('late'));
     });
-    bus.on('event', second);
-    bus.dispatchEvent('event');
+    bus.on('test:a', second);
+    bus.dispatchEvent('test:a');
     expect(calls).toEqual(['first', 'second']);
   });
 
   it('calls a one-time handler once', () => {
-    bus.once('event', Screen.prototype.onEvent, screen);
-    bus.dispatchEvent('event', 1);
-    bus.dispatchEvent('event', 2);
-    expect(screen.heard).toEqual([['event', 1]]);
+    bus.once('test:a', Screen.prototype.onEvent, screen);
+    bus.dispatchEvent('test:a', 1);
+    bus.dispatchEvent('test:a', 2);
+    expect(screen.heard).toEqual([['test:a', 1]]);
   });
 
   it('warns of a missing handler and of the same one twice, which still counts', () => {
     const handler = vi.fn();
-    bus.on('event', undefined as never);
-    bus.on('event', handler);
-    bus.on('event', handler);
+    bus.on('test:a', undefined as never);
+    bus.on('test:a', handler);
+    bus.on('test:a', handler);
     expect(logged('warn')).toHaveLength(2);
-    bus.dispatchEvent('event');
+    bus.dispatchEvent('test:a');
     expect(handler).toHaveBeenCalledTimes(2);
   });
 
   it('lets an object go of all its registrations', () => {
     const own = new MessageEventData();
     const handler = vi.fn();
-    own.on('a', handler, screen);
-    own.on('b', handler, screen);
+    own.on('test:a', handler, screen);
+    own.on('test:b', handler, screen);
     own.clear();
-    own.dispatchEvent('a');
-    own.dispatchEvent('b');
+    own.dispatchEvent('test:a');
+    own.dispatchEvent('test:b');
     expect(handler).not.toHaveBeenCalled();
   });
 });
@@ -92,27 +92,39 @@ describe('modules and their event groups', () => {
 
   it('hear nothing before they start, and everything again after a stop', async () => {
     const [module, screen] = [new ShopModule(), new Screen()];
-    module.registerEvent(null, 'sold', screen.onEvent, screen);
-    module.dispatchEventWith('sold', 1);
+    module.registerEvent(null, 'test:a', screen.onEvent, screen);
+    module.dispatchEventWith('test:a', 1);
     await module.start();
-    module.dispatchEventWith('sold', 2);
+    module.dispatchEventWith('test:a', 2);
     await module.stop();
-    module.dispatchEventWith('sold', 3);
+    module.dispatchEventWith('test:a', 3);
     await module.start();
-    module.dispatchEventWith('sold', 4);
-    module.unRegisterEvent(null, 'sold', screen.onEvent, screen);
-    module.dispatchEventWith('sold', 5);
+    module.dispatchEventWith('test:a', 4);
+    module.unRegisterEvent(null, 'test:a', screen.onEvent, screen);
+    module.dispatchEventWith('test:a', 5);
     expect(screen.heard).toEqual([[2], [4]]);
     expect(module.eventGroupName).toBe('ShopModule_undefined');
   });
 
+  it.each([
+    [true, 1],
+    [undefined, 2],
+  ])('attach a single registration with once = %s', (once, calls) => {
+    const item = { eventName: 'test:b', callback: vi.fn(), thisObj: null } as const;
+    EventManager.instance.addEventListener(item, once);
+    gameEvents.emit('test:b');
+    gameEvents.emit('test:b');
+    EventManager.instance.removeEventListener(item);
+    expect(item.callback).toHaveBeenCalledTimes(calls);
+  });
+
   it('are listed with the state of their group', () => {
     const manager = new EventManager();
-    manager.register('group', null, 'a', vi.fn(), null);
-    manager.register('group', null, 'b', vi.fn(), null);
+    manager.register('group', null, 'test:a', vi.fn(), null);
+    manager.register('group', null, 'test:b', vi.fn(), null);
     manager.enable('group');
     manager.dump();
-    expect(logged('log')).toEqual(['group[2]: ● enable', 'a,b']);
+    expect(logged('log')).toEqual(['group[2]: ● enable', 'test:a,test:b']);
     manager.disable('group');
   });
 
@@ -127,16 +139,16 @@ describe('modules and their event groups', () => {
 describe('feature events', () => {
   it('are lost before the start and then carry their data, 0 for none', () => {
     const screen = new Screen();
-    Dispatcher.addEventListener(EventNames.NEW_DAY, screen.onEvent, screen);
+    Dispatcher.addEventListener('test:a', screen.onEvent, screen);
     Dispatcher.init();
-    Dispatcher.dispatch(EventNames.NEW_DAY);
+    Dispatcher.dispatch('test:a');
     expect(screen.heard).toEqual([]);
 
-    Dispatcher.addEventListener(EventNames.NEW_DAY, screen.onEvent, screen);
-    for (const data of [undefined, false, '', true, { id: 1 }]) Dispatcher.dispatch(EventNames.NEW_DAY, data);
-    gameEvents.emit('NEW_DAY', 'direct');
-    Dispatcher.removeEventListener(EventNames.NEW_DAY, screen.onEvent, screen);
-    Dispatcher.dispatch(EventNames.NEW_DAY);
+    Dispatcher.addEventListener('test:a', screen.onEvent, screen);
+    for (const data of [undefined, false, '', true, { id: 1 }]) Dispatcher.dispatch('test:a', data);
+    gameEvents.emit('test:a', 'direct');
+    Dispatcher.removeEventListener('test:a', screen.onEvent, screen);
+    Dispatcher.dispatch('test:a');
     expect(screen.heard.flat()).toEqual([0, 0, 0, true, { id: 1 }, 'direct']);
   });
 
@@ -152,29 +164,31 @@ describe('the channel bus', () => {
 
   it('passes the arguments, not the name', () => {
     const screen = new Screen();
-    EventDispatcher.on('login', screen.onEvent, screen);
-    EventDispatcher.emit('login', 1, 2);
+    EventDispatcher.on('test:a', screen.onEvent, screen);
+    EventDispatcher.emit('test:a', 1, 2);
     expect(screen.heard).toEqual([[1, 2]]);
   });
 
   it('removes by method name and the node of the target', () => {
     const [a, b] = [new Screen(), new Screen()].map((screen, node) => Object.assign(screen, { node }));
-    EventDispatcher.on('login', Screen.prototype.onEvent);
-    EventDispatcher.on('login', a.onEvent, a);
-    EventDispatcher.off('login', b.onEvent, b);
-    EventDispatcher.off('login', a.onEvent, { node: 0 });
+    EventDispatcher.on('test:a', Screen.prototype.onEvent);
+    EventDispatcher.on('test:a', a.onEvent, a);
+    EventDispatcher.off('test:a', b.onEvent, b);
+    EventDispatcher.off('test:a', a.onEvent, { node: 0 });
     const func = vi.fn();
-    EventDispatcher.on('login', func);
-    EventDispatcher.off('login', Screen.prototype.onEvent);
-    EventDispatcher.emit('login');
+    EventDispatcher.on('test:a', func);
+    EventDispatcher.off('test:a', Screen.prototype.onEvent);
+    EventDispatcher.emit('test:a');
     expect([a.heard, func.mock.calls.length]).toEqual([[], 1]);
   });
 
   it('keeps the lasting names when it is cleared', () => {
     const handler = vi.fn();
-    for (const event of ['gold_changed', 'login']) EventDispatcher.on(event, handler);
+    const lasting = 'gold_changed' as 'test:a';
+    for (const event of [lasting, 'test:a'] as const) EventDispatcher.on(event, handler);
     EventDispatcher.offAll();
-    for (const event of ['gold_changed', 'login']) EventDispatcher.emit(event, event);
-    expect(handler.mock.calls).toEqual([['gold_changed']]);
+    EventDispatcher.emit(lasting, 1);
+    EventDispatcher.emit('test:a', 2);
+    expect(handler.mock.calls).toEqual([[1]]);
   });
 });

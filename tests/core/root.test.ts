@@ -84,11 +84,11 @@ describe('the start of the game root', () => {
     open();
     await vi.waitFor(() => expect(log).toHaveLength(2));
     const told: unknown[] = [];
-    for (const event of ['GAME_EXIT', 'GAME_ENTER', 'GAME_RESIZE'])
+    for (const event of ['GAME_EXIT', 'GAME_ENTER', 'GAME_RESIZE'] as const)
       Core.message.on(`EventMessage.${event}`, () => told.push([event, stage.paused]));
     screen.events.emit('hide');
     screen.events.emit('show');
-    screen.events.emit('window-resize');
+    screen.events.emit('window-resize', 1080, 2160);
     expect(told).toEqual([
       ['GAME_EXIT', true],
       ['GAME_ENTER', false],

@@ -54,10 +54,10 @@ describe('a node made a button', () => {
     node.setScale(1.2);
     const click = vi.fn();
     BtnUtil.btnTween(node, click);
-    node.emit('touch-start');
+    node.emit('touch-start', new Touch(0, 0, 0));
     pass(0.12);
     expect(node.scaleX).toBeCloseTo(0.9);
-    node.emit('touch-end');
+    node.emit('touch-end', new Touch(0, 0, 0));
     expect(click).not.toHaveBeenCalled();
     pass(0.12);
     expect([node.scaleX, click.mock.calls]).toEqual([1.2, [[node]]]);
@@ -74,10 +74,10 @@ describe('a node made a button', () => {
     const [click, press, cancel] = [vi.fn(), vi.fn(), vi.fn()];
     BtnUtil.btnClick(node, click, press, cancel);
     tap();
-    node.emit('touch-cancel');
+    node.emit('touch-cancel', new Touch(0, 0, 0));
     expect([click, press, cancel].map((callback) => callback.mock.calls.length)).toEqual([1, 1, 0]);
     pass(0.6);
-    node.emit('touch-cancel');
+    node.emit('touch-cancel', new Touch(0, 0, 0));
     expect(cancel).toHaveBeenCalledOnce();
     BtnUtil.clearEvent(node);
     pass(0.6);

@@ -22,7 +22,7 @@ function add(parent: Node, name: string, x = 0, y = 0, w = 100, h = 100): Node {
 
 function listen(log: string[], ...nodes: Node[]): void {
   for (const node of nodes) {
-    for (const type of ['start', 'end', 'cancel']) {
+    for (const type of ['start', 'end', 'cancel'] as const) {
       node.on(`touch-${type}`, (touch: Touch) => log.push(`${node.name} ${type} ${touch.target.name}`));
     }
   }

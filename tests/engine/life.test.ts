@@ -69,14 +69,14 @@ describe('the life of a component', () => {
     stage.root.addChild(node);
     const old = node.addComponent(Step);
     const heard = vi.fn();
-    node.on('hit', heard, old);
+    node.on('resized', heard, old);
     frames();
     taken();
     old.destroy();
     expect(old.node).toBeUndefined();
     const next = node.addComponent(Step);
     expect(node.getComponent(Step)).toBe(next);
-    node.emit('hit');
+    node.emit('resized');
     expect(heard).not.toHaveBeenCalled();
     frames();
     expect(taken()).toEqual(['disable', 'destroy', 'load ', 'enable', 'start ', 'update']);

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { stage } from '#engine/Stage';
+import { Button } from '#engine/widgets/Button';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
@@ -38,7 +39,7 @@ it('a newcomer reaches the city although every request fails once', async () => 
   const retrying = (done: () => unknown) => () => {
     const button = stage.root.find('Retry');
     if (button) notes++;
-    button?.emit('click');
+    button?.emit('click', button.getComponent(Button)!);
     return done();
   };
 

@@ -58,7 +58,7 @@ const system = new HEquipSystem();
 let gear: HEquipments;
 const heard: [string, unknown][] = [];
 const hear = (name: string, data: unknown) => heard.push([name, data]);
-for (const name of ['UpdateEquip', 'OnHEquipSystemUpdateWearEquipType', 'AddNewEquipment']) {
+for (const name of ['UpdateEquip', 'OnHEquipSystemUpdateWearEquipType', 'AddNewEquipment'] as const) {
   Core.message.on(name, hear);
 }
 

@@ -23,7 +23,7 @@ load({
 });
 
 const heard: string[] = [];
-const names = ['EquipCastleBtn', 'EquipRootBtn', 'OnMorvSkillSystemInitSkillData'];
+const names = ['EquipCastleBtn', 'EquipRootBtn', 'OnMorvSkillSystemInitSkillData'] as const;
 const hear = (name: string) => heard.push(name);
 let sent: HttpBase<unknown>[];
 let player: SPlayer;

@@ -90,7 +90,7 @@ it('panels of the main layer make way for a team raid, pop-ups stay', async () =
   await opened('TipsNoItem');
   const { ui } = Core.gui;
   expect(shown('TipsNoItem', ui)).toHaveLength(1);
-  Core.message.dispatchEvent('PrepareToTeamraidBattle');
+  Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 });
   run(0.2);
   expect([shown('TipsNoItem', ui).length, shown('TipsNoItem').length]).toEqual([0, 1]);
 });
@@ -192,7 +192,7 @@ it('an error that nobody caught is shown to the player and reported', () => {
 
 it('the keys of developers work only while the tools are on', () => {
   const open = vi.spyOn(manager, 'OpenPrefabByType').mockImplementation(() => {});
-  for (const message of ['OnUIMgrCmotOpenGM', 'OnUIMgrCmotCloseGM']) {
+  for (const message of ['OnUIMgrCmotOpenGM', 'OnUIMgrCmotCloseGM'] as const) {
     Core.message.dispatchEvent(message);
     input.keyDown(49);
   }

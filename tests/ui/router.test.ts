@@ -6,7 +6,7 @@ import { expectError } from '#tests/log';
 function listener(answer: (msg: FWKMsg) => boolean) {
   const heard: unknown[] = [];
   const node = new FWKMsgRouterNodeDelegate({
-    onMsg_Ping(msg: FWKMsg) {
+    onMsg_testPing(msg: FWKMsg<'testPing'>) {
       heard.push(msg.data);
       return answer(msg);
     },
@@ -17,11 +17,11 @@ function listener(answer: (msg: FWKMsg) => boolean) {
 
 it('messages of one queue wait until the one before is completed', () => {
   const { heard, node } = listener(() => true);
-  const first = new FWKMsg('Ping', 1, 'queue');
+  const first = new FWKMsg('testPing', 1, 'queue');
   first.send();
   first.send();
-  new FWKMsg('Ping', 2, 'queue').send();
-  new FWKMsg('Ping', 3).send();
+  new FWKMsg('testPing', 2, 'queue').send();
+  new FWKMsg('testPing', 3).send();
   expect(heard).toEqual([1, 3]);
   first.setCompleted();
   expect(heard).toEqual([1, 3, 2]);
@@ -30,8 +30,8 @@ it('messages of one queue wait until the one before is completed', () => {
 
 it('a message that nobody takes lets the next one follow', () => {
   const { heard, node } = listener(() => false);
-  new FWKMsg('Ping', 1, 'idle').send();
-  new FWKMsg('Ping', 2, 'idle').send();
+  new FWKMsg('testPing', 1, 'idle').send();
+  new FWKMsg('testPing', 2, 'idle').send();
   expect(heard).toEqual([1, 2]);
   node.disConnectFromMsgRouter();
 });
@@ -43,8 +43,8 @@ it('a node may leave or fail while a message goes round', () => {
     throw new Error('closed');
   });
   const staying = listener(() => true);
-  new FWKMsg('Ping', 1).send();
-  new FWKMsg('Ping', 2).send();
+  new FWKMsg('testPing', 1).send();
+  new FWKMsg('testPing', 2).send();
   expect([leaving.heard, staying.heard]).toEqual([[1], [1, 2]]);
   staying.node.disConnectFromMsgRouter();
 });

@@ -17,13 +17,7 @@ export class Loading2Cmpt extends UICmpt {
   }
 
   override onEnable(): void {
-    super.onEnable();
-    gameEvents.on('hideLoading2', this.doClose, this);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    gameEvents.off('hideLoading2', this.doClose, this);
+    this.listen(gameEvents, 'hideLoading2', this.doClose);
   }
 
   override start(): void {

@@ -21,20 +21,20 @@ export class PlayerAssetView extends Component {
 
   override onLoad(): void {
     this.label = this.node.getChildByName('Digit')!.getComponent(Label)!;
-    const plus = this.node.getChildByName('Button')!;
-    plus.active = BUYABLE.includes(this.itemId) && !!features.buying;
     BtnUtil.btnTween(this.node.getChildByName('SpriteSplash')!, () => this.gotoView());
   }
 
-  override start(): void {
-    this.item.count.addListener(this.onValueChangedEvent, this);
-    gameEvents.on('buyMetchard', this.showCount, this);
-    this.showCount();
+  override onEnable(): void {
+    if (this.isStarted) this.showCount();
   }
 
-  override onDestroy(): void {
-    this.item.count.removeListener(this.onValueChangedEvent, this);
-    gameEvents.off('buyMetchard', this.showCount, this);
+  /** `itemId` is set after the component was added, so it isn't known before this step. */
+  override start(): void {
+    const plus = this.node.getChildByName('Button')!;
+    plus.active = BUYABLE.includes(this.itemId) && !!features.buying;
+    this.listen(this.item.count, 'change', this.onValueChangedEvent);
+    this.listen(gameEvents, 'buyMetchard', this.showCount);
+    this.showCount();
   }
 
   onValueChangedEvent(_before?: number, _now?: number): void {

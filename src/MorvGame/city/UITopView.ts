@@ -12,16 +12,13 @@ export class UITopView extends MBaseView {
   override onLoad(): void {
     const property = this.node.getChildByName('PlayerProperty')!.addComponent(PlayerPropertyView);
     Morv.myself.setPlayerPropertyView(property);
-    const player = SPlayer.Inst;
-    player.name.addListener(this.showPlayer, this);
-    player.level.addListener(this.showPlayer, this);
-    this.showPlayer();
     this.showServer();
   }
 
-  override onDestroy(): void {
-    SPlayer.Inst.name.removeListener(this.showPlayer, this);
-    SPlayer.Inst.level.removeListener(this.showPlayer, this);
+  override onEnable(): void {
+    this.listen(SPlayer.Inst.name, 'change', this.showPlayer);
+    this.listen(SPlayer.Inst.level, 'change', this.showPlayer);
+    this.showPlayer();
   }
 
   override start(): void {

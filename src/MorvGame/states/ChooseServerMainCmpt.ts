@@ -24,13 +24,7 @@ export class ChooseServerMainCmpt extends UICmpt {
   }
 
   override onEnable(): void {
-    gameEvents.on('chooseServer', this.doClose, this);
-    super.onEnable();
-  }
-
-  override onDisable(): void {
-    gameEvents.off('chooseServer', this.doClose, this);
-    super.onDisable();
+    this.listen(gameEvents, 'chooseServer', this.doClose);
   }
 
   override start(): void {

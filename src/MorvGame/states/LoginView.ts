@@ -51,7 +51,7 @@ export class LoginView extends MBaseView {
   }
 
   private bindButtons(): void {
-    this.accountBox.node.on('editing-return', this.onBtnStartGameClick, this);
+    this.listen(this.accountBox.node, 'editing-return', this.onBtnStartGameClick);
     this.bind('startGame', () => this.onBtnStartGameClick());
     this.bind('serverBtn', () => this.onBtnSeverListClick());
     this.bind('NoticeBtn', () => this.onOpenNoticeBtnClick());

@@ -33,7 +33,7 @@ export abstract class Collider extends Component {
   worldRadius = 0;
 
   private _group = 0;
-  private readonly events = new EventBus();
+  readonly events = new EventBus<Record<'begin' | 'end', [own: Collider, other: Collider]>>();
 
   /** Node name and kind, such as "WallLeft<BoxCollider2D>": rules tell walls apart by it. */
   override get name(): string {

@@ -33,7 +33,7 @@ export class FrameAnimation extends Animated {
   @setting playOnLoad = false;
 
   private readonly states = new Map<string, AnimationState>();
-  private readonly events = new EventBus();
+  readonly events = new EventBus<Record<AnimationEvent, [state: AnimationState]>>();
   private current: AnimationState | null = null;
 
   /** The clips by the names under which they are played. */
@@ -104,11 +104,11 @@ export class FrameAnimation extends Animated {
   }
 
   /** Listeners get the state that the event is about. */
-  on(event: AnimationEvent, listener: Listener, owner?: unknown): void {
+  on(event: AnimationEvent, listener: Listener<[state: AnimationState]>, owner?: unknown): void {
     this.events.on(event, listener, owner);
   }
 
-  off(event: AnimationEvent, listener?: Listener, owner?: unknown): void {
+  off(event: AnimationEvent, listener?: Listener<[state: AnimationState]>, owner?: unknown): void {
     this.events.off(event, listener, owner);
   }
 

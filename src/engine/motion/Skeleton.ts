@@ -26,7 +26,7 @@ export class Skeleton extends Animated {
   /** Seconds of white flash left after a hit. */
   flashLeft = 0;
 
-  private readonly events = new EventBus();
+  readonly events = new EventBus<Record<SkeletonEvent, [clip: string]>>();
   private clip: FigureClip | null = null;
   private loop = false;
   private time = 0;
@@ -70,11 +70,11 @@ export class Skeleton extends Animated {
     this.node?.changed(Change.Look);
   }
 
-  on(event: SkeletonEvent, listener: Listener, owner?: unknown): void {
+  on(event: SkeletonEvent, listener: Listener<[clip: string]>, owner?: unknown): void {
     this.events.on(event, listener, owner);
   }
 
-  off(event: SkeletonEvent, listener?: Listener, owner?: unknown): void {
+  off(event: SkeletonEvent, listener?: Listener<[clip: string]>, owner?: unknown): void {
     this.events.off(event, listener, owner);
   }
 

@@ -53,17 +53,14 @@ export class Button extends Widget {
   }
 
   override onEnable(): void {
-    this.node.on('touch-start', this.onTouchStart, this);
-    this.node.on('touch-end', this.onTouchEnd, this);
-    this.node.on('touch-cancel', this.onTouchCancel, this);
+    this.listen(this.node, 'touch-start', this.onTouchStart);
+    this.listen(this.node, 'touch-end', this.onTouchEnd);
+    this.listen(this.node, 'touch-cancel', this.onTouchCancel);
     this.showState();
   }
 
   override onDisable(): void {
     this.touchId = null;
-    this.node.off('touch-start', this.onTouchStart, this);
-    this.node.off('touch-end', this.onTouchEnd, this);
-    this.node.off('touch-cancel', this.onTouchCancel, this);
     this.showState();
   }
 

@@ -4,12 +4,8 @@ import { screen } from '#engine/screen';
 /** Scales its node until it covers the screen. Unlike `Edges` it keeps the picture's shape. */
 export class Cover extends Component {
   override onEnable(): void {
-    screen.events.on('design-change', this.fit, this);
+    this.listen(screen.events, 'design-change', this.fit);
     this.fit();
-  }
-
-  override onDisable(): void {
-    screen.events.off('design-change', this.fit, this);
   }
 
   private fit(): void {

@@ -1,4 +1,5 @@
 import type { Color } from '#engine/color';
+import type { EditEvent } from '#engine/NodeEvents';
 import { drawn, setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { callAll, type Handler } from '#engine/widgets/Handler';
@@ -86,11 +87,10 @@ export class EditBox extends Widget {
   }
 
   override onEnable(): void {
-    this.node.on('touch-end', this.onTap, this);
+    this.listen(this.node, 'touch-end', this.onTap);
   }
 
   override onDisable(): void {
-    this.node.off('touch-end', this.onTap, this);
     this.blur();
   }
 
@@ -104,7 +104,7 @@ export class EditBox extends Widget {
     return Array.from(line).slice(0, this.maxLength).join('');
   }
 
-  private tell(handlers: readonly Handler[], event: string): void {
+  private tell(handlers: readonly Handler[], event: EditEvent): void {
     callAll(handlers, this);
     this.node?.emit(event, this);
   }

@@ -78,15 +78,11 @@ export class RichText extends Widget implements Arranger {
     if (!this.node) return;
     this.node.arranger = this;
     this.node.rearrange();
-    this.listen();
+    this.watchTaps();
   }
 
   override onEnable(): void {
-    this.listen();
-  }
-
-  override onDisable(): void {
-    this.node.off('touch-end', this.onTap, this);
+    this.watchTaps();
   }
 
   onTap(touch: Touch): void {
@@ -110,10 +106,10 @@ export class RichText extends Widget implements Arranger {
   }
 
   /** Only a text with taps stands in the way of touches. */
-  private listen(): void {
+  private watchTaps(): void {
     if (!this.isRunning) return;
-    if (/<on\W/i.test(String(this.string))) this.node.on('touch-end', this.onTap, this);
-    else this.node.off('touch-end', this.onTap, this);
+    if (/<on\W/i.test(String(this.string))) this.listen(this.node, 'touch-end', this.onTap);
+    else this.stopListening(this.node, 'touch-end', this.onTap);
   }
 
   private layOut(): Fragment[] {

@@ -138,17 +138,13 @@ export class ScrollView extends Component {
   }
 
   override onEnable(): void {
-    this.node.on('touch-start', this.onPullStart, this, true);
-    this.node.on('touch-move', this.onPullMove, this, true);
-    this.node.on('touch-end', this.onPullEnd, this, true);
-    this.node.on('touch-cancel', this.onPullEnd, this, true);
+    this.listen(this.node.capturePhase, 'touch-start', this.onPullStart);
+    this.listen(this.node.capturePhase, 'touch-move', this.onPullMove);
+    this.listen(this.node.capturePhase, 'touch-end', this.onPullEnd);
+    this.listen(this.node.capturePhase, 'touch-cancel', this.onPullEnd);
   }
 
   override onDisable(): void {
-    this.node.off('touch-start', this.onPullStart, this, true);
-    this.node.off('touch-move', this.onPullMove, this, true);
-    this.node.off('touch-end', this.onPullEnd, this, true);
-    this.node.off('touch-cancel', this.onPullEnd, this, true);
     this.touch = null;
     this.pulling = false;
     this.stopScrolling();

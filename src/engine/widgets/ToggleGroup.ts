@@ -23,14 +23,12 @@ export class ToggleGroup extends Component implements ToggleHost {
   }
 
   override onEnable(): void {
-    this.node.on('child-added', this.adopt, this);
-    this.node.on('child-removed', this.letGo, this);
+    this.listen(this.node, 'child-added', this.adopt);
+    this.listen(this.node, 'child-removed', this.letGo);
     this.adopt();
   }
 
   override onDisable(): void {
-    this.node.off('child-added', this.adopt, this);
-    this.node.off('child-removed', this.letGo, this);
     for (const toggle of this.toggles) toggle.host = null;
   }
 

@@ -1,7 +1,5 @@
-import { gameEvents } from '#engine/EventBus';
+import { type GameEvents, gameEvents } from '#engine/EventBus';
 import { EventManager, type Registration } from '#main/core/events/EventManager';
-
-type OwnRegistration = Registration extends [string, ...infer Rest] ? Rest : never;
 
 const instances = new Map<new () => ModuleBase, ModuleBase>();
 
@@ -33,15 +31,15 @@ export class ModuleBase {
     return `${this.constructor.name}_${this.code}`;
   }
 
-  registerEvent(...registration: OwnRegistration): void {
+  registerEvent<K extends keyof GameEvents>(...registration: Registration<K>): void {
     EventManager.instance.register(this.eventGroupName, ...registration);
   }
 
-  once(...registration: OwnRegistration): void {
+  once<K extends keyof GameEvents>(...registration: Registration<K>): void {
     EventManager.instance.registerOnce(this.eventGroupName, ...registration);
   }
 
-  unRegisterEvent(...registration: OwnRegistration): void {
+  unRegisterEvent<K extends keyof GameEvents>(...registration: Registration<K>): void {
     EventManager.instance.unRegister(this.eventGroupName, ...registration);
   }
 
@@ -53,7 +51,7 @@ export class ModuleBase {
     EventManager.instance.disable(this.eventGroupName);
   }
 
-  dispatchEventWith(eventName: string, data?: unknown): void {
-    gameEvents.emit(eventName, data);
+  dispatchEventWith<K extends keyof GameEvents>(eventName: K, ...data: GameEvents[K]): void {
+    gameEvents.emit(eventName, ...data);
   }
 }

@@ -103,7 +103,7 @@ export abstract class Root extends Component {
       adaptation.resize();
       Core.message.dispatchEvent(EventMessage.GAME_RESIZE);
     };
-    for (const event of ['window-resize', 'orientation-change', 'canvas-resize'])
+    for (const event of ['window-resize', 'orientation-change', 'canvas-resize'] as const)
       screen.events.on(event, resize);
   }
 

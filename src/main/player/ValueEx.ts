@@ -10,6 +10,7 @@ interface Entry<T> {
 
 /** A value that tells its listeners of each change, and of each repetition. */
 export class ValueEx<T> {
+  declare readonly eventTypes: { change: [before: T, now: T] };
   private before: T;
   private now: T;
   /** Replaced, never changed, so that listeners may come and go while they are told. */
@@ -50,6 +51,15 @@ export class ValueEx<T> {
   removeListener(handler: ValueListener<T>, owner?: unknown): void {
     this.trace('[ValueEx>removeListener:59]>>删除监听器', handler, owner);
     this.entries = this.entries.filter((e) => e.owner !== owner || !sameHandler(e.handler, handler));
+  }
+
+  /** For `Component.listen`, as is `off`. */
+  on(_event: 'change', handler: ValueListener<T>, owner?: unknown): void {
+    this.addListener(handler, owner);
+  }
+
+  off(_event: 'change', handler: ValueListener<T>, owner?: unknown): void {
+    this.removeListener(handler, owner);
   }
 
   removeAllListener(): void {

@@ -4,7 +4,7 @@ import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { Singleton } from '#main/core/Singleton';
 import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { nativeBridge } from '#main/sdk/nativeBridge';
+import { nativeBridge, type ShellEvent } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
 // biome-ignore lint/suspicious/noExplicitAny: each event answers with data of its own kind
@@ -33,7 +33,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
 
   registerAllScriptEvent(): void {
     const sdk = SDKMgr.Inst;
-    const events: Record<string, (payload: string) => void> = {
+    const events: Record<ShellEvent, (payload: string) => void> = {
       J2TBackPressed: () => {},
       J2TSetSDKError: (payload) => {
         const { errCode, errMsg, evtName } = JSON.parse(payload);
@@ -59,11 +59,11 @@ export class NativeMgr extends Singleton<NativeMgr>() {
       J2TgetChannelCode: (payload) => this.answer('getChannelCode', payload),
       ShowVideoAds: (payload) => this.answerAd(payload),
     };
-    for (const [event, handle] of Object.entries(events)) {
+    for (const event of Object.keys(events) as ShellEvent[]) {
       nativeBridge.on(event, (payload) => {
         console.log('[NativeMgr>receive]>>', event, SECRET.has(event) ? '***' : payload);
         try {
-          handle(payload);
+          events[event](payload);
         } catch (error) {
           console.error('[NativeMgr>receive]>>', event, error);
         }

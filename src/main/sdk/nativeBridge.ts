@@ -5,17 +5,34 @@ interface NativeShell {
   dispatch(event: string, payload: string): void;
 }
 
-const received = new EventBus();
+/** The events that the shell sends. */
+export type ShellEvent =
+  | 'J2TBackPressed'
+  | 'J2TSetSDKError'
+  | 'J2TSetPlatformId'
+  | 'J2TSetDeviceInfo'
+  | 'J2TSetUserInfo'
+  | 'J2TLoginFail'
+  | 'J2TLogout'
+  | 'J2TPaySuccess'
+  | 'J2TPayFail'
+  | 'J2TSetUserBindInfo'
+  | 'J2TgetChannelCode'
+  | 'login'
+  | 'pay'
+  | 'ShowVideoAds';
+
+const received = new EventBus<Record<ShellEvent, [payload: string]>>();
 
 /** Named events with one text each, to and from the native shell. */
 export const nativeBridge = {
   dispatch(event: string, payload: string): void {
     (globalThis as { nativeShell?: NativeShell }).nativeShell?.dispatch(event, payload);
   },
-  on(event: string, handler: (payload: string) => void): void {
+  on(event: ShellEvent, handler: (payload: string) => void): void {
     received.on(event, handler);
   },
-  receive(event: string, payload: string): void {
+  receive(event: ShellEvent, payload: string): void {
     received.emit(event, payload);
   },
 };

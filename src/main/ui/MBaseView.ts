@@ -24,6 +24,7 @@ export class MBaseView extends Component {
     _flag = false,
     playSound = true,
   ): void {
+    if (!this.isValid) return;
     const button = node.getComponent(Button);
     if (!button) {
       console.error('没有找到Button组件');
@@ -71,7 +72,9 @@ export class MBaseView extends Component {
     if (text) text.string = String(value);
   }
 
+  /** Returns null once the view is closed, so a late reply can still call it. */
   getNode(path: string): Node | null {
+    if (!this.isValid) return null;
     const node = this.node.getChildByPath(path);
     if (!node) console.error(`没有找到节点：${path}`);
     return node;
@@ -79,16 +82,16 @@ export class MBaseView extends Component {
 
   getScrollContent(node: MaybeNode, _view = 'view', _content = 'content'): Node | null {
     const content = node?.getComponent(ScrollView)?.content ?? null;
-    if (!content) console.error('当前滚动节点没有找到content');
+    if (!content && this.isValid) console.error('当前滚动节点没有找到content');
     return content;
   }
 
   setNodeActive(node: MaybeNode, active = true): void {
     if (node) node.active = active;
-    else console.error('要设置的节点为空');
+    else if (this.isValid) console.error('要设置的节点为空');
   }
 
   close(): void {
-    this.node.destroy();
+    this.node?.destroy();
   }
 }

@@ -17,7 +17,7 @@ export class UICmpt extends Component {
   fun: ((...args: Any[]) => void) | undefined;
   target: unknown;
   _params: Any;
-  /** On its way out: it shrinks and hears no more taps. */
+  /** On its way out: it shrinks and takes no more taps. */
   isClosing = false;
   private readonly router = new FWKMsgRouterNodeDelegate(this);
 
@@ -27,16 +27,14 @@ export class UICmpt extends Component {
     else this._params = params;
   }
 
-  override onEnable(): void {
+  protected override engineEnable(): void {
     this.router.connectToMsgRouter();
-    Core.message.on('CLOSEPREFAB', this.doClose, this);
-    if (this.popType === 1) Core.message.on('PrepareToTeamraidBattle', this.doClose, this);
+    this.listen(Core.message, 'CLOSEPREFAB', this.doClose);
+    if (this.popType === 1) this.listen(Core.message, 'PrepareToTeamraidBattle', this.doClose);
   }
 
-  override onDisable(): void {
+  protected override engineDisable(): void {
     this.router.disConnectFromMsgRouter();
-    Core.message.off('CLOSEPREFAB', this.doClose, this);
-    if (this.popType === 1) Core.message.off('PrepareToTeamraidBattle', this.doClose, this);
   }
 
   doClose(): void {
@@ -47,7 +45,7 @@ export class UICmpt extends Component {
       return;
     }
     this.isClosing = true;
-    for (const type of ['touch-start', 'touch-end']) node.on(type, stopTouch, this, true);
+    for (const type of ['touch-start', 'touch-end'] as const) node.on(type, stopTouch, this, true);
     TweenUtil.commonLayerClose(node, () => node.destroy());
   }
 

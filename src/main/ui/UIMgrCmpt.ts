@@ -123,15 +123,12 @@ export class UIMgrCmpt extends Component {
   }
 
   private initHandler(): void {
-    const handlers = {
-      OnUIMgrCmotCloseDrag: this.closeDrag,
-      OnUIMgrCmotOpenGM: this.openGM,
-      OnUIMgrCmotCloseGM: this.closeGM,
-      UIMgrCmptShow409: this.show409,
-      UIMgrCmptShow401: this.show401,
-      OnUIMgrCmptSetMaxPass: this.setMaxPass,
-    };
-    for (const [message, handler] of Object.entries(handlers)) Core.message.on(message, handler, this);
+    Core.message.on('OnUIMgrCmotCloseDrag', this.closeDrag, this);
+    Core.message.on('OnUIMgrCmotOpenGM', this.openGM, this);
+    Core.message.on('OnUIMgrCmotCloseGM', this.closeGM, this);
+    Core.message.on('UIMgrCmptShow409', this.show409, this);
+    Core.message.on('UIMgrCmptShow401', this.show401, this);
+    Core.message.on('OnUIMgrCmptSetMaxPass', this.setMaxPass, this);
   }
 
   private longHeartbeat(): void {

@@ -1,9 +1,14 @@
-import type { Listener } from '#engine/EventBus';
+import type { GameEvents, Listener } from '#engine/EventBus';
 import { ModuleBase } from '#main/core/ModuleBase';
 
-/** Feature events by `EventNames`. Before `init` nothing is heard and nobody is told. */
+/** Feature events by `EventNames`, sent over `gameEvents`. Every call before `init` is ignored. */
 export class Dispatcher {
+  declare static readonly eventTypes: GameEvents;
   static eventDispatcher: ModuleBase | undefined;
+
+  /** The names by which `Component.listen` reaches every bus. */
+  static readonly on = Dispatcher.addEventListener;
+  static readonly off = Dispatcher.removeEventListener;
 
   static init(): void {
     Dispatcher.eventDispatcher = new ModuleBase();
@@ -11,15 +16,24 @@ export class Dispatcher {
   }
 
   /** Data that is absent, null, false, 0 or empty arrives as 0. */
-  static dispatch(eventName: string, data: unknown = null): void {
-    Dispatcher.eventDispatcher?.dispatchEventWith(eventName, data || 0);
+  static dispatch<K extends keyof GameEvents>(eventName: K, ...data: GameEvents[K]): void {
+    const delivered = [(data as unknown[])[0] || 0] as GameEvents[K];
+    Dispatcher.eventDispatcher?.dispatchEventWith(eventName, ...delivered);
   }
 
-  static addEventListener(eventName: string, callback: Listener, thisObj: unknown): void {
+  static addEventListener<K extends keyof GameEvents>(
+    eventName: K,
+    callback: Listener<GameEvents[K]>,
+    thisObj: unknown,
+  ): void {
     Dispatcher.eventDispatcher?.registerEvent(null, eventName, callback, thisObj);
   }
 
-  static removeEventListener(eventName: string, callback: Listener, thisObj: unknown): void {
+  static removeEventListener<K extends keyof GameEvents>(
+    eventName: K,
+    callback: Listener<GameEvents[K]>,
+    thisObj: unknown,
+  ): void {
     Dispatcher.eventDispatcher?.unRegisterEvent(null, eventName, callback, thisObj);
   }
 }

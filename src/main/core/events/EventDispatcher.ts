@@ -1,7 +1,12 @@
-import { type Handler, sameHandler } from '#main/core/events/sameHandler';
+import type { AnyListener, Listener } from '#engine/EventBus';
+import { sameHandler } from '#main/core/events/sameHandler';
+
+/** The events of `EventDispatcher`. A feature adds its own with `declare module '#main/core/events/EventDispatcher'`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface ChannelEvents {}
 
 interface Entry {
-  func: Handler;
+  func: AnyListener;
   target?: unknown;
 }
 
@@ -19,14 +24,23 @@ export const persistEvent = [
 
 /** The bus of the channel layer and the login: handlers get the arguments, not the event's name. */
 export class EventDispatcher {
+  declare static readonly eventTypes: ChannelEvents;
   private static handle = new Map<string, Entry[]>();
 
-  static on(event: string, func: Handler, target?: unknown): void {
+  static on<K extends keyof ChannelEvents>(
+    event: K,
+    func: Listener<ChannelEvents[K]>,
+    target?: unknown,
+  ): void {
     EventDispatcher.handle.set(event, [...(EventDispatcher.handle.get(event) ?? []), { func, target }]);
   }
 
   /** Without a target the method's name alone decides. */
-  static off(event: string, func: Handler, target?: unknown): void {
+  static off<K extends keyof ChannelEvents>(
+    event: K,
+    func: Listener<ChannelEvents[K]>,
+    target?: unknown,
+  ): void {
     const list = EventDispatcher.handle.get(event) ?? [];
     const at = list.findIndex((e) => sameHandler(e.func, func) && (!target || sameNode(e.target, target)));
     if (at >= 0) EventDispatcher.handle.set(event, list.toSpliced(at, 1));
@@ -39,8 +53,8 @@ export class EventDispatcher {
     EventDispatcher.handle = new Map(kept);
   }
 
-  static emit(event: string, ...args: unknown[]): void {
-    for (const { func, target } of EventDispatcher.handle.get(event) ?? []) func.apply(target, args);
+  static emit<K extends keyof ChannelEvents>(event: K, ...args: ChannelEvents[K]): void {
+    for (const { func, target } of EventDispatcher.handle.get(event) ?? []) Reflect.apply(func, target, args);
   }
 }
 

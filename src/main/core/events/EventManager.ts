@@ -1,18 +1,20 @@
-import { gameEvents, type Listener } from '#engine/EventBus';
+import { type GameEvents, gameEvents, type Listener } from '#engine/EventBus';
 
-interface RegisterItem {
-  eventName: string;
-  callback: Listener;
+type EventName = keyof GameEvents;
+
+export interface RegisterItem<K extends EventName = EventName> {
+  eventName: K;
+  callback: Listener<GameEvents[K]>;
   thisObj: unknown;
-  once: boolean;
+  /** Set for a one-shot registration, so that it stays one when its group is enabled later. */
+  once?: boolean;
 }
 
 /** Target and priority are part of the call but decide nothing. */
-export type Registration = [
-  groupName: string,
+export type Registration<K extends EventName> = [
   target: unknown,
-  eventName: string,
-  callback: Listener,
+  eventName: K,
+  callback: Listener<GameEvents[K]>,
   thisObj: unknown,
   priority?: number,
 ];
@@ -33,16 +35,25 @@ export class EventManager {
 
   private readonly _groups = new Map<string, Group>();
 
-  register(...[groupName, , eventName, callback, thisObj]: Registration): void {
-    this.add(groupName, { eventName, callback, thisObj, once: false });
+  register<K extends EventName>(
+    groupName: string,
+    ...[, eventName, callback, thisObj]: Registration<K>
+  ): void {
+    this.add(groupName, { eventName, callback, thisObj });
   }
 
-  registerOnce(...[groupName, , eventName, callback, thisObj]: Registration): void {
+  registerOnce<K extends EventName>(
+    groupName: string,
+    ...[, eventName, callback, thisObj]: Registration<K>
+  ): void {
     this.add(groupName, { eventName, callback, thisObj, once: true });
   }
 
   /** The group forgets the listener too, or it would keep every closed screen in memory. */
-  unRegister(...[groupName, , eventName, callback, thisObj]: Registration): void {
+  unRegister<K extends EventName>(
+    groupName: string,
+    ...[, eventName, callback, thisObj]: Registration<K>
+  ): void {
     gameEvents.off(eventName, callback, thisObj);
     const items = this._groups.get(groupName)?.items ?? [];
     const at = items.findIndex(
@@ -55,7 +66,7 @@ export class EventManager {
     const group = this.group(groupName);
     if (group.enable) return;
     group.enable = true;
-    for (const item of group.items) this.addEventListener(item);
+    for (const item of group.items) this.addEventListener(item, item.once);
   }
 
   disable(groupName: string): void {
@@ -66,8 +77,8 @@ export class EventManager {
   }
 
   /** The same with the group named after an object's class. */
-  registerOn(object: object, target: unknown, eventName: string, callback: Listener, thisObj: unknown): void {
-    this.register(object.constructor.name, target, eventName, callback, thisObj);
+  registerOn<K extends EventName>(object: object, ...registration: Registration<K>): void {
+    this.register(object.constructor.name, ...registration);
   }
 
   enableOn(object: object): void {
@@ -78,12 +89,12 @@ export class EventManager {
     this.disable(object.constructor.name);
   }
 
-  addEventListener(item: RegisterItem): void {
-    if (item.once) gameEvents.once(item.eventName, item.callback, item.thisObj);
+  addEventListener<K extends EventName>(item: RegisterItem<K>, once = false): void {
+    if (once) gameEvents.once(item.eventName, item.callback, item.thisObj);
     else gameEvents.on(item.eventName, item.callback, item.thisObj);
   }
 
-  removeEventListener(item: RegisterItem): void {
+  removeEventListener<K extends EventName>(item: RegisterItem<K>): void {
     gameEvents.off(item.eventName, item.callback, item.thisObj);
   }
 
@@ -94,10 +105,10 @@ export class EventManager {
     }
   }
 
-  private add(groupName: string, item: RegisterItem): void {
+  private add<K extends EventName>(groupName: string, item: RegisterItem<K>): void {
     const group = this.group(groupName);
-    group.items.push(item);
-    if (group.enable) this.addEventListener(item);
+    group.items.push(item as unknown as RegisterItem);
+    if (group.enable) this.addEventListener(item, item.once);
   }
 
   private group(name: string): Group {

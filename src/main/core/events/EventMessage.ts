@@ -1,4 +1,4 @@
-/** What the game root tells on `Core.message`. */
+/** What the game root emits on `Core.message`. */
 export const EventMessage = {
   /** The app is shown again. */
   GAME_ENTER: 'EventMessage.GAME_ENTER',
@@ -6,3 +6,11 @@ export const EventMessage = {
   GAME_EXIT: 'EventMessage.GAME_EXIT',
   GAME_RESIZE: 'EventMessage.GAME_RESIZE',
 } as const;
+
+declare module '#main/core/events/MessageManager' {
+  interface Messages {
+    'EventMessage.GAME_ENTER': [];
+    'EventMessage.GAME_EXIT': [];
+    'EventMessage.GAME_RESIZE': [];
+  }
+}

@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Feature events that travel through `Dispatcher`. */
+/** Names for `Dispatcher`. One can be used once its feature has declared the payload in `GameEvents`. */
 export const EventNames = {
   ...ownNames(
     'LINEUP_USE',

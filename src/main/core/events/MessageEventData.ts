@@ -1,24 +1,22 @@
-import { type MessageHandler, MessageManager } from '#main/core/events/MessageManager';
+import { type MessageHandler, MessageManager, type Messages } from '#main/core/events/MessageManager';
 
 /** Remembers what one object registered on the message bus, so that it can let go of all of it. */
 export class MessageEventData {
-  private readonly events = new Map<string, [MessageHandler, unknown][]>();
+  private readonly events = new Map<keyof Messages, (() => void)[]>();
 
-  on(event: string, listener: MessageHandler, object?: unknown): void {
-    const list = this.events.get(event);
-    if (list) list.push([listener, object]);
-    else this.events.set(event, [[listener, object]]);
+  on<K extends keyof Messages>(event: K, listener: MessageHandler<K>, object?: unknown): void {
+    const remove = () => MessageManager.Instance.off(event, listener, object);
+    this.events.set(event, [...(this.events.get(event) ?? []), remove]);
     MessageManager.Instance.on(event, listener, object);
   }
 
-  off(event: string): void {
-    for (const [listener, object] of this.events.get(event) ?? [])
-      MessageManager.Instance.off(event, listener, object);
+  off(event: keyof Messages): void {
+    for (const remove of this.events.get(event) ?? []) remove();
     this.events.delete(event);
   }
 
-  dispatchEvent(event: string, data: unknown = null): void {
-    MessageManager.Instance.dispatchEvent(event, data);
+  dispatchEvent<K extends keyof Messages>(event: K, ...data: Messages[K]): void {
+    MessageManager.Instance.dispatchEvent(event, ...data);
   }
 
   clear(): void {

@@ -1,11 +1,19 @@
+import type { AnyListener } from '#engine/EventBus';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { sameHandler } from '#main/core/events/sameHandler';
 
-// biome-ignore lint/suspicious/noExplicitAny: each event has data of its own kind, which its handlers name
-export type MessageHandler = (event: string, data: any) => void;
+/**
+ * The events of `Core.message`, each with one data value or none, as in `update_CE: [power: number]`.
+ * Data that is left out arrives as null. A feature adds its own events with
+ * `declare module '#main/core/events/MessageManager'`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Messages {}
+
+export type MessageHandler<K extends keyof Messages> = (event: K, ...data: Messages[K]) => void;
 
 interface Registration {
-  listener: MessageHandler;
+  listener: AnyListener;
   object?: unknown;
 }
 
@@ -13,9 +21,10 @@ interface Registration {
 export class MessageManager {
   static readonly Instance = new MessageManager();
 
-  private readonly events = new Map<string, Registration[]>();
+  declare readonly eventTypes: { [K in keyof Messages]: [event: K, ...data: Messages[K]] };
+  private readonly events = new Map<keyof Messages, Registration[]>();
 
-  on(event: string, listener: MessageHandler, object?: unknown): void {
+  on<K extends keyof Messages>(event: K, listener: MessageHandler<K>, object?: unknown): void {
     if (!event || !listener) {
       console.warn(`注册【${event}】事件的侦听器函数为空`);
       return;
@@ -28,16 +37,16 @@ export class MessageManager {
     this.events.set(event, list);
   }
 
-  once(event: string, listener: MessageHandler, object?: unknown): void {
-    const onceHandler: MessageHandler = (name, data) => {
+  once<K extends keyof Messages>(event: K, listener: MessageHandler<K>, object?: unknown): void {
+    const onceHandler: MessageHandler<K> = (name, ...data) => {
       this.off(event, onceHandler, object);
-      listener.call(object, name, data);
+      listener.call(object, name, ...data);
     };
     this.on(event, onceHandler, object);
   }
 
   /** Removes the first registration whose method name and owner match. */
-  off(event: string, listener: MessageHandler, object?: unknown): void {
+  off<K extends keyof Messages>(event: K, listener: MessageHandler<K>, object?: unknown): void {
     const list = this.events.get(event);
     if (!list) {
       console.log(`名为【${event}】的事件不存在`);
@@ -51,10 +60,11 @@ export class MessageManager {
   }
 
   /** Calls those who were registered when the call began. */
-  dispatchEvent(event: string, data: unknown = null): void {
+  dispatchEvent<K extends keyof Messages>(event: K, ...data: Messages[K]): void;
+  dispatchEvent(event: keyof Messages, data: unknown = null): void {
     const list = this.events.get(event);
     if (!list) return;
     if (DebugSwitch.isDebugging) console.log('[MessageManager>dispatchEvent:214]>>', event);
-    for (const { listener, object } of [...list]) listener.call(object, event, data);
+    for (const { listener, object } of [...list]) Reflect.apply(listener, object, [event, data]);
   }
 }

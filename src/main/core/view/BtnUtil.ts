@@ -42,7 +42,7 @@ export class BtnUtil {
   }
 
   static clearEvent(node: Node): void {
-    for (const type of ['touch-start', 'touch-end', 'touch-cancel']) node.off(type);
+    for (const type of ['touch-start', 'touch-end', 'touch-cancel'] as const) node.off(type);
   }
 
   static clickDownTween(node: Node | null | undefined, onDone?: () => void): void {

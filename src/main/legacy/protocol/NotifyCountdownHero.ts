@@ -5,7 +5,7 @@ import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
 /** Only passes the news on. */
 export class NotifyCountdownHero {
-  parsingData(_body: unknown, id: number): void {
+  parsingData(_body: unknown, id: protocol_id.ACCEPT_GUILD_TASK): void {
     Core.message.dispatchEvent(ProtoUtil.eventName(id), this);
   }
 }

@@ -1,6 +1,6 @@
 export class ProtoUtil {
-  /** Under this name `Core.message` tells of an answer or a push. */
-  static eventName(id: number): string {
+  /** The name under which `Core.message` emits a reply or a push. */
+  static eventName<Id extends number>(id: Id): `Protocol_${Id}` {
     return `Protocol_${id}`;
   }
 }

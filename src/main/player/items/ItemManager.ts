@@ -1,4 +1,4 @@
-import type { Listener } from '#engine/EventBus';
+import type { GameEvents, Listener } from '#engine/EventBus';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -282,11 +282,19 @@ export class ItemManager extends ModuleBase {
 
   // Events
 
-  AddEventListener(name: string, handler: Listener, owner: unknown): void {
+  AddEventListener<K extends keyof GameEvents>(
+    name: K,
+    handler: Listener<GameEvents[K]>,
+    owner: unknown,
+  ): void {
     Dispatcher.addEventListener(name, handler, owner);
   }
 
-  RemoveEventListener(name: string, handler: Listener, owner: unknown): void {
+  RemoveEventListener<K extends keyof GameEvents>(
+    name: K,
+    handler: Listener<GameEvents[K]>,
+    owner: unknown,
+  ): void {
     Dispatcher.removeEventListener(name, handler, owner);
   }
 }

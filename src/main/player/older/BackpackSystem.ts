@@ -14,16 +14,13 @@ export class BackpackSystem {
   private readonly currency = new CurrencyModel();
   private readonly models = new Map<number, BackpackDataModel>();
   secretScroll: BackpackDataModel | undefined;
-  private readonly pushes = {
-    Protocol_11000: this.onItemsChanged,
-    Protocol_10920: this.onItemTold,
-    Protocol_11014: this.onGemLocked,
-  };
 
   constructor() {
     Morv.backpackSystem = this;
     Morv.currency = this.currency;
-    for (const [push, handler] of Object.entries(this.pushes)) Core.message.on(push, handler, this);
+    Core.message.on('Protocol_11000', this.onItemsChanged, this);
+    Core.message.on('Protocol_10920', this.onItemTold, this);
+    Core.message.on('Protocol_11014', this.onGemLocked, this);
   }
 
   initInGameStart(): void {
@@ -84,6 +81,8 @@ export class BackpackSystem {
   }
 
   doDestroy(): void {
-    for (const [push, handler] of Object.entries(this.pushes)) Core.message.off(push, handler, this);
+    Core.message.off('Protocol_11000', this.onItemsChanged, this);
+    Core.message.off('Protocol_10920', this.onItemTold, this);
+    Core.message.off('Protocol_11014', this.onGemLocked, this);
   }
 }

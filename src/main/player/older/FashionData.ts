@@ -49,7 +49,7 @@ export class FashionData {
     this.fashions.set(fashionId, { fashionId, star });
   }
 
-  updateFashionSkillData(_event: string, data: Readonly<SFashionData>): void {
+  updateFashionSkillData(_event: string, data: Omit<SFashionData, 'parsingData'>): void {
     const { equipFashionId, skillPos1, skillPos2, skillPos3 } = data;
     Object.assign(this.worn, { equipFashionId, skillPos1, skillPos2, skillPos3 });
   }

@@ -4,10 +4,8 @@ import { HeroModel } from '#main/player/older/HeroModel';
 import { SPlayer } from '#main/player/SPlayer';
 
 /** Pushes of the older protocol after which the attack is another. */
-const ATTACK_CHANGED = [10125, 10127, 10161, 10176];
-const SCHEME_CHANGED = 10171;
-
-const eventOf = (push: number): string => `Protocol_${push}`;
+const ATTACK_CHANGED = ['Protocol_10125', 'Protocol_10127', 'Protocol_10161', 'Protocol_10176'] as const;
+const SCHEME_CHANGED = 'Protocol_10171';
 
 /** The heroes of the older protocol. The running game has none. */
 export class HeroSystem {
@@ -16,8 +14,8 @@ export class HeroSystem {
 
   constructor() {
     Morv.heroSystem = this;
-    for (const push of ATTACK_CHANGED) Core.message.on(eventOf(push), this.calcTotalAttack, this);
-    Core.message.on(eventOf(SCHEME_CHANGED), this.onSchemeChanged, this);
+    for (const push of ATTACK_CHANGED) Core.message.on(push, this.calcTotalAttack, this);
+    Core.message.on(SCHEME_CHANGED, this.onSchemeChanged, this);
   }
 
   initInGameStart(): void {
@@ -40,7 +38,7 @@ export class HeroSystem {
   }
 
   doDestroy(): void {
-    for (const push of ATTACK_CHANGED) Core.message.off(eventOf(push), this.calcTotalAttack, this);
-    Core.message.off(eventOf(SCHEME_CHANGED), this.onSchemeChanged, this);
+    for (const push of ATTACK_CHANGED) Core.message.off(push, this.calcTotalAttack, this);
+    Core.message.off(SCHEME_CHANGED, this.onSchemeChanged, this);
   }
 }

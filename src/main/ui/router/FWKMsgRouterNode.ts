@@ -1,7 +1,7 @@
 import type { FWKMsg } from '#main/ui/router/FWKMsg';
 import { type MsgReceiver, MsgRouterInstance } from '#main/ui/router/MsgRouter';
 
-/** Hears messages while it is connected. */
+/** Receives messages while it is connected. */
 export class FWKMsgRouterNode implements MsgReceiver {
   connectToMsgRouter(): void {
     MsgRouterInstance().connect(this);
@@ -16,7 +16,7 @@ export class FWKMsgRouterNode implements MsgReceiver {
   }
 }
 
-/** Answers with the owner's method "onMsg_" and the message's id. */
+/** Calls the owner's method named "onMsg_" plus the message's id. */
 export class FWKMsgRouterNodeDelegate extends FWKMsgRouterNode {
   constructor(private readonly owner: object) {
     super();

@@ -1,7 +1,7 @@
 import type { FWKMsg } from '#main/ui/router/FWKMsg';
 
 export interface MsgReceiver {
-  /** Answers true when it took the message. */
+  /** Returns true when it took the message. */
   onProcessMsg(msg: FWKMsg): boolean;
 }
 
