@@ -1,5 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
-import type { RecordStore } from '#server/RecordStore';
+import type { Batch } from '#server/store/Batch';
+import { collection } from '#server/store/collection';
+import { unlessDamaged } from '#server/store/DamagedRecord';
 
 interface Account {
   /** The account's number by order of registration. */
@@ -9,18 +11,27 @@ interface Account {
   lastServer: number;
 }
 
+const accounts = collection<Account>('accounts');
+
 const digest = (token: string): string => createHash('sha256').update(token).digest('hex');
 
-/** Who may speak for which account. Each login makes the token of the one before worthless. */
+/** Who may speak for which account. Each login invalidates the token of the one before. */
 export class Accounts {
-  constructor(private readonly store: RecordStore) {}
+  /** Called after each login. */
+  onLogin: (name: string) => void = () => {};
 
+  constructor(private readonly newBatch: () => Batch) {}
+
+  /** Throws if the account's record is damaged. */
   logIn(name: string, server: number): { token: string; registerId: number; isFirst: boolean } {
-    const known = this.find(name);
+    const batch = this.newBatch();
+    const drafts = batch.of(accounts);
+    const known = drafts.look(name);
     const token = randomBytes(24).toString('hex');
-    const registerId = known?.registerId ?? this.store.size + 1;
-    const account: Account = { registerId, tokenDigest: digest(token), lastServer: server };
-    this.store.put(name, JSON.stringify(account));
+    const registerId = known?.registerId ?? drafts.nextId();
+    drafts.put(name, { registerId, tokenDigest: digest(token), lastServer: server });
+    batch.afterCommit(() => this.onLogin(name));
+    batch.commit();
     return { token, registerId, isFirst: !known };
   }
 
@@ -33,7 +44,6 @@ export class Accounts {
   }
 
   private find(name: string): Account | undefined {
-    const text = this.store.get(name);
-    return text === undefined ? undefined : (JSON.parse(text) as Account);
+    return unlessDamaged(() => this.newBatch().of(accounts).look(name));
   }
 }

@@ -9,7 +9,7 @@ export const Source = { clear: 23, sweep: 24, abyss: 27, phantom: 28 } as const;
 
 const Category = { gem: 1, equipment: 3 } as const;
 
-/** What players found lately and everybody hears of, each once. */
+/** The players' recent finds, which each account is sent once. */
 export class Announcements {
   private readonly recent: { number: number; notice: NoticeRecord }[] = [];
   private readonly heard = new Map<string, number>();
@@ -20,7 +20,26 @@ export class Announcements {
     if (this.recent.length > KEPT) this.recent.shift();
   }
 
-  /** Tells of the notable ones among new pieces and gems. */
+  /** Returns what an account has not been sent yet. A newcomer gets only what comes later. */
+  unheard(account: string): NoticeRecord[] {
+    const since = this.heard.get(account) ?? this.last;
+    this.heard.set(account, this.last);
+    return this.recent.filter(({ number }) => number > since).map(({ notice }) => notice);
+  }
+}
+
+/** The announcements as a transaction sees them: additions wait for its commit. */
+export class Announcer {
+  constructor(
+    private readonly announcements: Announcements,
+    private readonly afterCommit: (effect: () => void) => void,
+  ) {}
+
+  add(notice: NoticeRecord): void {
+    this.afterCommit(() => this.announcements.add(notice));
+  }
+
+  /** Announces the notable ones among new pieces and gems. */
   addFinds(
     playerName: string,
     source: number,
@@ -35,10 +54,7 @@ export class Announcements {
     for (const { quality } of finds.gemList) announce(Category.gem, quality);
   }
 
-  /** What an account has not heard yet. A newcomer hears only what comes after. */
   unheard(account: string): NoticeRecord[] {
-    const since = this.heard.get(account) ?? this.last;
-    this.heard.set(account, this.last);
-    return this.recent.filter(({ number }) => number > since).map(({ notice }) => notice);
+    return this.announcements.unheard(account);
   }
 }

@@ -1,28 +1,28 @@
-import { randomBytes, randomInt } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
+import { isRecord, textOf } from '#main/net/shape';
 import type { ServerListRecord } from '#main/player/records';
 import { Accounts } from '#server/Accounts';
-import { Announcements } from '#server/Announcements';
-import { claimFolder } from '#server/claimFolder';
+import { BadSetting } from '#server/BadSetting';
+import type { Families } from '#server/Families';
+import { findFamilies } from '#server/findFamilies';
+import { isLoopback, LOOPBACK, reachableHosts } from '#server/http/addresses';
 import { bodyFields, readBody } from '#server/http/body';
+import { Gate } from '#server/http/Gate';
 import { HttpFailure } from '#server/http/HttpFailure';
-import { isFromHere } from '#server/http/localOnly';
 import { StaticFiles } from '#server/http/StaticFiles';
+import { keptSettings } from '#server/keptSettings';
 import { type Address, LoginDesk } from '#server/LoginDesk';
 import { Realm } from '#server/Realm';
-import { RecordStore } from '#server/RecordStore';
 import { ReplyCode } from '#server/Refusal';
 import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
 import { StaticTables } from '#server/StaticTables';
 import { serverTexts } from '#server/serverTexts';
-import { isRecord, textOf } from '#server/shape';
 import { LongConnection } from '#server/socket/LongConnection';
-
-/** Nobody else's machine reaches the server. */
-const LOOPBACK = '127.0.0.1';
+import { Batch } from '#server/store/Batch';
+import { Store } from '#server/store/Store';
 
 const defaultServers: readonly ServerListRecord[] = [
   { id: 1, name: 'Nightwatch', status: 3, createTime: '2025-01-01T00:00:00.000Z' },
@@ -31,60 +31,67 @@ const defaultServers: readonly ServerListRecord[] = [
 
 type Fields = Record<string, unknown>;
 
+/** How often deadlines are checked while nobody plays. */
+const DEADLINE_CHECK_MS = 1000;
+
 /** The local game server: the client, its static data and the game's commands at one address. */
 export class GameServer {
   readonly clock: ServerClock;
   readonly realms: ReadonlyMap<number, Realm>;
+  private readonly host: string;
+  private readonly gate: Gate;
   private readonly tables: StaticTables;
   private readonly accounts: Accounts;
   private readonly desk: LoginDesk;
   private readonly files?: StaticFiles;
   private readonly http: Server;
   private readonly sockets: LongConnection;
+  private deadlineTimer?: NodeJS.Timeout;
 
-  /** Resolves when the server answers. */
+  /** Resolves when the server listens. Rejects with a `BadSetting` if a setting prevents that. */
   static async start(settings: ServerSettings): Promise<GameServer> {
-    const claim = await claimFolder(settings.dataFolder);
+    if (settings.developer && !isLoopback(settings.host ?? LOOPBACK)) {
+      throw new BadSetting('host', `Developer mode is for this machine alone, not for ${settings.host}`);
+    }
+    const families = settings.families ?? (await findFamilies());
+    const store = new Store(settings.dataFolder);
     try {
-      const server = new GameServer(settings);
-      await new Promise<void>((resolve, reject) => {
-        server.http.once('error', reject);
-        server.http.listen(settings.port, LOOPBACK, resolve);
-      });
-      server.http.once('close', () => claim.close());
+      const server = new GameServer(settings, store, families);
+      await server.listen();
       return server;
     } catch (error) {
-      claim.close();
+      store.close();
       throw error;
     }
   }
 
-  private constructor(private readonly settings: ServerSettings) {
-    const { dataFolder, developer = false, client, servers = defaultServers } = settings;
-    const store = (name: string) => new RecordStore(join(dataFolder, name));
-    const integrityKey = settings.integrityKey ?? keptKey(store('server'));
-    this.clock = new ServerClock(settings.timeZone ?? -new Date().getTimezoneOffset() / 60);
-    this.tables = new StaticTables(withServerTexts(settings.tables));
-    const { clock, tables } = this;
+  private constructor(
+    private readonly settings: ServerSettings,
+    private readonly store: Store,
+    families: Families,
+  ) {
+    const { host = LOOPBACK, developer = false, client, servers = defaultServers } = settings;
+    const newBatch = () => new Batch(store, 'server');
+    const kept = keptSettings(newBatch());
+    const { integrityKey = kept.integrityKey, timeZone = kept.timeZone } = settings;
+    const clock = new ServerClock(timeZone);
+    const tables = new StaticTables(withServerTexts(settings.tables, families));
     const chance = settings.chance ?? ((count: number) => randomInt(count));
     this.realms = new Map(
       servers.map((listing) => {
-        const world = {
-          server: listing.id,
-          clock,
-          tables,
-          chance,
-          integrityKey,
-          announcements: new Announcements(),
-        };
-        return [listing.id, new Realm(listing, world, store(`players-${listing.id}`), developer)];
+        const world = { server: listing.id, clock, tables, chance, integrityKey, families };
+        return [listing.id, new Realm(listing, world, store, developer)];
       }),
     );
-    this.accounts = new Accounts(store('accounts'));
+    this.clock = clock;
+    this.tables = tables;
+    this.host = host;
+    this.gate = new Gate(host);
+    this.accounts = new Accounts(newBatch);
     this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
     if (typeof client === 'string') this.files = new StaticFiles(client);
     this.http = createServer((request, response) => void this.answer(request, response));
-    this.sockets = new LongConnection(this.http, this.realms, this.accounts);
+    this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts);
   }
 
   get port(): number {
@@ -92,21 +99,40 @@ export class GameServer {
   }
 
   get url(): string {
-    return `http://${LOOPBACK}:${this.port}`;
+    return `http://${reachableHosts(this.host)[0]}:${this.port}`;
   }
 
-  close(): Promise<void> {
-    return new Promise((resolve) => {
-      this.sockets.close();
-      this.http.close(() => resolve());
+  /** The links that open the game, one for each address of the machine that is listened on. */
+  get links(): string[] {
+    return reachableHosts(this.host).map((host) => `http://${host}:${this.port}${this.gate.entrance}`);
+  }
+
+  async close(): Promise<void> {
+    clearInterval(this.deadlineTimer);
+    this.sockets.close();
+    await new Promise((resolve) => {
+      this.http.close(resolve);
       this.http.closeAllConnections();
     });
+    this.store.close();
+  }
+
+  private async listen(): Promise<void> {
+    const { port } = this.settings;
+    await new Promise<void>((resolve, reject) => {
+      this.http.once('error', (error) => reject(listenFailure(error, this.host, port)));
+      this.http.listen(port, this.host, resolve);
+    });
+    this.deadlineTimer = setInterval(() => {
+      for (const realm of this.realms.values()) realm.settleDeadlines();
+    }, DEADLINE_CHECK_MS).unref();
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     try {
-      if (!isFromHere(request)) throw new HttpFailure(403, 'This server plays with its own machine only');
-      const url = this.urlOf(request);
+      const url = urlOf(request);
+      if (this.gate.welcome(url, request, response)) return;
+      if (!this.gate.admits(request)) throw this.gate.refusal();
       // Pages from elsewhere were turned away above.
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
@@ -195,11 +221,6 @@ export class GameServer {
     }
   }
 
-  private urlOf({ url = '/' }: IncomingMessage): URL {
-    if (!URL.canParse(url, this.url)) throw unreadable();
-    return new URL(url, this.url);
-  }
-
   /** The address under which this client reached the server. */
   private addressFor({ headers }: IncomingMessage): Address {
     return { host: new URL(`http://${headers.host}`).hostname, port: this.port };
@@ -207,6 +228,13 @@ export class GameServer {
 }
 
 const unreadable = () => new HttpFailure(400, 'The address is not readable');
+
+/** Only the path and the query are read from it. */
+function urlOf({ url = '/' }: IncomingMessage): URL {
+  const base = `http://${LOOPBACK}`;
+  if (!URL.canParse(url, base)) throw unreadable();
+  return new URL(url, base);
+}
 
 /** Clients put a "/" before the query. */
 const pathOf = ({ pathname }: URL): string => pathname.replace(/(?<=.)\/+$/, '');
@@ -227,19 +255,19 @@ function sendJson(response: ServerResponse, body: object, status = 200): void {
   response.end(JSON.stringify(body));
 }
 
-/** Results of battles that began before a restart stay valid after it. */
-function keptKey(store: RecordStore): string {
-  const kept = store.get('integrityKey');
-  if (kept) return JSON.parse(kept);
-  const key = randomBytes(16).toString('hex');
-  store.put('integrityKey', JSON.stringify(key));
-  return key;
+function listenFailure({ code }: NodeJS.ErrnoException, host: string, port: number): BadSetting {
+  if (code === 'EADDRINUSE') return new BadSetting('port', `Port ${port} is taken`);
+  if (code === 'EACCES') return new BadSetting('port', `This user may not listen on port ${port}`);
+  return new BadSetting('host', `"${host}" is not an address of this machine (${code})`);
 }
 
-function withServerTexts(tables: ServerSettings['tables']): ServerSettings['tables'] {
+function withServerTexts(tables: ServerSettings['tables'], { commands }: Families): ServerSettings['tables'] {
   const { translate } = tables;
   return {
     ...tables,
-    translate: [...(Array.isArray(translate) ? translate.filter(isRecord) : []), ...serverTexts()],
+    translate: [
+      ...(Array.isArray(translate) ? translate.filter(isRecord) : []),
+      ...serverTexts(commands.keys()),
+    ],
   };
 }

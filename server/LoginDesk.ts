@@ -1,10 +1,11 @@
+import { isAccount, textOf } from '#main/net/shape';
 import type { LoginReply, ServerListReply } from '#main/player/records';
 import type { Accounts } from '#server/Accounts';
 import { notices } from '#server/content/notices';
 import type { Realm } from '#server/Realm';
 import type { ServerClock } from '#server/ServerClock';
 import type { StaticTables } from '#server/StaticTables';
-import { isAccount, textOf } from '#server/shape';
+import { unlessDamaged } from '#server/store/DamagedRecord';
 
 /** Clients without a channel log in under this name, with an account typed by the player. */
 const TYPED_ACCOUNT = 'debug';
@@ -74,8 +75,12 @@ export class LoginDesk {
     if (!realm) return { error_code: 'query fail' };
     if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
 
-    const { token, registerId, isFirst } = this.accounts.logIn(account, realm.listing.id);
-    realm.enter(account, TYPED_ACCOUNT);
+    const login = unlessDamaged(() => {
+      realm.enter(account, TYPED_ACCOUNT);
+      return this.accounts.logIn(account, realm.listing.id);
+    });
+    if (!login) return { error_code: 'record damaged' };
+    const { token, registerId, isFirst } = login;
     return {
       token,
       timezone: this.clock.timeZone,

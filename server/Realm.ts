@@ -1,13 +1,16 @@
+import { Malformed } from '#main/net/shape';
 import type { Reply, ServerListRecord } from '#main/player/records';
-import type { Call, World } from '#server/commands/command';
-import { commands } from '#server/commands/index';
+import { Announcements } from '#server/Announcements';
+import type { RealmCall, World } from '#server/Call';
+import { Deadlines } from '#server/Deadlines';
 import { advancedPlayer } from '#server/player/advancedPlayer';
-import { blankPlayer, newPlayer } from '#server/player/newPlayer';
+import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
-import { startDay } from '#server/player/progress';
-import type { RecordStore } from '#server/RecordStore';
-import { Refusal, ReplyCode } from '#server/Refusal';
-import { isRecord, Malformed } from '#server/shape';
+import { RealmRecords } from '#server/RealmRecords';
+import { demand, Refusal, ReplyCode } from '#server/Refusal';
+import { DamagedRecord } from '#server/store/DamagedRecord';
+import type { Store } from '#server/store/Store';
+import { type Audience, Transaction } from '#server/Transaction';
 
 /** In developer mode this account starts as a player who has come a long way. */
 const ADVANCED_ACCOUNT = 'advanced';
@@ -15,97 +18,124 @@ const ADVANCED_ACCOUNT = 'advanced';
 /** Clients read a player's server off the player's number. */
 const IDS_A_SERVER = 1_000_000_000;
 
-export type Push = Call['push'];
-
 /** One game server of the list: its players, and the commands at work on their records. */
-export class Realm {
+export class Realm implements Audience {
   /** Where pushes go; nowhere until the long connection listens. */
-  onPush: Push = () => {};
+  onPush: RealmCall['push'] = () => {};
+  readonly online = new Set<string>();
+  readonly announcements = new Announcements();
 
-  private readonly blank = blankPlayer({ id: 0, account: '', platform: '' }, 0);
+  private readonly records: RealmRecords;
+  private readonly deadlines: Deadlines;
 
   constructor(
     readonly listing: ServerListRecord,
     private readonly world: World,
-    private readonly store: RecordStore,
+    store: Store,
     private readonly developer: boolean,
-  ) {}
+  ) {
+    this.records = new RealmRecords(store, world);
+    this.deadlines = new Deadlines(world, (work) => this.commit(({ call }) => work(call)));
+  }
 
+  /** Returns a copy of a player's record, unless there is none or it is damaged. */
   find(account: string): PlayerState | undefined {
-    const text = this.store.get(account);
-    return text === undefined ? undefined : complete(JSON.parse(text), this.blank);
+    return this.begin().call.look(account);
   }
 
-  /** Notes a login; a newcomer's record begins here. */
+  /** Records a login; a newcomer's record begins here. Throws if the record is damaged. */
   enter(account: string, platform: string): void {
-    const player = this.find(account) ?? this.begin(account, platform);
-    player.character.login = this.world.clock.now;
-    this.store.put(account, JSON.stringify(player));
+    this.transact((transaction) => {
+      const player = transaction.players.get(account) ?? this.register(transaction, account, platform);
+      player.character.login = this.world.clock.now;
+      const call = transaction.callFor(player);
+      for (const { loggedIn } of this.world.families.all) loggedIn?.(call);
+    });
   }
 
-  /** Runs one command of a logged-in player. The reply goes out after all that it tells is on the disk. */
-  run(account: string, name: string, data: unknown): Reply {
-    const command = commands.get(name);
+  /**
+   * Runs one command of a logged-in player, and returns its reply once all changes are on the disk.
+   * @param checkReply throws a `Refusal` for a reply that can't be delivered, which drops the changes
+   */
+  run(account: string, name: string, data: unknown, checkReply?: (reply: Reply) => void): Reply {
+    const command = this.world.families.commands.get(name);
     if (!command || (command.developerOnly && !this.developer)) {
       return { r: ReplyCode.UnknownCommand, msg: `There is no command ${name}` };
     }
-    const drafts = new Map<string, PlayerState>();
-    const pushes: Parameters<Push>[] = [];
-    const look = (key: string) => drafts.get(key) ?? this.find(key);
-    const draft = (key: string): PlayerState | undefined => {
-      const player = look(key);
-      if (player && !drafts.has(key)) {
-        drafts.set(key, player);
-        startDay(player, this.world);
-      }
-      return player;
-    };
     try {
-      const player = draft(account);
-      if (!player) return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in first' };
-      const push: Push = (...message) => pushes.push(message);
-      const answer = command.run(data, {
-        ...this.world,
-        player,
-        other: draft,
-        look,
-        accounts: () => this.store.keys,
-        push,
+      return this.transact((transaction) => {
+        const call = transaction.callOf(account);
+        demand(call, ReplyCode.LoggedInElsewhere, 'Log in first');
+        const reply: Reply = { r: ReplyCode.Good, ...command.run(data, call) };
+        checkReply?.(reply);
+        return reply;
       });
-      const reply: Reply = { r: ReplyCode.Good, ...answer };
-      this.keep(drafts);
-      for (const message of pushes) this.onPush(...message);
-      return reply;
     } catch (error) {
-      if (error instanceof Refusal) return { r: error.code, msg: error.message };
-      if (error instanceof Malformed) return { r: ReplyCode.Malformed, msg: error.message };
-      console.error(`Command ${name} failed:`, error);
-      return { r: ReplyCode.Broken, msg: 'The server could not do this' };
+      return failureReply(name, error);
     }
   }
 
-  private begin(account: string, platform: string): PlayerState {
-    const newcomer = { id: this.listing.id * IDS_A_SERVER + this.store.size + 1, account, platform };
-    const isAdvanced = this.developer && account === ADVANCED_ACCOUNT;
-    return isAdvanced ? advancedPlayer(newcomer, this.world) : newPlayer(newcomer, this.world);
+  connect(account: string): void {
+    this.online.add(account);
+    this.notify('connected', account);
   }
 
-  private keep(drafts: ReadonlyMap<string, PlayerState>): void {
-    const changed = new Map<string, string>();
-    for (const [account, player] of drafts) {
-      const text = JSON.stringify(player);
-      if (text !== this.store.get(account)) changed.set(account, text);
+  disconnect(account: string): void {
+    this.online.delete(account);
+    this.notify('disconnected', account);
+  }
+
+  /** Runs `work` in one transaction, after the deadlines that are due. If it throws, nothing changes. */
+  transact<T>(work: (transaction: Transaction) => T): T {
+    return this.world.clock.hold(() => {
+      this.settleDeadlines();
+      return this.commit(work);
+    });
+  }
+
+  settleDeadlines(): void {
+    this.deadlines.settleDue();
+  }
+
+  private commit<T>(work: (transaction: Transaction) => T): T {
+    const transaction = this.begin();
+    const result = work(transaction);
+    transaction.commit();
+    return result;
+  }
+
+  private begin(): Transaction {
+    return new Transaction(this.world, this.records, this);
+  }
+
+  private register({ players }: Transaction, account: string, platform: string): PlayerState {
+    const newcomer = { id: this.listing.id * IDS_A_SERVER + players.nextId(), account, platform };
+    const make = this.developer && account === ADVANCED_ACCOUNT ? advancedPlayer : newPlayer;
+    return players.put(account, make(newcomer, this.world));
+  }
+
+  /** Each family gets a transaction of its own, so that one's failure doesn't undo the others' work. */
+  private notify(event: 'connected' | 'disconnected', account: string): void {
+    for (const { [event]: listener } of this.world.families.all) {
+      if (!listener) continue;
+      try {
+        this.transact(({ call }) => {
+          const own = call.as(account);
+          if (own) listener(own);
+        });
+      } catch (error) {
+        console.error(`A listener to "${event}" failed:`, error);
+      }
     }
-    this.store.putTogether(changed);
   }
 }
 
-/** Gives a record that an older version wrote the parts that came later. */
-function complete<T extends object>(record: T, blank: T): T {
-  for (const key of Object.keys(blank) as (keyof T)[]) {
-    const [value, fallback] = [record[key], blank[key]];
-    if (value === undefined) record[key] = structuredClone(fallback);
-    else if (isRecord(value) && isRecord(fallback)) complete(value, fallback);
-  }
-  return record;
+function failureReply(command: string, error: unknown): Reply {
+  if (error instanceof Refusal) return { r: error.code, msg: error.message };
+  if (error instanceof Malformed) return { r: ReplyCode.Malformed, msg: error.message };
+  console.error(`Command ${command} failed:`, error);
+  return {
+    r: ReplyCode.Broken,
+    msg: error instanceof DamagedRecord ? error.message : 'The server could not do this',
+  };
 }

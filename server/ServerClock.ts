@@ -4,12 +4,13 @@ const DAY = 24 * HOUR;
 /** The server's time in seconds and its calendar. Tests move it to see a new day or week. */
 export class ServerClock {
   private shift = 0;
+  private held?: number;
 
   /** @param timeZone hours from universal time */
   constructor(readonly timeZone: number) {}
 
   get now(): number {
-    return Math.floor(Date.now() / 1000) + this.shift;
+    return (this.held ?? Math.floor(Date.now() / 1000)) + this.shift;
   }
 
   /** The start of today. */
@@ -19,13 +20,29 @@ export class ServerClock {
 
   /** The start of this week, a Monday. */
   get week(): number {
-    const daysSinceMonday = (this.dayNumber(this.now) + 3) % 7; // day 0, 1 January 1970, was a Thursday
-    return this.today - daysSinceMonday * DAY;
+    return this.weekOf(this.now);
   }
 
   /** The start of the day that holds a moment. */
   dayOf(moment: number): number {
     return this.dayNumber(moment) * DAY - this.timeZone * HOUR;
+  }
+
+  /** The start of the week that holds a moment. */
+  weekOf(moment: number): number {
+    const daysSinceMonday = (this.dayNumber(moment) + 3) % 7; // day 0, 1 January 1970, was a Thursday
+    return this.dayOf(moment) - daysSinceMonday * DAY;
+  }
+
+  /** Stops the time while `work` runs, so that midnight never falls inside a transaction. */
+  hold<T>(work: () => T): T {
+    const outer = this.held;
+    this.held = this.now - this.shift;
+    try {
+      return work();
+    } finally {
+      this.held = outer;
+    }
   }
 
   /** Goes on from another moment. */

@@ -1,4 +1,3 @@
-import { commands } from '#server/commands/index';
 import { ReplyCode } from '#server/Refusal';
 
 type Text = readonly [id: string | number, cn: string, en: string];
@@ -25,8 +24,8 @@ const mails: readonly Text[] = [
 ];
 
 /** The table texts for what this server says: refusals are found by the command and the code. */
-export function serverTexts() {
-  const refused = [...commands.keys()].flatMap((command) =>
+export function serverTexts(commands: Iterable<string>) {
+  const refused = [...commands].flatMap((command) =>
     refusals.map(([code, cn, en]): Text => [`${command}:${code}`, cn, en]),
   );
   return [...mails, ...refused].map(([id, cn, en]) => ({ id, cn, tw: '', en, isUpdate: 0 }));

@@ -1,19 +1,21 @@
 import { join } from 'node:path';
 import { staticData } from '#bundles/excel/staticData';
-import { FolderInUse } from '#server/claimFolder';
+import { BadSetting } from '#server/BadSetting';
 import { GameServer } from '#server/GameServer';
 import type { ServerSettings } from '#server/ServerSettings';
 import settings from '../package.json';
 
 const DEFAULT_PORT = 8180;
 
-/** Starts the game's server for this machine with the settings of the environment, and prints where to play. */
+const variables = { host: 'GAME_HOST', port: 'GAME_PORT', dataFolder: 'GAME_DATA' } as const;
+
+/** Starts the game's server with the settings of the environment, and prints where to play. */
 export async function serve(client: ServerSettings['client']): Promise<GameServer> {
-  const { GAME_PORT, GAME_DATA, GAME_INTEGRITY_KEY } = process.env;
-  const port = Number(GAME_PORT || DEFAULT_PORT);
+  const { GAME_HOST, GAME_PORT, GAME_DATA, GAME_INTEGRITY_KEY } = process.env;
   try {
     const server = await GameServer.start({
-      port,
+      host: GAME_HOST || undefined,
+      port: GAME_PORT ? portOf(GAME_PORT) : DEFAULT_PORT,
       dataFolder: GAME_DATA || join(process.cwd(), 'data'),
       tables: staticData(),
       version: settings.version,
@@ -21,21 +23,17 @@ export async function serve(client: ServerSettings['client']): Promise<GameServe
       developer: process.argv.includes('--developer'),
       client,
     });
-    console.log(`\n  Play at ${server.url}\n`);
+    for (const link of server.links)
+      console.log(`\n  Play in Chinese  ${link}\n  Play in English  ${link}?en\n`);
     return server;
   } catch (error) {
-    const advice = adviceOn(error);
-    if (!advice) throw error;
-    console.error(advice);
+    if (!(error instanceof BadSetting)) throw error;
+    console.error(`${error.message}. Choose another ${variables[error.setting]}.`);
     process.exit(1);
   }
 }
 
-/** What the player can do about a server that doesn't start. */
-function adviceOn(error: unknown): string | undefined {
-  if (error instanceof FolderInUse) {
-    return `${error.message}. Is the game running already? Choose another folder with GAME_DATA.`;
-  }
-  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  return isTaken ? 'The port is taken. Choose another with GAME_PORT.' : undefined;
+function portOf(text: string): number {
+  if (/^\d+$/.test(text) && Number(text) <= 65_535) return Number(text);
+  throw new BadSetting('port', `"${text}" is not a port from 0 to 65535`);
 }

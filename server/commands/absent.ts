@@ -1,5 +1,7 @@
 import { absentContracts } from '#main/net/contracts/absent';
 import { implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { keyed } from '#server/player/keyed';
 import { Refusal, ReplyCode } from '#server/Refusal';
 
 /** The client still defines these requests, but no screen sends them. */
@@ -25,4 +27,47 @@ export const absentCommands = implement(absentContracts, {
     taskList: [],
     hasRedPoint: false,
   }),
+});
+
+export default family({
+  commands: absentCommands,
+  // Clients read these parts of features that have no family yet. A new family takes its parts along.
+  blank: {
+    character: {
+      recharge: 0,
+      global: {
+        recharge_gift_total: 0,
+        monthcard: 0,
+        monthcard_special: 0,
+        monthcardpick: 0,
+        PlayerTitle: 1,
+        CornucopiaActive: 0,
+        CornucopiaPicked: 0,
+        EliteAssistType: 0,
+        EliteAssistTimes: 0,
+        TeamRaid: keyed([1, 2, 3], () => ({ planId: 1 })),
+        shopNewExchange: {},
+        AdStageCoin: {},
+      },
+      tasks: { TeamRaid: {} },
+      arena: {
+        currentRank: 0,
+        maxRank: 0,
+        resetMaxRank: 0,
+        arenaCount: 0,
+        buyCount: 0,
+        buy_challenge_num: 0,
+        heros: {},
+        skills: {},
+        wall: {},
+      },
+      hero: { typeList: {} },
+      studio: {},
+      lineup: {},
+      guild: {},
+    },
+  },
+  newDay({ character }) {
+    character.global.EliteAssistTimes = 0;
+  },
 });

@@ -1,6 +1,7 @@
 import { abyssContracts } from '#main/net/contracts/abyss';
 import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { grant, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -73,4 +74,21 @@ export const abyssCommands = implement(abyssContracts, {
     spendAttempt(call);
     return settle(call, abysmHistoryMax, abysmHistoryMax);
   },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** The layer at which the abyss run under way began, 0 without one. */
+    abyssFrom: number;
+  }
+}
+
+export default family({
+  commands: abyssCommands,
+  blank: { abyssFrom: 0, character: { global: { abysmCount: 0, abysmHistoryMax: 0, abysmTodayStart: 1 } } },
+  newDay({ character: { global } }, { tables }) {
+    global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
+    global.abysmTodayStart = 1;
+  },
+  scores: ({ character }) => ({ abysm: character.global.abysmHistoryMax }),
 });

@@ -2,29 +2,40 @@ import type { ChatMessage } from '#main/net/contracts/chat';
 import { chatContracts } from '#main/net/contracts/chat';
 import { type Call, implement } from '#server/commands/command';
 import { refusedWords } from '#server/content/refusedWords';
-import type { PlayerState } from '#server/player/PlayerState';
+import { family } from '#server/family';
 import { peopleOf, personOf } from '#server/player/social';
-import { demand, Refusal, ReplyCode } from '#server/Refusal';
+import { demand, ReplyCode } from '#server/Refusal';
+import { collection } from '#server/store/collection';
 
 const CHAT_PUSH = 40;
 const KEPT_MESSAGES = 50;
+/** A history must fit one packet of the long connection, which is smaller than its JSON. */
+const KEPT_BYTES = 60_000;
 const BLOCKED = 44;
 
 const Channel = { world: 1, private: 2 } as const;
 
-function keep({ social }: PlayerState, partner: string, message: ChatMessage): void {
-  social.talks[partner] = [...(social.talks[partner] ?? []), message].slice(-KEPT_MESSAGES);
-}
+/** The private messages between two players, oldest first. */
+const conversations = collection<{ messages: ChatMessage[] }>('conversations');
+
+const conversationId = (one: number, other: number): string =>
+  `${Math.min(one, other)}-${Math.max(one, other)}`;
 
 function sendPrivately(call: Call, message: ChatMessage): void {
   const { player } = call;
-  const other = call.other(message.sendToAccount);
+  const other = call.look(message.sendToAccount);
   demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
-  if (other.social.blocked.includes(player.account))
-    throw new Refusal(BLOCKED, 'They take no messages from you');
-  keep(player, other.account, message);
-  keep(other, player.account, message);
+  demand(!other.blocked.includes(player.account), BLOCKED, 'They take no messages from you');
+  const id = conversationId(player.character.id, other.character.id);
+  const earlier = call.shared(conversations).look(id)?.messages ?? [];
+  call.shared(conversations).put(id, { messages: newestThatFit([...earlier, message]) });
   call.push(CHAT_PUSH, message, other.account);
+}
+
+function newestThatFit(messages: ChatMessage[]): ChatMessage[] {
+  const kept = messages.slice(-KEPT_MESSAGES);
+  while (Buffer.byteLength(JSON.stringify(kept)) > KEPT_BYTES) kept.shift();
+  return kept;
 }
 
 const hideRefusedWords = (content: string): string =>
@@ -59,15 +70,30 @@ export const chatCommands = implement(chatContracts, {
   },
 
   /** The private messages with one player, newest first. */
-  global_chat_history: ({ toAccount }, { player }) => ({
-    histories: [...(player.social.talks[toAccount] ?? [])].reverse(),
-  }),
+  global_chat_history: ({ toAccount }, call) => {
+    const other = call.card(toAccount);
+    const conversation =
+      other && call.shared(conversations).look(conversationId(call.player.character.id, other.id));
+    return { histories: conversation?.messages.toReversed() ?? [] };
+  },
 
   /** Shows the list of blocked players (1), adds one (2) or takes one off (3). */
   global_chat_blacklist: ({ type, account }, call) => {
-    const { social } = call.player;
-    if (type !== 1) social.blocked = social.blocked.filter((blocked) => blocked !== account);
-    if (type === 2 && call.look(account)) social.blocked.push(account);
-    return { blacklist: peopleOf(social.blocked, call) };
+    const { player } = call;
+    if (type !== 1) player.blocked = player.blocked.filter((blocked) => blocked !== account);
+    if (type === 2 && call.card(account)) player.blocked.push(account);
+    return { blacklist: peopleOf(player.blocked, call) };
   },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** The accounts whose messages and requests the player refuses. */
+    blocked: string[];
+  }
+}
+
+export default family({
+  commands: chatCommands,
+  blank: { blocked: [] },
 });

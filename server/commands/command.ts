@@ -1,35 +1,8 @@
-import type { Contract, Pushes } from '#main/net/contract';
+import type { Contract } from '#main/net/contract';
 import type { RewardFields } from '#main/player/records';
-import type { Announcements } from '#server/Announcements';
-import type { PlayerState } from '#server/player/PlayerState';
-import type { ServerClock } from '#server/ServerClock';
-import type { StaticTables } from '#server/StaticTables';
+import type { Call } from '#server/Call';
 
-/** What every rule may ask for. */
-export interface World {
-  /** The game server's number. */
-  server: number;
-  clock: ServerClock;
-  tables: StaticTables;
-  /** A whole number from 0 up to but not including `count`. */
-  chance(count: number): number;
-  integrityKey: string;
-  announcements: Announcements;
-}
-
-/** One command at work for one player. */
-export interface Call extends World {
-  /** A draft of the player's record: kept when the handler returns, dropped when it refuses or fails. */
-  player: PlayerState;
-  /** A draft of somebody else's record, kept or dropped together with the player's own. */
-  other(account: string): PlayerState | undefined;
-  /** Somebody's record, to read only. */
-  look(account: string): PlayerState | undefined;
-  /** Everybody who plays here. */
-  accounts(): Iterable<string>;
-  /** Sends a push over the long connection once the records are safe, to one account or to everybody. */
-  push<Tag extends keyof Pushes>(tag: Tag, body: Pushes[Tag], account?: string): void;
-}
+export type { Call, World } from '#server/Call';
 
 /** What a handler returns: the contract's fields (optional ones too, if only as `undefined`) and any rewards. */
 export type Answer<Own = object> = { [K in keyof Own & string]: Own[K] } & RewardFields;

@@ -1,5 +1,6 @@
 import { developerContracts } from '#main/net/contracts/developer';
 import { developerOnly, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { addGem, gemRows } from '#server/player/gems';
 import { countOf, setCount } from '#server/player/items';
 import { addEquipment } from '#server/player/pieces';
@@ -56,3 +57,5 @@ export const developerCommands = developerOnly(
     },
   }),
 );
+
+export default family({ commands: developerCommands });

@@ -1,11 +1,16 @@
 import { equipmentContracts } from '#main/net/contracts/equipment';
-import type { EquipmentRecord, EquipSlotRecord, ItemList } from '#main/player/records';
+import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
+import type { EquipmentRecord, EquipSlotRecord, ItemList, Keyed } from '#main/player/records';
+import type { World } from '#server/commands/command';
 import { type Call, implement } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
+import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
+import { keyed } from '#server/player/keyed';
 import { checkName } from '#server/player/names';
 import { equipmentPart, type PlayerState } from '#server/player/PlayerState';
+import type { PieceNature } from '#server/player/pieces';
 import {
   drawEquipment,
   drawLines,
@@ -13,6 +18,7 @@ import {
   gainEquipment,
   gradeRow,
   heldEquipment,
+  holdEquipment,
   pieceRow,
   setApart,
   spend,
@@ -231,4 +237,44 @@ export const equipmentCommands = implement(equipmentContracts, {
     specialAttribute.isLock = specialAttribute.isLock === 1 ? 0 : 1;
     return {};
   },
+});
+
+/** A newcomer has a plain piece in every slot of every plan. */
+function wearPlainPieces(player: PlayerState, world: World): void {
+  const plainestFirst = [...world.tables.rows('Equipment')].sort(
+    (a, b) => Number(a.quality) - Number(b.quality) || Number(a.grade) - Number(b.grade),
+  );
+  for (const type of EQUIP_SLOTS) {
+    const row = plainestFirst.find((equipment) => Number(equipment.type) === type);
+    if (!row) continue;
+    const piece = holdEquipment(player, drawEquipment(world, String(row._id)));
+    for (const planId of PLANS) piece.planList[`${planId}_${type}`] = { type, planId };
+  }
+}
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** By uid. */
+    equipments: Keyed<EquipmentRecord>;
+    /** Counts the uids given to pieces. */
+    pieceNumber: number;
+    /** Rolled lines that wait to be kept or left. */
+    washedPiece?: PieceNature & { uid: string };
+  }
+}
+
+export default family({
+  commands: equipmentCommands,
+  blank: {
+    equipments: {},
+    pieceNumber: 0,
+    character: {
+      equipment: {
+        typeList: keyed(EQUIP_SLOTS, (type) => ({ type, level: 0 })),
+        planNameList: keyed(PLANS, () => ''),
+        selectPlan: 1,
+      },
+    },
+  },
+  begin: wearPlainPieces,
 });

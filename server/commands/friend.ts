@@ -1,9 +1,11 @@
 import { friendContracts } from '#main/net/contracts/friend';
+import type { Flag, Keyed } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
-import { newFriendship, peopleOf, personOf } from '#server/player/social';
+import { type Card, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
 
 const FRIENDS_PUSH = 20;
@@ -19,10 +21,19 @@ const DAY_IS_FULL = 2;
 /** Older requests make room for newer ones. */
 const KEPT_REQUESTS = 100;
 
+/** What has passed between two friends today. */
+interface Friendship {
+  isSend: Flag;
+  isGet: Flag;
+  isPick: Flag;
+}
+
+const newFriendship = (): Friendship => ({ isSend: 0, isGet: 0, isPick: 0 });
+
 /** A friend as the player's list shows them. */
 const friendRecord = (call: Call, player: PlayerState, account: string) => {
-  const other = call.look(account);
-  return other && { ...personOf(other, call), ...player.social.friends[account] };
+  const card = call.card(account);
+  return card && { ...card, ...player.social.friends[account] };
 };
 
 function pushAll(call: Call, player: PlayerState): void {
@@ -97,12 +108,13 @@ export const friendCommands = implement(friendContracts, {
 
   friend_recommendList: (_, call) => {
     const { account, social } = call.player;
-    const strangers = [...call.accounts()].filter((other) => other !== account && !social.friends[other]);
-    const chosen: string[] = [];
-    while (strangers.length > 0 && chosen.length < call.tables.setting('Friend_recommend', 5)) {
-      chosen.push(...strangers.splice(call.chance(strangers.length), 1));
+    const wanted = call.tables.setting('Friend_recommend', 5);
+    const recommendList: Card[] = [];
+    for (const card of call.shuffledCards()) {
+      if (recommendList.length >= wanted) break;
+      if (card.account !== account && !social.friends[card.account]) recommendList.push(card);
     }
-    return { recommendList: peopleOf(chosen, call) };
+    return { recommendList };
   },
 
   friend_request_friend: ({ sidAccount }, call) => {
@@ -110,7 +122,7 @@ export const friendCommands = implement(friendContracts, {
     let asked = 0;
     for (const wanted of sidAccount) {
       const other = wanted.account === account ? undefined : call.other(wanted.account);
-      if (!other || social.friends[wanted.account] || other.social.blocked.includes(account)) continue;
+      if (!other || social.friends[wanted.account] || other.blocked.includes(account)) continue;
       if (other.social.requests.includes(account)) continue;
       other.social.requests = [...other.social.requests, account].slice(-KEPT_REQUESTS);
       pushAll(call, other);
@@ -173,11 +185,10 @@ export const friendCommands = implement(friendContracts, {
   },
 
   global_getInfoById: ({ id: role }, call) => {
-    for (const account of call.accounts()) {
-      const other = call.look(account)!;
-      if (String(other.character.id) === role) return { character: personOf(other, call) };
-    }
-    throw new Refusal(NOTHING_TO_DO, 'There is no such player');
+    const account = call.accountOf(Number(role));
+    const character = account === undefined ? undefined : call.card(account);
+    demand(character, NOTHING_TO_DO, 'There is no such player');
+    return { character };
   },
 });
 
@@ -194,3 +205,23 @@ function portraitOf(other: PlayerState, call: Call) {
     gem: gemPart(other),
   };
 }
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** Both by account. */
+    social: { friends: Keyed<Friendship>; requests: string[] };
+  }
+}
+
+export default family({
+  commands: friendCommands,
+  blank: {
+    social: { friends: {}, requests: [] },
+    character: { global: { friendSendCount: 0, friendPickCount: 0 } },
+  },
+  newDay({ character: { global }, social }) {
+    global.friendSendCount = 0;
+    global.friendPickCount = 0;
+    for (const friend of Object.values(social.friends)) Object.assign(friend, newFriendship());
+  },
+});

@@ -1,9 +1,10 @@
 import { gemContracts } from '#main/net/contracts/gem';
 import { isRecord } from '#main/net/shape';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
-import type { GemPlace, GemRecord } from '#main/player/records';
+import type { GemPlace, GemRecord, Keyed } from '#main/player/records';
 import { implement } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
+import { family } from '#server/family';
 import {
   addGem,
   fits,
@@ -133,3 +134,17 @@ const placesLeft = ({ count, planList }: GemRecord): GemPlace[] =>
 /** Whether a gem may sit in every socket that another one leaves. */
 const canFollow = (player: PlayerState, tables: StaticTables, gem: GemRecord, left: GemRecord): boolean =>
   placesLeft(left).every(({ planId, slotId }) => fits(player, tables, gem, planId, slotId));
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** By uid. */
+    gems: Keyed<GemRecord>;
+    /** The gem rolled for a gem, until it is kept or left. */
+    washedGem?: { uid: string; result: string };
+  }
+}
+
+export default family({
+  commands: gemCommands,
+  blank: { gems: {}, character: { gem: { gemSyntheticNum: 0 } } },
+});

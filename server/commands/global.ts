@@ -1,6 +1,7 @@
 import { globalContracts } from '#main/net/contracts/global';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
+import { family } from '#server/family';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
@@ -108,5 +109,31 @@ export const globalCommands = implement(globalContracts, {
     const opened = Array.from({ length: count }, () => openBox(call, kind, content, customId));
     const granted = grant(call.player, call, opened.flat());
     return { ...granted, items: { ...paid, ...granted.items } };
+  },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    usedCodes: string[];
+  }
+}
+
+export default family({
+  commands: globalCommands,
+  blank: {
+    usedCodes: [],
+    character: {
+      avatar: '1000',
+      global: {
+        frame: '2000',
+        avatar: '1000',
+        headerInfo: { avatarList: {}, frameList: {} },
+        watchAdCount: 0,
+        adList: {},
+      },
+    },
+  },
+  newDay({ character }) {
+    character.global.adList = {};
   },
 });

@@ -1,9 +1,19 @@
 import { mailContracts } from '#main/net/contracts/mail';
-import type { MailContent } from '#main/player/records';
+import type { MailContent, MailRecord } from '#main/player/records';
 import { implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { grantFrames } from '#server/player/heads';
+import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
+import { sendMail } from '#server/player/mail';
 import type { Stack } from '#server/StaticTables';
+
+const WELCOME: MailContent = {
+  items: [
+    { id: Item.diamond, count: 200 },
+    { id: Item.coin, count: 5000 },
+  ],
+};
 
 export const mailCommands = implement(mailContracts, {
   mail_get_mails: (_, { player, clock }) => {
@@ -27,4 +37,16 @@ export const mailCommands = implement(mailContracts, {
       ...(frames.length > 0 && grantFrames(call.player, call, frames)),
     };
   },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    mails: MailRecord[];
+  }
+}
+
+export default family({
+  commands: mailCommands,
+  blank: { mails: [] },
+  begin: (player, world) => sendMail(player, world, 'OPEN_SERVER_WEAL_MAIL', WELCOME),
 });

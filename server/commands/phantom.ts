@@ -1,7 +1,8 @@
 import { phantomContracts } from '#main/net/contracts/phantom';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { grant } from '#server/player/items';
-import { refreshPhantom } from '#server/player/phantom';
+import { phantomAttempts, refreshPhantom } from '#server/player/phantom';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
 
@@ -78,5 +79,27 @@ export const phantomCommands = implement(phantomContracts, {
     for (const { _id } of tiers) phatom.pickList[String(_id)] = true;
     const rewards = tiers.flatMap((row) => call.tables.stacks(row, 'reward'));
     return { phatom, ...grant(call.player, call, rewards) };
+  },
+});
+
+export default family({
+  commands: phantomCommands,
+  blank: {
+    character: {
+      tasks: {
+        phatom: {
+          monsterId: '',
+          count: 0,
+          uid: '',
+          historyMaxLevel: 0,
+          pickList: {},
+          boxPickList: {},
+          monsterList: {},
+        },
+      },
+    },
+  },
+  newDay(player, world) {
+    player.character.tasks.phatom.count = phantomAttempts(world, player);
   },
 });

@@ -3,6 +3,7 @@ import { isRecord, textOf } from '#main/net/shape';
 import type { LevelRecord } from '#main/player/records';
 import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
 import { drawRewards, grant, payStamina, times } from '#server/player/items';
@@ -132,13 +133,7 @@ export const pveCommands = implement(pveContracts, {
   /** How many players won each level with an unhurt wall. */
   pve_perfect_pass_count: (_, call) => {
     const pveList: Record<string, { count: number }> = {};
-    for (const account of call.accounts()) {
-      for (const { levelId, passCount, hpRate } of Object.values(call.look(account)!.character.pve)) {
-        if (passCount === 0 || hpRate < 100) continue;
-        pveList[levelId] ??= { count: 0 };
-        pveList[levelId].count++;
-      }
-    }
+    for (const [levelId, count] of call.tally('unhurtWinners')) pveList[levelId] = { count };
     return { pveList };
   },
 
@@ -155,4 +150,28 @@ export const pveCommands = implement(pveContracts, {
       call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId as 1 | 2 | 3}`),
     );
   },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** What the last won battle gave, until an ad has doubled it. */
+    doubleable: Stack[];
+  }
+}
+
+export default family({
+  commands: pveCommands,
+  blank: {
+    doubleable: [],
+    character: { pve: {}, global: { max_level: 0, max_sweep_level: 0, sweepCount: 0, fightLevel: 0 } },
+  },
+  newDay({ character }) {
+    character.global.sweepCount = 0;
+  },
+  scores: ({ character }) => ({ server: character.global.max_level }),
+  tallies: ({ character }) => ({
+    unhurtWinners: Object.values(character.pve)
+      .filter(({ passCount, hpRate }) => passCount > 0 && hpRate >= 100)
+      .map(({ levelId }) => String(levelId)),
+  }),
 });

@@ -1,30 +1,18 @@
 import { rankContracts } from '#main/net/contracts/rank';
 import { implement } from '#server/commands/command';
-import type { PlayerState } from '#server/player/PlayerState';
-import { personOf } from '#server/player/social';
-
-/** What players are ranked by. */
-const scores: Record<string, (player: PlayerState) => number> = {
-  server: ({ character }) => character.global.max_level,
-  abysm: ({ character }) => character.global.abysmHistoryMax,
-};
+import { family } from '#server/family';
 
 export const rankCommands = implement(rankContracts, {
+  /** Serves every board that a family names in its `scores`. */
   global_top100: ({ typ, count }, call) => {
-    const scoreOf = scores[typ];
-    if (!scoreOf) return { ranks: [], rank: 0, score: 0 };
-    const ranks = [...call.accounts()]
-      .map((account) => call.look(account)!)
-      .filter((player) => scoreOf(player) > 0)
-      .sort((a, b) => scoreOf(b) - scoreOf(a) || a.character.create - b.character.create)
-      .map((player, place) => ({
-        ...personOf(player, call),
-        global: { frame: player.character.global.frame },
-        isPlayer: true,
-        rank: place + 1,
-        score: scoreOf(player),
-      }));
-    const own = ranks.find(({ account }) => account === call.player.account);
-    return { ranks: ranks.slice(0, count), rank: own?.rank ?? 0, score: scoreOf(call.player) };
+    const board = call.board(typ);
+    const ranks = board.top(count).flatMap(({ member, rank, score }) => {
+      const card = call.card(member);
+      return card ? Object.assign({ global: { frame: card.frame }, isPlayer: true, rank, score }, card) : [];
+    });
+    const own = board.placeOf(call.player.account);
+    return { ranks, rank: own?.rank ?? 0, score: own?.score ?? 0 };
   },
 });
+
+export default family({ commands: rankCommands });

@@ -1,6 +1,7 @@
 import { skillContracts } from '#main/net/contracts/skill';
 import type { SkillRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
@@ -81,5 +82,16 @@ export const skillCommands = implement(skillContracts, {
     demand(isReady, ReplyCode.Locked, 'The next step is not reached');
     progress.pickNum++;
     return grant(call.player, call, call.tables.stacks(row, 'rewards'));
+  },
+});
+
+export default family({
+  commands: skillCommands,
+  blank: {
+    character: {
+      skills: { list: {} },
+      achievement: { SkillAchieve: {} },
+      tasks: { SkillSyntheticAtlas: {} },
+    },
   },
 });

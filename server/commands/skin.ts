@@ -1,7 +1,11 @@
 import { skinContracts } from '#main/net/contracts/skin';
+import { PLANS } from '#main/player/equipment/EquipConst';
 import type { SkinSkillSlot } from '#main/player/records';
+import type { World } from '#server/commands/command';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { pay } from '#server/player/items';
+import { keyed } from '#server/player/keyed';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -79,4 +83,25 @@ export const skinCommands = implement(skinContracts, {
     player.character.skin.useSkillPlan = planId;
     return {};
   },
+});
+
+function wearPlainSkin({ character }: PlayerState, { tables }: World): void {
+  const skinId = 'sk1000';
+  if (!tables.row('PlayerSkin', skinId)) return;
+  const planList = keyed(PLANS, (planId) => ({ planId }));
+  character.skin.skinList[skinId] = { skinId, isUsed: true, isEnable: true, star: 0, planList };
+}
+
+export default family({
+  commands: skinCommands,
+  blank: {
+    character: {
+      skin: {
+        useSkillPlan: 1,
+        useSkill: keyed(PLANS, () => keyed([1, 2, 3], () => ({ skillId: 0 as const, isLock: 0 as const }))),
+        skinList: {},
+      },
+    },
+  },
+  begin: wearPlainSkin,
 });

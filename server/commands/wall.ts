@@ -1,7 +1,9 @@
 import { wallContracts } from '#main/net/contracts/wall';
 import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
+import { keyed } from '#server/player/keyed';
 import { unlockWallSkill } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
@@ -132,4 +134,22 @@ export const wallCommands = implement(wallContracts, {
     skin.level++;
     return { items };
   },
+});
+
+export default family({
+  commands: wallCommands,
+  blank: {
+    character: {
+      wall: {
+        level: 1,
+        useSkinId: '',
+        isUnLock: true,
+        skillList: {},
+        skinList: {},
+        useSkill: { 1: keyed([1, 2, 3, 4, 5, 6], () => ({ skillId: 0 as const })) },
+        selectSkillPlan: 1,
+      },
+    },
+  },
+  begin: (player, { tables }) => unlockWallSkill(player, tables),
 });

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
+import { isRecord } from '#main/net/shape';
 import { HttpFailure } from '#server/http/HttpFailure';
-import { isRecord } from '#server/shape';
 
 const MOST_BYTES = 1_000_000;
 

@@ -1,18 +1,7 @@
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
-import type {
-  CharacterRecord,
-  EquipmentPart,
-  EquipmentRecord,
-  GemPart,
-  GemRecord,
-  Keyed,
-  MailRecord,
-} from '#main/player/records';
-import type { PieceNature } from '#server/player/pieces';
-import type { SocialPart } from '#server/player/social';
-import type { Stack } from '#server/StaticTables';
+import type { CharacterRecord, EquipmentPart, GemPart, Keyed } from '#main/player/records';
 
-/** What a player has on one server, as it lies on the disk. New features add their own part here. */
+/** What a player has on one server, as it is stored. Each family adds its parts to it in its own module. */
 export interface PlayerState {
   account: string;
   /** Worn pieces and inlaid gems stand once, in `equipments` and `gems`, and name their places themselves. */
@@ -20,24 +9,13 @@ export interface PlayerState {
     equipment: Omit<EquipmentPart, 'equipmentPlan'>;
     gem: Omit<GemPart, 'gemPlan'>;
   };
-  /** By uid. */
-  equipments: Keyed<EquipmentRecord>;
-  gems: Keyed<GemRecord>;
-  /** Counts the uids given to pieces. */
-  pieceNumber: number;
-  /** Rolled lines that wait to be kept or left. */
-  washedPiece?: PieceNature & { uid: string };
-  /** The gem rolled for a gem, likewise. */
-  washedGem?: { uid: string; result: string };
-  mails: MailRecord[];
-  social: SocialPart;
-  /** The start of the day that the daily counters belong to. */
+  /** The starts of the day and the week that the counters belong to. */
   day: number;
-  /** The layer at which the abyss run under way began, 0 without one. */
-  abyssFrom: number;
-  /** What the last won battle gave, until an ad has doubled it. */
-  doubleable: Stack[];
-  usedCodes: string[];
+  week: number;
+  /** By name, the number of the season that the record has reached. */
+  seasons: Keyed<number>;
+  /** The names of the migrations that the record needs no more. */
+  migrated: string[];
 }
 
 export function equipmentPart({ character, equipments }: PlayerState): EquipmentPart {

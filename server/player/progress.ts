@@ -3,9 +3,7 @@ import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
-import { phantomAttempts } from '#server/player/phantom';
 import { planOpens } from '#server/player/plans';
-import { newFriendship } from '#server/player/social';
 import type { StaticTables, TableRow } from '#server/StaticTables';
 
 /** The player's level follows from the experience; each level reached unlocks its skills. */
@@ -68,21 +66,4 @@ export function passLevel(player: PlayerState, world: World, levelId: number, un
   }
   global.max_level = levelId;
   wall.isUnLock ||= levelId >= world.tables.setting('Wall_Open', 0);
-}
-
-/** Sets what is counted by the day back to its start. */
-export function startDay(player: PlayerState, world: World): void {
-  const { clock, tables } = world;
-  if (player.day === clock.today) return;
-  player.day = clock.today;
-  const { global, tasks } = player.character;
-  global.sweepCount = 0;
-  global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
-  global.abysmTodayStart = 1;
-  global.friendSendCount = 0;
-  global.friendPickCount = 0;
-  global.EliteAssistTimes = 0;
-  global.adList = {};
-  tasks.phatom.count = phantomAttempts(world, player);
-  for (const friend of Object.values(player.social.friends)) Object.assign(friend, newFriendship());
 }

@@ -1,91 +1,103 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { textOf } from '#main/net/shape';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import type { Accounts } from '#server/Accounts';
-import { isFromHere } from '#server/http/localOnly';
+import type { Gate } from '#server/http/Gate';
 import type { Realm } from '#server/Realm';
-import { ReplyCode } from '#server/Refusal';
-import { textOf } from '#server/shape';
+import { demand, ReplyCode } from '#server/Refusal';
 import { schemas } from '#server/socket/schemas';
 
+/** A packet's length is sent in two bytes. */
 const MOST_BYTES = 0xffff;
 
-/** What only this road knows; everything else is a command. */
-const ownRequests = new Set(['verify_token', 'heartbeat']);
+/** A phone that lost its network says no goodbye; after this much silence TCP starts probing it. */
+const KEEP_ALIVE_MS = 15_000;
 
 type PacketRequest = ReturnType<ServerCodec['decode']>;
 
-/** One connection and the login that it showed. */
+/** One connection, and the account that it verified. */
 interface Line {
   readonly socket: WebSocket;
   readonly realm: Realm;
-  account: string;
-  token: string;
+  account?: string;
 }
 
-const keyOf = ({ realm, account }: Line): string => `${realm.listing.id}/${account}`;
-
-/** The players' second road to the server: requests as over HTTP, and pushes to whoever is there. */
+/** The WebSocket side of the server: the same commands as over HTTP, and pushes to whoever is connected. */
 export class LongConnection {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
-  /** Verified players by server and account. */
-  private readonly present = new Map<string, Line>();
+  /** By account. Only its latest connection counts, and only until the account logs in again. */
+  private readonly verified = new Map<string, Line>();
   private readonly codec = new ServerCodec(schemas);
 
   constructor(
     http: Server,
+    private readonly gate: Gate,
     private readonly realms: ReadonlyMap<number, Realm>,
     private readonly accounts: Accounts,
   ) {
     http.on('upgrade', (request, socket, head) => this.open(request, socket, head));
-    for (const [id, realm] of realms) {
-      realm.onPush = (tag, body, account) => this.push(id, tag, body, account);
-    }
+    accounts.onLogin = (account) => this.leave(this.verified.get(account));
+    for (const realm of realms.values()) realm.onPush = (tag, body, to) => this.push(realm, tag, body, to);
   }
 
   close(): void {
-    for (const socket of this.sockets.clients) socket.terminate();
+    for (const line of this.verified.values()) line.account = undefined;
+    for (const socket of this.sockets.clients) socket.removeAllListeners('message').terminate();
   }
 
   private open(request: IncomingMessage, socket: Duplex, head: Buffer): void {
     const [, id] = /^\/ws(\d+)$/.exec(request.url ?? '') ?? [];
     const realm = this.realms.get(Number(id));
-    if (!realm || !isFromHere(request)) return void socket.destroy();
-    this.sockets.handleUpgrade(request, socket, head, (opened) => this.serve(opened, realm));
+    if (!realm || !this.gate.admits(request)) return void socket.destroy();
+    request.socket.setKeepAlive(true, KEEP_ALIVE_MS);
+    this.sockets.handleUpgrade(request, socket, head, (opened) => this.serve({ socket: opened, realm }));
   }
 
-  private serve(socket: WebSocket, realm: Realm): void {
-    const line: Line = { socket, realm, account: '', token: '' };
+  private serve(line: Line): void {
+    const { socket } = line;
     socket.on('error', (error) => console.warn('Long connection:', error.message));
     socket.on('close', () => this.leave(line));
     socket.on('message', (data: Buffer) => {
       const request = this.read(data);
       if (!request) return;
-      if (request.name === 'verify_token') this.verify(line, request.args);
-      const answer = this.answer(line, request);
-      this.send(line, () => this.codec.encodeAnswer(request, answer));
+      try {
+        socket.send(framed(this.codec.encodeAnswer(request, this.answer(line, request))));
+      } catch (error) {
+        console.error(`The request ${request.name} could not be answered:`, error);
+      }
     });
   }
 
-  private verify(line: Line, { account, token }: PacketRequest['args']): void {
+  private answer(line: Line, request: PacketRequest): object {
+    const { name, args } = request;
+    if (name === 'verify_token') this.verify(line, textOf(args.account), textOf(args.token));
+    if (line.account === undefined) return { r: ReplyCode.VerifyAgain };
+    if (name === 'verify_token' || name === 'heartbeat') return { r: ReplyCode.Good };
+    return line.realm.run(line.account, name, args, (reply) => {
+      const fits = this.codec.encodeAnswer(request, reply).length <= MOST_BYTES;
+      demand(fits, ReplyCode.Broken, 'The reply is too long for the long connection');
+    });
+  }
+
+  private verify(line: Line, account: string, token: string): void {
+    const isValid = this.accounts.isLoggedIn(account, token);
+    if (isValid && line.account === account) return;
     this.leave(line);
-    Object.assign(line, { account: textOf(account), token: textOf(token) });
-    if (this.accounts.isLoggedIn(line.account, line.token)) this.present.set(keyOf(line), line);
+    if (!isValid) return;
+    this.leave(this.verified.get(account));
+    line.account = account;
+    this.verified.set(account, line);
+    line.realm.connect(account);
   }
 
-  private answer(line: Line, { name, args }: PacketRequest): object {
-    if (!this.isPresent(line)) return { r: ReplyCode.VerifyAgain };
-    return ownRequests.has(name) ? { r: ReplyCode.Good } : line.realm.run(line.account, name, args);
-  }
-
-  /** Only the last connection of an account counts, and only until the account logs in again. */
-  private isPresent(line: Line): boolean {
-    return this.present.get(keyOf(line)) === line && this.accounts.isLoggedIn(line.account, line.token);
-  }
-
-  private leave(line: Line): void {
-    if (this.present.get(keyOf(line)) === line) this.present.delete(keyOf(line));
+  private leave(line: Line | undefined): void {
+    if (line?.account === undefined) return;
+    const { account } = line;
+    line.account = undefined;
+    this.verified.delete(account);
+    line.realm.disconnect(account);
   }
 
   /** A damaged message is dropped; the next one may be whole. */
@@ -98,23 +110,18 @@ export class LongConnection {
     }
   }
 
-  private push(realm: number, tag: number, body: object, account?: string): void {
-    for (const line of this.present.values()) {
-      const isMeant = line.realm.listing.id === realm && (account ?? line.account) === line.account;
-      if (isMeant && this.isPresent(line)) this.send(line, () => this.codec.encodePush(tag, body));
+  private push(realm: Realm, tag: number, body: object, to: string | Iterable<string> = realm.online): void {
+    const frame = framed(this.codec.encodePush(tag, body));
+    for (const account of typeof to === 'string' ? [to] : to) {
+      if (realm.online.has(account)) this.verified.get(account)?.socket.send(frame);
     }
   }
+}
 
-  /** Each packet goes out behind its length. What it tells is on the disk already, so a failure ends here. */
-  private send({ socket }: Line, encode: () => Uint8Array): void {
-    try {
-      const packet = encode();
-      const frame = Buffer.alloc(packet.length + 2);
-      frame.writeUInt16BE(packet.length);
-      frame.set(packet, 2);
-      socket.send(frame);
-    } catch (error) {
-      console.error('A packet could not be sent:', error);
-    }
-  }
+/** Puts a packet behind its length. */
+function framed(packet: Uint8Array): Buffer {
+  const frame = Buffer.alloc(packet.length + 2);
+  frame.writeUInt16BE(packet.length);
+  frame.set(packet, 2);
+  return frame;
 }

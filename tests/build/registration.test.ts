@@ -1,12 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
-import { commands } from '#server/commands/index';
+import { findFamilies } from '#server/findFamilies';
 
 const game = join(import.meta.dirname, '../../src/MorvGame');
-const families = import.meta.glob<Record<string, object>>('../../server/commands/*.ts', { eager: true });
+const families = import.meta.glob<Record<string, object>>('../../server/commands/**/*.ts', { eager: true });
 
-it('the server answers the commands of every family', () => {
+it('the server answers the commands of every family', async () => {
+  const { commands } = await findFamilies();
   const names = Object.values(families)
     .flatMap(Object.entries<object>)
     .filter(([name]) => name.endsWith('Commands'))

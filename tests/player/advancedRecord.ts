@@ -3,12 +3,14 @@ import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { SPlayer } from '#main/player/SPlayer';
 import { initConfig } from '#main/tables/initConfig';
-import { Announcements } from '#server/Announcements';
+import { findFamilies } from '#server/findFamilies';
 import { advancedPlayer } from '#server/player/advancedPlayer';
 import { characterOf } from '#server/player/PlayerState';
 import { ServerClock } from '#server/ServerClock';
 import { StaticTables } from '#server/StaticTables';
 import { load } from '#tests/tables/load';
+
+const families = await findFamilies();
 
 /** Puts the sample player who has everything into the client, as after a login. */
 export function playAdvanced(): void {
@@ -23,7 +25,7 @@ export function playAdvanced(): void {
       tables: new StaticTables(data),
       chance: () => 0,
       integrityKey: '',
-      announcements: new Announcements(),
+      families,
     },
   );
   Morv.playerSystem = new PlayerSystem();

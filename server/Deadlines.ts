@@ -1,0 +1,66 @@
+import type { RealmCall, World } from '#server/Call';
+import type { Deadline } from '#server/family';
+import { collection } from '#server/store/collection';
+
+/** Seconds until a settlement that failed is tried again. */
+const RETRY_AFTER = 60;
+
+/** By deadline, the moment up to which it is settled. */
+const progress = collection<{ until: number }>('deadlines');
+
+interface Pending {
+  name: string;
+  deadline: Deadline;
+  at: number;
+  /** Later than `at` after a failure. */
+  tryAt: number;
+}
+
+/** Settles each moment of a realm's deadlines once: its mark is saved in the same transaction as its effects. */
+export class Deadlines {
+  private readonly pending = new Map<string, Pending>();
+
+  constructor(
+    private readonly world: World,
+    private readonly transact: (work: (call: RealmCall) => void) => void,
+  ) {
+    transact(({ shared, clock }) => {
+      const marks = shared(progress);
+      for (const [name, deadline] of world.families.deadlines) {
+        const { until } = marks.get(name) ?? marks.put(name, { until: clock.now });
+        this.pending.set(name, this.after(name, deadline, until));
+      }
+    });
+  }
+
+  /** Settles all that is due, earliest first. */
+  settleDue(): void {
+    for (let due = this.firstDue(); due; due = this.firstDue()) this.settle(due);
+  }
+
+  private firstDue(): Pending | undefined {
+    const { now } = this.world.clock;
+    return [...this.pending.values()].filter(({ tryAt }) => tryAt <= now).sort((a, b) => a.at - b.at)[0];
+  }
+
+  private settle(due: Pending): void {
+    const { name, deadline, at } = due;
+    try {
+      const next = this.after(name, deadline, at);
+      this.transact((call) => {
+        deadline.settle(at, call);
+        call.shared(progress).put(name, { until: at });
+      });
+      this.pending.set(name, next);
+    } catch (error) {
+      console.error(`The deadline "${name}" could not be settled:`, error);
+      due.tryAt = this.world.clock.now + RETRY_AFTER;
+    }
+  }
+
+  private after(name: string, deadline: Deadline, moment: number): Pending {
+    const at = deadline.next(moment, this.world) ?? Number.POSITIVE_INFINITY;
+    if (!(at > moment)) throw new Error(`The deadline "${name}" must name a moment after ${moment}`);
+    return { name, deadline, at, tryAt: at };
+  }
+}

@@ -1,0 +1,73 @@
+import type { World } from '#server/Call';
+import type { PlayerState } from '#server/player/PlayerState';
+import { Batch } from '#server/store/Batch';
+import { Boards } from '#server/store/Boards';
+import { type Collection, collection } from '#server/store/collection';
+import { unlessDamaged } from '#server/store/DamagedRecord';
+import { Directory } from '#server/store/Directory';
+import type { Store } from '#server/store/Store';
+
+/** Declared as a collection, so that no other can take the name. */
+const PLAYERS = collection('players').name;
+
+const versions = collection<{ version: string }>('versions');
+
+/** A realm's share of the store, and the indexes that each commit keeps in step with it. */
+export class RealmRecords {
+  readonly players: Collection<PlayerState> = { name: PLAYERS, upgrade: (player) => this.upgrade(player) };
+  readonly boards = new Boards(() => this.newBatch());
+  readonly directory: Directory;
+
+  constructor(
+    private readonly store: Store,
+    private readonly world: World,
+  ) {
+    this.directory = new Directory(this.newBatch());
+    this.reindexIfOutdated();
+  }
+
+  newBatch(): Batch {
+    return new Batch(this.store, `realm-${this.world.server}`);
+  }
+
+  /** Writes a batch together with the index entries of what it changed. */
+  commit(batch: Batch): void {
+    batch.commit((kind, id, record) => {
+      if (kind.name === PLAYERS) this.indexPlayer(batch, record as PlayerState);
+      else if (kind.scores) this.indexShared(batch, kind, id, record);
+    });
+  }
+
+  private upgrade(player: PlayerState): void {
+    if (!player.character?.id) throw new Error('It holds no character');
+    this.world.families.upgrade(player, this.world);
+  }
+
+  private indexPlayer(batch: Batch, player: PlayerState): void {
+    const { world } = this;
+    const { families } = world;
+    this.directory.draft(batch, {
+      card: families.card(player, world),
+      tallies: families.tallies(player, world),
+    });
+    this.boards.draft(batch, PLAYERS, player.account, player.character.id, families.scores(player, world));
+  }
+
+  /** A record that was removed leaves the boards that it named. */
+  private indexShared(batch: Batch, kind: Collection<object>, id: string, record: object | undefined): void {
+    const last = record ?? unlessDamaged(() => this.newBatch().of(kind).look(id));
+    const scores = { ...(last && kind.scores?.(last)) };
+    if (!record) for (const name of Object.keys(scores)) scores[name] = 0;
+    this.boards.draft(batch, kind.name, id, Number(id) || 0, scores);
+  }
+
+  /** A new board, tally or card field also covers the players who haven't been back since. */
+  private reindexIfOutdated(): void {
+    const batch = this.newBatch();
+    const version = this.world.families.indexVersion;
+    if (unlessDamaged(() => batch.of(versions).look('indexes'))?.version === version) return;
+    for (const [, player] of batch.of(this.players).lookAll()) this.indexPlayer(batch, player);
+    batch.of(versions).put('indexes', { version });
+    batch.commit();
+  }
+}

@@ -1,0 +1,93 @@
+import type { Collection } from '#server/store/collection';
+import { DamagedRecord, unlessDamaged } from '#server/store/DamagedRecord';
+import type { Change, Store } from '#server/store/Store';
+
+interface Draft<T> {
+  /** The text on the disk; `undefined` for a new record. */
+  stored: string | undefined;
+  /** `undefined` once removed. */
+  record: T | undefined;
+}
+
+/** A draft that differs from what is stored. */
+export interface Changed<T> extends Change {
+  record: T | undefined;
+}
+
+/** One collection as a transaction sees it. Changes are saved at the commit and dropped without one. */
+export class Drafts<T extends object> {
+  private readonly drafts = new Map<string, Draft<T>>();
+
+  constructor(
+    private readonly store: Store,
+    private readonly shelf: string,
+    readonly collection: Collection<T>,
+    /** Returns the next id of this collection, counted from 1 and never given twice. */
+    readonly nextId: () => number,
+  ) {}
+
+  /** Returns a draft of the record: change it in place. */
+  get(id: string): T | undefined {
+    if (!this.drafts.has(id)) {
+      const stored = this.store.read(this.shelf, id);
+      if (stored === undefined) return undefined;
+      this.drafts.set(id, { stored, record: this.parse(id, stored) });
+    }
+    return this.drafts.get(id)?.record;
+  }
+
+  /** Returns the record for reading only. */
+  look(id: string): Readonly<T> | undefined {
+    if (this.drafts.has(id)) return this.get(id);
+    const stored = this.store.read(this.shelf, id);
+    return stored === undefined ? undefined : this.parse(id, stored);
+  }
+
+  /** Reads the whole collection, oldest first, and skips damaged records. For small collections. */
+  *lookAll(): Iterable<[id: string, record: Readonly<T>]> {
+    for (const [id, stored] of this.store.readAll(this.shelf)) {
+      const record = this.drafts.has(id) ? this.get(id) : unlessDamaged(() => this.parse(id, stored));
+      if (record) yield [id, record];
+    }
+    for (const [id, { stored, record }] of this.drafts)
+      if (stored === undefined && record) yield [id, record];
+  }
+
+  /** Adds a record under the next id and returns its draft. */
+  add(make: (id: string) => T): T {
+    const id = String(this.nextId());
+    return this.put(id, make(id));
+  }
+
+  /** Adds or replaces the record of an id and returns its draft. */
+  put(id: string, record: T): T {
+    this.replace(id, record);
+    return record;
+  }
+
+  remove(id: string): void {
+    this.replace(id, undefined);
+  }
+
+  changes(): Changed<T>[] {
+    return [...this.drafts].flatMap(([key, { stored, record }]) => {
+      const text = record && JSON.stringify(record);
+      return text === stored ? [] : [{ shelf: this.shelf, key, text, record }];
+    });
+  }
+
+  private replace(id: string, record: T | undefined): void {
+    this.drafts.set(id, { stored: this.store.read(this.shelf, id), record });
+  }
+
+  private parse(id: string, text: string): T {
+    try {
+      const record = JSON.parse(text);
+      if (typeof record !== 'object' || record === null) throw new Error('It holds no object');
+      this.collection.upgrade?.(record);
+      return record;
+    } catch (cause) {
+      throw new DamagedRecord(this.collection.name, id, cause);
+    }
+  }
+}
