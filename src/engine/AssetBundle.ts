@@ -81,12 +81,21 @@ const kinds: readonly {
 export class AssetBundle {
   constructor(
     readonly name: string,
-    private readonly content: BundleContent,
+    private content: BundleContent,
     private readonly cache: Map<string, Asset>,
   ) {}
 
   /** Answers after the call, in the order asked. */
   load<T extends Asset>(path: string, type: AssetType<T> | null, done: Done<T>): void {
+    const fetchJson = !this.get(path, JsonAsset) && own(this.content.lazyJson, plainPath(path));
+    if (fetchJson) {
+      fetchJson().then((json) => {
+        const asset = Object.assign(new JsonAsset(this.name, plainPath(path)), { json });
+        this.cache.set(asset.id, asset);
+        this.load(path, type, done);
+      }, done);
+      return;
+    }
     queueMicrotask(() => {
       let asset: T | null = null;
       try {
@@ -149,6 +158,12 @@ export class AssetBundle {
   has(path: string, type?: AssetType<Asset> | null): boolean {
     const plain = plainPath(path);
     return kindsOf(type).some((kind) => kind.make(this.content, plain, this));
+  }
+
+  /** Swaps the bundle's first part for the whole. Its data files may have grown, so they are read again. */
+  replaceContent(content: BundleContent): void {
+    for (const path of this.list('', JsonAsset)) this.release(path, JsonAsset);
+    this.content = content;
   }
 
   release(path: string, type?: AssetType<Asset> | null): void {

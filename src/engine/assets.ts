@@ -21,6 +21,8 @@ export type Progress = (finished: number, total: number, item: string) => void;
 export interface BundleContent {
   prefabs?: Record<string, { create(): Node }>;
   json?: Record<string, unknown>;
+  /** JSON that few runs need. It is fetched by the first `load` that asks for it. */
+  lazyJson?: Record<string, () => Promise<unknown>>;
   texts?: Record<string, string>;
   sounds?: Record<string, { sound: unknown; duration: number }>;
   /** `pictures` are paths of the same bundle, shown one after the other. */
@@ -44,10 +46,32 @@ class Assets {
   private readonly bundles = new Map<string, AssetBundle>();
   private readonly loading = new Map<string, Promise<AssetBundle>>();
   private readonly loaded = new Map<string, Asset>();
+  private readonly firstParts = new Map<string, BundleLoader>();
+  /** Loads that wait for `complete`; absent while nothing is held back. */
+  private postponed: (() => Promise<unknown>)[] | undefined;
+  private completing: Promise<void> | undefined;
 
   /** Tells how each bundle is loaded; the launch code calls it, and tests with their own. */
   install(bundles: Record<string, BundleLoader>): void {
     for (const name in bundles) this.loaders.set(name, bundles[name]);
+  }
+
+  /** Until `complete`, these bundles open with their first part only. */
+  startWith(firstParts: Record<string, BundleLoader>): void {
+    this.postponed = [];
+    for (const name in firstParts) this.firstParts.set(name, firstParts[name]);
+  }
+
+  /** Runs a load together with `complete`, or at once when nothing is held back. */
+  async needAfterStart(load: () => Promise<unknown>): Promise<void> {
+    if (this.postponed) this.postponed.push(load);
+    else await load();
+  }
+
+  /** Fetches all that `startWith` held back. Every call returns the same promise. */
+  complete(): Promise<void> {
+    this.completing ??= this.completeNow();
+    return this.completing;
   }
 
   /** The bundle, if it is loaded. */
@@ -100,12 +124,25 @@ class Assets {
   }
 
   private async openNow(name: string): Promise<AssetBundle> {
-    const loader = this.loaders.get(name);
+    const loader = this.firstParts.get(name) ?? this.loaders.get(name);
     if (!loader) throw new Error(`There is no bundle "${name}"`);
     const { default: content } = await loader();
     const bundle = new AssetBundle(name, content, this.loaded);
     this.bundles.set(name, bundle);
     return bundle;
+  }
+
+  private async completeNow(): Promise<void> {
+    const loads = this.postponed?.map((load) => load()) ?? [];
+    const names = [...this.firstParts.keys()];
+    this.postponed = undefined;
+    this.firstParts.clear();
+    await Promise.all([...loads, ...names.map((name) => this.completeBundle(name))]);
+  }
+
+  private async completeBundle(name: string): Promise<void> {
+    const [bundle, whole] = await Promise.all([this.open(name), this.loaders.get(name)!()]);
+    bundle.replaceContent(whole.default);
   }
 
   private async fetchRemote(url: string, ending: string): Promise<Asset> {

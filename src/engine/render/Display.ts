@@ -1,7 +1,8 @@
 import { WebGLRenderer } from 'pixi.js';
+import { assets } from '#engine/assets';
 import { sound } from '#engine/audio/sound';
 import { OUTLINE } from '#engine/Picture';
-import { measureWithFonts } from '#engine/render/fonts';
+import { loadFirstFonts, loadOtherFonts, measureWithFonts } from '#engine/render/fonts';
 import { listenToPage } from '#engine/render/listenToPage';
 import { PageFrames } from '#engine/render/PageFrames';
 import { PageKeyboard } from '#engine/render/PageKeyboard';
@@ -23,11 +24,15 @@ export class Display {
   private due = 0;
 
   async open(parent: HTMLElement): Promise<void> {
-    await this.renderer.init({
-      backgroundColor: OUTLINE,
-      antialias: false,
-      autoDensity: true,
-    });
+    await Promise.all([
+      loadFirstFonts(),
+      this.renderer.init({
+        backgroundColor: OUTLINE,
+        antialias: false,
+        autoDensity: true,
+      }),
+    ]);
+    await assets.needAfterStart(loadOtherFonts);
     this.canvas.style.visibility = 'hidden';
     parent.append(this.canvas);
     measureWithFonts();

@@ -1,9 +1,13 @@
+import * as chinese from 'virtual:font-cuts';
+import latin from '@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff2?url';
 import { newCanvas } from '#engine/render/canvas';
 import { type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
 
-/** Both languages in one heavy face that every phone has in some form. */
-export const FONT =
-  '"Noto Sans SC", "Noto Sans CJK SC", "Source Han Sans SC", "PingFang SC", "HarmonyOS Sans SC", "MiSans", "Microsoft YaHei", "Heiti SC", system-ui, sans-serif';
+/** The device's fonts, for characters that players type and the game's own fonts lack. */
+const SYSTEM_FONTS =
+  '"Noto Sans SC", "Noto Sans CJK SC", "PingFang SC", "HarmonyOS Sans SC", "MiSans", "Microsoft YaHei", system-ui, sans-serif';
+
+export const FONT = `GameLatin, GameChinese, GameChineseRest, ${SYSTEM_FONTS}`;
 
 export function fontOf(size: number, weight = 700, family = FONT): string {
   return `${weight} ${size}px ${family}`;
@@ -13,7 +17,7 @@ export function fontFor({ fontSize, bold, fontFamily }: TextStyle, italic = fals
   return (italic ? 'italic ' : '') + fontOf(fontSize, bold ? 800 : 500, familyOf(fontFamily));
 }
 
-/** "黑体" only asks for a face without serifs, as the usual one is. */
+/** "黑体" only asks for a face without serifs, as the game's own is. */
 function familyOf(family = ''): string {
   return !family || family === '黑体' || family === 'sans-serif' ? FONT : `"${family}", ${FONT}`;
 }
@@ -21,7 +25,23 @@ function familyOf(family = ''): string {
 const SAMPLE = 100;
 const widths = new Map<string, Map<string, number>>();
 
-/** Lets the engine measure texts with the fonts of this device. */
+/** Loads the fonts for everything up to the login screen. Nothing may be measured before. */
+export async function loadFirstFonts(): Promise<void> {
+  await Promise.all([load('GameLatin', latin), load('GameChinese', chinese.first)]);
+}
+
+/** Loads the characters that only show after the login. */
+export function loadOtherFonts(): Promise<void> {
+  return load('GameChineseRest', chinese.rest);
+}
+
+/** Each font has one heavy face. It stands for every weight, so that no browser thickens it further. */
+async function load(family: string, address: string): Promise<void> {
+  document.fonts.add(await new FontFace(family, `url("${address}")`, { weight: '100 900' }).load());
+  widths.clear();
+}
+
+/** Lets the engine measure texts with the real fonts. */
 export function measureWithFonts(): void {
   const context = newCanvas(1, 1);
   textMetrics.width = (text, style) => {

@@ -5,25 +5,40 @@ export interface TextStyle {
   fontFamily?: string;
 }
 
-/** Widths of the characters from " " to "~" in thousandths of the font size. */
+/** Widths of the characters from " " to "~" in the game's Latin font, in thousandths of the font size. */
 const latin = [
-  278, 278, 355, 556, 556, 889, 667, 191, 333, 333, 389, 584, 278, 333, 278, 278, 556, 556, 556, 556, 556,
-  556, 556, 556, 556, 556, 278, 278, 584, 584, 584, 556, 1015, 667, 667, 722, 722, 667, 611, 778, 722, 278,
-  500, 667, 556, 833, 722, 778, 667, 778, 722, 667, 611, 722, 667, 944, 667, 667, 611, 278, 278, 278, 469,
-  556, 333, 556, 556, 500, 556, 556, 278, 556, 556, 222, 222, 500, 222, 833, 556, 556, 556, 556, 333, 500,
-  278, 556, 500, 722, 500, 500, 500, 334, 260, 334, 584,
+  188, 287, 460, 833, 531, 798, 667, 301, 430, 422, 557, 602, 305, 525, 229, 573, 639, 406, 525, 528, 598,
+  524, 575, 500, 570, 565, 277, 277, 484, 580, 450, 584, 867, 655, 594, 561, 616, 493, 472, 621, 644, 429,
+  462, 620, 435, 907, 648, 696, 570, 706, 590, 531, 502, 628, 661, 953, 683, 615, 563, 385, 587, 385, 687,
+  636, 350, 517, 520, 424, 565, 486, 375, 516, 501, 273, 271, 531, 272, 788, 551, 513, 555, 511, 396, 450,
+  368, 544, 521, 752, 557, 537, 454, 362, 628, 362, 459,
 ];
 
-/** Measures texts without a screen; the renderer puts the real font's measuring in its place. */
+/** Further marks of that font. Chinese characters and marks are square. */
+const marks: Readonly<Record<string, number>> = {
+  '·': 309,
+  '×': 610,
+  '–': 469,
+  '—': 789,
+  '‘': 341,
+  '’': 314,
+  '“': 564,
+  '”': 530,
+  '…': 909,
+  '•': 357,
+  '¥': 659,
+};
+
+/** Measures texts without a screen, as the game's fonts would. The renderer replaces it with the browser's measure. */
 export const textMetrics = {
   width(text: string, style: TextStyle): number {
     let sum = 0;
     for (const char of text) {
       const code = char.codePointAt(0)!;
       if (code < 32) continue;
-      sum += code < 127 ? latin[code - 32] : code < 0x2000 ? 600 : 1000;
+      sum += code < 127 ? latin[code - 32] : (marks[char] ?? (code < 0x2000 ? 600 : 1000));
     }
-    return (sum * style.fontSize * (style.bold ? 1.06 : 1)) / 1000;
+    return (sum * style.fontSize) / 1000;
   },
 };
 
