@@ -2,6 +2,7 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
 import type { Comparison } from './bench/battle';
 import { benchContacts } from './bench/contacts';
+import { benchFormulas } from './bench/formulas';
 import { benchOpenScreen } from './bench/openScreen';
 import { findBrowser, openBrowser } from './browser';
 import { servePage } from './servePage';
@@ -30,6 +31,10 @@ report(
 const screen = benchOpenScreen();
 report(`opening a screen of ${screen.nodes} nodes again`, screen.ms, 'ms', 4);
 report('growth by showing a kept screen 2000 times', Math.max(0, screen.grownBytes) / 2 ** 20, 'MB', 1);
+
+const formulas = benchFormulas();
+report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
+report('combat power of the same player', formulas.powerMs, 'ms', 0.2);
 
 if (findBrowser()) {
   const browser = await openBrowser();

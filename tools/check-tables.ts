@@ -1,13 +1,21 @@
 import { pathToFileURL } from 'node:url';
 import { lastLevel } from '#bundles/excel/balance';
 import bundle from '#bundles/excel/index';
-import { type StaticData, staticData, type TranslateRow, type WireRow } from '#bundles/excel/staticData';
+import {
+  allTables,
+  type StaticData,
+  staticData,
+  type TranslateRow,
+  type WireRow,
+} from '#bundles/excel/staticData';
 import { JsonAsset } from '#engine/assets';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { guildSystemConfigs, initConfig, systemConfigs } from '#main/tables/initConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
+import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+import { declaredObjects } from '#main/tables/store/declared';
 
 /** What a column names: a row of another table, or of one of several. */
 interface Reference {
@@ -148,19 +156,6 @@ const isGate = (name: string) => /_(open|unlock(ed|ing)?)$|Unlock$|^Abyss_Open_L
 
 /** Addresses that whoever runs the game may set. */
 const isAddress = (name: string) => /(Url|Link|QQgroup|Service_Info)$/.test(name);
-
-/** Old tables that no feature reads any more, and settings of distribution channels. */
-const unread = new Set(
-  [
-    'Magazine RecoveryItem Gift NumberGoodsPackage CoefficientGoodsPackage ExchangeTicket BreachLevel Title',
-    'Pandemonium OutfitItem KindredItem HeroStrengthen HeroAura SkinsList MonsterAchieve FunctionEnabled Vip',
-    'DarkMoonShop EpicGem ArenaRobot rampart emoji shortcut GuildBargain GuildMonsterwave GuildHard LimitTimeRank',
-    'SpecialActivity NianShop NaFuSignIn NaFuLotto LanternSignIn LanternGiftPack AprilFoolDay AprilFoolDayTask',
-    'AprilFoolRedemptionShop WorldTree WorldTreeType OpeningShow ActiveGuide OfficialDialog CommonDialog ArenaDialog',
-    'WifeDialog LevelDialog OpeningDialog GuideDialog ReignDialog AssassinDialog KindredDialog EventDialog',
-    'ChannelConfig',
-  ].flatMap((names) => names.split(' ')),
-);
 
 /** Help pages that screens open. */
 const rules = [
@@ -329,11 +324,32 @@ function checkRules(data: StaticData): string[] {
   return rules.filter((rule) => !pages.has(rule)).map((rule) => `Rule has no page ${rule}`);
 }
 
-/** Tables that features ask for and that hold nothing. */
+/** Tables that features ask for and that hold nothing, unless that is on purpose. */
 export const emptyTables = (): string[] =>
-  [...new Set([...ConfigManager.Instance.missingTables, ...ExcelFactory.tableNames])]
-    .filter((name) => !ConfigManager.Instance.GetConfigByName(name)?.length && !unread.has(name))
-    .sort();
+  [
+    ...ConfigManager.Instance.missingTables,
+    ...allTables.filter(({ rows, isEmpty }) => rows.length === 0 && !isEmpty).map(({ name }) => name),
+  ].sort();
+
+function checkNames(): string[] {
+  const names = allTables.map(({ name }) => name);
+  return names.filter((name, i) => name === names[i - 1]).map((name) => `Table ${name} is defined twice`);
+}
+
+/** `ConfigRow` promises every text of a table, so its reader has to translate them all. */
+function checkTranslated({ translate }: StaticData): string[] {
+  const columns = [...new Set(translate.map(({ id }) => id.split(':', 2).join(':')))].map((id) =>
+    id.split(':'),
+  );
+  return declaredObjects()
+    .filter((object) => object instanceof ConfigsBase)
+    .flatMap((reader) =>
+      columns
+        .filter(([table]) => table === reader.getConfigTableName())
+        .filter(([, column]) => !reader.getTranslateTableName()?.includes(column))
+        .map(([table, column]) => `${table}, ${column}: its reader doesn't list this translated column`),
+    );
+}
 
 /** Every fault of the data, each naming table, row and column. */
 export function checkTables(data: StaticData = staticData()): string[] {
@@ -343,6 +359,8 @@ export function checkTables(data: StaticData = staticData()): string[] {
     ...checkStacks(data),
     ...checkTexts(data),
     ...checkGaps(data),
+    ...checkTranslated(data),
+    ...checkNames(),
     ...checkSettings(data),
     ...checkRules(data),
   ];

@@ -1,9 +1,6 @@
-import '#game/social/notices';
-import '#game/states/agreements';
-import '#main/player/formulas/LogicFormula';
 import type { BundleContent } from '#engine/assets';
 
-/** The game's own code. Features that announce themselves are imported here, so that no bundler drops them. */
+/** The game's own code. It holds no assets; features register through `allFeatures.ts`. */
 const content: BundleContent = {};
 
 export default content;

@@ -6,13 +6,15 @@ import * as common from '#main/core/common/CommonFunction';
 import * as game from '#main/core/common/CommonFunctionEx';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { GlobalData } from '#main/core/config/GlobalData';
-import { Neighbours } from '#main/core/Neighbours';
 import { utils } from '#main/core/older/templateUtils';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { GameTime } from '#main/core/time/GameTime';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import { Morv } from '#main/player/Morv';
+import type { SPlayer } from '#main/player/SPlayer';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
+import { stubFeatures } from '#tests/stubFeatures';
 
 const texts = GlobalData.g_currentLanguage;
 
@@ -138,14 +140,11 @@ describe('skills', () => {
   ]);
 
   beforeEach(() => {
-    Neighbours.player = {
-      uin: 1,
-      createRoleTime: 0,
-      level: 10,
-      serverTimeOffset: 100,
-      itemCount: (id) => (id === 'drawing' ? 3 : 500),
-      skills: () => levels,
-    };
+    stubFeatures({ player: { Inst: { level: { value: 10 }, serverTime: 100 } as SPlayer } });
+    Object.assign(Morv, {
+      itemSystem: { getItemCountById: (id: string) => (id === 'drawing' ? 3 : 500) },
+      skillSystem: { getAllSkillData: () => levels },
+    });
     const maxima = { 101: 2, 105: 3, 110: 3, 115: 0 };
     ExcelMSkillUpgrade.Inst.parsingJsonData(
       Object.entries(maxima).flatMap(([id, max]) =>
@@ -241,7 +240,7 @@ describe('what older code calls', () => {
 
   it('sends commands now, or once the socket is open', () => {
     const socket = { isOpen: false, send: vi.fn(), sendLater: vi.fn() };
-    Neighbours.socket = socket;
+    stubFeatures({ commandSocket: socket });
     common.sendMessage({ a: 1 }, 7);
     socket.isOpen = true;
     common.sendMessage({ a: 2 }, 8);

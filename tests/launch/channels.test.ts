@@ -1,17 +1,20 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { system } from '#engine/system';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { analytics } from '#main/sdk/analytics';
+import type { Analytics } from '#main/sdk/analytics';
 import type { AdRequest } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { nativeBridge } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { logged } from '#tests/log';
+import { stubFeatures } from '#tests/stubFeatures';
 
 const shell = { dispatch: vi.fn() };
 vi.stubGlobal('nativeShell', shell);
 
 const reports: unknown[] = [];
+const analytics: Partial<Analytics> = { accountLogin() {}, logout() {}, roleInfo() {} };
+stubFeatures({ analytics });
 for (const name of ['adClick', 'adShow', 'adComplete', 'adFail', 'paySuccess', 'payFail'] as const) {
   analytics[name] = ((...values: unknown[]) => reports.push([name, ...values])) as never;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { NoticeCtrl } from '#game/social/NoticeCtrl';
+import { NoticeCtrl } from '#game/notices/NoticeCtrl';
 
 it('only announcements that count get a tab, and the first of them is open', () => {
   const shown: unknown[] = [];

@@ -9,7 +9,7 @@ import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 import { expectError } from '#tests/log';
-import '#main/legacy/protocol/commandSocket';
+import '#game/legacy/feature';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { soon } from '#tests/soon';
 

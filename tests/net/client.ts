@@ -3,9 +3,11 @@ import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/config/GameConfig';
 import type { TimerManager } from '#main/core/time/TimerManager';
 import { HttpProto } from '#main/net/http/HttpProto';
-import { type PlayerOfRequests, requestContext } from '#main/net/requestContext';
 import type { CharacterReply, ItemList } from '#main/player/records';
+import type { SPlayer } from '#main/player/SPlayer';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
+import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { stubFeatures } from '#tests/stubFeatures';
 
 const holder = () => ({
   updateData: vi.fn(),
@@ -19,7 +21,7 @@ const holder = () => ({
 const cell = () => ({ setNewData: vi.fn() });
 
 /** A player's record that keeps items and what the settlements change. */
-export class TestRecord implements PlayerOfRequests {
+export class TestRecord {
   items: ItemList = {};
   name = cell();
   avatarId = cell();
@@ -45,10 +47,14 @@ export class TestRecord implements PlayerOfRequests {
 export function startClient(settings: Partial<GameConfig> = {}) {
   const record = new TestRecord();
   const toasts: string[] = [];
-  requestContext.player = { Inst: record };
+  const uiManager = { showLoading: vi.fn(), hideLoading: vi.fn(), renewRecord: vi.fn() };
+  stubFeatures({
+    player: { Inst: record as unknown as SPlayer },
+    uiManager: { Instance: uiManager as unknown as UIMgrCmpt },
+  });
   Core.http = new HttpProto();
   Core.config.game = { useInterface: false, operationPlatform: 'dev', ...settings } as GameConfig;
   Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;
   Core.gui = { toast: (text: string) => toasts.push(text) } as unknown as LayerManager;
-  return { record, toasts };
+  return { record, toasts, uiManager };
 }

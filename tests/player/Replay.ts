@@ -10,7 +10,6 @@ import type { Fail } from '#main/net/http/HttpBase';
 import { HttpProto } from '#main/net/http/HttpProto';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { requestContext } from '#main/net/requestContext';
 import { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
 import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
@@ -69,7 +68,6 @@ export class Replay {
     load(structuredClone(tables));
     initConfig();
     const server = await startServer({ tables, chance: (count) => randomInt(0, count) });
-    requestContext.player = SPlayer;
     Core.http = new HttpProto();
     Core.config.game = { useInterface: false, operationPlatform: 'dev' } as GameConfig;
     Core.timer = { setServerTime: () => 0 } as unknown as TimerManager;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { formulaSources } from '#main/player/formulas/formulaSources';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { noLeaning, skillLeaning } from '#main/player/skills/skillLeaning';
 import { initConfig } from '#main/tables/initConfig';
+import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 const card = (_id: number, series: number, skill: string[], needs: string[] = [], not: string[] = []) => ({
@@ -41,7 +41,7 @@ function recommended(mode: number, argument: number | (number | string)[], befor
 
 beforeEach(() => {
   battle = { taken: [], skills: [110] };
-  formulaSources.battleCards = () => battle;
+  stubFeatures({ battle: { cards: () => battle } });
   LogicFormula.skillLeaning = noLeaning();
 });
 

@@ -26,7 +26,12 @@ it('an older outfit brings the triggers of its star', () => {
   expect(data.getTriggerData()).toBeUndefined();
 
   Core.message.dispatchEvent('Protocol_10277', { fashionId: 3, star: 1 });
-  Core.message.dispatchEvent('Protocol_10276', { equipFashionId: 3, skillPos1: 3 });
+  Core.message.dispatchEvent('Protocol_10276', {
+    equipFashionId: 3,
+    skillPos1: 3,
+    skillPos2: 0,
+    skillPos3: 0,
+  });
   const [trigger, ...others] = data.getTriggerData()!;
   expect([trigger.triggerData.id, others]).toEqual([7, []]);
   expect(Array.from(trigger.effectValue, ([n, { type, value }]) => [n, type, value])).toEqual([

@@ -9,9 +9,9 @@ import { ItemHelper2 } from '#main/player/older/ItemHelper2';
 import { ItemSystem } from '#main/player/older/ItemSystem';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { analytics } from '#main/sdk/analytics';
 import { initConfig } from '#main/tables/initConfig';
 import { newCharacter } from '#tests/player/newCharacter';
+import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 load({
@@ -78,10 +78,10 @@ it('older callers set totals, which reward nothing', () => {
 
 it('changes are reported, but neither recovering amounts nor unknown items', () => {
   const told = vi.fn();
-  analytics.itemDelta = told;
+  const restore = stubFeatures({ analytics: { itemDelta: told } });
   SPlayer.Inst.hItems.updateData(list({ 10002: 70, CE: 4, nowhere: 2 }));
   expect(told.mock.calls).toEqual([['10002', -30, '其他']]);
-  analytics.itemDelta = undefined;
+  restore();
 });
 
 it('spending needs enough, ids match as text and as number', () => {

@@ -1,14 +1,15 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { combatPower } from '#main/player/formulas/combatPower';
-import { formulaSources } from '#main/player/formulas/formulaSources';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { HSkills } from '#main/player/skills/HSkills';
 import { initConfig } from '#main/tables/initConfig';
+import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 load({
@@ -79,14 +80,16 @@ beforeEach(() => {
       getWallSkillList: () => ({ a: { level: 2 }, b: { level: 3 } }),
     },
   });
-  Object.assign(formulaSources, {
-    circleLevel: () => 2,
-    lineup: () => [
-      { isUnLock: true, level: 5 },
-      { isUnLock: false, level: 9 },
-    ],
-    testAttack: () => 0,
-    showPowerChange: vi.fn(),
+  stubFeatures({
+    runeCircle: { level: () => 2 },
+    lineup: {
+      slots: () => [
+        { isUnLock: true, level: 5 },
+        { isUnLock: false, level: 9 },
+      ],
+    },
+    cheats: { testAttack: () => 0 },
+    powerEffect: { show: vi.fn() },
   });
   LogicFormula.lastCE = null;
   LogicFormula.lastValidCE = null;
@@ -103,7 +106,7 @@ describe('the attack', () => {
   });
 
   it('can be set for tests', () => {
-    formulaSources.testAttack = () => 500;
+    stubFeatures({ cheats: { testAttack: () => 500 } });
     expect(LogicFormula.calculateTotalAttack()).toBe(500);
   });
 
@@ -154,10 +157,10 @@ describe('combat power', () => {
     const told = vi.spyOn(Core.message, 'dispatchEvent');
     const first = LogicFormula.calculateTotalCE(true);
     expect(told.mock.calls).toEqual([['update_CE', first], ['update_CERed']]);
-    expect(formulaSources.showPowerChange).not.toHaveBeenCalled();
+    expect(features.powerEffect!.show).not.toHaveBeenCalled();
     worn[1] = pieces(900);
     const second = LogicFormula.calculateTotalCE(true);
-    expect(formulaSources.showPowerChange).toHaveBeenCalledWith(first, second, second - first);
+    expect(features.powerEffect!.show).toHaveBeenCalledWith(first, second, second - first);
     LogicFormula.calculateTotalCE();
     expect([LogicFormula.lastValidCE, LogicFormula.lastCE]).toEqual([first, second]);
   });

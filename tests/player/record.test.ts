@@ -9,9 +9,9 @@ import { ADID } from '#main/player/progress/ADID';
 import type { CharacterRecord, EquipmentRecord, LevelRecord, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx } from '#main/player/ValueEx';
-import { analytics } from '#main/sdk/analytics';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { BORN, newCharacter } from '#tests/player/newCharacter';
+import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 load({
@@ -112,11 +112,11 @@ it.each([
   [5, 250, false],
 ])('logged in %i s after its making with %i experience: new is %s', (seconds, count, isNew) => {
   const created = vi.fn();
-  analytics.createCharacter = created;
+  const restore = stubFeatures({ analytics: { createCharacter: created, itemDelta() {}, roleInfo() {} } });
   take(newCharacter({ login: BORN + seconds, items: { 20001: { id: '20001', count } } }));
   expect(player.firstLogin).toBe(isNew);
   expect(created.mock.calls).toEqual(isNew ? [[42]] : []);
-  analytics.createCharacter = undefined;
+  restore();
 });
 
 it('the level follows the experience', () => {

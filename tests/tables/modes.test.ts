@@ -12,12 +12,12 @@ import { ExcelMPhantomBuff2 } from '#main/tables/phantom/ExcelMPhantomBuff2';
 import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
 import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 import type { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 import { texts } from '#tests/tables/load';
 
 /** A fresh table with these rows. */
 // biome-ignore lint/suspicious/noExplicitAny: any row table will do
-function filled<T extends RowTable<any, any>>(Table: new () => T, rows: TableRow[]): T {
+function filled<T extends RowTable<any, any>>(Table: new () => T, rows: AnyRow[]): T {
   const table = new Table();
   table.parsingJsonData(rows);
   return table;

@@ -10,6 +10,7 @@ import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 beforeAll(() => {
   const translate = [{ id: 'SkillStrengthen:skillName:201', cn: '连射', en: 'Volley' }];
@@ -38,7 +39,9 @@ describe('skill cards', () => {
   });
 
   it('cards added while playing stand behind those of the table', () => {
-    cards.addCard(new MSkillStrengthenExcelData().parsingData01({ _id: '101', skillName: 'Missiles' }));
+    cards.addCard(
+      new MSkillStrengthenExcelData().parsingData01({ _id: '101', skillName: 'Missiles' } as AnyRow),
+    );
     expect(cards.getAllCards().map(({ id }) => id)).toEqual([201, 202, 203, 101]);
     expect(cards.getDataById(101)?.skillName).toBe('Missiles');
   });

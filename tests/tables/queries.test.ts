@@ -3,10 +3,9 @@ import { seed } from '#engine/random';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import * as config from '#main/tables/initConfig';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { texts } from '#tests/tables/load';
 
-const ids = (rows: readonly ConfigRow[]) => rows.map(({ _id }) => _id);
+const ids = (rows: readonly { _id: string }[]) => rows.map(({ _id }) => _id);
 
 /** Numbers as cells: rows "1", "2", ... with one column each. */
 const column = (name: string, ...cells: unknown[]) =>

@@ -51,7 +51,7 @@ describe('the static data store', () => {
   });
 });
 
-describe('untyped tables', () => {
+describe('declared tables', () => {
   it('walk in ascending order of whole-number ids, then in table order', () => {
     const ids = ['10', '2', 'a1', '007', '10'];
     load({ Gift: ids.map((_id, place) => ({ _id, place })) });
@@ -59,7 +59,7 @@ describe('untyped tables', () => {
     expect(gifts.GetArrConfig().map((row) => row._id)).toEqual(['2', '10', 'a1', '007']);
     expect([...gifts.getALL().keys()]).toEqual(['2', '10', 'a1', '007']);
     expect(gifts.Count).toBe(4);
-    expect(gifts.GetConfig('10')?.place).toBe(4);
+    expect(gifts.GetConfig('10')).toMatchObject({ place: 4 });
     expect(gifts.GetConfig(10)).toBe(gifts.GetConfig('10'));
   });
 
@@ -91,14 +91,38 @@ describe('untyped tables', () => {
   });
 
   it('are there under their names after the start, empty where the data has no table', () => {
-    expect(tables.itemConfigs).toBeUndefined();
-    load({ Item: [{ _id: '10001' }] });
+    expect(tables.itemConfigs.Count).toBe(0);
+    load({ Item: [{ _id: '10001' }], Magazine: [] });
     tables.initConfig();
     expect(tables.itemConfigs.GetConfig('10001')).toBeDefined();
     expect(tables.naFuRard1Config.GetArrConfig()).toEqual([]);
     expect(tables.naFuRard1Config.GetConfig('1')).toBeUndefined();
     expect(logged('warn')[0]).toContain(' NaFuRard1,');
-    expect(logged('warn')[0]).not.toContain(' Item,');
+    expect(logged('warn')[0]).not.toMatch(/ (Item|Magazine),/);
+  });
+
+  it("start without a warning on the game's own data, and name the one table that it lacks", () => {
+    const { Levels, ...rest } = staticData();
+    load({ Levels, ...rest });
+    tables.initConfig();
+    expect(logged('warn')).toEqual([]);
+    load(rest);
+    tables.initConfig();
+    expect(logged('warn')).toEqual(['Static data: missing tables Levels; their lookups find nothing.']);
+  });
+
+  it('forget the rows, settings and caches of earlier data', () => {
+    const slots = { monster1: 1, monster2: 1, monster3: 1 };
+    load({ AbyssLevels: [{ _id: '1', ...slots }], Config: [{ _id: 'Patrol_hour_limit', integerValue: 9 }] });
+    tables.initConfig();
+    const state = () => [
+      tables.abyssLevelsConfig.getMonsterPools().length,
+      tables.systemConfigs.Patrol_hour_limit,
+    ];
+    expect(state()).toEqual([3, 9]);
+    load({});
+    tables.initConfig();
+    expect(state()).toEqual([0, undefined]);
   });
 });
 

@@ -35,6 +35,23 @@ it('wall levels open their skills one after the other', () => {
   expect(ExcelWallSkillConsume.Inst.getExcelWallSkillDataByKey('7')?.consumes[5 - 3]).toBe(40);
 });
 
+it('a cost that a row lacks is absent', () => {
+  const cost = [{ id: 'x', count: 1 }];
+  const wall = new ExcelWallUpgrade();
+  wall.parsingJsonData([{ _id: '1' }, { _id: '2', breakconsume: '' }, { _id: '3', breakconsume: '4' }]);
+  const runes = ['1', '2', '3'].map((level) => wall.getWallUpgradeDataByKey(level)!.breakconsume);
+  expect(runes).toEqual([undefined, undefined, 4]);
+  const circle = new ExcelMCircleLevel();
+  circle.parsingJsonData([
+    { _id: '1', fragmentConsumption: cost, breakThroughConsumption: [] },
+    { _id: '2', breakThroughConsumption: cost },
+  ]);
+  expect(['1', '2'].map((level) => circle.getDataById(level))).toMatchObject([
+    { fragmentConsumption: cost, breakThroughConsumption: undefined },
+    { fragmentConsumption: undefined, breakThroughConsumption: cost },
+  ]);
+});
+
 it('the circle adds up its levels and the breakthroughs that are done', () => {
   const circle = new ExcelMCircleLevel();
   circle.parsingJsonData(

@@ -13,7 +13,6 @@ import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { systemConfigs } from '#main/tables/initConfig';
-import { features } from '#main/ui/features';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { managerStarts } from '#main/ui/managerStarts';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -25,6 +24,7 @@ import { find, run, tap, textOf } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 import { expectError } from '#tests/log';
 import { TestPlayer } from '#tests/server/play';
+import { stubFeatures } from '#tests/stubFeatures';
 import { openCity } from '#tests/ui/city';
 
 let server: GameServer;
@@ -205,15 +205,14 @@ it.each([
   ['is not opened where the server has none', false, 0, 0],
 ])('a long connection %s', async (_what, open, r, told) => {
   const online = { onConnect: vi.fn() };
-  const before = features.online;
-  features.online = online;
+  const restore = stubFeatures({ online });
   const connect = vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((done) => done());
   vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((_name, _args, done) => done?.({ r }));
   const was = systemConfigs.LongConnection_Open;
   systemConfigs.LongConnection_Open = open;
   await manager.connectLong();
   systemConfigs.LongConnection_Open = was;
-  features.online = before;
+  restore();
   expect([connect.mock.calls.length, online.onConnect.mock.calls.length]).toEqual([open ? 1 : 0, told]);
 });
 

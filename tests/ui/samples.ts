@@ -1,4 +1,5 @@
-import { features } from '#main/ui/features';
+import { openNotices } from '#game/notices/openNotices';
+import { openAgreement } from '#game/states/openAgreement';
 import type { panelPaths } from '#main/ui/panelPaths';
 import { UIID } from '#main/ui/UIID';
 
@@ -24,6 +25,6 @@ const notice = { title: '周末活动', text: '本周末所有关卡奖励翻倍
 
 /** How the game opens screens that don't open by their id alone. */
 export const openers: Partial<Record<UIID, () => void>> = {
-  [UIID.NoticeUI]: () => features.notices!.open([1, 2].map((id) => ({ ...notice, id, expiredTime: 2 }))),
-  [UIID.AgreementUI]: () => features.agreements!.open(2),
+  [UIID.NoticeUI]: () => openNotices([1, 2].map((id) => ({ ...notice, id, expiredTime: 2 }))),
+  [UIID.AgreementUI]: () => openAgreement(2),
 };

@@ -16,6 +16,7 @@ import { RichTextClick } from '#main/ui/RichTextClick';
 import { TabButtonsView } from '#main/ui/TabButtonsView';
 import { clearStage, frames, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { stubFeatures } from '#tests/stubFeatures';
 
 const add = (name: string, parent: Node = stage.root): Node => {
   const node = new Node(name);
@@ -65,8 +66,7 @@ it('cells of gems are a little smaller than asked for at full size', () => {
   class Cell extends Component {
     ctrl: CellCtrl = { setModel: vi.fn(), setViewType: vi.fn(), setFun: vi.fn() };
   }
-  const before = { ...RES.cells };
-  Object.assign(RES.cells, { gem: Cell, equip: Cell });
+  const restore = stubFeatures({ gemCell: Cell, equipCell: Cell });
   vi.spyOn(PoolSystem.Inst, 'getPrefab').mockImplementation((_bundle, _path, done) =>
     done!(null, { create: () => new Node('cell') } as never),
   );
@@ -76,7 +76,7 @@ it('cells of gems are a little smaller than asked for at full size', () => {
   RES.getEquipPrefab({}, list, 0, undefined, undefined, undefined, 1);
   RES.getGemPrefab(null, list, 0, undefined, undefined, undefined, 1, controllers);
   RES.getGemPrefab({}, list, -1, undefined, undefined, undefined, 0.5);
-  Object.assign(RES.cells, before);
+  restore();
   expect(list.children.map((node) => [node.width, node.scaleX])).toEqual([
     [154, 0.88],
     [154, 1],

@@ -10,9 +10,8 @@ import type { UITopView } from '#game/city/UITopView';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
-import type { MainScreen } from '#main/player/mainScreens';
-import { features } from '#main/ui/features';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -20,7 +19,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 const BAR_WAY = 256;
 
 /** The main screen: its bars, and the page between them. */
-export class MainUICtrl implements MainScreen {
+export class MainUICtrl {
   private view: MainUIView;
   private top: UITopView;
   private bottom: UIBottomView;

@@ -3,12 +3,12 @@ import { gameEvents } from '#engine/EventBus';
 import { Label } from '#engine/widgets/Label';
 import { isPageOpen, unlockLevel } from '#game/city/pageGates';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
-import { features } from '#main/ui/features';
 import { EUIName } from '#main/ui/UIConst';
 
 const STAMINA_LIMIT = '/30';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine/widgets/Label';
+import { features } from '#main/core/features';
 import { lang } from '#main/lang/Language';
 import { itemConfigs } from '#main/tables/initConfig';
-import { features } from '#main/ui/features';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';

@@ -3,7 +3,7 @@ import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { gameEvents } from '#engine/EventBus';
 import { randomInt } from '#engine/random';
 import { storage, storedKeys, system } from '#engine/system';
-import { isCurrent, type Notice } from '#game/social/NoticeModel';
+import { isCurrent, type Notice } from '#game/notices/NoticeModel';
 import { compareVersions } from '#game/states/compareVersions';
 import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';

@@ -3,7 +3,10 @@ import { buildFlags } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
+import type { Notice } from '#game/notices/NoticeModel';
+import { openNotices } from '#game/notices/openNotices';
 import { LoginCtrl, makeAccount } from '#game/states/LoginCtrl';
+import { openAgreement } from '#game/states/openAgreement';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -11,7 +14,6 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import type { ServerRecord, ServerUserData } from '#main/net/LoginInfo';
-import { features } from '#main/ui/features';
 import { MBaseView } from '#main/ui/MBaseView';
 import { RES, UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -61,7 +63,7 @@ export class LoginView extends MBaseView {
       this.agreement.isChecked = !this.agreement.isChecked;
     });
     for (const [name, page] of Object.entries(PAGES)) {
-      this.bind(name, () => features.agreements?.open(page));
+      this.bind(name, () => openAgreement(page));
     }
   }
 
@@ -119,8 +121,8 @@ export class LoginView extends MBaseView {
   }
 
   /** With a list, its notices are the ones to show from now on. */
-  openNotice(list?: unknown[]): void {
-    features.notices?.open(list);
+  openNotice(list?: readonly Notice[]): void {
+    openNotices(list);
   }
 
   /** Covers the screen while a login is under way. */

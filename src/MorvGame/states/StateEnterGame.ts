@@ -8,9 +8,9 @@ import { GameState } from '#game/states/GameState';
 import { StateGameRun } from '#game/states/StateGameRun';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-import { features } from '#main/ui/features';
 import { UIID } from '#main/ui/UIID';
 
 const BUNDLE = 'MorvBundle';
@@ -82,8 +82,10 @@ export class StateEnterGame extends GameState {
   }
 
   private finish(): void {
-    const fetches = features.lateFetches?.() ?? [];
-    for (const [i, fetch] of fetches.entries()) setTimeout(fetch, (i + 1) * FETCH_GAP);
+    const due = [features.invite, features.survey, features.gameCircle].flatMap((feature) =>
+      feature?.needsInfo() ? [feature] : [],
+    );
+    for (const [i, feature] of due.entries()) setTimeout(() => feature.fetchInfo(), (i + 1) * FETCH_GAP);
     this.machine.setState(new StateGameRun(this.machine));
   }
 }

@@ -1,7 +1,7 @@
 import { GameState } from '#game/states/GameState';
 import { StateEnterGame } from '#game/states/StateEnterGame';
 import { Core } from '#main/core/Core';
-import { features } from '#main/ui/features';
+import { features } from '#main/core/features';
 
 /** Puts the newcomer guide on its layer. It starts with the running state. */
 export class StateGuideInit extends GameState {

@@ -2,9 +2,9 @@ import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { GameState } from '#game/states/GameState';
 import { StateGuideInit } from '#game/states/StateGuideInit';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
-import { features } from '#main/ui/features';
 
 const STEP = 0.05;
 

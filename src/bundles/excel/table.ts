@@ -1,4 +1,4 @@
-import type { Text } from '#main/tables/store/Tables';
+import type { TableName, Text } from '#main/tables/store/Tables';
 
 export type { Text };
 
@@ -15,6 +15,8 @@ export interface Table<R extends Row = Row> {
   readonly rows: readonly R[];
   /** The table is known by its texts alone; no rows are delivered. */
   readonly textsOnly?: boolean;
+  /** The table has no rows on purpose. */
+  readonly isEmpty?: boolean;
 }
 
 export interface TableModule {
@@ -29,6 +31,10 @@ export const texts = <R extends Row>(name: string, rows: readonly R[]): Table<R>
   rows,
   textsOnly: true,
 });
+
+/** Tables that have a reader but no rows. They are delivered empty, which tells the client that they aren't missing. */
+export const emptyTables = (...names: TableName[]): Table[] =>
+  names.map((name) => ({ name, rows: [], isEmpty: true }));
 
 /** Rows that follow a curve: one call for each number from `from` to `to`. */
 export function curve<T>(from: number, to: number, row: (n: number) => T): T[] {

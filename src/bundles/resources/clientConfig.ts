@@ -9,7 +9,7 @@ export const clientConfig: ClientConfig = {
   config: {
     version,
     package: 'game',
-    frameRate: 60,
+    frameRate: 61,
     localDataKey: 'wall-guard',
     localDataIv: 'local-values',
     httpServer01: home,

@@ -1,6 +1,5 @@
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
-import '#main/legacy/protocol/commandSocket';
 import type { HttpBase } from '#main/net/http/HttpBase';
 import { HttpMethod } from '#main/net/http/HttpProto';
 import { PostQueue, SendType } from '#main/net/http/PostQueue';

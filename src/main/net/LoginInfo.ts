@@ -1,8 +1,8 @@
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
-import { analytics } from '#main/sdk/analytics';
 
 /** What the login request sends. */
 export interface LoginFields {
@@ -118,7 +118,7 @@ export class LoginInfo {
     LoginInfo.server = new ServerInfo();
     LoginInfo.server.parsingData(reply.server);
     LoginInfo.serverUrl = gameUrl(LoginInfo.server);
-    analytics.accountLogin?.();
+    features.analytics?.accountLogin();
   }
 
   static parsingDataServerList(reply: { serverList?: ServerRecord[]; userData?: ServerUserData }): void {

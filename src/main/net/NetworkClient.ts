@@ -8,10 +8,10 @@ import { noteRefusal } from '#main/net/http/noteRefusal';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { parseReply } from '#main/net/http/parseReply';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
-import { player } from '#main/net/requestContext';
 import type { Body, BodyHandler, SprotoClient } from '#main/net/sproto/SprotoClient';
 import { spc } from '#main/net/sproto/spc';
 import { tellAll } from '#main/net/tellAll';
+import { player } from '#main/player/player';
 
 type ReplyHandler<C extends CommandName | SocketCommandName> = (reply: ReplyOf<C>) => void;
 

@@ -1,5 +1,5 @@
 import type { CommandEvents } from '#main/net/http/commandEvents';
-import type { LevelResult } from '#main/net/requestContext';
+import type { HPVE } from '#main/player/progress/HPVE';
 
 type CommandMessages = { [C in keyof CommandEvents]: [request: CommandEvents[C]] };
 
@@ -7,7 +7,7 @@ declare module '#main/core/events/MessageManager' {
   interface Messages extends CommandMessages {
     /** Advances the main tasks of this type. */
     OnTaskMgrSetMainTaskDate: [progress: { type: string; count?: number }];
-    HttpCombatOverResponse: [level: LevelResult];
+    HttpCombatOverResponse: [level: NonNullable<ReturnType<HPVE['updateOneLevel']>>];
   }
 }
 

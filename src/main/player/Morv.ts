@@ -1,6 +1,7 @@
+import type { BackgroundCtrl } from '#game/city/BackgroundCtrl';
+import type { MainUICtrl } from '#game/city/MainUICtrl';
 import type { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import type { GemSystem } from '#main/player/gems/GemSystem';
-import type { Backdrop, MainScreen } from '#main/player/mainScreens';
 import type { BackpackSystem } from '#main/player/older/BackpackSystem';
 import type { CurrencyModel } from '#main/player/older/CurrencyModel';
 import type { EquipSystem } from '#main/player/older/EquipSystem';
@@ -25,9 +26,9 @@ export class Morv {
   static skillSystem: SkillSystem;
   /** Older heroes; empty in the running game. */
   static hero: HeroModel | undefined;
-  static bkgCtrl: Backdrop;
-  static mainUICtrl: MainScreen;
-  /** The player's level was set at least once since the player's picture stands on the screen. */
+  static bkgCtrl: BackgroundCtrl;
+  static mainUICtrl: MainUICtrl;
+  /** The player's level was set at least once since the game started. Battles then offer its new skills first. */
   static newLevel = false;
 
   static clearAll(): void {

@@ -1,7 +1,8 @@
+import type { PlayerPropertyView } from '#game/city/PlayerPropertyView';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import { GemSystem } from '#main/player/gems/GemSystem';
-import type { PropertyView } from '#main/player/mainScreens';
+import { Morv } from '#main/player/Morv';
 import type { AccountInfo } from '#main/player/older/AccountInfo';
 import { BackpackSystem } from '#main/player/older/BackpackSystem';
 import { EquipSystem } from '#main/player/older/EquipSystem';
@@ -22,7 +23,7 @@ export class PlayerCtrl {
   readonly gemSystem = new GemSystem();
   readonly itemSystem = new ItemSystem();
   readonly skillSystem = new SkillSystem();
-  private propertyView: PropertyView | undefined;
+  private propertyView: PlayerPropertyView | undefined;
 
   get account(): AccountInfo {
     return this.model.accountInfo;
@@ -45,14 +46,19 @@ export class PlayerCtrl {
       this.hEquipSystem.initInGameStart();
     });
     this.itemSystem.init();
+    SPlayer.Inst.level.addListener(this.onLevelSet, this);
   }
 
-  setPlayerPropertyView(view: PropertyView): void {
+  setPlayerPropertyView(view: PlayerPropertyView): void {
     this.propertyView = view;
   }
 
   /** The main screen turned to another page. */
   centerNodeChange(page: string): void {
     this.propertyView?.changeAssetsShowContent(page);
+  }
+
+  private onLevelSet(): void {
+    Morv.newLevel = true;
   }
 }

@@ -1,12 +1,11 @@
 import { Core } from '#main/core/Core';
-import { Neighbours } from '#main/core/Neighbours';
+import { features, provide } from '#main/core/features';
 import { Singleton } from '#main/core/Singleton';
 import { GameTime } from '#main/core/time/GameTime';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { requestContext } from '#main/net/requestContext';
 import { HttpSetCharacter } from '#main/net/requests/HttpSetCharacter';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { HGemstones } from '#main/player/gems/HGemstones';
@@ -40,7 +39,6 @@ import type { CharacterRecord, CharacterReply, RewardFields } from '#main/player
 import { HAchievement } from '#main/player/skills/HAchievement';
 import { HSkills } from '#main/player/skills/HSkills';
 import { ValueEx } from '#main/player/ValueEx';
-import { analytics } from '#main/sdk/analytics';
 import { RoleInfoKind } from '#main/sdk/ISDK';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { ExcelMPlayerLevel } from '#main/tables/hero/ExcelMPlayerLevel';
@@ -149,7 +147,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.lastLevel = this.level.value;
     if (character.login - character.create < NEW_SECONDS && this.lastLevel <= 1) {
       this.firstLogin = true;
-      analytics.createCharacter?.(this.id);
+      features.analytics?.createCharacter(this.id);
     }
     const { name, avatar, global } = character;
     if (!name || !avatar || !global.frame) this.storeDefaults(character);
@@ -330,20 +328,4 @@ function generatedName(): string {
   return `${lang.format('mrfs')}${MathUtils.makeRandom1000()}${MathUtils.makeRandom1000()}`;
 }
 
-requestContext.player = SPlayer;
-Neighbours.player = {
-  get uin() {
-    return SPlayer.Inst.id;
-  },
-  get createRoleTime() {
-    return SPlayer.Inst.create;
-  },
-  get level() {
-    return SPlayer.Inst.level.value;
-  },
-  get serverTimeOffset() {
-    return SPlayer.Inst.serverTime;
-  },
-  itemCount: (id) => Morv.itemSystem.getItemCountById(id),
-  skills: () => Morv.skillSystem.getAllSkillData(),
-};
+provide('player', SPlayer);

@@ -1,12 +1,12 @@
 import { system } from '#engine/system';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { EventName } from '#main/core/events/EventName';
+import { features } from '#main/core/features';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
-import { analytics } from '#main/sdk/analytics';
 import { BaseSDK } from '#main/sdk/BaseSDK';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
@@ -120,13 +120,13 @@ export class LocalSDK extends BaseSDK {
   }
 
   override openAd(request: AdRequest): void {
-    const id = request.cpAdId || analytics.adId?.() || '';
+    const id = request.cpAdId || features.analytics?.adId() || '';
     const rewardType = request.rewardType || request.type || '道具';
     const count = Number(request.rewardNum || request.num || 1) || 1;
-    analytics.adClick?.(id, REWARDED);
-    analytics.adShow?.(id, analytics.adName?.() ?? '', REWARDED);
+    features.analytics?.adClick(id, REWARDED);
+    features.analytics?.adShow(id, features.analytics?.adName() ?? '', REWARDED);
     const earn = () => {
-      analytics.adComplete?.(id, REWARDED, rewardType, count);
+      features.analytics?.adComplete(id, REWARDED, rewardType, count);
       request.success?.();
     };
     if (!NativeMgr.Inst.isSDK()) {
@@ -135,11 +135,11 @@ export class LocalSDK extends BaseSDK {
     }
     NativeMgr.Inst.sendEvent('showAd', '', earn, (state: unknown) => {
       if (Number(state) === SKIPPED) {
-        analytics.adFail?.(id, REWARDED, 'ad_skip', 'user_skip');
+        features.analytics?.adFail(id, REWARDED, 'ad_skip', 'user_skip');
         request.fail?.();
         return;
       }
-      analytics.adFail?.(id, REWARDED, state ? String(state) : 'ad_error', 'show_error');
+      features.analytics?.adFail(id, REWARDED, state ? String(state) : 'ad_error', 'show_error');
       request.error?.();
     });
   }

@@ -1,4 +1,4 @@
-import { analytics } from '#main/sdk/analytics';
+import { features } from '#main/core/features';
 import type { BaseSDK } from '#main/sdk/BaseSDK';
 import { EmChannel } from '#main/sdk/EmChannel';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
@@ -96,22 +96,22 @@ export class SDKMgr {
   }
 
   updateRoleInfo(kind: RoleInfoKind, info: RoleInfo): void {
-    analytics.roleInfo?.(kind, info);
+    features.analytics?.roleInfo(kind, info);
     this.sdkInst?.updateRoleInfo(kind, info);
   }
 
   sdkLogout(): void {
-    analytics.logout?.();
+    features.analytics?.logout();
     this.sdkInst?.sdkLogout();
   }
 
   logout(): void {
-    analytics.logout?.();
+    features.analytics?.logout();
     this.sdkInst?.logout();
   }
 
   trackEvent(name: string, properties?: object): void {
-    analytics.event?.(name, properties);
+    features.analytics?.event(name, properties);
     this.sdkInst?.trackEvent(name, properties);
   }
 
@@ -123,12 +123,12 @@ export class SDKMgr {
 
   paySuccess(result: string): void {
     const order_id = result || this._lastPayOrderId;
-    analytics.paySuccess?.({ order_id, product_id: this._lastPayProductId, pay_amount: 0 });
+    features.analytics?.paySuccess({ order_id, product_id: this._lastPayProductId, pay_amount: 0 });
     this.sdkInst?.paySuccess(result);
   }
 
   payFail(reason: string): void {
-    analytics.payFail?.(this._lastPayOrderId, this._lastPayProductId, reason || 'pay_fail');
+    features.analytics?.payFail(this._lastPayOrderId, this._lastPayProductId, reason || 'pay_fail');
     this.sdk?.payFail(reason);
   }
 

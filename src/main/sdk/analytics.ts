@@ -18,6 +18,3 @@ export interface Analytics {
   adComplete(id: string, type: string, rewardType: string, rewardCount: number): void;
   adFail(id: string, type: string, code: string, reason: string): void;
 }
-
-/** The analytics service puts itself here. Without one nothing is reported. */
-export const analytics: Partial<Analytics> = {};

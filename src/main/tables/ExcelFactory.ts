@@ -52,7 +52,7 @@ import { ExcelMSkillUpgradeConsumption } from '#main/tables/skills/ExcelMSkillUp
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import { ExcelMSyntheticAtlas } from '#main/tables/skills/ExcelMSyntheticAtlas';
 import { ExcelSkillPrefabs } from '#main/tables/skills/ExcelSkillPrefabs';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
 import { ExcelWallSkillConsume } from '#main/tables/wall/ExcelWallSkillConsume';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
@@ -61,7 +61,7 @@ import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 import { ExcelWallSkinSkill } from '#main/tables/wall/ExcelWallSkinSkill';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 
-type RowReader = (rows: readonly TableRow[]) => void;
+type RowReader = (rows: readonly AnyRow[]) => void;
 
 /** Tables with a typed reader, by name. */
 const TABLES: Readonly<Record<string, RowReader>> = {

@@ -44,11 +44,9 @@ import { OpeningShowConfigs } from '#main/tables/older/OpeningShowConfigs';
 import { OutfitItemConfigs } from '#main/tables/older/OutfitItemConfigs';
 import { PandemoniumConfigs } from '#main/tables/older/PandemoniumConfigs';
 import { TitleConfigs } from '#main/tables/older/TitleConfigs';
-import { VipConfigs } from '#main/tables/older/VipConfigs';
 import { GuildSystemConfigs } from '#main/tables/settings/GuildSystemConfigs';
 import { RuleConfigs } from '#main/tables/settings/RuleConfigs';
 import { SystemChannelConfigs } from '#main/tables/settings/SystemChannelConfigs';
-import { SystemConfigs } from '#main/tables/settings/SystemConfigs';
 import { BattlePassConfig } from '#main/tables/shop/BattlePassConfig';
 import { BoxPriceConfig } from '#main/tables/shop/BoxPriceConfig';
 import { FoundationTypeConfig } from '#main/tables/shop/FoundationTypeConfig';
@@ -57,435 +55,283 @@ import { PricedConfigs } from '#main/tables/shop/PricedConfigs';
 import { ShopConfig } from '#main/tables/shop/ShopConfig';
 import { ShopNewConfig } from '#main/tables/shop/ShopNewConfig';
 import { SkillConfig } from '#main/tables/skills/SkillConfig';
-import { SkillStrengthenConfig } from '#main/tables/skills/SkillStrengthenConfig';
 import { SkillSyntheticAtlasConfig } from '#main/tables/skills/SkillSyntheticAtlasConfig';
 import { SkillUnlockConfig } from '#main/tables/skills/SkillUnlockConfig';
 import { SyntheticAtlasConfig } from '#main/tables/skills/SyntheticAtlasConfig';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+import { declared, renewDeclared } from '#main/tables/store/declared';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/**
- * The untyped tables and the settings by the names under which every feature imports them. A name holds nothing until
- * `initConfig` has run, so it is read where it is used and never copied while a module loads.
- */
+// The tables and settings that features share. They are empty until `initConfig` has run, so their rows are read
+// where they are used and never while a module loads. A new feature declares its tables in a file of its own.
 
-export let systemConfigs: SystemConfigs;
-export let systemChannelConfigs: SystemChannelConfigs;
-export let guildSystemConfigs: GuildSystemConfigs;
+export { vipConfigs } from '#main/tables/older/VipConfigs';
+// Table classes read these three, so they are declared beside their classes.
+export { systemConfigs } from '#main/tables/settings/SystemConfigs';
+export { skillStrengthenConfig } from '#main/tables/skills/SkillStrengthenConfig';
 
-export let functionConfigs: ConfigsBase;
-export let itemConfigs: ConfigsBase;
-export let magazineConfigs: ConfigsBase;
-export let recoveryItemConfigs: ConfigsBase;
-export let giftConfigs: ConfigsBase;
-export let numberGoodsConfigs: ConfigsBase;
-export let coefficientGoodsConfigs: ConfigsBase;
-export let officialDialogConfigs: ConfigsBase;
-export let musicConfigs: ConfigsBase;
-export let equipmentConfig: ConfigsBase;
-export let equipmentDefaultConfig: ConfigsBase;
-export let equipUpgradeConfig: ConfigsBase;
-export let equipAttributeDescConfig: ConfigsBase;
-export let levelWavesConfig: ConfigsBase;
-export let levelBoxConfig: ConfigsBase;
-export let monsterconfig: ConfigsBase;
-export let monsterlistconfig: ConfigsBase;
-export let monsterAchieveconfig: ConfigsBase;
-export let skillDebuffConfig: ConfigsBase;
-export let skillUpgradeConfig: ConfigsBase;
-export let skillUpgradeConsumptionConfig: ConfigsBase;
-export let skillprobabilityConfig: ConfigsBase;
-export let giftInShopConfig: ConfigsBase;
-export let benefitCardConfig: ConfigsBase;
-export let goldShopConfig: ConfigsBase;
-export let darkMoonShopConfig: ConfigsBase;
-export let activityTemplateConfig: ConfigsBase;
-export let studioConfig: ConfigsBase;
-export let studioUpgradeConfig: ConfigsBase;
-export let itemBoxConfigs: ConfigsBase;
-export let battlePassLevelConfig: ConfigsBase;
-export let dailyTaskConfig: ConfigsBase;
-export let dailyTaskTypeConfig: ConfigsBase;
-export let dailyActiveRewardsConfig: ConfigsBase;
-export let weeklyTasksConfig: ConfigsBase;
-export let weeklyActiveRewardsConfig: ConfigsBase;
-export let adConfig: ConfigsBase;
-export let abyssLevelWavesConfig: ConfigsBase;
-export let abyssBuffLevelConfig: ConfigsBase;
-export let heroConfig: ConfigsBase;
-export let heroStrengthenConfig: ConfigsBase;
-export let foundationLevelConfig: ConfigsBase;
-export let storyConfigs: ConfigsBase;
-export let formerConfigs: ConfigsBase;
-export let limitTimeRankConfig: ConfigsBase;
-export let wishbBottleConfig: ConfigsBase;
-export let limitRankTypeConfig: ConfigsBase;
-export let specialActivityConfig: ConfigsBase;
-export let naFuSignInConfig: ConfigsBase;
-export let naFuRard1Config: ConfigsBase;
-export let naFuRard2Config: ConfigsBase;
-export let naFuLottoConfig: ConfigsBase;
-export let skinsListConfig: ConfigsBase;
-export let arenaTimesConfig: ConfigsBase;
-export let arenaRewardsConfig: ConfigsBase;
-export let arenaShopConfig: ConfigsBase;
-export let arenaRampartConfig: ConfigsBase;
-export let lanternSignInConfig: ConfigsBase;
-export let lanternShopConfig: ConfigsBase;
-export let lanternGiftPackConfig: ConfigsBase;
-export let womenShopConfig: ConfigsBase;
-export let sevenDaysTaskTypeConfig: ConfigsBase;
-export let sevenDaysRewardConfig: ConfigsBase;
-export let fourteenSignConfig: ConfigsBase;
-export let hundredEventRewardsConfig: ConfigsBase;
-export let hallOfHonorConfig: ConfigsBase;
-export let epicGemConfig: ConfigsBase;
-export let worldTreeConfig: ConfigsBase;
-export let worldTreeTypeConfig: ConfigsBase;
-export let worldTreeTotalConfig: ConfigsBase;
-export let mainTaskConfig: ConfigsBase;
-export let mainTaskTypeConfig: ConfigsBase;
-export let aprilFoolDayConfig: ConfigsBase;
-export let aprilFoolDayShopConfig: ConfigsBase;
-export let aprilFoolDayGuaranteedConfig: ConfigsBase;
-export let aprilFoolRedemptionShopConfig: ConfigsBase;
-export let aprilFoolDayTaskConfig: ConfigsBase;
-export let guildLevelConfig: ConfigsBase;
-export let guildTaskConfig: ConfigsBase;
-export let guildActiveRewardsConfig: ConfigsBase;
-export let guildShopConfig: ConfigsBase;
-export let guildDuoDuoConfig: ConfigsBase;
-export let guildBargainConfig: ConfigsBase;
-export let darkmoonTotalConfig: ConfigsBase;
-export let darkmoonRewardConfig: ConfigsBase;
-export let luckyTreasureSignConfig: ConfigsBase;
-export let luckyTreasureTotalConfig: ConfigsBase;
-export let luckyTreasureSignAdvancedConfig: ConfigsBase;
-export let luckyTreasureLotteryConfig: ConfigsBase;
-export let carnivalSignAdvancedConfig: ConfigsBase;
-export let gemCarnivalSignConfig: ConfigsBase;
-export let gemCarnivalTotalConfig: ConfigsBase;
-export let heroCarnivalSignConfig: ConfigsBase;
-export let heroCarnivalTotalConfig: ConfigsBase;
-export let sevenDaysSignConfig: ConfigsBase;
-export let limitRankMonsterConfig: ConfigsBase;
-export let limitRankBuffConfig: ConfigsBase;
-export let limitRankDamageRewardConfig: ConfigsBase;
-export let limitRankHonorConfig: ConfigsBase;
-export let guildMonsterwaveConfig: ConfigsBase;
-export let guildHardConfig: ConfigsBase;
-export let teamRaidBuffConfigs: ConfigsBase;
-export let teamRaidAchievementRewardsConfigs: ConfigsBase;
-export let teamRaidTaskTypeConfigs: ConfigsBase;
-export let emojiConfig: ConfigsBase;
-export let shortcutConfig: ConfigsBase;
-export let attributesTypeConfig: ConfigsBase;
-export let gemNameConfig: ConfigsBase;
-export let boxPriceConfig: BoxPriceConfig;
-export let shopBox1Config: ConfigsBase;
-export let shopBox2Config: ConfigsBase;
-export let productionPriceConfig: ConfigsBase;
-export let packageConfigs: ConfigsBase;
-export let skillResearchSelectConfig: ConfigsBase;
-export let adShopRewardsConfig: ConfigsBase;
+export const systemChannelConfigs = declared(() => new SystemChannelConfigs());
+export const guildSystemConfigs = declared(() => new GuildSystemConfigs());
 
-export let exchangeTicketConfigs: BreachLevelConfigs;
-export let breachLevelConfigs: BreachLevelConfigs;
-export let goldShopConfigs: GoldShopConfigs;
-export let titleConfigs: TitleConfigs;
-export let pandemoniumConfigs: PandemoniumConfigs;
-export let outfitItemConfigs: OutfitItemConfigs;
-export let kindredItemConfigs: KindredItemConfigs;
-export let equipAttributeConfig: EquipAttributeConfig;
-export let gemConfig: GemConfig;
-export let lineupConfig: LineupConfig;
-export let lineupLevelConfig: LineupLevelConfig;
-export let equipBreakConfig: EquipBreakConfig;
-export let heroSkillConfig: HeroRowsConfig;
-export let heroAttributeConfig: HeroRowsConfig;
-export let heroUpgradeConfig: HeroUpgradeConfig;
-export let heroAuraConfig: HeroAuraConfig;
+export const functionConfigs = declared(() => new ConfigsBase('Function', ['name', 'desc']));
+export const itemConfigs = declared(
+  () => new ConfigsBase('Item', ['name', 'desc', 'description', 'source', 'name1']),
+);
+export const magazineConfigs = declared(() => new ConfigsBase('Magazine'));
+export const recoveryItemConfigs = declared(() => new ConfigsBase('RecoveryItem'));
+export const giftConfigs = declared(() => new ConfigsBase('Gift'));
+export const numberGoodsConfigs = declared(() => new ConfigsBase('NumberGoodsPackage'));
+export const coefficientGoodsConfigs = declared(() => new ConfigsBase('CoefficientGoodsPackage'));
+export const officialDialogConfigs = declared(() => new ConfigsBase('OfficialDialog', ['context']));
+export const musicConfigs = declared(() => new ConfigsBase('MusicSound'));
+export const equipmentConfig = declared(() => new ConfigsBase('Equipment', ['Name', 'Name1']));
+export const equipmentDefaultConfig = declared(() => new ConfigsBase('EquipmentDefault'));
+export const equipUpgradeConfig = declared(() => new ConfigsBase('EquipUpgrade', ['price']));
+export const equipAttributeDescConfig = declared(
+  () => new ConfigsBase('EquipAttributeDesc', ['desc', 'desc2']),
+);
+export const levelWavesConfig = declared(() => new ConfigsBase('LevelWaves'));
+export const levelBoxConfig = declared(() => new ConfigsBase('LevelBox'));
+export const monsterconfig = declared(() => new ConfigsBase('MonsterAttributes', ['name', 'desc2']));
+export const monsterlistconfig = declared(() => new ConfigsBase('MonsterList', ['name', 'desc1']));
+export const monsterAchieveconfig = declared(() => new ConfigsBase('MonsterAchieve', ['taskName', 'title']));
+export const skillDebuffConfig = declared(() => new ConfigsBase('SkillDebuff'));
+export const skillUpgradeConfig = declared(() => new ConfigsBase('SkillUpgrade'));
+export const skillUpgradeConsumptionConfig = declared(() => new ConfigsBase('SkillUpgradeConsumption'));
+export const skillprobabilityConfig = declared(() => new ConfigsBase('Skillprobability'));
+export const giftInShopConfig = declared(() => new ConfigsBase('GiftInShop', ['title', 'adtext', 'cost']));
+export const benefitCardConfig = declared(
+  () => new ConfigsBase('BenefitCard', ['name', 'Valuecost', 'Cost', 'androidCost']),
+);
+export const goldShopConfig = declared(() => new ConfigsBase('GoldShop', ['name', 'cost', 'androidCost']));
+export const darkMoonShopConfig = declared(
+  () => new ConfigsBase('DarkMoonShop', ['name', 'cost', 'androidValue']),
+);
+export const activityTemplateConfig = declared(
+  () => new ConfigsBase('ActivityTemplate', ['name', 'detailName']),
+);
+export const studioConfig = declared(() => new ConfigsBase('Studio', ['name']));
+export const studioUpgradeConfig = declared(() => new ConfigsBase('StudioUpgrade', ['name']));
+export const itemBoxConfigs = declared(() => new ConfigsBase('itemBox'));
+export const battlePassLevelConfig = declared(() => new ConfigsBase('BattlePassLevel', ['name', 'cost']));
+export const dailyTaskConfig = declared(() => new ConfigsBase('DailyTask', ['taskName', 'taskDesc']));
+export const dailyTaskTypeConfig = declared(() => new ConfigsBase('DailyTaskType', ['taskDesc']));
+export const dailyActiveRewardsConfig = declared(() => new ConfigsBase('DailyActiveRewards'));
+export const weeklyTasksConfig = declared(() => new ConfigsBase('WeeklyTasks', ['taskName', 'taskDesc']));
+export const weeklyActiveRewardsConfig = declared(() => new ConfigsBase('WeeklyActiveRewards'));
+export const adConfig = declared(() => new ConfigsBase('Ad', ['name']));
+export const abyssLevelWavesConfig = declared(() => new ConfigsBase('AbyssLevelWaves'));
+export const abyssBuffLevelConfig = declared(() => new ConfigsBase('AbyssBuffLevel'));
+export const heroConfig = declared(() => new ConfigsBase('Hero', ['name', 'desc']));
+export const heroStrengthenConfig = declared(() => new ConfigsBase('HeroStrengthen', ['name', 'desc']));
+export const foundationLevelConfig = declared(() => new ConfigsBase('FoundationLevel', ['cost']));
+export const storyConfigs = declared(() => new ConfigsBase('Story', ['title', 'desc']));
+export const formerConfigs = declared(() => new ConfigsBase('Former', ['desc']));
+export const limitTimeRankConfig = declared(() => new ConfigsBase('LimitTimeRank', ['name', 'taskDesc']));
+export const wishbBottleConfig = declared(() => new ConfigsBase('WishbBottle', ['name']));
+export const limitRankTypeConfig = declared(() => new ConfigsBase('LimitRankType', ['name']));
+export const specialActivityConfig = declared(() => new ConfigsBase('SpecialActivity', ['name']));
+export const naFuSignInConfig = declared(() => new ConfigsBase('NaFuSignIn', ['name']));
+export const naFuRard1Config = declared(() => new ConfigsBase('NaFuRard1', ['name']));
+export const naFuRard2Config = declared(() => new ConfigsBase('NaFuRard2', ['name']));
+export const naFuLottoConfig = declared(() => new ConfigsBase('NaFuLotto', ['name']));
+export const skinsListConfig = declared(() => new ConfigsBase('SkinsList', ['name', 'desc']));
+export const arenaTimesConfig = declared(() => new ConfigsBase('Arenatimes'));
+export const arenaRewardsConfig = declared(() => new ConfigsBase('ArenaRewards'));
+export const arenaShopConfig = declared(() => new ConfigsBase('Arenashop'));
+export const arenaRampartConfig = declared(() => new ConfigsBase('rampart'));
+export const lanternSignInConfig = declared(() => new ConfigsBase('LanternSignIn', ['name']));
+export const lanternShopConfig = declared(() => new ConfigsBase('LanternShop', ['name', 'cost']));
+export const lanternGiftPackConfig = declared(() => new ConfigsBase('LanternGiftPack', ['name']));
+export const womenShopConfig = declared(() => new ConfigsBase('WomenShop', ['name', 'cost']));
+export const sevenDaysTaskTypeConfig = declared(() => new ConfigsBase('SevenDaysTaskType', ['taskDesc']));
+export const sevenDaysRewardConfig = declared(() => new ConfigsBase('SevenDaysReward'));
+export const fourteenSignConfig = declared(() => new ConfigsBase('NewPlayerSignIn'));
+export const hundredEventRewardsConfig = declared(() => new ConfigsBase('HundredEventRewards'));
+export const hallOfHonorConfig = declared(() => new ConfigsBase('HallOfHonor', ['name']));
+export const epicGemConfig = declared(() => new ConfigsBase('EpicGem'));
+export const worldTreeConfig = declared(() => new ConfigsBase('WorldTree'));
+export const worldTreeTypeConfig = declared(() => new ConfigsBase('WorldTreeType'));
+export const worldTreeTotalConfig = declared(() => new ConfigsBase('WorldTreeTotal'));
+export const mainTaskConfig = declared(() => new ConfigsBase('Maintask'));
+export const mainTaskTypeConfig = declared(
+  () => new ConfigsBase('Maintasktype', ['taskname', 'TaskShortName']),
+);
+export const aprilFoolDayConfig = declared(() => new ConfigsBase('AprilFoolDay'));
+export const aprilFoolDayShopConfig = declared(() => new ConfigsBase('AprilFoolDayShop', ['name', 'cost']));
+export const aprilFoolDayGuaranteedConfig = declared(() => new ConfigsBase('AprilFoolDayGuaranteed'));
+export const aprilFoolRedemptionShopConfig = declared(() => new ConfigsBase('AprilFoolRedemptionShop'));
+export const aprilFoolDayTaskConfig = declared(() => new ConfigsBase('AprilFoolDayTask'));
+export const guildLevelConfig = declared(() => new ConfigsBase('GuildLevel'));
+export const guildTaskConfig = declared(() => new ConfigsBase('GuildTask', ['taskDesc']));
+export const guildActiveRewardsConfig = declared(() => new ConfigsBase('GuildActiveRewards'));
+export const guildShopConfig = declared(() => new ConfigsBase('GuildShop'));
+export const guildDuoDuoConfig = declared(() => new ConfigsBase('GuildDuoDuo'));
+export const guildBargainConfig = declared(() => new ConfigsBase('GuildBargain'));
+export const darkmoonTotalConfig = declared(() => new ConfigsBase('DarkmoonTotal'));
+export const darkmoonRewardConfig = declared(() => new ConfigsBase('DarkmoonReward'));
+export const luckyTreasureSignConfig = declared(() => new ConfigsBase('LuckyTreasureSign'));
+export const luckyTreasureTotalConfig = declared(() => new ConfigsBase('LuckyTreasureTotal'));
+export const luckyTreasureSignAdvancedConfig = declared(
+  () => new ConfigsBase('LuckyTreasureSignAdvanced', ['name', 'cost', 'androidCost']),
+);
+export const luckyTreasureLotteryConfig = declared(() => new ConfigsBase('LuckyTreasureLottery'));
+export const carnivalSignAdvancedConfig = declared(
+  () => new ConfigsBase('CarnivalSignAdvanced', ['name', 'cost', 'androidCost']),
+);
+export const gemCarnivalSignConfig = declared(() => new ConfigsBase('GemCarnivalSign'));
+export const gemCarnivalTotalConfig = declared(() => new ConfigsBase('GemCarnivalTotal'));
+export const heroCarnivalSignConfig = declared(() => new ConfigsBase('HeroCarnivalSign'));
+export const heroCarnivalTotalConfig = declared(() => new ConfigsBase('HeroCarnivalTotal'));
+export const sevenDaysSignConfig = declared(() => new ConfigsBase('SevenDaysSign'));
+export const limitRankMonsterConfig = declared(() => new ConfigsBase('LimitRankingMonster', ['name']));
+export const limitRankBuffConfig = declared(() => new ConfigsBase('LimitRankingBuff', ['desc']));
+export const limitRankDamageRewardConfig = declared(() => new ConfigsBase('LimitRankingDamageReward'));
+export const limitRankHonorConfig = declared(() => new ConfigsBase('LimitRankingHonor', ['name']));
+export const guildMonsterwaveConfig = declared(() => new ConfigsBase('GuildMonsterwave'));
+export const guildHardConfig = declared(() => new ConfigsBase('GuildHard'));
+export const teamRaidBuffConfigs = declared(
+  () => new ConfigsBase('TeamRaidBuff', ['name', 'buffdesc', 'debuffdesc']),
+);
+export const teamRaidAchievementRewardsConfigs = declared(
+  () => new ConfigsBase('TeamRaidAchievementRewards'),
+);
+export const teamRaidTaskTypeConfigs = declared(() => new ConfigsBase('TeamRaidTaskType', ['desc']));
+export const emojiConfig = declared(() => new ConfigsBase('emoji', ['name']));
+export const shortcutConfig = declared(() => new ConfigsBase('shortcut', ['shortcut']));
+export const attributesTypeConfig = declared(
+  () => new ConfigsBase('AttributesType', ['name', 'value', 'desc']),
+);
+export const gemNameConfig = declared(() => new ConfigsBase('GemName', ['gemIcon']));
+export const boxPriceConfig = declared(() => new BoxPriceConfig('boxprice'));
+export const shopBox1Config = declared(() => new ConfigsBase('shopbox1', ['name']));
+export const shopBox2Config = declared(() => new ConfigsBase('shopbox2', ['name']));
+export const productionPriceConfig = declared(() => new ConfigsBase('ProductionPrice', ['cost']));
+export const packageConfigs = declared(() => new ConfigsBase('Package'));
+export const skillResearchSelectConfig = declared(() => new ConfigsBase('SkillResearchSelect'));
+export const adShopRewardsConfig = declared(() => new ConfigsBase('AdShopRewards'));
 
-export let levelConfigs: LevelConfigs;
-export let playerHeadConfigs: PlayerHeadConfigs;
-export let functionEnabledConfigs: FunctionEnabledConfigs;
-export let levelsConfig: LevelsConfigs;
-export let areaConfigs: SearchableConfigs;
-export let monsterAchieve1config: MonsterAchieve1Config;
-export let skillConfig: SkillConfig;
-export let skillStrengthenConfig: SkillStrengthenConfig;
-export let skillUnlockConfig: SkillUnlockConfig;
-export let skillUpgradeEffectConfig: ConfigsBase;
-export let abyssBuffGradeConfig: AbyssBuffGradeConfigs;
-export let abyssLevelsConfig: AbyssLevelsConfig;
-export let syntheticAtlasConfig: SyntheticAtlasConfig;
-export let skillSyntheticAtlasConfig: SkillSyntheticAtlasConfig;
-export let skillResearchLvRewardConfig: TemplateRewardConfig;
-export let skillResearchWheelRewardConfig: TemplateRewardConfig;
-export let skillResearchSelectRewardConfig: SkillResearchSelectRewardConfig;
-export let teamRaidLevelsConfigs: TeamRaidLevelsConfigs;
-export let teamRaidWavesConfigs: TeamRaidWavesConfigs;
-export let teamRaidTaskListConfigs: TeamRaidTaskListConfigs;
+export const exchangeTicketConfigs = declared(() => new BreachLevelConfigs('ExchangeTicket', ['price']));
+export const breachLevelConfigs = declared(() => new BreachLevelConfigs('BreachLevel'));
+export const goldShopConfigs = declared(
+  () => new GoldShopConfigs('GoldShop', ['cost', 'androidCost', 'name']),
+);
+export const titleConfigs = declared(() => new TitleConfigs('Title', ['name']));
+export const pandemoniumConfigs = declared(() => new PandemoniumConfigs('Pandemonium', ['name', 'greeting']));
+export const outfitItemConfigs = declared(() => new OutfitItemConfigs('OutfitItem'));
+export const kindredItemConfigs = declared(() => new KindredItemConfigs('KindredItem'));
+export const equipAttributeConfig = declared(() => new EquipAttributeConfig('EquipAttribute'));
+export const gemConfig = declared(() => new GemConfig('Gem', ['prefixdesc', 'desc', 'desc2']));
+export const lineupConfig = declared(() => new LineupConfig('Lineup', ['name', 'desc']));
+export const lineupLevelConfig = declared(() => new LineupLevelConfig('LineupLevel'));
+export const equipBreakConfig = declared(() => new EquipBreakConfig('EquipBreak'));
+export const heroSkillConfig = declared(() => new HeroRowsConfig('HeroSkill', ['skillName', 'skillDesc']));
+export const heroAttributeConfig = declared(() => new HeroRowsConfig('HeroAttribute'));
+export const heroUpgradeConfig = declared(() => new HeroUpgradeConfig('HeroUpgrade'));
+export const heroAuraConfig = declared(() => new HeroAuraConfig('HeroAura'));
 
-export let vipConfigs: VipConfigs;
-export let shopConfig: ShopConfig;
-export let shopNewConfig: ShopNewConfig;
-export let shopTimeLimitRankConfig: ActivityShopConfig;
-export let giftEventConfig: ActivityShopConfig;
-export let customActivityShopConfig: CustomActivityShopConfig;
-export let firstGiftConfig: SearchableConfigs;
-export let newYearShopConfig: SearchableConfigs;
-export let weaponGiftConfig: SearchableConfigs;
-export let rechargeRewardGiftEventConfig: SearchableConfigs;
-export let rechargeRewardGiftConfig: PricedConfigs;
-export let rechargeRewardGift2Config: PricedConfigs;
-export let limitShopGiftConfig: PricedConfigs;
-export let dailyGiftConfig: PricedConfigs;
-export let battlePassConfig: BattlePassConfig;
-export let foundationTypeConfig: FoundationTypeConfig;
-export let luckyTreasureTaskConfig: LuckyTreasureTaskConfig;
+export const levelConfigs = declared(() => new LevelConfigs('PlayerLevel', ['name']));
+export const playerHeadConfigs = declared(() => new PlayerHeadConfigs('PlayerHead', ['name', 'desc']));
+export const functionEnabledConfigs = declared(
+  () => new FunctionEnabledConfigs('FunctionEnabled', ['name', 'desc']),
+);
+export const levelsConfig = declared(() => new LevelsConfigs('Levels'));
+export const areaConfigs = declared(() => new SearchableConfigs('Area', ['name', 'article']));
+export const monsterAchieve1config = declared(() => new MonsterAchieve1Config('MonsterAchieve1'));
+export const skillConfig = declared(
+  () => new SkillConfig('Skill', ['skillName', 'skillDescription', 'skillDescription1']),
+);
+export const skillUnlockConfig = declared(() => new SkillUnlockConfig('SkillUnlock'));
+export const skillUpgradeEffectConfig = declared(
+  () => new ConfigsBase('SkillUpgradeEffect', ['skillDescription']),
+);
+export const abyssBuffGradeConfig = declared(
+  () => new AbyssBuffGradeConfigs('AbyssBuffGrade', ['name', 'desc']),
+);
+export const abyssLevelsConfig = declared(() => new AbyssLevelsConfig('AbyssLevels'));
+export const syntheticAtlasConfig = declared(() => new SyntheticAtlasConfig('SyntheticAtlas'));
+export const skillSyntheticAtlasConfig = declared(() => new SkillSyntheticAtlasConfig('SkillSyntheticAtlas'));
+export const skillResearchLvRewardConfig = declared(() => new TemplateRewardConfig('SkillResearchLvReward'));
+export const skillResearchWheelRewardConfig = declared(
+  () => new TemplateRewardConfig('SkillResearchWheelReward', ['showName']),
+);
+export const skillResearchSelectRewardConfig = declared(
+  () => new SkillResearchSelectRewardConfig('SkillResearchSelectReward'),
+);
+export const teamRaidLevelsConfigs = declared(() => new TeamRaidLevelsConfigs('TeamRaidLevels'));
+export const teamRaidWavesConfigs = declared(() => new TeamRaidWavesConfigs('TeamRaidWaves'));
+export const teamRaidTaskListConfigs = declared(() => new TeamRaidTaskListConfigs('TeamRaidTaskList'));
 
-export let arenaRobotConfig: ArenaRobotConfig;
-export let sevenDaysTaskConfig: DayTaskConfig;
-export let gemCarnivalTaskConfig: DayTaskConfig;
-export let heroCarnivalTaskConfig: DayTaskConfig;
+export const shopConfig = declared(() => new ShopConfig('Shop', ['name']));
+export const shopNewConfig = declared(() => new ShopNewConfig('ShopNew', ['name']));
+export const shopTimeLimitRankConfig = declared(
+  () => new ActivityShopConfig('TimeLimitedRankPayShop', ['name', 'cost', 'androidValue']),
+);
+export const giftEventConfig = declared(
+  () => new ActivityShopConfig('GiftEvent', ['name', 'lable', 'cost', 'androidValue']),
+);
+export const customActivityShopConfig = declared(
+  () => new CustomActivityShopConfig('CustomActivityShop', ['name', 'cost', 'androidValue']),
+);
+export const firstGiftConfig = declared(
+  () => new SearchableConfigs('FirstGift', ['title', 'adtext', 'cost']),
+);
+export const newYearShopConfig = declared(() => new SearchableConfigs('NewYearShop', ['name', 'cost']));
+export const weaponGiftConfig = declared(() => new SearchableConfigs('WeaponGift', ['cost']));
+export const rechargeRewardGiftEventConfig = declared(() => new SearchableConfigs('rechargeRewardGiftEvent'));
+export const rechargeRewardGiftConfig = declared(() => new PricedConfigs('rechargeRewardGift', ['cost']));
+export const rechargeRewardGift2Config = declared(() => new PricedConfigs('rechargeRewardGift2', ['cost']));
+export const limitShopGiftConfig = declared(() => new PricedConfigs('LimitShopGift', ['name', 'cost']));
+export const dailyGiftConfig = declared(() => new PricedConfigs('DailyGift', ['name', 'title', 'cost']));
+export const battlePassConfig = declared(() => new BattlePassConfig('BattlePass'));
+export const foundationTypeConfig = declared(() => new FoundationTypeConfig('FoundationType', ['name']));
+export const luckyTreasureTaskConfig = declared(() => new LuckyTreasureTaskConfig('LuckyTreasureTask'));
 
-export let limitTimeChallengeConfig: LimitTimeChallengeConfig;
-export let limitTimeShopConfig: LimitTimeShopConfig;
-export let limitRankSingleRewardConfig: RankRewardConfig;
-export let limitRankingSingleRewardConfig: RankRewardConfig;
-export let limitRankingTypeConfig: LimitRankingTypeConfig;
-export let timeLimitedRankConfig: TimeLimitedRankConfig;
-export let timeLimitedRankRewardConfig: TimeLimitedRankRewardConfig;
-export let timeLimitedRankTaskReward: TimeLimitedRankTaskReward;
-export let timeLimitedRankTaskCycle: TimeLimitedRankTaskCycle;
-export let darkmoonTaskConfig: DarkmoonTaskConfig;
-export let nianShopConfig: NianShopConfig;
-export let lanternRechargeConfig: LanternRechargeConfig;
-export let newPlayerDiscountsConfig: SearchableConfigs;
+export const arenaRobotConfig = declared(() => new ArenaRobotConfig('ArenaRobot'));
+export const sevenDaysTaskConfig = declared(() => new DayTaskConfig('SevenDaysTask'));
+export const gemCarnivalTaskConfig = declared(() => new DayTaskConfig('GemCarnivalTask'));
+export const heroCarnivalTaskConfig = declared(() => new DayTaskConfig('HeroCarnivalTask'));
 
-export let commonDialogConfigs: CommonDialogConfigs;
-export let openingShowConfigs: OpeningShowConfigs;
-export let arenaDialogConfigs: ArenaDialogConfigs;
-export let dialogConfigs: DialogConfigs;
-export let ruleConfigs: RuleConfigs;
+export const limitTimeChallengeConfig = declared(
+  () => new LimitTimeChallengeConfig('LimitTimeChallenge', ['taskDesc']),
+);
+export const limitTimeShopConfig = declared(() => new LimitTimeShopConfig('LimitTimeShop', ['name']));
+export const limitRankSingleRewardConfig = declared(
+  () => new RankRewardConfig('LimitRankSingleReward', ['name']),
+);
+export const limitRankingSingleRewardConfig = declared(
+  () => new RankRewardConfig('LimitRankingSingleReward', ['name']),
+);
+export const limitRankingTypeConfig = declared(
+  () => new LimitRankingTypeConfig('LimitRankingType', ['name']),
+);
+export const timeLimitedRankConfig = declared(() => new TimeLimitedRankConfig('TimeLimitedRank'));
+export const timeLimitedRankRewardConfig = declared(
+  () => new TimeLimitedRankRewardConfig('TimeLimitedRankReward'),
+);
+export const timeLimitedRankTaskReward = declared(
+  () => new TimeLimitedRankTaskReward('TimeLimitedRankTaskReward'),
+);
+export const timeLimitedRankTaskCycle = declared(
+  () => new TimeLimitedRankTaskCycle('TimeLimitedRankTaskCycle'),
+);
+export const darkmoonTaskConfig = declared(() => new DarkmoonTaskConfig('DarkmoonTask'));
+export const nianShopConfig = declared(() => new NianShopConfig('NianShop', ['name']));
+export const lanternRechargeConfig = declared(() => new LanternRechargeConfig('LanternRecharge', ['name']));
+export const newPlayerDiscountsConfig = declared(
+  () => new SearchableConfigs('NewPlayerDiscounts', ['name', 'cost']),
+);
 
-/** Creates every table object once, after the static data has been loaded. */
+export const commonDialogConfigs = declared(() => new CommonDialogConfigs('CommonDialog', ['context']));
+export const openingShowConfigs = declared(() => new OpeningShowConfigs('OpeningShow'));
+export const arenaDialogConfigs = declared(() => new ArenaDialogConfigs('ArenaDialog', ['context']));
+export const dialogConfigs = declared(() => new DialogConfigs());
+export const ruleConfigs = declared(() => new RuleConfigs('Rule', ['text']));
+
+/** Fills every declared table, after the static data has been loaded. */
 export function initConfig(): void {
-  systemConfigs = new SystemConfigs();
-  systemChannelConfigs = new SystemChannelConfigs();
-  guildSystemConfigs = new GuildSystemConfigs();
-
-  functionConfigs = new ConfigsBase('Function', ['name', 'desc']);
-  itemConfigs = new ConfigsBase('Item', ['name', 'desc', 'description', 'source', 'name1']);
-  magazineConfigs = new ConfigsBase('Magazine');
-  recoveryItemConfigs = new ConfigsBase('RecoveryItem');
-  giftConfigs = new ConfigsBase('Gift');
-  numberGoodsConfigs = new ConfigsBase('NumberGoodsPackage');
-  coefficientGoodsConfigs = new ConfigsBase('CoefficientGoodsPackage');
-  officialDialogConfigs = new ConfigsBase('OfficialDialog', ['context']);
-  musicConfigs = new ConfigsBase('MusicSound');
-  equipmentConfig = new ConfigsBase('Equipment', ['Name', 'Name1']);
-  equipmentDefaultConfig = new ConfigsBase('EquipmentDefault');
-  equipUpgradeConfig = new ConfigsBase('EquipUpgrade', ['price']);
-  equipAttributeDescConfig = new ConfigsBase('EquipAttributeDesc', ['desc', 'desc2']);
-  levelWavesConfig = new ConfigsBase('LevelWaves');
-  levelBoxConfig = new ConfigsBase('LevelBox');
-  monsterconfig = new ConfigsBase('MonsterAttributes', ['name', 'desc2']);
-  monsterlistconfig = new ConfigsBase('MonsterList', ['name', 'desc1']);
-  monsterAchieveconfig = new ConfigsBase('MonsterAchieve', ['taskName', 'title']);
-  skillDebuffConfig = new ConfigsBase('SkillDebuff');
-  skillUpgradeConfig = new ConfigsBase('SkillUpgrade');
-  skillUpgradeConsumptionConfig = new ConfigsBase('SkillUpgradeConsumption');
-  skillprobabilityConfig = new ConfigsBase('Skillprobability');
-  giftInShopConfig = new ConfigsBase('GiftInShop', ['title', 'adtext', 'cost']);
-  benefitCardConfig = new ConfigsBase('BenefitCard', ['name', 'Valuecost', 'Cost', 'androidCost']);
-  goldShopConfig = new ConfigsBase('GoldShop', ['name', 'cost', 'androidCost']);
-  darkMoonShopConfig = new ConfigsBase('DarkMoonShop', ['name', 'cost', 'androidValue']);
-  activityTemplateConfig = new ConfigsBase('ActivityTemplate', ['name', 'detailName']);
-  studioConfig = new ConfigsBase('Studio', ['name']);
-  studioUpgradeConfig = new ConfigsBase('StudioUpgrade', ['name']);
-  itemBoxConfigs = new ConfigsBase('itemBox');
-  battlePassLevelConfig = new ConfigsBase('BattlePassLevel', ['name', 'cost']);
-  dailyTaskConfig = new ConfigsBase('DailyTask', ['taskName', 'taskDesc']);
-  dailyTaskTypeConfig = new ConfigsBase('DailyTaskType', ['taskDesc']);
-  dailyActiveRewardsConfig = new ConfigsBase('DailyActiveRewards');
-  weeklyTasksConfig = new ConfigsBase('WeeklyTasks', ['taskName', 'taskDesc']);
-  weeklyActiveRewardsConfig = new ConfigsBase('WeeklyActiveRewards');
-  adConfig = new ConfigsBase('Ad', ['name']);
-  abyssLevelWavesConfig = new ConfigsBase('AbyssLevelWaves');
-  abyssBuffLevelConfig = new ConfigsBase('AbyssBuffLevel');
-  heroConfig = new ConfigsBase('Hero', ['name', 'desc']);
-  heroStrengthenConfig = new ConfigsBase('HeroStrengthen', ['name', 'desc']);
-  foundationLevelConfig = new ConfigsBase('FoundationLevel', ['cost']);
-  storyConfigs = new ConfigsBase('Story', ['title', 'desc']);
-  formerConfigs = new ConfigsBase('Former', ['desc']);
-  limitTimeRankConfig = new ConfigsBase('LimitTimeRank', ['name', 'taskDesc']);
-  wishbBottleConfig = new ConfigsBase('WishbBottle', ['name']);
-  limitRankTypeConfig = new ConfigsBase('LimitRankType', ['name']);
-  specialActivityConfig = new ConfigsBase('SpecialActivity', ['name']);
-  naFuSignInConfig = new ConfigsBase('NaFuSignIn', ['name']);
-  naFuRard1Config = new ConfigsBase('NaFuRard1', ['name']);
-  naFuRard2Config = new ConfigsBase('NaFuRard2', ['name']);
-  naFuLottoConfig = new ConfigsBase('NaFuLotto', ['name']);
-  skinsListConfig = new ConfigsBase('SkinsList', ['name', 'desc']);
-  arenaTimesConfig = new ConfigsBase('Arenatimes');
-  arenaRewardsConfig = new ConfigsBase('ArenaRewards');
-  arenaShopConfig = new ConfigsBase('Arenashop');
-  arenaRampartConfig = new ConfigsBase('rampart');
-  lanternSignInConfig = new ConfigsBase('LanternSignIn', ['name']);
-  lanternShopConfig = new ConfigsBase('LanternShop', ['name']);
-  lanternGiftPackConfig = new ConfigsBase('LanternGiftPack', ['name']);
-  womenShopConfig = new ConfigsBase('WomenShop', ['name']);
-  sevenDaysTaskTypeConfig = new ConfigsBase('SevenDaysTaskType', ['taskDesc']);
-  sevenDaysRewardConfig = new ConfigsBase('SevenDaysReward');
-  fourteenSignConfig = new ConfigsBase('NewPlayerSignIn');
-  hundredEventRewardsConfig = new ConfigsBase('HundredEventRewards');
-  hallOfHonorConfig = new ConfigsBase('HallOfHonor', ['name']);
-  epicGemConfig = new ConfigsBase('EpicGem');
-  worldTreeConfig = new ConfigsBase('WorldTree');
-  worldTreeTypeConfig = new ConfigsBase('WorldTreeType');
-  worldTreeTotalConfig = new ConfigsBase('WorldTreeTotal');
-  mainTaskConfig = new ConfigsBase('Maintask');
-  mainTaskTypeConfig = new ConfigsBase('Maintasktype', ['taskname', 'TaskShortName']);
-  aprilFoolDayConfig = new ConfigsBase('AprilFoolDay');
-  aprilFoolDayShopConfig = new ConfigsBase('AprilFoolDayShop', ['name', 'cost']);
-  aprilFoolDayGuaranteedConfig = new ConfigsBase('AprilFoolDayGuaranteed');
-  aprilFoolRedemptionShopConfig = new ConfigsBase('AprilFoolRedemptionShop');
-  aprilFoolDayTaskConfig = new ConfigsBase('AprilFoolDayTask');
-  guildLevelConfig = new ConfigsBase('GuildLevel');
-  guildTaskConfig = new ConfigsBase('GuildTask', ['taskDesc']);
-  guildActiveRewardsConfig = new ConfigsBase('GuildActiveRewards');
-  guildShopConfig = new ConfigsBase('GuildShop');
-  guildDuoDuoConfig = new ConfigsBase('GuildDuoDuo');
-  guildBargainConfig = new ConfigsBase('GuildBargain');
-  darkmoonTotalConfig = new ConfigsBase('DarkmoonTotal');
-  darkmoonRewardConfig = new ConfigsBase('DarkmoonReward');
-  luckyTreasureSignConfig = new ConfigsBase('LuckyTreasureSign');
-  luckyTreasureTotalConfig = new ConfigsBase('LuckyTreasureTotal');
-  luckyTreasureSignAdvancedConfig = new ConfigsBase('LuckyTreasureSignAdvanced', [
-    'name',
-    'cost',
-    'androidCost',
-  ]);
-  luckyTreasureLotteryConfig = new ConfigsBase('LuckyTreasureLottery');
-  carnivalSignAdvancedConfig = new ConfigsBase('CarnivalSignAdvanced', ['name', 'cost', 'androidCost']);
-  gemCarnivalSignConfig = new ConfigsBase('GemCarnivalSign');
-  gemCarnivalTotalConfig = new ConfigsBase('GemCarnivalTotal');
-  heroCarnivalSignConfig = new ConfigsBase('HeroCarnivalSign');
-  heroCarnivalTotalConfig = new ConfigsBase('HeroCarnivalTotal');
-  sevenDaysSignConfig = new ConfigsBase('SevenDaysSign');
-  limitRankMonsterConfig = new ConfigsBase('LimitRankingMonster', ['name']);
-  limitRankBuffConfig = new ConfigsBase('LimitRankingBuff', ['desc']);
-  limitRankDamageRewardConfig = new ConfigsBase('LimitRankingDamageReward');
-  limitRankHonorConfig = new ConfigsBase('LimitRankingHonor', ['name']);
-  guildMonsterwaveConfig = new ConfigsBase('GuildMonsterwave');
-  guildHardConfig = new ConfigsBase('GuildHard');
-  teamRaidBuffConfigs = new ConfigsBase('TeamRaidBuff', ['name', 'buffdesc', 'debuffdesc']);
-  teamRaidAchievementRewardsConfigs = new ConfigsBase('TeamRaidAchievementRewards');
-  teamRaidTaskTypeConfigs = new ConfigsBase('TeamRaidTaskType', ['desc']);
-  emojiConfig = new ConfigsBase('emoji', ['name']);
-  shortcutConfig = new ConfigsBase('shortcut', ['shortcut']);
-  attributesTypeConfig = new ConfigsBase('AttributesType', ['name', 'value', 'desc']);
-  gemNameConfig = new ConfigsBase('GemName', ['gemIcon']);
-  boxPriceConfig = new BoxPriceConfig('boxprice');
-  shopBox1Config = new ConfigsBase('shopbox1', ['name']);
-  shopBox2Config = new ConfigsBase('shopbox2', ['name']);
-  productionPriceConfig = new ConfigsBase('ProductionPrice', ['cost']);
-  packageConfigs = new ConfigsBase('Package');
-  skillResearchSelectConfig = new ConfigsBase('SkillResearchSelect');
-  adShopRewardsConfig = new ConfigsBase('AdShopRewards');
-
-  exchangeTicketConfigs = new BreachLevelConfigs('ExchangeTicket', ['price']);
-  breachLevelConfigs = new BreachLevelConfigs('BreachLevel');
-  goldShopConfigs = new GoldShopConfigs('GoldShop', ['cost', 'androidCost', 'name']);
-  titleConfigs = new TitleConfigs('Title', ['name']);
-  pandemoniumConfigs = new PandemoniumConfigs('Pandemonium', ['name', 'greeting']);
-  outfitItemConfigs = new OutfitItemConfigs('OutfitItem');
-  kindredItemConfigs = new KindredItemConfigs('KindredItem');
-  equipAttributeConfig = new EquipAttributeConfig('EquipAttribute');
-  gemConfig = new GemConfig('Gem', ['desc', 'desc2']);
-  lineupConfig = new LineupConfig('Lineup', ['name', 'desc']);
-  lineupLevelConfig = new LineupLevelConfig('LineupLevel');
-  equipBreakConfig = new EquipBreakConfig('EquipBreak');
-  heroSkillConfig = new HeroRowsConfig('HeroSkill', ['skillName', 'skillDesc']);
-  heroAttributeConfig = new HeroRowsConfig('HeroAttribute');
-  heroUpgradeConfig = new HeroUpgradeConfig('HeroUpgrade');
-  heroAuraConfig = new HeroAuraConfig('HeroAura');
-
-  levelConfigs = new LevelConfigs('PlayerLevel', ['name']);
-  playerHeadConfigs = new PlayerHeadConfigs('PlayerHead', ['name', 'desc']);
-  functionEnabledConfigs = new FunctionEnabledConfigs('FunctionEnabled', ['name', 'desc']);
-  levelsConfig = new LevelsConfigs('Levels');
-  areaConfigs = new SearchableConfigs('Area', ['name', 'article']);
-  monsterAchieve1config = new MonsterAchieve1Config('MonsterAchieve1');
-  skillConfig = new SkillConfig('Skill', ['skillName', 'skillDescription', 'skillDescription1']);
-  skillStrengthenConfig = new SkillStrengthenConfig('SkillStrengthen', ['skillName', 'skillDescription']);
-  skillUnlockConfig = new SkillUnlockConfig('SkillUnlock');
-  skillUpgradeEffectConfig = new ConfigsBase('SkillUpgradeEffect', ['skillDescription']);
-  abyssBuffGradeConfig = new AbyssBuffGradeConfigs('AbyssBuffGrade', ['name', 'desc']);
-  abyssLevelsConfig = new AbyssLevelsConfig('AbyssLevels');
-  syntheticAtlasConfig = new SyntheticAtlasConfig('SyntheticAtlas');
-  skillSyntheticAtlasConfig = new SkillSyntheticAtlasConfig('SkillSyntheticAtlas');
-  skillResearchLvRewardConfig = new TemplateRewardConfig('SkillResearchLvReward');
-  skillResearchWheelRewardConfig = new TemplateRewardConfig('SkillResearchWheelReward', ['showName']);
-  skillResearchSelectRewardConfig = new SkillResearchSelectRewardConfig('SkillResearchSelectReward');
-  teamRaidLevelsConfigs = new TeamRaidLevelsConfigs('TeamRaidLevels');
-  teamRaidWavesConfigs = new TeamRaidWavesConfigs('TeamRaidWaves');
-  teamRaidTaskListConfigs = new TeamRaidTaskListConfigs('TeamRaidTaskList');
-
-  vipConfigs = new VipConfigs('Vip');
-  shopConfig = new ShopConfig('Shop', ['name']);
-  shopNewConfig = new ShopNewConfig('ShopNew', ['name']);
-  shopTimeLimitRankConfig = new ActivityShopConfig('TimeLimitedRankPayShop', [
-    'name',
-    'cost',
-    'androidValue',
-  ]);
-  giftEventConfig = new ActivityShopConfig('GiftEvent', ['name', 'lable', 'cost', 'androidValue']);
-  customActivityShopConfig = new CustomActivityShopConfig('CustomActivityShop', [
-    'name',
-    'cost',
-    'androidValue',
-  ]);
-  firstGiftConfig = new SearchableConfigs('FirstGift', ['title', 'adtext', 'cost']);
-  newYearShopConfig = new SearchableConfigs('NewYearShop', ['name']);
-  weaponGiftConfig = new SearchableConfigs('WeaponGift', ['cost']);
-  rechargeRewardGiftEventConfig = new SearchableConfigs('rechargeRewardGiftEvent');
-  rechargeRewardGiftConfig = new PricedConfigs('rechargeRewardGift');
-  rechargeRewardGift2Config = new PricedConfigs('rechargeRewardGift2');
-  limitShopGiftConfig = new PricedConfigs('LimitShopGift', ['name']);
-  dailyGiftConfig = new PricedConfigs('DailyGift', ['name', 'title', 'cost']);
-  battlePassConfig = new BattlePassConfig('BattlePass');
-  foundationTypeConfig = new FoundationTypeConfig('FoundationType', ['name']);
-  luckyTreasureTaskConfig = new LuckyTreasureTaskConfig('LuckyTreasureTask');
-
-  arenaRobotConfig = new ArenaRobotConfig('ArenaRobot');
-  sevenDaysTaskConfig = new DayTaskConfig('SevenDaysTask');
-  gemCarnivalTaskConfig = new DayTaskConfig('GemCarnivalTask');
-  heroCarnivalTaskConfig = new DayTaskConfig('HeroCarnivalTask');
-
-  limitTimeChallengeConfig = new LimitTimeChallengeConfig('LimitTimeChallenge', ['taskDesc']);
-  limitTimeShopConfig = new LimitTimeShopConfig('LimitTimeShop', ['name']);
-  limitRankSingleRewardConfig = new RankRewardConfig('LimitRankSingleReward', ['name']);
-  limitRankingSingleRewardConfig = new RankRewardConfig('LimitRankingSingleReward', ['name']);
-  limitRankingTypeConfig = new LimitRankingTypeConfig('LimitRankingType', ['name']);
-  timeLimitedRankConfig = new TimeLimitedRankConfig('TimeLimitedRank');
-  timeLimitedRankRewardConfig = new TimeLimitedRankRewardConfig('TimeLimitedRankReward');
-  timeLimitedRankTaskReward = new TimeLimitedRankTaskReward('TimeLimitedRankTaskReward');
-  timeLimitedRankTaskCycle = new TimeLimitedRankTaskCycle('TimeLimitedRankTaskCycle');
-  darkmoonTaskConfig = new DarkmoonTaskConfig('DarkmoonTask');
-  nianShopConfig = new NianShopConfig('NianShop', ['name']);
-  lanternRechargeConfig = new LanternRechargeConfig('LanternRecharge', ['name']);
-  newPlayerDiscountsConfig = new SearchableConfigs('NewPlayerDiscounts', ['name', 'cost']);
-
-  commonDialogConfigs = new CommonDialogConfigs('CommonDialog', ['context']);
-  openingShowConfigs = new OpeningShowConfigs('OpeningShow');
-  arenaDialogConfigs = new ArenaDialogConfigs('ArenaDialog', ['context']);
-  dialogConfigs = new DialogConfigs();
-  ruleConfigs = new RuleConfigs('Rule', ['text']);
-
+  renewDeclared();
   reportMissingTables();
 }
 
@@ -494,7 +340,7 @@ function reportMissingTables(): void {
   for (const name of ['translate', ...ExcelFactory.tableNames]) store.GetConfigByName(name);
   if (store.missingTables.size > 0) {
     console.warn(
-      `Static data: no rows for ${[...store.missingTables].join(', ')}; their lookups find nothing.`,
+      `Static data: missing tables ${[...store.missingTables].join(', ')}; their lookups find nothing.`,
     );
   }
 }

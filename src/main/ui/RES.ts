@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { randomInt } from '#engine/random';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { features } from '#main/core/features';
 import { panelPaths } from '#main/ui/panelPaths';
 
 /** What a cell of equipment or gems takes. */
@@ -13,7 +14,7 @@ export interface CellCtrl {
   setFun(callback: unknown, target: unknown): void;
 }
 
-type CellView = new () => Component & { ctrl: CellCtrl };
+export type CellView = new () => Component & { ctrl: CellCtrl };
 
 const CELL_SIZE = 154;
 const DISPLAY_EQUIP = 3;
@@ -24,9 +25,6 @@ const DEFAULT_ICON = 'item_10001';
 export class RES {
   readonly Prefab = panelPaths;
   readonly Color = { colorNormal: 'ffffff', colorNotEnough: 'ff0000' };
-
-  /** The cells' components; their features put them here. */
-  static readonly cells: { equip?: CellView; gem?: CellView; item?: new () => Component } = {};
 
   get normal(): number[] {
     return this.getColor(this.Color.colorNormal);
@@ -101,9 +99,9 @@ export class RES {
     scale?: number,
   ): void {
     RES.cell('Common/EquipItem', (prefab) => {
-      if (!model || !RES.cells.equip) return;
+      if (!model || !features.equipCell) return;
       const node = prefab.create();
-      const { ctrl } = node.addComponent(RES.cells.equip);
+      const { ctrl } = node.addComponent(features.equipCell);
       ctrl.setModel(model);
       ctrl.setViewType(showType);
       if (fun) ctrl.setFun(fun, target);
@@ -124,9 +122,9 @@ export class RES {
     controllers?: CellCtrl[],
   ): void {
     RES.cell('Common/GemstoneItem', (prefab) => {
-      if (!RES.cells.gem) return;
+      if (!features.gemCell) return;
       const node = prefab.create();
-      const { ctrl } = node.addComponent(RES.cells.gem);
+      const { ctrl } = node.addComponent(features.gemCell);
       controllers?.push(ctrl);
       if (model) ctrl.setModel(model);
       ctrl.setViewType(viewType);
@@ -140,7 +138,7 @@ export class RES {
   static getItemPrefab(parent: Node, index = -1): void {
     RES.cell('Common/PropItem', (prefab) => {
       const node = prefab.create();
-      if (RES.cells.item) node.addComponent(RES.cells.item);
+      if (features.itemCell) node.addComponent(features.itemCell);
       insert(parent, node, index);
     });
   }

@@ -1,25 +1,22 @@
 import { Component } from '#engine/Component';
-import { gameEvents } from '#engine/EventBus';
-import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
-import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
-import { TweenUtil } from '#main/core/view/TweenUtil';
-import { C2S } from '#main/net/C2S';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { requestContext } from '#main/net/requestContext';
-import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
-import { spc } from '#main/net/sproto/spc';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { combatKeys } from '#main/ui/combatKeys';
-import { features } from '#main/ui/features';
-import { gmKeys } from '#main/ui/gmKeys';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { ConnectionOverlay, type LoadingPanel } from '#main/ui/manager/ConnectionOverlay';
+import { DeveloperKeys } from '#main/ui/manager/DeveloperKeys';
+import { LongConnection } from '#main/ui/manager/LongConnection';
+import { NewDayWatch } from '#main/ui/manager/NewDayWatch';
+import { PanelOpener } from '#main/ui/manager/PanelOpener';
 import { startManagers } from '#main/ui/managerStarts';
 import { reportRejections } from '#main/ui/notices/reportRejections';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -28,26 +25,17 @@ import { UICmpt } from '#main/ui/UICmpt';
 import type { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 
-/** The overlay's panel, which can change its kind while it stands. */
-interface LoadingPanel extends UICmpt {
-  showLabel(): void;
-}
-
 interface TipPanel extends UICmpt {
   show(): void;
 }
 
-const BUNDLE = 'MorvBundle';
 const DAY = 86_400;
 const HEARTBEAT_SECONDS = 30;
 const NEW_DAY_SECONDS = 5;
 /** From this level on a player has friends, chat and team raids. */
 const ONLINE_LEVEL = 5;
 
-/** Pop-up panels of which several may stand on one another. */
-const STACKING = ['firstGiftSelect', 'itemInfo', 'rewardPop', 'TIPS', 'unlockTip', 'Tips3'];
-
-/** Opens panels by key, and keeps the logged-in game going: managers, long connection, new day. */
+/** The facade of the logged-in game: panels, managers, long connection, new day. The work is done in `manager/`. */
 export class UIMgrCmpt extends Component {
   private static inst: UIMgrCmpt | undefined;
 
@@ -63,13 +51,8 @@ export class UIMgrCmpt extends Component {
 
   /** The player's record as it last arrived. */
   tempData: Partial<CharacterRecord> = {};
-  /** Start of the day on which the record arrived. */
-  toDay0Time = 0;
   /** Panels that need the long connection. */
   readonly LongPrefabs: readonly string[] = ['chat/chatExternalMain', 'teamraid/teamraidmain'];
-  loading: LoadingPanel | undefined;
-  /** A team raid's own sign, shown together with the overlay. */
-  teamLoadingNode: Node | undefined;
   pvpTip: Node | undefined;
   hasPvpTip = false;
   /** Guide pointers that are shown once a run. */
@@ -97,8 +80,11 @@ export class UIMgrCmpt extends Component {
   popWaitFunc: (() => void) | undefined;
 
   private runs = false;
-  /** Ends an overlay that is still being loaded. */
-  private loadingTicket = 0;
+  private readonly panels = new PanelOpener();
+  private readonly overlay = new ConnectionOverlay();
+  private readonly connection = new LongConnection();
+  private readonly newDay = new NewDayWatch((character) => this.initData(character));
+  private readonly developerKeys = new DeveloperKeys(this);
 
   // The logged-in game
 
@@ -132,56 +118,31 @@ export class UIMgrCmpt extends Component {
   }
 
   private longHeartbeat(): void {
-    if (systemConfigs.LongConnection_Connect) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
+    this.connection.heartbeat();
   }
 
-  async connectLong(): Promise<void> {
-    if (!systemConfigs.LongConnection_Open) return;
-    if (!(await spc.initData())) {
-      console.error('sproto init failed, skip long connection');
-      return;
-    }
-    NetworkClient.TcpConnect(() => this.verifyToken());
+  connectLong(): Promise<void> {
+    return this.connection.connect();
   }
 
-  private verifyToken(): void {
-    const args = {
-      token: NetworkClient.LoginToken,
-      account: NetworkClient.Instance.open_id,
-      sid: Number(NetworkClient.Instance.serverId),
-    };
-    NetworkClient.DoRequest(
-      'verify_token',
-      args,
-      (reply: { r?: number }) => {
-        console.log('LOGIN_VERIFY_TOKEN', reply.r);
-        if (reply.r === 0) features.online?.onConnect();
-      },
-      false,
-    );
+  /** Start of the day on which the record arrived. */
+  get toDay0Time(): number {
+    return this.newDay.dayStart;
+  }
+
+  set toDay0Time(time: number) {
+    this.newDay.dayStart = time;
   }
 
   private initNewDay(): void {
     this.schedule(this.showNewDay, NEW_DAY_SECONDS);
   }
 
-  /** A request that fails is made again at the next look. */
   private showNewDay(): void {
-    const today = GameTime.TodayZeroSec;
-    const before = this.toDay0Time;
-    if (before === today || Number.isNaN(Number(before))) return;
-    this.toDay0Time = today;
-    const request = HttpGetUserInfo.f(({ jsonData }) => {
-      this.initData(jsonData.character);
-      gameEvents.emit('newDay');
-    });
-    request.failCallback = () => {
-      this.toDay0Time = before;
-    };
-    C2S.c2h(request);
+    this.newDay.check();
   }
 
-  /** The next look fetches the record, as on a new day. */
+  /** The next check fetches the record, as on a new day. */
   renewRecord(): void {
     this.toDay0Time = 0;
   }
@@ -221,38 +182,7 @@ export class UIMgrCmpt extends Component {
       return;
     }
     const path = key === UIe.Prefab.rewardPopOld ? UIe.Prefab.rewardPop : key;
-    PoolSystem.Inst.getNode(BUNDLE, path, (error, node) => {
-      if (!node) {
-        console.error(error);
-        return;
-      }
-      const panel = node.getComponent(UICmpt);
-      panel?.initParams(params);
-      if (panel) panel.url = path;
-      this.place(node, panel, layer);
-    });
-  }
-
-  private place(node: Node, panel: UICmpt | null, layer: LayerType): void {
-    const { ui, popup } = Core.gui;
-    if (layer === LayerType.UI) {
-      if (panel) panel.popType = 1;
-      ui.addChild(node);
-      return;
-    }
-    if (layer !== LayerType.PopUp && layer !== LayerType.PopUp2) {
-      node.destroy();
-      return;
-    }
-    const stacking = layer === LayerType.PopUp ? [...STACKING, 'ItemBoxDetail'] : STACKING;
-    if (isOpen(popup, node.name) && !stacking.some((name) => node.name.includes(name))) {
-      console.log('界面已经存在了');
-      node.destroy();
-      return;
-    }
-    popup.active = true;
-    if (layer === LayerType.PopUp) TweenUtil.commonLayerPop2(node);
-    popup.addChild(node);
+    this.panels.open(path, params, layer);
   }
 
   showLevelBoxAward(data: unknown, closeCallback?: () => void): void {
@@ -271,39 +201,26 @@ export class UIMgrCmpt extends Component {
 
   // The connection's overlay
 
-  /** Type 1: a slow request; 2: connecting again. */
+  get loading(): LoadingPanel | undefined {
+    return this.overlay.panel;
+  }
+
+  /** A team raid's own indicator, shown together with the overlay. */
+  get teamLoadingNode(): Node | undefined {
+    return this.overlay.teamNode;
+  }
+
+  set teamLoadingNode(node: Node | undefined) {
+    this.overlay.teamNode = node;
+  }
+
+  /** Type 1: a slow request; 2: reconnecting. */
   showLoading(type: number): void {
-    if (this.loading?.isValid) {
-      if (this.loading._params === type) return;
-      this.loading.initParams(type);
-      this.loading.showLabel();
-      return;
-    }
-    if (this.teamLoadingNode?.isValid) this.teamLoadingNode.active = true;
-    const ticket = ++this.loadingTicket;
-    PoolSystem.Inst.getNode(BUNDLE, UIe.Prefab.Loading2, (error, node) => {
-      const panel = node?.getComponent(UICmpt) as LoadingPanel | undefined;
-      if (!node || !panel) {
-        console.error(error);
-        return;
-      }
-      if (ticket !== this.loadingTicket) {
-        node.destroy();
-        return;
-      }
-      panel.initParams(type);
-      this.loading = panel;
-      Core.gui.system.active = true;
-      Core.gui.system.addChild(node);
-    });
+    this.overlay.show(type);
   }
 
   hideLoading(): void {
-    this.loadingTicket++;
-    gameEvents.emit('hideLoading2');
-    if (this.loading?.isValid) this.loading.doClose();
-    this.loading = undefined;
-    if (this.teamLoadingNode?.isValid) this.teamLoadingNode.active = false;
+    this.overlay.hide();
   }
 
   // Players' invitations
@@ -360,25 +277,20 @@ export class UIMgrCmpt extends Component {
   // Developers' keys
 
   openGM(): void {
-    input.keys.on('key-down', this.gm, this);
+    this.developerKeys.enable();
   }
 
   closeGM(): void {
-    input.keys.off('key-down', this.gm, this);
+    this.developerKeys.disable();
   }
 
   gm(key: number): void {
-    gmKeys[key]?.(this);
+    this.developerKeys.press(key);
   }
 }
 
-/** A panel that is closing makes room for the next of its kind. */
-function isOpen(layer: Node, name: string): boolean {
-  return layer.children.some((node) => node.name === name && !node.getComponent(UICmpt)?.isClosing);
-}
-
 function showPower(): void {
-  features.power?.calculate(true);
+  LogicFormula.calculateTotalCE(true);
 }
 
-requestContext.screen = UIMgrCmpt;
+provide('uiManager', UIMgrCmpt);

@@ -12,6 +12,12 @@ export const slotNames: Readonly<Record<number, Text>> = {
 
 export const slots = [1, 2, 3, 4, 5, 6] as const;
 
+/** The attribute of equipment that is plain attack. */
+export const attackAttribute = 1;
+
+/** The attributes that raise the attack of a skill series, in the order of the series. All are shown undivided. */
+export const seriesAttributes = [23, 2, 3, 4, 5, 6] as const;
+
 export const qualities = [1, 2, 3, 4, 5, 6, 7] as const;
 
 /** Who made a piece: a better maker for every grade. */

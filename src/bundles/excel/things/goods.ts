@@ -1,5 +1,5 @@
 import { column } from '#bundles/excel/table';
-import { equipmentId } from '#bundles/excel/things/gear';
+import { equipmentId, seriesAttributes } from '#bundles/excel/things/gear';
 import type { Stack } from '#bundles/excel/things/items';
 
 /** Item ids by what rewards and prices call them. */
@@ -64,10 +64,10 @@ export const giftsBy = <Name extends string>(name: Name, gifts: Readonly<Record<
   }));
 
 /** A piece of equipment that raises the attack of two skill series. */
-export const piece = (grade: number, quality: number, slot: number, att1: number, att2: number) => ({
+export const piece = (grade: number, quality: number, slot: number, series1: number, series2: number) => ({
   id: String(equipmentId(grade, quality, slot)),
   count: 1,
   rtype: 1,
-  att1: String(att1),
-  att2: String(att2),
+  att1: String(seriesAttributes[series1 - 1]),
+  att2: String(seriesAttributes[series2 - 1]),
 });

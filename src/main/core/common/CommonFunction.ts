@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { Neighbours } from '#main/core/Neighbours';
+import { features } from '#main/core/features';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { fillText } from '#main/lang/textByKey';
 
@@ -21,7 +21,7 @@ export function textByKeyConfig(text: string, ...values: unknown[]): string {
 
 /** Sends a command over the older socket, now or after it has connected again. */
 export function sendMessage(body: unknown, command: number, callback?: (reply: unknown) => void): void {
-  const { socket } = Neighbours;
+  const socket = features.commandSocket;
   if (socket.isOpen) socket.send(command, body, callback);
   else socket.sendLater(command, body, callback);
 }

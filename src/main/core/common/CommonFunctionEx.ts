@@ -1,7 +1,9 @@
+import Big from 'big.js';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { padStartNum } from '#main/core/common/values';
-import { Neighbours } from '#main/core/Neighbours';
 import { fillText, textByIndex } from '#main/lang/textByKey';
+import { Morv } from '#main/player/Morv';
+import { player } from '#main/player/player';
 import { type AttrIndexExcelData, ExcelAttrIndex } from '#main/tables/older/ExcelAttrIndex';
 import { ExcelEquipments } from '#main/tables/older/ExcelEquipments';
 import { Constants } from '#main/tables/settings/Constants';
@@ -81,10 +83,11 @@ export function replaceWithColor(
 
 // Numbers and times
 
-/** The quotient with at most three decimals. */
+/** The quotient with at most three decimals; halves round away from zero. */
 export function formatValue(value: number, divisor: number): string {
   const quotient = value / divisor;
-  return Number.isInteger(quotient) ? String(quotient) : String(Number(quotient.toFixed(3)));
+  if (!Number.isFinite(quotient) || Number.isInteger(quotient)) return String(quotient);
+  return String(new Big(value).div(divisor).round(3, Big.roundHalfUp).toNumber());
 }
 
 /** Such as "1天01:01:01"; the hours only show when there are any. */
@@ -113,13 +116,13 @@ export function getDHMS(seconds: number): { day: number; hour: string; min: stri
 
 /** The server's clock in whole seconds, by the player's record. */
 export function getServerTime(): number {
-  return Math.floor(Date.now() / 1000) + Neighbours.player.serverTimeOffset;
+  return Math.floor(Date.now() / 1000) + player().serverTime;
 }
 
 // Skills
 
 export function skillIsUnlocked(level: number): boolean {
-  return Neighbours.player.level >= level;
+  return player().level.value >= level;
 }
 
 export function getSkillID(group: number, index: number): number {
@@ -134,10 +137,10 @@ export function getSkillLevelUpFuWen({ excelSkillUpgradeConsumption: cost }: Ski
   curCoin: number;
 } {
   return {
-    curNum: Neighbours.player.itemCount(cost.drawing),
+    curNum: Morv.itemSystem.getItemCountById(cost.drawing),
     needNum: cost.consumptionDrawings,
     needCoin: cost.consumptionCoins,
-    curCoin: Neighbours.player.itemCount(cost.species),
+    curCoin: Morv.itemSystem.getItemCountById(cost.species),
   };
 }
 
@@ -166,7 +169,7 @@ export function getCurSkillDetails(skill: SkillLike): SkillDetail[] {
 
 /** The skills that research raises next: all of the lowest level, leaving out those at their maximum. */
 export function getMiYanInfo(): Map<number, number> {
-  const skills = Array.from(Neighbours.player.skills(), ([id, { level }]) => [id, level] as const);
+  const skills = Array.from(Morv.skillSystem.getAllSkillData(), ([id, { level }]) => [id, level] as const);
   const open = skills.filter(([id, level]) => !getSkillMaxLevel(id, level)).map(([, level]) => level);
   const lowest = open.length ? Math.min(...open) : 0;
   return new Map(skills.filter(([, level]) => level === lowest));

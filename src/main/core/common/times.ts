@@ -1,6 +1,6 @@
 import type { Label } from '#engine/widgets/Label';
 import { serverSeconds } from '#main/core/common/templateClock';
-import { Neighbours } from '#main/core/Neighbours';
+import { player } from '#main/player/player';
 
 const DAY = 86400;
 
@@ -60,7 +60,7 @@ export function curTime(): number {
 
 /** Days since the role was made, which was on day 1. */
 export function getCreateDay(): number {
-  return getGapDayBetwenCurTime(Neighbours.player.createRoleTime);
+  return getGapDayBetwenCurTime(player().create);
 }
 
 /** Days since a moment, which was on day 1; 0 when it is still to come. */
@@ -71,7 +71,7 @@ export function getGapDayBetwenCurTime(start: number): number {
 
 /** Milliseconds until the first of two days of the role's life begins, and since the second one ended. */
 export function getRestTimeBetweenDays(startDay: number, endDay: number): [number, number] {
-  const created = Neighbours.player.createRoleTime;
+  const created = player().create;
   const [start, end] = [created + (startDay - 1) * DAY, created + endDay * DAY];
   return [(start - serverSeconds()) * 1000, (serverSeconds() - end) * 1000];
 }

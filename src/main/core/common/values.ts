@@ -2,9 +2,9 @@ import { type Color, parseColor } from '#engine/color';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { GlobalData } from '#main/core/config/GlobalData';
-import { Neighbours } from '#main/core/Neighbours';
 import { ArrayUtil } from '#main/core/util/ArrayUtil';
 import { MathUtils } from '#main/core/util/MathUtils';
+import { player } from '#main/player/player';
 
 const PLAIN_COLOR = '#0A3D6A';
 
@@ -147,7 +147,7 @@ export function getBuildRandomSerial(count: number): number[] {
 
 /** The negated power, and the power added to the id of the player. */
 export function parseFightPowwer(power: number): [number, number] {
-  return [-power, Neighbours.player.uin + power];
+  return [-power, player().id + power];
 }
 
 /** "UTC+8" */

@@ -6,6 +6,7 @@ import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { Core } from '#main/core/Core';
 import { serverSeconds } from '#main/core/common/templateClock';
 import { GlobalData } from '#main/core/config/GlobalData';
+import { NamedMethod } from '#main/core/older/NamedMethod';
 import { GameTime } from '#main/core/time/GameTime';
 import { always } from '#main/core/util/always';
 import { StringUtil } from '#main/core/util/StringUtil';
@@ -176,16 +177,8 @@ export class UIFunctions {
   // Nodes
 
   /** Makes a method of a component on `target` the only one that a button or a group of toggles calls. */
-  AddEventHandler(
-    target: Node,
-    node: Node,
-    componentName: string,
-    method: string,
-    data = '',
-  ): Handler | undefined {
-    const owner = target.components.find((component) => component.constructor.name === componentName);
-    if (!owner) return undefined;
-    const handler = Handler.of(owner, method as never, data);
+  AddEventHandler(target: Node, node: Node, componentName: string, method: string, data = ''): Handler {
+    const handler = Handler.of(new NamedMethod(target, componentName, method), 'call', data);
     const button = node.getComponent(Button);
     if (button) button.clicks = [handler];
     const group = node.getComponent(ToggleGroup);

@@ -8,6 +8,9 @@ const MINUTE = 60;
 
 type Seconds = number | null | undefined;
 
+/** Unix seconds. Records and tables hold some of them as texts. */
+type Moment = number | string;
+
 interface TimeMap {
   /** Days, hours, minutes, seconds. */
   v0: number;
@@ -170,30 +173,30 @@ export class GameTime {
   // Dates
 
   /** "yyyy/MM/dd hh:mm:ss" */
-  static getServerTime(time: Seconds): string {
+  static getServerTime(time: Moment | null | undefined): string {
     return isAbsent(time) ? '' : serverText(time);
   }
 
-  static SecToYMDHHMMSS(time: Seconds, length = 19, start = 0): string {
+  static SecToYMDHHMMSS(time: Moment | null | undefined, length = 19, start = 0): string {
     return isAbsent(time) ? '------' : serverText(time).slice(start, start + length);
   }
 
   /** "MM/dd hh:mm:ss" */
-  static getMDHHMMSS(time: Seconds): string {
+  static getMDHHMMSS(time: Moment | null | undefined): string {
     return GameTime.getServerTime(time).slice(5);
   }
 
   /** "MM/dd hh:mm" */
-  static GetReignLeadTime(time: Seconds, length = 11): string {
+  static GetReignLeadTime(time: Moment | null | undefined, length = 11): string {
     return GameTime.getServerTime(time).slice(5, 5 + length);
   }
 
   /** The hour today, then "yesterday", then how many days ago. */
-  static GetVassalTime(time: Seconds): string {
+  static GetVassalTime(time: Moment | null | undefined): string {
     if (isAbsent(time)) return '';
     const yesterday = GameTime.TodayZeroSec - DAY;
-    if (time >= yesterday) return recent(time, 5);
-    return lang.format('timeTextddBefore', { day: Math.floor((yesterday - time) / DAY) + 2 });
+    if (Number(time) >= yesterday) return recent(time, 5);
+    return lang.format('timeTextddBefore', { day: Math.floor((yesterday - Number(time)) / DAY) + 2 });
   }
 
   /** The pattern rules of `StringUtil.format`. */
@@ -212,7 +215,7 @@ export class GameTime {
   }
 
   /** A date whose local fields show the server's clock. */
-  static createLocalData(time: Seconds): Date {
+  static createLocalData(time: Moment | null | undefined): Date {
     const date = serverDate(time ?? GameTime.Now);
     return new Date(date.getTime() + date.getTimezoneOffset() * 60000);
   }
@@ -233,21 +236,21 @@ export class GameTime {
     return new Date().toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' });
   }
 
-  static GetTimeDay(time: number): string {
-    return new Date(time * 1000).toLocaleDateString('en-US', { weekday: 'long' });
+  static GetTimeDay(time: Moment): string {
+    return new Date(Number(time) * 1000).toLocaleDateString('en-US', { weekday: 'long' });
   }
 
-  static GetTimeYearsMonthDay(time: number): string {
+  static GetTimeYearsMonthDay(time: Moment): string {
     const [num0, num1, num2] = serverFields(time).map(Number);
     return lang.format('YearsMonthDaysTime', { num0, num1, num2 });
   }
 
-  static GetTimeMonthDay(time: number): string {
+  static GetTimeMonthDay(time: Moment): string {
     const [, num1, num2] = serverFields(time);
     return lang.format('MonthDayTime', { num1, num2 });
   }
 
-  static GetTimeYearsMonth(time: number): string {
+  static GetTimeYearsMonth(time: Moment): string {
     const [num1, num2] = serverFields(time);
     return lang.format('YearsMonthTime', { num1, num2 });
   }
@@ -266,45 +269,45 @@ export class GameTime {
     return joinUnits(values.map((value, i) => (i >= first && i < first + count ? unit(i, value) : '')));
   }
 
-  static GetOnlineTime(time: Seconds): string {
+  static GetOnlineTime(time: Moment | null | undefined): string {
     if (isAbsent(time)) return '';
-    if (time === 0) return lang.format('online');
-    const since = GameTime.Now - time;
+    if (Number(time) === 0) return lang.format('online');
+    const since = GameTime.Now - Number(time);
     if (since < HOUR) return lang.format('nMinuteOnline', { value: Math.floor(since / MINUTE) });
     if (since < DAY) return lang.format('nHoursOnline', { value: Math.floor(since / HOUR) });
     return lang.format('nDaysOnline', { value: Math.floor(since / DAY) });
   }
 
-  static GetTimeInterval(time: number): number {
-    return Math.abs(Math.floor(GameTime.Now / DAY) - Math.floor(time / DAY));
+  static GetTimeInterval(time: Moment): number {
+    return Math.abs(Math.floor(GameTime.Now / DAY) - Math.floor(Number(time) / DAY));
   }
 
   static GetResidueTime3(seconds: number): string {
     return lang.format('timeRemainingOfHour', { num: Math.floor(seconds / HOUR) });
   }
 
-  static GetChatTime(time: number): string {
-    return time >= GameTime.TodayZeroSec - DAY ? recent(time, 5) : serverText(time).slice(5, 10);
+  static GetChatTime(time: Moment): string {
+    return Number(time) >= GameTime.TodayZeroSec - DAY ? recent(time, 5) : serverText(time).slice(5, 10);
   }
 
-  static GetArenaMsgTime(time: number): string {
-    return time >= GameTime.TodayZeroSec - DAY ? recent(time, 8) : serverText(time).slice(0, 11);
+  static GetArenaMsgTime(time: Moment): string {
+    return Number(time) >= GameTime.TodayZeroSec - DAY ? recent(time, 8) : serverText(time).slice(0, 11);
   }
 
   static GetTodayLastTime(): number {
     return Math.ceil(GameTime.Now / DAY) * DAY + new Date().getTimezoneOffset() * 60;
   }
 
-  static getMDHHMM(time: number): string {
+  static getMDHHMM(time: Moment): string {
     return serverText(time).slice(5, 16);
   }
 
-  static getMMSS(time: number): string {
+  static getMMSS(time: Moment): string {
     return serverText(time).slice(14);
   }
 }
 
-function isAbsent(value: Seconds): value is null | undefined {
+function isAbsent(value: unknown): value is null | undefined {
   return value === null || value === undefined;
 }
 
@@ -313,16 +316,19 @@ function localSeconds(): number {
 }
 
 /** A date whose UTC fields show the server's clock. */
-function serverDate(time: number): Date {
-  return new Date((time + HOUR * GameTime.timeZone) * 1000);
+function serverDate(time: Moment): Date {
+  return new Date((Number(time) + HOUR * GameTime.timeZone) * 1000);
 }
 
-function serverText(time: number): string {
-  return serverDate(time).toISOString().slice(0, 19).replaceAll('-', '/').replace('T', ' ');
+/** Returns "" for what is not a time. */
+function serverText(time: Moment): string {
+  const date = serverDate(time);
+  if (Number.isNaN(date.getTime())) return '';
+  return date.toISOString().slice(0, 19).replaceAll('-', '/').replace('T', ' ');
 }
 
 /** Year, month and day. */
-function serverFields(time: number): string[] {
+function serverFields(time: Moment): string[] {
   return serverText(time).slice(0, 10).split('/');
 }
 
@@ -355,6 +361,8 @@ function lastDay(seconds: number, bare: boolean): string {
 }
 
 /** The time of day for today, else "yesterday". */
-function recent(time: number, length: number): string {
-  return time >= GameTime.TodayZeroSec ? serverText(time).slice(11, 11 + length) : lang.format('yesterday');
+function recent(time: Moment, length: number): string {
+  return Number(time) >= GameTime.TodayZeroSec
+    ? serverText(time).slice(11, 11 + length)
+    : lang.format('yesterday');
 }

@@ -1,10 +1,16 @@
-import { Neighbours } from '#main/core/Neighbours';
 import '#main/legacy/protocol/NotifyCountdownHero';
 import { ReConnect, sendFrame } from '#main/legacy/protocol/ReConnect';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 
-/** The older socket as the shared functions use it. */
-Neighbours.socket = {
+/** The older socket, which packs each command into one frame. */
+export interface CommandSocket {
+  readonly isOpen: boolean;
+  send(command: number, body: unknown, callback?: (reply: unknown) => void): void;
+  /** Keeps the command for the next connection, and connects. */
+  sendLater(command: number, body: unknown, callback?: (reply: unknown) => void): void;
+}
+
+export const commandSocket: CommandSocket = {
   get isOpen() {
     return WSSend.getInstance().getState();
   },

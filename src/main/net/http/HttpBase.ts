@@ -10,8 +10,8 @@ import { lostAnswer } from '#main/net/http/lostAnswer';
 import { noteRefusal } from '#main/net/http/noteRefusal';
 import { parseReply } from '#main/net/http/parseReply';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { player } from '#main/net/requestContext';
 import { tellAll } from '#main/net/tellAll';
+import { player } from '#main/player/player';
 import type { Reply } from '#main/player/records';
 
 export type Success<R> = (request: HttpBase<R>) => void;

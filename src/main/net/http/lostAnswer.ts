@@ -1,6 +1,6 @@
+import { features } from '#main/core/features';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { RequestNames } from '#main/net/RequestNames';
-import { requestContext } from '#main/net/requestContext';
 
 /** These change nothing that the record holds; requests without a command come before the login. */
 const harmless: readonly string[] = [
@@ -12,5 +12,5 @@ const harmless: readonly string[] = [
 
 /** The server may have done what the command asked, so the player's record has to be looked up. */
 export function lostAnswer(command: string): void {
-  if (!harmless.includes(command)) requestContext.screen?.Instance.renewRecord();
+  if (!harmless.includes(command)) features.uiManager.Instance.renewRecord();
 }

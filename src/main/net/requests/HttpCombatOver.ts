@@ -3,8 +3,8 @@ import type { ReplyOf } from '#main/net/contract';
 import { CommandRequest } from '#main/net/http/CommandRequest';
 import type { Fail, Success } from '#main/net/http/HttpBase';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
 import type { CombatData } from '#main/net/requests/CombatData';
+import { player } from '#main/player/player';
 
 type Settlement = ReplyOf<'pve_game_over'>;
 

@@ -2,7 +2,7 @@ import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { gameRequest, type Id } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
+import { player } from '#main/player/player';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 

@@ -1,6 +1,6 @@
 import { gameRequest } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
+import { player } from '#main/player/player';
 
 /** Opens mails and takes what is in them. */
 export const HttpOpenMail = gameRequest(ProtoCmd.CmdOpenMail, (ids: readonly string[]) => ({ id: ids }), {

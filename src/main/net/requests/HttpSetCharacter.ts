@@ -2,7 +2,7 @@ import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { gameRequest } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
+import { player } from '#main/player/player';
 
 const REFUSED_WORD = 502;
 

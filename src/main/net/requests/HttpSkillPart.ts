@@ -1,6 +1,6 @@
 import { gameRequest, type Id, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
+import { player } from '#main/player/player';
 
 const byId = (id: Id) => ({ id });
 

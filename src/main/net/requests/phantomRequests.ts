@@ -1,6 +1,6 @@
 import { gameRequest, type Id, noData, type RequestKind } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/net/requestContext';
+import { player } from '#main/player/player';
 import type { Reply } from '#main/player/records';
 
 /** How far the player got against the phantom boss. */

@@ -1,8 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { LoginInfo } from '#main/net/LoginInfo';
-import { requestContext } from '#main/net/requestContext';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
 import { readSchema } from '#main/net/sproto/schemaBundle';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -83,7 +83,7 @@ export class SprotoClient extends ModuleBase {
     if (this.socket) {
       this.isTry = true;
       this.isShow = true;
-      requestContext.screen?.Instance.showLoading(2);
+      features.uiManager.Instance.showLoading(2);
       console.log('reconnect', host, port);
     }
     const url = this.buildWsUrl(host, port, wss);
@@ -125,7 +125,7 @@ export class SprotoClient extends ModuleBase {
     this.connected = true;
     this.isShow = false;
     this.isTry = false;
-    requestContext.screen?.Instance.hideLoading();
+    features.uiManager.Instance.hideLoading();
     gameEvents.emit('hideloading');
     this.dispatchEventWith('connect', 0);
     this.tellState(true);
@@ -207,7 +207,7 @@ export class SprotoClient extends ModuleBase {
         late.push(waiting.name);
         this.forget(session);
       } else if (waiting.time >= SIGN_SECONDS) {
-        requestContext.screen?.Instance.showLoading(1);
+        features.uiManager.Instance.showLoading(1);
       }
     }
     if (!late.length) return;
@@ -261,7 +261,7 @@ export class SprotoClient extends ModuleBase {
     this.forget(session);
     if (body.r === VERIFY_AGAIN) this.login();
     else {
-      requestContext.screen?.Instance.hideLoading();
+      features.uiManager.Instance.hideLoading();
       this.isShow = false;
     }
     callback(body);

@@ -1,11 +1,11 @@
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { features } from '#main/core/features';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
 import { combatPower, type PowerTerms } from '#main/player/formulas/combatPower';
-import { formulaSources } from '#main/player/formulas/formulaSources';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -20,7 +20,6 @@ import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
-import { features } from '#main/ui/features';
 
 /** What a skill's levels add to the damage of a series. */
 export interface SeriesBonus {
@@ -52,7 +51,7 @@ export class LogicFormula {
 
   /** What the player enters a battle with. */
   static calculateTotalAttack(): number {
-    const forced = formulaSources.testAttack?.();
+    const forced = features.cheats?.testAttack();
     if (forced) return forced;
     const { planId } = SPlayer.Inst.hEquipments;
     let attack = Constants.InitialAttack;
@@ -75,7 +74,7 @@ export class LogicFormula {
 
   /** The raid partner's attack comes from equipment alone, in slots of the partner's levels. */
   static calculateTotalAttackOther(): number {
-    const forced = formulaSources.testAttack?.();
+    const forced = features.cheats?.testAttack();
     if (forced) return forced;
     const { equipmentPlan, equipPlans, planId } = SPlayer.Inst.hEquipmentsOther;
     let attack = Constants.InitialAttack;
@@ -94,7 +93,7 @@ export class LogicFormula {
     if (LogicFormula.SuperDetailed) console.warn('power', power, terms);
     else if (DebugSwitch.isShowGM) console.log('power', power, terms);
     const before = LogicFormula.lastCE;
-    if (showEffect && before !== null) formulaSources.showPowerChange?.(before, power, power - before);
+    if (showEffect && before !== null) features.powerEffect?.show(before, power, power - before);
     if (!LogicFormula.lastValidCE) LogicFormula.lastValidCE = power;
     else if (before !== power) LogicFormula.lastValidCE = before;
     LogicFormula.lastCE = power;
@@ -263,23 +262,15 @@ function gemsIn(planId: number): GemstoneData[] {
 
 /** What the levels of the rune circle add to each attribute. */
 function circleBonus(): Readonly<Record<string, number>> {
-  return ExcelMCircleLevel.Inst.getDataSumNew(formulaSources.circleLevel?.() ?? 0).triggers;
+  return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle?.level() ?? 0).triggers;
 }
 
 function lineupLevels(): number {
   let levels = 0;
-  for (const { isUnLock, level } of formulaSources.lineup?.() ?? []) if (isUnLock) levels += level;
+  for (const { isUnLock, level } of features.lineup?.slots() ?? []) if (isUnLock) levels += level;
   return levels;
 }
 
 function setting(key: string): number {
   return ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;
 }
-
-features.power = {
-  calculate(showEffect, detailed = false) {
-    LogicFormula.SuperDetailed = detailed;
-    LogicFormula.calculateTotalCE(showEffect);
-    LogicFormula.SuperDetailed = false;
-  },
-};

@@ -2,6 +2,7 @@ import type { GameEvents, Listener } from '#engine/EventBus';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/util/Utils';
 import { HItem } from '#main/player/items/HItem';
@@ -9,7 +10,6 @@ import type { ItemGain } from '#main/player/items/HItems';
 import { ItemCountData } from '#main/player/items/ItemCountData';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { analytics } from '#main/sdk/analytics';
 import { itemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -192,7 +192,7 @@ export class ItemManager extends ModuleBase {
         (!onlyTabled || itemConfigs.GetConfig(id)) && (withRecovery || !ItemManager.IsItemByRecovery(id)),
     );
     if (!counted.length) return undefined;
-    for (const { id, delta } of counted) analytics.itemDelta?.(id, delta, '其他');
+    for (const { id, delta } of counted) features.analytics?.itemDelta(id, delta, '其他');
     return counted.map(({ delta }) => delta);
   }
 
@@ -310,6 +310,6 @@ function put(entries: Map<string, ItemCountData>, entry: ItemCountData): ItemCou
   return entry;
 }
 
-function isShown(row: ConfigRow): boolean {
+function isShown(row: ConfigRow<'Item'>): boolean {
   return Number(row.itemShow || 0) === 0;
 }

@@ -1,5 +1,5 @@
+import { features } from '#main/core/features';
 import { JsonUtil } from '#main/core/util/JsonUtil';
-import { formulaSources } from '#main/player/formulas/formulaSources';
 import { skillIds } from '#main/player/skills/skillIds';
 import type { SkillLeaning } from '#main/player/skills/skillLeaning';
 import { skillStrengthenConfig } from '#main/tables/initConfig';
@@ -18,7 +18,7 @@ export class CardAdvice {
     private readonly list: number[],
     private readonly leaning: SkillLeaning,
   ) {
-    const battle = formulaSources.battleCards?.();
+    const battle = features.battle?.cards();
     this.taken = battle?.taken ?? [];
     this.skills = battle?.skills ?? [];
   }
@@ -39,7 +39,7 @@ export class CardAdvice {
   }
 
   /** The cards whose skill the player can have; without any, those of the most favoured skill. */
-  recommendSeries(series: number): void {
+  recommendSeries(series: number | undefined): void {
     const cards = skillStrengthenConfig.GetConfigsBySeries(series).filter((card) => {
       const [skill] = idsIn(card.primordialActiveSkill);
       return !skill || this.skills.includes(Number(skill));

@@ -7,12 +7,12 @@ interface WeightedMonster {
 }
 
 /** The enemies of the abyss with their weights for its three slots. */
-export class AbyssLevelsConfig extends ConfigsBase {
+export class AbyssLevelsConfig extends ConfigsBase<'AbyssLevels'> {
   private pools?: WeightedMonster[][];
 
   /** The monsters that can take each slot; a slot that none can take is left out. */
   getMonsterPools(): WeightedMonster[][] {
-    this.pools ??= ['monster1', 'monster2', 'monster3']
+    this.pools ??= (['monster1', 'monster2', 'monster3'] as const)
       .map((slot) =>
         this.GetArrConfig()
           .map((row) => ({ id: row._id, weight: Number(row[slot]) }))

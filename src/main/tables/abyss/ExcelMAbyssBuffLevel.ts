@@ -1,13 +1,13 @@
 import { MAbyssBuffLevelExcelData } from '#main/tables/abyss/MAbyssBuffLevelExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** Affix grades by layer of the abyss. */
 export class ExcelMAbyssBuffLevel extends RowTable<number, MAbyssBuffLevelExcelData> {
   static readonly Inst = new ExcelMAbyssBuffLevel();
   private highest = 0;
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     this.highest = Math.max(...this.map.keys());
   }

@@ -18,8 +18,8 @@ export class MAbyssLevelsExcelData {
     this.monster1 = cells.int('monster1');
     this.monster2 = cells.int('monster2');
     this.monster3 = cells.int('monster3');
-    this.elite = new MMonsterWeight(row.elite);
-    this.boss = new MMonsterWeight(row.boss);
+    this.elite = new MMonsterWeight(cells.raw('elite'));
+    this.boss = new MMonsterWeight(cells.raw('boss'));
     return this;
   }
 

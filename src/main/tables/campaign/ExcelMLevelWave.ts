@@ -1,13 +1,13 @@
 import { MLevelWaveExcelData } from '#main/tables/campaign/MLevelWaveExcelData';
 import { LevelMap } from '#main/tables/store/LevelMap';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** The monster waves of each level. */
 export class ExcelMLevelWave {
   static readonly Inst = new ExcelMLevelWave();
   private readonly waves = new LevelMap<MLevelWaveExcelData>();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     for (const row of rows) {
       const wave = new MLevelWaveExcelData().parsingData01(row);
       this.waves.set(wave.level, wave.wave, wave);

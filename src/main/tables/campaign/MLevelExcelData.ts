@@ -73,9 +73,9 @@ export class MLevelExcelData {
     this.rewardOne = cells.stacks('rewardOne');
     this.rewardThree = cells.stacks('rewardThree');
     this.rewardFour = cells.stacks('rewardFour');
-    this.rewardFive = row.rewardFive;
+    this.rewardFive = cells.raw('rewardFive');
     this.rewardFiveItem = cells.objects('rewardFiveItem').map(dropItem);
-    this.rewardFiveRate = row.rewardFiveRate;
+    this.rewardFiveRate = cells.raw('rewardFiveRate');
     this.rewardSix = cells.stacks('rewardSix');
     this.giftPack = cells.text('giftPack');
     this.levelBg = cells.text('levelBg', 'bg01');

@@ -1,4 +1,5 @@
 import { JsonConfigName } from '#main/tables/equipment/JsonConfigName';
+import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { textEntry } from '#main/tables/store/textEntry';
@@ -14,11 +15,12 @@ export class EquipSpecialAttrExcelData {
   readonly quality7: unknown;
 
   constructor(row: TableRow) {
+    const cells = new CellReader(JsonConfigName.EquipSpecialAttribute, row);
     this.id = row._id;
     this.desc = textEntry(JsonConfigName.EquipSpecialAttribute, 'desc', row._id);
-    this.quality4 = row.quality4;
-    this.quality5 = row.quality5;
-    this.quality6 = row.quality6;
-    this.quality7 = row.quality7;
+    this.quality4 = cells.raw('quality4');
+    this.quality5 = cells.raw('quality5');
+    this.quality6 = cells.raw('quality6');
+    this.quality7 = cells.raw('quality7');
   }
 }

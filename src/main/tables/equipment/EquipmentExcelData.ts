@@ -38,8 +38,8 @@ export class EquipmentExcelData {
     this.attribute1 = cells.list('randomAttribute');
     this.attribute2 = cells.list('randomAttribute2');
     this.baseName = cells.text('Name1');
-    this.name1 = textEntry(JsonConfigName.EquipmentName, 'name', row.name1);
-    this.name2 = textEntry(JsonConfigName.EquipmentName, 'name', row.name2);
+    this.name1 = textEntry(JsonConfigName.EquipmentName, 'name', cells.raw('name1'));
+    this.name2 = textEntry(JsonConfigName.EquipmentName, 'name', cells.raw('name2'));
     this.icon = cells.text('icon');
   }
 

@@ -1,13 +1,13 @@
 import { EquipUpgradeExcelData } from '#main/tables/equipment/EquipUpgradeExcelData';
 import { GearTable } from '#main/tables/equipment/GearTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** What the upgrade levels of equipment slots cost and bring. */
 export class ExcelEquipUpgrade extends GearTable<number, EquipUpgradeExcelData> {
   static readonly Inst = new ExcelEquipUpgrade();
   levelMax = 0;
 
-  init(rows: readonly TableRow[]): void {
+  init(rows: readonly AnyRow[]): void {
     super.init(rows);
     for (const level of this.map.keys()) this.levelMax = Math.max(this.levelMax, level);
   }

@@ -1,15 +1,15 @@
 import { GearTable } from '#main/tables/equipment/GearTable';
 import { GemIconExcelData } from '#main/tables/equipment/GemIconExcelData';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
-const HIGHEST_QUALITY: TableRow = { _id: '8', gemIcon: 'Icon_gem8' };
+const HIGHEST_QUALITY: AnyRow = { _id: '8', gemIcon: 'Icon_gem8' };
 
 /** The pictures of gems by quality. */
 export class ExcelGemIcon extends GearTable<number, GemIconExcelData> {
   static readonly Inst = new ExcelGemIcon();
 
   /** Data that ends below the highest quality gets a picture for it. */
-  init(rows: readonly TableRow[]): void {
+  init(rows: readonly AnyRow[]): void {
     super.init(rows.length < 8 ? [...rows, HIGHEST_QUALITY] : rows);
   }
 

@@ -1,10 +1,10 @@
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The gems with their values by quality. */
-export class GemConfig extends SearchableConfigs {
+export class GemConfig extends SearchableConfigs<'Gem'> {
   /** Reads the values of a quality, such as "120/35". */
   GetValue(id: string | number, quality: string | number): { X: number; Y: number } {
-    const [x, y] = String(this.map[id]?.[`quality${quality}`] ?? '').split('/');
+    const [x, y] = String(this.map[id]?.[`quality${Number(quality)}`] ?? '').split('/');
     return { X: Number(x), Y: Number(y ?? 0) };
   }
 

@@ -38,12 +38,12 @@ export class GemstonesExcelData {
   constructor(row: TableRow) {
     const cells = new CellReader(JsonConfigName.Gem, row);
     this.id = row._id;
-    this.type_1 = row.type1;
-    this.type_2 = row.type2;
-    this.type_3 = row.type3;
-    this.type_4 = row.type4;
-    this.type_5 = row.type5;
-    this.type_6 = row.type6;
+    this.type_1 = cells.raw('type1');
+    this.type_2 = cells.raw('type2');
+    this.type_3 = cells.raw('type3');
+    this.type_4 = cells.raw('type4');
+    this.type_5 = cells.raw('type5');
+    this.type_6 = cells.raw('type6');
     this.type_7 = cells.int('type7');
     this.type_8 = cells.int('type8');
     this.desc = textEntry(JsonConfigName.Gem, 'desc', row._id);
@@ -53,7 +53,7 @@ export class GemstonesExcelData {
     this.weight = cells.int('weight');
     this.qualityValues = QUALITIES.map((quality) => {
       const values = new Map<number, TypeValue>();
-      this.makeQualityData(values, StringUtil.stringConvert(row[`quality${quality}`]));
+      this.makeQualityData(values, StringUtil.stringConvert(cells.raw(`quality${quality}`)));
       return values;
     });
   }

@@ -5,9 +5,9 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 const ORDER_TYPE = 14;
 
 /** The offers of activities whose content the player puts together. */
-export class CustomActivityShopConfig extends SearchableConfigs {
+export class CustomActivityShopConfig extends SearchableConfigs<'CustomActivityShop'> {
   /** The rows keep the order type that they are given here. */
-  GetConfigsByActivityType(activityType: string | number): ConfigRow[] {
+  GetConfigsByActivityType(activityType: string | number): ConfigRow<'CustomActivityShop'>[] {
     const offers = this.rowsWith('activityType', activityType);
     for (const offer of offers) offer.type = ORDER_TYPE;
     return offers;

@@ -4,9 +4,9 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 const HIGHEST_TIERS: Readonly<Record<number, number>> = { 1: 200_000, 2: 300_000 };
 
 /** The recharge tiers of the lantern festival. */
-export class LanternRechargeConfig extends ConfigsBase {
+export class LanternRechargeConfig extends ConfigsBase<'LanternRecharge'> {
   /** The tiers that a kind of player is shown. */
-  dangweiList(kind: number): ConfigRow[] {
+  dangweiList(kind: number): ConfigRow<'LanternRecharge'>[] {
     const highest = HIGHEST_TIERS[kind];
     const tiers = this.GetArrConfig();
     return highest ? tiers.filter(({ consum }) => Number(consum) <= highest) : tiers;

@@ -2,8 +2,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The tasks of limited activities. */
-export class LimitTimeChallengeConfig extends SearchableConfigs {
-  GetLimitTypeConfig(type: string | number): ConfigRow[] {
+export class LimitTimeChallengeConfig extends SearchableConfigs<'LimitTimeChallenge'> {
+  GetLimitTypeConfig(type: string | number): ConfigRow<'LimitTimeChallenge'>[] {
     return this.rowsWith('type', type);
   }
 }

@@ -2,8 +2,8 @@ import { PricedConfigs } from '#main/tables/shop/PricedConfigs';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 /** The offers of limited activities. */
-export class LimitTimeShopConfig extends PricedConfigs {
-  GetLimitTypeConfig(type: string | number): ConfigRow[] {
+export class LimitTimeShopConfig extends PricedConfigs<'LimitTimeShop'> {
+  GetLimitTypeConfig(type: string | number): ConfigRow<'LimitTimeShop'>[] {
     return this.rowsWith('type', type);
   }
 }

@@ -2,8 +2,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The goods of the new-year beast. */
-export class NianShopConfig extends SearchableConfigs {
-  GetArrTypeByIdConfig(type: string | number): ConfigRow[] {
+export class NianShopConfig extends SearchableConfigs<'NianShop'> {
+  GetArrTypeByIdConfig(type: string | number): ConfigRow<'NianShop'>[] {
     return this.rowsWith('type', type);
   }
 }

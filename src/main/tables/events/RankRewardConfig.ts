@@ -3,13 +3,15 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The rewards for places in a ranking. */
-export class RankRewardConfig extends SearchableConfigs {
-  GetRankTypeConfig(type: string | number): ConfigRow[] {
+export class RankRewardConfig<
+  Name extends 'LimitRankSingleReward' | 'LimitRankingSingleReward',
+> extends SearchableConfigs<Name> {
+  GetRankTypeConfig(type: string | number): ConfigRow<Name>[] {
     return this.rowsWith('type', type);
   }
 
   /** A row that names no rank type belongs to all of them. */
-  GetRankTypeOrRankingTypeConfig(type: string | number, rankingType: string | number): ConfigRow[] {
+  GetRankTypeOrRankingTypeConfig(type: string | number, rankingType: string | number): ConfigRow<Name>[] {
     return this.GetRankTypeConfig(type).filter(
       ({ rankingType: own }) => !own || looseEquals(own, 0) || looseEquals(own, rankingType),
     );

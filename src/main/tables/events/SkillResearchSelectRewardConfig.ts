@@ -9,11 +9,11 @@ interface ResearchReward {
 }
 
 /** Rewards that depend on the skill which the player chose to research. */
-export class SkillResearchSelectRewardConfig extends ConfigsBase {
+export class SkillResearchSelectRewardConfig extends ConfigsBase<'SkillResearchSelectReward'> {
   GetReplace(skill: string | number | undefined, item: ResearchReward): ResearchReward {
     const row = item.replace ? this.map[item.replace] : undefined;
     if (!row) return item;
-    const choices: { skill: string; id: string }[] = row.reward ?? [];
+    const choices = row.reward ?? [];
     const chosen = choices.find((choice) => looseEquals(choice.skill, skill));
     return { id: chosen?.id ?? row.alternativeIcon, count: item.count };
   }

@@ -6,13 +6,13 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 const SERVER_RANK = 2;
 
 /** The rankings of time-limited events. */
-export class TimeLimitedRankConfig extends SearchableConfigs {
-  GetTypeArrConfig(kind: string | number): ConfigRow[] {
+export class TimeLimitedRankConfig extends SearchableConfigs<'TimeLimitedRank'> {
+  GetTypeArrConfig(kind: string | number): ConfigRow<'TimeLimitedRank'>[] {
     return this.rowsWith('activity_ranktype', kind);
   }
 
   /** An event's rankings but for the one of the whole server. */
-  GetStencilArrConfig(templateId: string | number): ConfigRow[] {
+  GetStencilArrConfig(templateId: string | number): ConfigRow<'TimeLimitedRank'>[] {
     return this.rowsWith('templateId', templateId).filter((row) => !isServerRank(row));
   }
 
@@ -25,6 +25,6 @@ export class TimeLimitedRankConfig extends SearchableConfigs {
   }
 }
 
-function isServerRank(row: ConfigRow): boolean {
+function isServerRank(row: ConfigRow<'TimeLimitedRank'>): boolean {
   return looseEquals(row.activity_ranktype, SERVER_RANK);
 }

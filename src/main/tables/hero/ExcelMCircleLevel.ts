@@ -1,7 +1,7 @@
 import { looseEquals } from '#main/core/util/looseEquals';
 import { ExcelMCircleLevelExcelData } from '#main/tables/hero/ExcelMCircleLevelExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 type Level = number | string | null | undefined;
 type LevelRow = ExcelMCircleLevelExcelData | null;
@@ -18,7 +18,7 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
   static readonly Inst = new ExcelMCircleLevel();
   maxLevel = 0;
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     for (const { _id } of this.rows) this.maxLevel = Math.max(this.maxLevel, Number(_id) || 0);
   }
@@ -64,7 +64,7 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
   /** The last breakthrough done and the next one due; with `pending`, the next one due and the one after it. */
   getBreakCfg(level: Level, breakLevel: Level, pending = false) {
     const reached = Math.min(Number(level), Number(breakLevel)) || 0;
-    const points = this.rows.filter(({ breakThroughConsumption }) => breakThroughConsumption.length > 0);
+    const points = this.rows.filter(({ breakThroughConsumption }) => breakThroughConsumption);
     const done = points.filter(({ _id }) => Number(_id) <= reached);
     const due = points.filter(({ _id }) => Number(_id) > reached);
     const [cfg, cfgNext] = pending ? due : [done.at(-1), due[0]];

@@ -18,10 +18,10 @@ export class ExcelMCircleLevelExcelData {
   /** The same for the breakthrough at this level. */
   breakThroughBonus1: number;
   breakThroughBonus2: number;
-  /** Cost of the way from this level to the next. */
-  fragmentConsumption: readonly Cost[];
-  /** Cost of the breakthrough; empty where the circle has none to make. */
-  breakThroughConsumption: readonly Cost[];
+  /** Cost of the way from this level to the next; absent on the last level. */
+  fragmentConsumption: readonly Cost[] | undefined;
+  /** Cost of the breakthrough; absent where the circle has none to make. */
+  breakThroughConsumption: readonly Cost[] | undefined;
   /** Attributes that the level raises, and by how much. */
   AttributesType1: string;
   AttributesType2: string;
@@ -41,12 +41,16 @@ export class ExcelMCircleLevelExcelData {
     this.blastBonus = cells.int('blastBonus');
     this.breakThroughBonus1 = cells.int('breakThroughBonus1');
     this.breakThroughBonus2 = cells.int('breakThroughBonus2');
-    this.fragmentConsumption = cells.list('fragmentConsumption');
-    this.breakThroughConsumption = cells.list('breakThroughConsumption');
+    this.fragmentConsumption = unlessEmpty(cells.list('fragmentConsumption'));
+    this.breakThroughConsumption = unlessEmpty(cells.list('breakThroughConsumption'));
     this.AttributesType1 = cells.text('AttributesType1');
     this.AttributesType2 = cells.text('AttributesType2');
     this.AttributesTypeParameter1 = cells.float('AttributesTypeParameter1');
     this.AttributesTypeParameter2 = cells.float('AttributesTypeParameter2');
     return this;
   }
+}
+
+function unlessEmpty(costs: readonly Cost[]): readonly Cost[] | undefined {
+  return costs.length > 0 ? costs : undefined;
 }

@@ -1,12 +1,12 @@
 import { MPlayerLevelExcelData } from '#main/tables/hero/MPlayerLevelExcelData';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** The player levels, from 1 on in table order. */
 export class ExcelMPlayerLevel {
   static readonly Inst = new ExcelMPlayerLevel();
   private levels: MPlayerLevelExcelData[] = [];
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     this.levels = rows.map((row) => new MPlayerLevelExcelData().parsingData(row));
   }
 

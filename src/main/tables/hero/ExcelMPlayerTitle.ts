@@ -1,14 +1,14 @@
 import { looseEquals } from '#main/core/util/looseEquals';
 import { ExcelMPlayerTitleExcelData, TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** The player's titles by level. */
 export class ExcelMPlayerTitle extends RowTable<string, ExcelMPlayerTitleExcelData> {
   static readonly Inst = new ExcelMPlayerTitle();
   maxLevel = 1;
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     for (const { _id } of this.rows) this.maxLevel = Math.max(this.maxLevel, Number(_id) || 0);
   }

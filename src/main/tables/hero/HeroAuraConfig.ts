@@ -3,9 +3,9 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The auras of heroes. */
-export class HeroAuraConfig extends ConfigsBase {
+export class HeroAuraConfig extends ConfigsBase<'HeroAura'> {
   /** Only those of one hero quality. */
-  GetArrConfig(heroQuality?: string | number): ConfigRow[] {
+  GetArrConfig(heroQuality?: string | number): ConfigRow<'HeroAura'>[] {
     return super.GetArrConfig().filter((row) => looseEquals(row.heroQuality, heroQuality));
   }
 }

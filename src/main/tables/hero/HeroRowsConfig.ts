@@ -1,7 +1,7 @@
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** Skills or attributes of heroes, one row for each step. */
-export class HeroRowsConfig extends ConfigsBase {
+export class HeroRowsConfig<Name extends 'HeroSkill' | 'HeroAttribute'> extends ConfigsBase<Name> {
   getLen(): number {
     return this.Count;
   }

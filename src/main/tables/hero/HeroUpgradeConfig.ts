@@ -1,7 +1,7 @@
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** What the levels of heroes cost. */
-export class HeroUpgradeConfig extends ConfigsBase {
+export class HeroUpgradeConfig extends ConfigsBase<'HeroUpgrade'> {
   /** What the way to a level has cost, which a reset gives back. */
   getLevelReturnItemCount(level: string | number): [items: number, coins: number] {
     let items = 0;

@@ -2,16 +2,16 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** What can stand in the slots of the lineup. */
-export class LineupConfig extends SearchableConfigs {
+export class LineupConfig extends SearchableConfigs<'Lineup'> {
   GetValue(id: string | number, n: string | number): number | undefined {
-    return this.map[id]?.[`value${n}`];
+    return this.map[id]?.[`value${Number(n)}`];
   }
 
-  GetConfigBySkillId(skillId: string | number): ConfigRow | null {
+  GetConfigBySkillId(skillId: string | number): ConfigRow<'Lineup'> | null {
     return this.firstWith('skillID', skillId) ?? null;
   }
 
-  GetGroupConfigs(type: string | number): ConfigRow[] {
+  GetGroupConfigs(type: string | number): ConfigRow<'Lineup'>[] {
     return this.rowsWith('type', type);
   }
 }

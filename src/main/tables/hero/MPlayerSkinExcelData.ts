@@ -45,7 +45,7 @@ export class MPlayerSkinExcelData {
     this.image = cells.text('image');
     this.collectDesc = cells.translated('collectDesc');
     this.skillId = cells.text('skill') || undefined;
-    this.attribute1 = row.attribute1 as string;
+    this.attribute1 = cells.raw('attribute1') as string;
     return this;
   }
 }

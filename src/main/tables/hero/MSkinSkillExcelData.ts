@@ -24,12 +24,12 @@ export class MSkinSkillExcelData {
     this.name = cells.translated('name');
     this.desc = cells.translated('desc');
     this.icon = cells.text('icon');
-    this.value1 = numbers(row.value1);
-    this.value2 = numbers(row.value2);
-    this.value3 = numbers(row.value3);
-    this.value4 = numbers(row.value4);
-    this.value5 = numbers(row.value5);
-    this.cd = numbers(row.cd);
+    this.value1 = numbers(cells.raw('value1'));
+    this.value2 = numbers(cells.raw('value2'));
+    this.value3 = numbers(cells.raw('value3'));
+    this.value4 = numbers(cells.raw('value4'));
+    this.value5 = numbers(cells.raw('value5'));
+    this.cd = numbers(cells.raw('cd'));
     return this;
   }
 }

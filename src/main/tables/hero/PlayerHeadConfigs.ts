@@ -2,9 +2,9 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The avatars and their frames. */
-export class PlayerHeadConfigs extends ConfigsBase {
+export class PlayerHeadConfigs extends ConfigsBase<'PlayerHead'> {
   /** Avatars are also known by their number alone: 5 is "1005". */
-  GetConfig(id: string | number): ConfigRow | undefined {
+  GetConfig(id: string | number): ConfigRow<'PlayerHead'> | undefined {
     return Number(id) < 1000 ? this.map[Number(id) + 1000] : this.map[id];
   }
 }

@@ -34,7 +34,7 @@ export class MItemExcelData {
     this.heroSpecial = cells.int('hero_special');
     this.name1 = cells.translated('name1');
     this.isFragments = cells.int('isFragments');
-    this.rare = looseEquals(row.rare, 1);
+    this.rare = looseEquals(cells.raw('rare'), 1);
     this.source = cells.translated('source');
     return this;
   }

@@ -1,7 +1,7 @@
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The rank types of the ranked challenge. */
-export class LimitRankingTypeConfig extends ConfigsBase {
+export class LimitRankingTypeConfig extends ConfigsBase<'LimitRankingType'> {
   /** The buffs that the type's battles have. */
   getBuff(id: string | number): { id: string }[] {
     const buffs: string[] = this.map[id]?.buff || [];

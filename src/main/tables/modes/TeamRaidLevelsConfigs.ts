@@ -1,7 +1,7 @@
 import { looseEquals } from '#main/core/util/looseEquals';
-import { systemConfigs } from '#main/tables/initConfig';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { RewardSum } from '#main/tables/items/RewardSum';
+import { systemConfigs } from '#main/tables/settings/SystemConfigs';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
@@ -17,7 +17,7 @@ const GEM = '50000';
 const QUALITIES = 7;
 
 /** The levels of team raids, in the order in which the campaign opens them. */
-export class TeamRaidLevelsConfigs extends ConfigsBase {
+export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
   /** The highest level open to a player who has passed so many campaign levels. */
   GetConfigUnlock(maxLevel: number): string | null {
     return this.highestOpen(maxLevel)?._id ?? null;
@@ -57,8 +57,8 @@ export class TeamRaidLevelsConfigs extends ConfigsBase {
     return sum.stacks;
   }
 
-  private highestOpen(maxLevel: number): ConfigRow | undefined {
-    let open: ConfigRow | undefined;
+  private highestOpen(maxLevel: number): ConfigRow<'TeamRaidLevels'> | undefined {
+    let open: ConfigRow<'TeamRaidLevels'> | undefined;
     for (const id in this.map) {
       if (Number(this.map[id].unlock) > maxLevel) break;
       open = this.map[id];
@@ -72,7 +72,7 @@ function stacks(rewards: readonly Reward[] | undefined) {
 }
 
 /** The level's own first reward and the two that the settings name. */
-function showcase(row: ConfigRow | undefined): Reward[] {
+function showcase(row: ConfigRow<'TeamRaidLevels'> | undefined): Reward[] {
   if (!row) return [];
   const [first, second] = systemConfigs.TeamRaid_show_item.map(({ id, rtype }) => ({
     id,

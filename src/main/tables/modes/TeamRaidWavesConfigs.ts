@@ -2,7 +2,7 @@ import { drawWeighted } from '#main/tables/store/drawWeighted';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The waves of team raids; a row's id is the raid level, "_" and the wave. */
-export class TeamRaidWavesConfigs extends SearchableConfigs {
+export class TeamRaidWavesConfigs extends SearchableConfigs<'TeamRaidWaves'> {
   /** How many waves a level has. */
   getWaves(level: string | number): number {
     if (Number(level) === 0) return 2;

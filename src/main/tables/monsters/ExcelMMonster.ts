@@ -1,14 +1,14 @@
 import { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { LevelMap } from '#main/tables/store/LevelMap';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** The look of every monster. */
 export class ExcelMMonster extends RowTable<string, MMonsterExcelData> {
   static readonly Inst = new ExcelMMonster();
   private readonly variants = new LevelMap<MMonsterExcelData>();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     for (const [key, monster] of this.map) {
       const [listId, map] = key.split('_');

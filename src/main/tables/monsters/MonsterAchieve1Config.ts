@@ -3,18 +3,18 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The achievements of the monster guide. */
-export class MonsterAchieve1Config extends ConfigsBase {
-  GetMonsterConfigs(monsterId: string | undefined): ConfigRow[] {
+export class MonsterAchieve1Config extends ConfigsBase<'MonsterAchieve1'> {
+  GetMonsterConfigs(monsterId: string | undefined): ConfigRow<'MonsterAchieve1'>[] {
     return this.GetArrConfig().filter((row) => concerns(row, monsterId));
   }
 
-  GetMonsterConfig(monsterId: string | undefined, taskId: string | number): ConfigRow[] {
+  GetMonsterConfig(monsterId: string | undefined, taskId: string | number): ConfigRow<'MonsterAchieve1'>[] {
     return this.GetMonsterConfigs(monsterId).filter((row) => looseEquals(row.taskID, taskId));
   }
 }
 
 /** A row with one monster is about all of its map variants, whose ids begin with it; a longer list names them. */
-function concerns(row: ConfigRow, monsterId: string | undefined): boolean {
+function concerns(row: ConfigRow<'MonsterAchieve1'>, monsterId: string | undefined): boolean {
   const monsters: string[] = row.Monster ?? [];
   if (monsterId === undefined) return false;
   return monsters.length === 1 ? monsterId.startsWith(String(monsters[0])) : monsters.includes(monsterId);

@@ -2,8 +2,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** Rows that are asked for all at once, by id. */
-export class BreachLevelConfigs extends ConfigsBase {
-  GetAll(): Readonly<Record<string, ConfigRow>> {
+export class BreachLevelConfigs<Name extends 'ExchangeTicket' | 'BreachLevel'> extends ConfigsBase<Name> {
+  GetAll(): Readonly<Record<string, ConfigRow<Name>>> {
     return this.map;
   }
 

@@ -2,8 +2,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** Lines for many occasions. */
-export class CommonDialogConfigs extends SearchableConfigs {
-  getCommonDialogConfigById(id: string | number): ConfigRow | undefined {
+export class CommonDialogConfigs extends SearchableConfigs<'CommonDialog'> {
+  getCommonDialogConfigById(id: string | number): ConfigRow<'CommonDialog'> | undefined {
     return this.map[id];
   }
 

@@ -1,6 +1,6 @@
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** One line of a dialog with who says it and how. */
 export interface DialogLine {
@@ -42,11 +42,11 @@ export class DialogConfigs {
   }
 }
 
-function rowsOf(table: string): readonly TableRow[] {
+function rowsOf(table: string): readonly AnyRow[] {
   return ConfigManager.Instance.GetConfigByName(table) ?? [];
 }
 
-function storyLine(table: string, row: TableRow): DialogLine {
+function storyLine(table: string, row: AnyRow): DialogLine {
   const text = (column: string) => TranslateConfigs.GetTranslateString(table, column, row._id);
   return {
     _id: row._id,
@@ -60,7 +60,7 @@ function storyLine(table: string, row: TableRow): DialogLine {
   };
 }
 
-function commonLine(row: TableRow): DialogLine {
+function commonLine(row: AnyRow): DialogLine {
   return {
     _id: row._id,
     name: '',

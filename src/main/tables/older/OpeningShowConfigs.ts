@@ -2,12 +2,12 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The scenes of the opening, before and after the player chose a name. */
-export class OpeningShowConfigs extends SearchableConfigs {
+export class OpeningShowConfigs extends SearchableConfigs<'OpeningShow'> {
   getAllCount(): number {
     return this.Count;
   }
 
-  getOpeningShowConfigById(id: string | number): ConfigRow | undefined {
+  getOpeningShowConfigById(id: string | number): ConfigRow<'OpeningShow'> | undefined {
     return this.map[id];
   }
 

@@ -2,8 +2,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** Items by the outfit that they bring. */
-export class OutfitItemConfigs extends SearchableConfigs {
-  GetOutfitConfig(outfitId: string | number): ConfigRow | undefined {
+export class OutfitItemConfigs extends SearchableConfigs<'OutfitItem'> {
+  GetOutfitConfig(outfitId: string | number): ConfigRow<'OutfitItem'> | undefined {
     return this.lastWith('outfitId', outfitId);
   }
 }

@@ -2,13 +2,13 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The older titles, found by their picture, rank or predecessor. */
-export class TitleConfigs extends SearchableConfigs {
+export class TitleConfigs extends SearchableConfigs<'Title'> {
   /** The ids. */
   GetAll(): string[] {
     return Object.keys(this.map);
   }
 
-  GetAllConfigs(): ConfigRow[] {
+  GetAllConfigs(): ConfigRow<'Title'>[] {
     return this.GetArrConfig();
   }
 
@@ -16,15 +16,15 @@ export class TitleConfigs extends SearchableConfigs {
     return this.Count;
   }
 
-  GetimageTitle(image: string): ConfigRow | undefined {
+  GetimageTitle(image: string): ConfigRow<'Title'> | undefined {
     return image ? this.lastWith('image', image) : undefined;
   }
 
-  GetReigntitle(value: string | number): ConfigRow | undefined {
+  GetReigntitle(value: string | number): ConfigRow<'Title'> | undefined {
     return value ? this.lastWith('hasReign', value) : undefined;
   }
 
-  onOldTitleGetNew(oldTitle: string | number): ConfigRow | undefined {
+  onOldTitleGetNew(oldTitle: string | number): ConfigRow<'Title'> | undefined {
     return this.lastWith('oldTitle', oldTitle);
   }
 }

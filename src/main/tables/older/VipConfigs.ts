@@ -1,15 +1,15 @@
-import { vipConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+import { declared } from '#main/tables/store/declared';
 
 /** The levels of paying players. */
-export class VipConfigs extends ConfigsBase {
-  static GetCurrentVipConfig(id: string | number): ConfigRow | undefined {
+export class VipConfigs extends ConfigsBase<'Vip'> {
+  static GetCurrentVipConfig(id: string | number): ConfigRow<'Vip'> | undefined {
     return vipConfigs.GetConfig(id);
   }
 
   /** The highest level that so many points reach. */
-  GetVipConfigByRecharge(points: number): ConfigRow | undefined {
+  GetVipConfigByRecharge(points: number): ConfigRow<'Vip'> | undefined {
     return this.GetArrConfig()
       .filter(({ pointsNeed }) => Number(pointsNeed) <= points)
       .at(-1);
@@ -20,3 +20,5 @@ export class VipConfigs extends ConfigsBase {
     return Object.keys(this.map).filter((id) => id !== '0');
   }
 }
+
+export const vipConfigs = declared(() => new VipConfigs('Vip'));

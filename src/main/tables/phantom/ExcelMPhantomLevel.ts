@@ -1,6 +1,6 @@
 import { MPhantomLevel } from '#main/tables/phantom/MPhantomLevel';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** The levels of the phantom mode. */
 export class ExcelMPhantomLevel extends RowTable<string, MPhantomLevel> {
@@ -9,7 +9,7 @@ export class ExcelMPhantomLevel extends RowTable<string, MPhantomLevel> {
   /** The last level. */
   maxLevel = 0;
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     this.maxLevel = rows.length;
   }

@@ -1,9 +1,9 @@
 import { MSoundExcelData } from '#main/tables/settings/MSoundExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** Sounds of battles that older data lacks altogether. */
-const BATTLE_SOUNDS: readonly TableRow[] = [
+const BATTLE_SOUNDS: readonly AnyRow[] = [
   { _id: 'S44', filename: 'GnollReady1', type: '3' },
   { _id: 'S45', filename: 'DeathAbomination_e_seng', type: '4' },
   { _id: 'S46', filename: 'DeathGnoll_chalangren', type: '4' },
@@ -17,7 +17,7 @@ const BATTLE_SOUNDS: readonly TableRow[] = [
 export class ExcelMSound extends RowTable<string, MSoundExcelData> {
   static readonly Inst = new ExcelMSound();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     if (!this.map.has('S44')) super.parsingJsonData(BATTLE_SOUNDS);
   }

@@ -2,8 +2,6 @@ import { applySettings } from '#main/tables/settings/settings';
 
 /** The rules of the guild, by name. Without a row for `Guild_Open` the guild never opens. */
 export class GuildSystemConfigs {
-  [setting: string]: unknown;
-
   Guild_Open: number;
   Guild_Establish: number;
   Guild_Build_Cost: number;

@@ -14,7 +14,7 @@ export class MConfigExcelData {
     this.id = row._id;
     this.integerValue = cells.int('integerValue');
     this.stringValue = cells.text('stringValue');
-    this.jsonValue = row.jsonValue;
+    this.jsonValue = cells.raw('jsonValue');
     return this;
   }
 

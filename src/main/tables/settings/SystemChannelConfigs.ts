@@ -10,8 +10,6 @@ export interface CustomerServiceInfo {
 
 /** Settings that differ between distribution channels, by name. */
 export class SystemChannelConfigs {
-  [setting: string]: unknown;
-
   Qdl_Customer_Service_Info: CustomerServiceInfo[] = [{ on_off: 0, appId: '', corpId: '', url: '' }];
 
   constructor() {

@@ -1,5 +1,7 @@
 import { Constants } from '#main/tables/settings/Constants';
 import { applySettings } from '#main/tables/settings/settings';
+import { declared } from '#main/tables/store/declared';
+import type { SettingName } from '#main/tables/store/Tables';
 
 interface ItemCount {
   id: string;
@@ -250,6 +252,11 @@ const UNREAD_DEFAULTS = {
   hundredevent_rewards2: [{ id: 'Gbox1', count: 10 }],
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
+
+/** Rows of "Config" that have no field above can be read too, without a type. */
+export const systemConfigs: SystemConfigs & { [Name in SettingName]?: unknown } = declared(
+  () => new SystemConfigs(),
+);
 
 declare module '#main/tables/store/Tables' {
   interface SettingNames {

@@ -2,10 +2,10 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The levels of the battle pass. */
-export class BattlePassConfig extends ConfigsBase {
+export class BattlePassConfig extends ConfigsBase<'BattlePass'> {
   /** The level reached with so much pass experience. */
-  GetConfigByExp(exp: number): ConfigRow | undefined {
-    let reached: ConfigRow | undefined;
+  GetConfigByExp(exp: number): ConfigRow<'BattlePass'> | undefined {
+    let reached: ConfigRow<'BattlePass'> | undefined;
     for (const id in this.map) {
       if (!(Number(this.map[id].mjExp) <= exp)) break;
       reached = this.map[id];

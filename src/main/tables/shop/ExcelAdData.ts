@@ -1,3 +1,4 @@
+import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
 /** One place in the game that offers a reward for watching an ad. */
@@ -10,11 +11,12 @@ export class ExcelAdData {
   reward: unknown;
 
   parsingData(row: TableRow): this {
+    const cells = new CellReader('Ad', row);
     this.id = row._id;
-    this.type = row.type;
-    this.limit = row.limit as number;
-    this.cdTime = row.cdTime;
-    this.reward = row.Reward ?? undefined;
+    this.type = cells.raw('type');
+    this.limit = cells.raw('limit') as number;
+    this.cdTime = cells.raw('cdTime');
+    this.reward = cells.raw('Reward') ?? undefined;
     return this;
   }
 }

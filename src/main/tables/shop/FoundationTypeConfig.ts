@@ -1,18 +1,8 @@
-import { FundConfig } from '#main/tables/shop/FundConfig';
+import { FUND_TABLES, FundConfig } from '#main/tables/shop/FundConfig';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
-const FUND_TABLES = [
-  'GuardFoundation1',
-  'GuardFoundation2',
-  'GuardFoundation3',
-  'GuardFoundation4',
-  'MageFoundation1',
-  'MageFoundation2',
-  'MageFoundation3',
-];
-
 /** The funds on sale. Each has a table of its own. */
-export class FoundationTypeConfig extends ConfigsBase {
+export class FoundationTypeConfig extends ConfigsBase<'FoundationType'> {
   private funds: Map<string, FundConfig>;
 
   Init(): void {

@@ -11,9 +11,9 @@ enum Channel {
 }
 
 /** The diamond packages. */
-export class GoldShopConfigs extends SearchableConfigs {
+export class GoldShopConfigs extends SearchableConfigs<'GoldShop'> {
   /** The packages of an activity that this build sells; 0 for the ordinary ones. */
-  GetAll(activity: string | number): ConfigRow[] {
+  GetAll(activity: string | number): ConfigRow<'GoldShop'>[] {
     const packages = this.rowsWith('activity', activity);
     if (!this.GetArrConfig().some(({ channel }) => channel)) return packages;
     const ownChannel = BuildConfig.BuildType === EnumBuildType.TW ? Channel.Taiwan : Channel.AllButTaiwan;

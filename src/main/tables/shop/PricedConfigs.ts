@@ -1,11 +1,18 @@
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
+interface Price {
+  amountInYuan: number;
+  amountInCents: number;
+}
+
 /** Offers with a price in the currency of each region. */
-export class PricedConfigs extends SearchableConfigs {
+export class PricedConfigs<
+  Name extends 'rechargeRewardGift' | 'rechargeRewardGift2' | 'LimitShopGift' | 'DailyGift' | 'LimitTimeShop',
+> extends SearchableConfigs<Name> {
   /** The price as it is shown. */
   getAmount(id: string | number): string | number | undefined {
-    const row = this.map[id];
+    const row = this.map[id] as Price | undefined;
     if (!row) return undefined;
     return BuildConfig.BuildType === EnumBuildType.CN ? row.amountInYuan : row.amountInCents / 100;
   }

@@ -5,8 +5,8 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 const SOLD_ELSEWHERE = ['6001', '3001', '3002'];
 
 /** The goods of the shops. */
-export class ShopConfig extends SearchableConfigs {
-  GetTypeArrConfig(type: string | number): ConfigRow[] {
+export class ShopConfig extends SearchableConfigs<'Shop'> {
+  GetTypeArrConfig(type: string | number): ConfigRow<'Shop'>[] {
     return this.rowsWith('type', type).filter(({ _id }) => !SOLD_ELSEWHERE.includes(_id));
   }
 }

@@ -6,8 +6,8 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 const EVERY_TEMPLATE = -1;
 
 /** The goods of the event shops. */
-export class ShopNewConfig extends SearchableConfigs {
-  GetTypeArrConfig(shopType: string | number): ConfigRow[] {
+export class ShopNewConfig extends SearchableConfigs<'ShopNew'> {
+  GetTypeArrConfig(shopType: string | number): ConfigRow<'ShopNew'>[] {
     return this.rowsWith('shopType', shopType);
   }
 
@@ -15,7 +15,7 @@ export class ShopNewConfig extends SearchableConfigs {
   GetTypeArrConfigWithId(
     shopType: string | number,
     templateId: string | number = EVERY_TEMPLATE,
-  ): ConfigRow[] {
+  ): ConfigRow<'ShopNew'>[] {
     return this.GetArrConfig().filter(
       (row) =>
         looseEquals(row.templateId, templateId) ||

@@ -1,7 +1,7 @@
 import { textByIndex } from '#main/lang/textByKey';
 import { MSkillDebuffExcelData } from '#main/tables/skills/MSkillDebuffExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /** Skills rely on this debuff, whatever the table holds. */
 const LASTING_DAMAGE = 416;
@@ -10,7 +10,7 @@ const LASTING_DAMAGE = 416;
 export class ExcelMSkillDebuff extends RowTable<number, MSkillDebuffExcelData> {
   static readonly Inst = new ExcelMSkillDebuff();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     super.parsingJsonData(rows);
     if (this.map.has(LASTING_DAMAGE)) return;
     super.parsingJsonData([

@@ -1,13 +1,13 @@
 import { MSkillUpgradeExcelData } from '#main/tables/skills/MSkillUpgradeExcelData';
 import { LevelMap } from '#main/tables/store/LevelMap';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** The skills' numbers by level. */
 export class ExcelMSkillUpgrade {
   static readonly Inst = new ExcelMSkillUpgrade();
   private readonly upgrades = new LevelMap<MSkillUpgradeExcelData>();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     this.upgrades.clear();
     for (const row of rows) {
       const upgrade = new MSkillUpgradeExcelData().parsingData01(row);

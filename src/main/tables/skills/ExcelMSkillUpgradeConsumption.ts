@@ -1,13 +1,13 @@
 import { MSkillUpgradeConsumptionExcelData } from '#main/tables/skills/MSkillUpgradeConsumptionExcelData';
 import { LevelMap } from '#main/tables/store/LevelMap';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** The price of each skill level. */
 export class ExcelMSkillUpgradeConsumption {
   static readonly Inst = new ExcelMSkillUpgradeConsumption();
   private readonly costs = new LevelMap<MSkillUpgradeConsumptionExcelData>();
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     this.costs.clear();
     for (const row of rows) {
       const cost = new MSkillUpgradeConsumptionExcelData().parsingData01(row);

@@ -41,10 +41,10 @@ export class MSkillStrengthenExcelData {
     const cells = new CellReader('SkillStrengthen', row);
     this.id = cells.int('_id');
     // Cards made at run time bring their texts in the row.
-    this.skillName = cells.translated('skillName') || cells.text('skillName');
-    this.skillDescription = cells.translated('skillDescription') || cells.text('skillDescription');
+    this.skillName = cells.translatedOrStored('skillName');
+    this.skillDescription = cells.translatedOrStored('skillDescription');
     this.group = cells.int('group');
-    this.isNew = (row.isNew ?? false) as boolean;
+    this.isNew = (cells.raw('isNew') ?? false) as boolean;
     this.series = cells.int('series');
     this.repeatedApplication = cells.int('repeatedApplication');
     this.skillOptionsCount = cells.int('skillOptionsCount');

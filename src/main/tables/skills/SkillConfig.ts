@@ -1,14 +1,14 @@
-import { skillStrengthenConfig } from '#main/tables/initConfig';
+import { skillStrengthenConfig } from '#main/tables/skills/SkillStrengthenConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The player's skills. */
-export class SkillConfig extends SearchableConfigs {
-  GetGroupConfig(group: string | number): ConfigRow | undefined {
+export class SkillConfig extends SearchableConfigs<'Skill'> {
+  GetGroupConfig(group: string | number): ConfigRow<'Skill'> | undefined {
     return this.firstWith('group', group);
   }
 
-  GetConfigsBySeries(series: string | number): ConfigRow[] {
+  GetConfigsBySeries(series: string | number): ConfigRow<'Skill'>[] {
     return this.rowsWith('series', series);
   }
 

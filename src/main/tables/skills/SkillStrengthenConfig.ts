@@ -1,31 +1,36 @@
 import { looseEquals } from '#main/core/util/looseEquals';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { declared } from '#main/tables/store/declared';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The skill cards of battles. */
-export class SkillStrengthenConfig extends SearchableConfigs {
+export class SkillStrengthenConfig extends SearchableConfigs<'SkillStrengthen'> {
   /** Groups are compared strictly. */
-  GetGroupConfig(groups: readonly unknown[]): ConfigRow[] {
+  GetGroupConfig(groups: readonly unknown[]): ConfigRow<'SkillStrengthen'>[] {
     return this.GetArrConfig().filter(({ group }) => groups.includes(group));
   }
 
-  GetGroup0Config(): ConfigRow[] {
+  GetGroup0Config(): ConfigRow<'SkillStrengthen'>[] {
     return this.rowsWith('group', 0);
   }
 
-  GetConfigsBySeries(series: string | number): ConfigRow[] {
+  GetConfigsBySeries(series: string | number | undefined): ConfigRow<'SkillStrengthen'>[] {
     return this.rowsWith('series', series);
   }
 
   /** The cards that name the skill; the id is a text, as in the table. */
-  GetConfigsBySkillId(skillId: string): ConfigRow[] {
+  GetConfigsBySkillId(skillId: string): ConfigRow<'SkillStrengthen'>[] {
     return this.GetArrConfig().filter((card) => card.primordialActiveSkill?.includes(skillId));
   }
 
   /** The cards of the skill that one of its levels opens. */
-  GetUnlockBySkillId(skillId: string | number): ConfigRow[] {
+  GetUnlockBySkillId(skillId: string | number): ConfigRow<'SkillStrengthen'>[] {
     return this.GetArrConfig().filter(
       (card) => card.unlock && looseEquals(card.primordialActiveSkill?.[0], skillId),
     );
   }
 }
+
+export const skillStrengthenConfig = declared(
+  () => new SkillStrengthenConfig('SkillStrengthen', ['skillName', 'skillDescription']),
+);

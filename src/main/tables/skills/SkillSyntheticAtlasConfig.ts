@@ -2,12 +2,12 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The card combinations that the castle's book collects. */
-export class SkillSyntheticAtlasConfig extends SearchableConfigs {
-  GetArrTypeConfig(type: string | number): ConfigRow[] {
+export class SkillSyntheticAtlasConfig extends SearchableConfigs<'SkillSyntheticAtlas'> {
+  GetArrTypeConfig(type: string | number): ConfigRow<'SkillSyntheticAtlas'>[] {
     return this.rowsWith('type', type);
   }
 
-  GetCardIdConfig(cardId: string | number): ConfigRow | null {
+  GetCardIdConfig(cardId: string | number): ConfigRow<'SkillSyntheticAtlas'> | null {
     return this.firstWith('skillStrengthenID', cardId) ?? null;
   }
 }

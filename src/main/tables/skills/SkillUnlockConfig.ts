@@ -2,16 +2,16 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The player levels that open skills. */
-export class SkillUnlockConfig extends SearchableConfigs {
-  GetAllUnlockLevelConfig(level: number): ConfigRow[] {
+export class SkillUnlockConfig extends SearchableConfigs<'SkillUnlock'> {
+  GetAllUnlockLevelConfig(level: number): ConfigRow<'SkillUnlock'>[] {
     return this.GetArrConfig().filter((row) => Number(row.level) <= level);
   }
 
-  GetUnlockLevelConfig(level: string | number): ConfigRow | null {
+  GetUnlockLevelConfig(level: string | number): ConfigRow<'SkillUnlock'> | null {
     return this.firstWith('level', level) ?? null;
   }
 
-  getConfigBySkillId(skillId: string | number): ConfigRow | null {
+  getConfigBySkillId(skillId: string | number): ConfigRow<'SkillUnlock'> | null {
     return this.firstWith('unlockSkills', Number(skillId)) ?? null;
   }
 }

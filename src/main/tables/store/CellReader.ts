@@ -2,40 +2,60 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
-import type { Cells, TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, Cells, TableRow } from '#main/tables/store/TableRow';
+import type { Column, TableName, TextColumn } from '#main/tables/store/Tables';
 import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
 /** Reads the cells of one row. An empty cell gives the default; one that can't be read gives it too, and a line in the log. */
-export class CellReader {
-  constructor(
-    private readonly table: string,
-    private readonly row: TableRow,
-  ) {}
+export class CellReader<Name extends TableName> {
+  private readonly row: AnyRow;
 
-  int(column: string, fallback = 0): number {
+  constructor(
+    private readonly table: Name,
+    row: TableRow,
+  ) {
+    this.row = row as AnyRow;
+  }
+
+  /** The cell as it was delivered. */
+  raw(column: Column<Name>): unknown {
+    return this.row[column];
+  }
+
+  /** Whether the cell holds anything; 0 counts. */
+  has(column: Column<Name>): boolean {
+    return !isEmpty(this.row[column]);
+  }
+
+  int(column: Column<Name>, fallback = 0): number {
     return this.checked(column, NumberUtil.stringToInt(this.row[column], Number.NaN), fallback);
   }
 
-  float(column: string, fallback = 0): number {
+  float(column: Column<Name>, fallback = 0): number {
     return this.checked(column, NumberUtil.stringToFloat(this.row[column], Number.NaN), fallback);
   }
 
-  text(column: string, fallback = ''): string {
+  text(column: Column<Name>, fallback = ''): string {
     return StringUtil.stringConvert(this.row[column], fallback);
   }
 
+  /** The text of a translated column in the run's language, else what the row itself holds there. */
+  translatedOrStored(column: TextColumn<Name>): string {
+    return this.translated(column) || StringUtil.stringConvert(this.row[column]);
+  }
+
   /** The text of a translated column in the run's language, "" when there is none. */
-  translated(column: string): string {
+  translated(column: TextColumn<Name>): string {
     return TranslateConfigs.GetTranslateString(this.table, column, this.row._id) ?? '';
   }
 
   /** A list of ids that other tables have as whole numbers. */
-  ids(column: string): number[] {
+  ids(column: Column<Name>): number[] {
     return this.list(column).map((id) => NumberUtil.stringToInt(id));
   }
 
   /** An item-stack list: `{id, count, rtype}` each. */
-  stacks(column: string): ItemNumStruct[] {
+  stacks(column: Column<Name>): ItemNumStruct[] {
     return this.objects(column).map((item) => {
       const stack = new ItemNumStruct();
       stack.parsingJson(item);
@@ -44,7 +64,7 @@ export class CellReader {
   }
 
   /** The debuffs that a skill, a card or an upgrade effect applies. */
-  debuffs(column: string): DebuffParam[] {
+  debuffs(column: Column<Name>): DebuffParam[] {
     return this.objects(column).map((entry) => {
       const param = new DebuffParam();
       param.parsingData01(entry);
@@ -53,7 +73,7 @@ export class CellReader {
   }
 
   /** The objects of a list cell. */
-  objects<T = Cells>(column: string): readonly T[] {
+  objects<T = Cells>(column: Column<Name>): readonly T[] {
     const list = this.list<T>(column);
     const objects = list.filter((element) => typeof element === 'object' && element !== null);
     if (objects.length < list.length) this.report(column, 'holds more than objects; the rest is left out');
@@ -61,27 +81,27 @@ export class CellReader {
   }
 
   /** The objects of a list cell whose readers need at least one. */
-  filledList(column: string): readonly Cells[] {
+  filledList(column: Column<Name>): readonly Cells[] {
     const objects = this.objects(column);
     if (objects.length === 0) this.report(column, 'needs at least one element');
     return objects;
   }
 
   /** The elements of a list cell; `T` is what the table's format promises. */
-  list<T>(column: string): readonly T[] {
+  list<T>(column: Column<Name>): readonly T[] {
     const cell = this.row[column];
     if (Array.isArray(cell)) return cell;
     if (!isEmpty(cell)) this.report(column, 'is no list; it is taken as empty');
     return [];
   }
 
-  private checked(column: string, value: number, fallback: number): number {
+  private checked(column: Column<Name>, value: number, fallback: number): number {
     if (!Number.isNaN(value)) return value;
     if (!isEmpty(this.row[column])) this.report(column, `is no number; ${fallback} is used`);
     return fallback;
   }
 
-  private report(column: string, fault: string): void {
+  private report(column: Column<Name>, fault: string): void {
     const cell = JSON.stringify(this.row[column]);
     console.error(
       `Static data: table "${this.table}", row "${this.row._id}", column "${column}": ${cell} ${fault}.`,

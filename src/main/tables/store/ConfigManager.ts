@@ -1,16 +1,18 @@
 import type { TranslateRow } from '#main/lang/TranslateConfigs';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ExcelTranslate } from '#main/tables/store/ExcelTranslate';
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow } from '#main/tables/store/TableRow';
 
 /** The whole static data: table name to rows, beside "version" and "translate". */
 export type StaticData = Record<string, unknown>;
+
+/** A row that its reader may change. */
+export type RowCopy = { _id: string } & Record<string, unknown>;
 
 /** Holds the static data for the run and hands out a table's rows by name. */
 export class ConfigManager {
   private static instance?: ConfigManager;
   configJson: StaticData | undefined;
-  /** Tables that a reader asked for and found without rows. */
+  /** Tables that a reader asked for and the data lacks. One that is delivered without rows is empty on purpose. */
   readonly missingTables = new Set<string>();
 
   static get Instance(): ConfigManager {
@@ -19,9 +21,9 @@ export class ConfigManager {
   }
 
   /** Copies a table's rows into `target` by id. Empty cells are left out; lists and objects stay shared. */
-  static initByNameNoFunc(name: string, target: Record<string, ConfigRow>): void {
+  static initByNameNoFunc(name: string, target: Record<string, RowCopy>): void {
     for (const row of ConfigManager.Instance.GetConfigByName(name) ?? []) {
-      const copy: ConfigRow = { ...row };
+      const copy: RowCopy = { ...row };
       for (const column in row) if ((row[column] ?? null) === null) delete copy[column];
       target[copy._id] = copy;
     }
@@ -48,9 +50,9 @@ export class ConfigManager {
   }
 
   /** The store's own rows, which readers must not change; absent for a table without any. */
-  GetConfigByName(name: string): readonly TableRow[] | undefined {
+  GetConfigByName(name: string): readonly AnyRow[] | undefined {
     const rows = this.configJson?.[name];
-    if (Array.isArray(rows) && rows.length > 0) return rows;
+    if (Array.isArray(rows)) return rows.length > 0 ? rows : undefined;
     this.missingTables.add(name);
     return undefined;
   }

@@ -1,6 +1,8 @@
-/** A row that an untyped table hands out: a copy whose translated columns hold the texts of the run's language. */
-export interface ConfigRow {
-  _id: string;
-  // biome-ignore lint/suspicious/noExplicitAny: the columns are the data's own; who reads a table knows its columns
-  [column: string]: any;
-}
+import type { TableName, Tables, Text } from '#main/tables/store/Tables';
+
+/** A row of a `ConfigsBase`: a copy whose translated columns hold the texts of the run's language. */
+export type ConfigRow<Name extends TableName> = {
+  -readonly [C in keyof Tables[Name]]: Translated<Tables[Name][C]>;
+};
+
+type Translated<Cell> = Cell extends Text ? string : Cell;

@@ -1,4 +1,4 @@
-import type { TableRow } from '#main/tables/store/TableRow';
+import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /**
  * A table whose rows are parsed once and then found by key. Keys are strict: the number 101 and the text "101" differ.
@@ -9,7 +9,7 @@ export abstract class RowTable<Key, Data extends { id: Key }> {
   /** Every row in table order, a repeated key included. */
   protected readonly rows: Data[] = [];
 
-  parsingJsonData(rows: readonly TableRow[]): void {
+  parsingJsonData(rows: readonly AnyRow[]): void {
     for (const row of rows) {
       const data = this.read(row);
       this.rows.push(data);

@@ -1,23 +1,24 @@
 import { looseEquals } from '#main/core/util/looseEquals';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
+import type { TableName, Tables } from '#main/tables/store/Tables';
 
-/** An untyped table that finds rows by a column. The number 5 and the text "5" are the same value. */
-export class SearchableConfigs extends ConfigsBase {
-  GetAllConfig(): ConfigRow[] {
+/** A table that finds rows by a column. The number 5 and the text "5" are the same value. */
+export class SearchableConfigs<Name extends TableName> extends ConfigsBase<Name> {
+  GetAllConfig(): ConfigRow<Name>[] {
     return this.GetArrConfig();
   }
 
-  protected rowsWith(column: string, value: unknown): ConfigRow[] {
+  protected rowsWith(column: keyof Tables[Name], value: unknown): ConfigRow<Name>[] {
     return this.GetArrConfig().filter((row) => looseEquals(row[column], value));
   }
 
-  protected firstWith(column: string, value: unknown): ConfigRow | undefined {
+  protected firstWith(column: keyof Tables[Name], value: unknown): ConfigRow<Name> | undefined {
     for (const id in this.map) if (looseEquals(this.map[id][column], value)) return this.map[id];
     return undefined;
   }
 
-  protected lastWith(column: string, value: unknown): ConfigRow | undefined {
+  protected lastWith(column: keyof Tables[Name], value: unknown): ConfigRow<Name> | undefined {
     return this.rowsWith(column, value).at(-1);
   }
 }

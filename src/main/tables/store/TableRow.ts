@@ -1,8 +1,10 @@
-/** One row of the static data as the server sends it. Cells are text, numbers, lists or objects. */
+/** One row of the static data as the server sends it. Its cells are read through a `CellReader`, which knows the columns. */
 export interface TableRow {
   readonly _id: string;
-  readonly [column: string]: unknown;
 }
 
 /** An object inside a cell or a data file. */
 export type Cells = Readonly<Record<string, unknown>>;
+
+/** A row of any table, with whatever cells it has. */
+export type AnyRow = TableRow & Cells;

@@ -30,6 +30,6 @@ export type Column<Name extends TableName> = keyof WireRow<Name> & string;
 
 /** The columns that are delivered in the translate rows. */
 export type TextColumn<Name extends TableName> = keyof {
-  [C in keyof Tables[Name] as NonNullable<Tables[Name][C]> extends Text ? C : never]: true;
+  [C in keyof Tables[Name] as [Extract<Tables[Name][C], Text>] extends [never] ? never : C]: true;
 } &
   string;

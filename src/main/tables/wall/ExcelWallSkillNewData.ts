@@ -71,7 +71,7 @@ export class ExcelWallSkillNewData {
     this.upgrade2 = cells.text('upgrade2');
     this.upgradevalue1 = cells.list('upgradevalue1');
     this.upgradevalue2 = cells.list('upgradevalue2');
-    this.releasetype = row.releasetype;
+    this.releasetype = cells.raw('releasetype');
     this.releasevalue = cells.list('releasevalue');
     this.cooldown = cells.list('cooldown');
     this.maxquantity = cells.list('maxquantity');

@@ -27,7 +27,7 @@ export class ExcelWallSkinData {
   parsingData(row: TableRow): this {
     const cells = new CellReader('WallSkin', row);
     this.id = row._id;
-    this.wallItem = row.wallItem as string;
+    this.wallItem = cells.raw('wallItem') as string;
     this.name = cells.translated('name');
     this.quality = cells.int('quality');
     this.hp1 = cells.int('hp1');

@@ -10,8 +10,8 @@ export class ExcelWallUpgradeData {
   reduceDMG: number;
   /** Stones that the level costs. */
   consume: number;
-  /** Beacons that it costs too where the wall has to break through, else 0. */
-  breakconsume: number;
+  /** Beacons that it costs too where the wall has to break through; absent on other levels. */
+  breakconsume: number | undefined;
   /** Wall skill that the level opens, "" for none. */
   unlockSkill: string;
 
@@ -21,7 +21,7 @@ export class ExcelWallUpgradeData {
     this.wallHP = cells.float('wallHP');
     this.reduceDMG = cells.float('reduceDMG');
     this.consume = cells.int('consume');
-    this.breakconsume = cells.int('breakconsume');
+    this.breakconsume = cells.has('breakconsume') ? cells.int('breakconsume') : undefined;
     this.unlockSkill = cells.text('unlockSkill');
     return this;
   }

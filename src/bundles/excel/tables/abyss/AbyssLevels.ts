@@ -16,6 +16,6 @@ export default abyssLevelsTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    AbyssLevels: ColumnsOf<typeof abyssLevelsTable>;
+    AbyssLevels: ColumnsOf<typeof abyssLevelsTable> & { elite?: unknown; boss?: unknown };
   }
 }

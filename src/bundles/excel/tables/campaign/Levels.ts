@@ -43,6 +43,12 @@ export default levelsTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Levels: ColumnsOf<typeof levelsTable>;
+    Levels: ColumnsOf<typeof levelsTable> & {
+      hpValue2?: number;
+      rewardFive?: unknown;
+      rewardFiveRate?: unknown;
+      giftPack?: string;
+      monstersPos?: object[];
+    };
   }
 }

@@ -1,4 +1,4 @@
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { fighting, monsters } from '#bundles/excel/world/monsters';
 
 /** What each monster does in a fight, on any map. */
@@ -22,6 +22,6 @@ export default monsterAttributesTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    MonsterAttributes: ColumnsOf<typeof monsterAttributesTable>;
+    MonsterAttributes: ColumnsOf<typeof monsterAttributesTable> & { name?: Text | string };
   }
 }

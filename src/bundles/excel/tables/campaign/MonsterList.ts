@@ -27,6 +27,11 @@ export default monsterListTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    MonsterList: ColumnsOf<typeof monsterListTable>;
+    MonsterList: ColumnsOf<typeof monsterListTable> & {
+      image1?: string;
+      walk?: number;
+      hit?: number;
+      framerate?: number;
+    };
   }
 }

@@ -1,4 +1,4 @@
-import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 
 const lastStudioLevel = 10;
 
@@ -28,6 +28,6 @@ export default studioUpgradeTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    StudioUpgrade: ColumnsOf<typeof studioUpgradeTable>;
+    StudioUpgrade: ColumnsOf<typeof studioUpgradeTable> & { name?: Text };
   }
 }

@@ -45,6 +45,6 @@ export default wallSkillTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    WallSkill: ColumnsOf<typeof wallSkillTable>;
+    WallSkill: ColumnsOf<typeof wallSkillTable> & { releasetype?: number };
   }
 }

@@ -1,5 +1,5 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { grades, pieceAttack, qualities } from '#bundles/excel/things/gear';
+import { grades, pieceAttack, qualities, seriesAttributes } from '#bundles/excel/things/gear';
 
 /** Random lines of a piece by quality; in some cases a special one comes on top. */
 const lines = [0, 0, 1, 2, 2, 3, 3];
@@ -33,7 +33,7 @@ const gradeRows = grades.flatMap((_, i) =>
   })),
 );
 
-const attributeRows = [1, 2, 3, 4, 5, 6].flatMap((attribute) =>
+const attributeRows = seriesAttributes.flatMap((attribute) =>
   qualities.map((quality, q) => ({
     _id: `line${attribute}_${quality}`,
     attribute,

@@ -1,5 +1,5 @@
 import { round2 } from '#bundles/excel/balance';
-import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 import { lastSlotLevel, slotAttack } from '#bundles/excel/things/gear';
 
 /** What it takes to bring a slot to each level, and the attack that the slot then adds. */
@@ -17,6 +17,6 @@ export default equipUpgradeTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    EquipUpgrade: ColumnsOf<typeof equipUpgradeTable>;
+    EquipUpgrade: ColumnsOf<typeof equipUpgradeTable> & { price?: Text };
   }
 }

@@ -1,9 +1,16 @@
-import { type ColumnsOf, table } from '#bundles/excel/table';
-import { equipmentId, grades, qualities, slotLimits, slots } from '#bundles/excel/things/gear';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
+import {
+  equipmentId,
+  grades,
+  qualities,
+  seriesAttributes,
+  slotLimits,
+  slots,
+} from '#bundles/excel/things/gear';
 
 /** Attributes that a piece can have: the attack of one skill series each. */
-const commonAttributes = ['1', '2', '3'];
-const rareAttributes = ['4', '5', '6'];
+const commonAttributes = seriesAttributes.slice(0, 3).map(String);
+const rareAttributes = seriesAttributes.slice(3).map(String);
 
 const equipmentTable = table(
   'Equipment',
@@ -29,6 +36,11 @@ export default equipmentTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Equipment: ColumnsOf<typeof equipmentTable>;
+    Equipment: ColumnsOf<typeof equipmentTable> & {
+      Name?: Text;
+      basicAttack?: number;
+      attributeNum?: number;
+      Name1?: Text | string;
+    };
   }
 }

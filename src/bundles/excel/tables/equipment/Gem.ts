@@ -1,4 +1,4 @@
-import { type ColumnsOf, numbered, table } from '#bundles/excel/table';
+import { type ColumnsOf, numbered, type Text, table } from '#bundles/excel/table';
 import { slots } from '#bundles/excel/things/gear';
 import { gems } from '#bundles/excel/things/gems';
 
@@ -26,6 +26,6 @@ export default gemTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Gem: ColumnsOf<typeof gemTable> & { exclusive?: string };
+    Gem: ColumnsOf<typeof gemTable> & { desc2?: Text; exclusive?: string };
   }
 }

@@ -1,5 +1,5 @@
 import { seasonPacks } from '#bundles/excel/offers/seasons';
-import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 const customActivityShopTable = table(
   'CustomActivityShop',
@@ -10,6 +10,6 @@ export default customActivityShopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    CustomActivityShop: ColumnsOf<typeof customActivityShopTable>;
+    CustomActivityShop: ColumnsOf<typeof customActivityShopTable> & { type?: number; androidValue?: Text };
   }
 }

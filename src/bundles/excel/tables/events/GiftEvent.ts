@@ -1,4 +1,4 @@
-import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 const Daily = 1;
@@ -42,6 +42,6 @@ export default giftEventTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    GiftEvent: ColumnsOf<typeof giftEventTable>;
+    GiftEvent: ColumnsOf<typeof giftEventTable> & { lable?: Text; cost?: Text; androidValue?: Text };
   }
 }

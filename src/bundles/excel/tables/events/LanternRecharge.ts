@@ -1,5 +1,5 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
 const lanternRechargeTable = table(
   'LanternRecharge',
@@ -10,6 +10,6 @@ export default lanternRechargeTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LanternRecharge: ColumnsOf<typeof lanternRechargeTable>;
+    LanternRecharge: ColumnsOf<typeof lanternRechargeTable> & { name?: Text };
   }
 }

@@ -1,5 +1,5 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
 /** For diamonds spent. */
 const naFuRard1Table = table(
@@ -11,6 +11,6 @@ export default naFuRard1Table;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    NaFuRard1: ColumnsOf<typeof naFuRard1Table>;
+    NaFuRard1: ColumnsOf<typeof naFuRard1Table> & { name?: Text };
   }
 }

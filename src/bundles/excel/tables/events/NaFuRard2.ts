@@ -1,5 +1,5 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
 /** For money paid. */
 const naFuRard2Table = table(
@@ -11,6 +11,6 @@ export default naFuRard2Table;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    NaFuRard2: ColumnsOf<typeof naFuRard2Table>;
+    NaFuRard2: ColumnsOf<typeof naFuRard2Table> & { name?: Text };
   }
 }

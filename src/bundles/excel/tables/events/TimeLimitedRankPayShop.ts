@@ -1,6 +1,6 @@
 import { price } from '#bundles/excel/offers/prices';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
-import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 const Daily = 1;
 
@@ -21,6 +21,6 @@ export default timeLimitedRankPayShopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    TimeLimitedRankPayShop: ColumnsOf<typeof timeLimitedRankPayShopTable>;
+    TimeLimitedRankPayShop: ColumnsOf<typeof timeLimitedRankPayShopTable> & { androidValue?: Text };
   }
 }

@@ -49,6 +49,6 @@ export default circleLevelTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    CircleLevel: ColumnsOf<typeof circleLevelTable>;
+    CircleLevel: ColumnsOf<typeof circleLevelTable> & { burstRateBonus?: number; blastBonus?: number };
   }
 }

@@ -17,6 +17,10 @@ export default circleRunesTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    CircleRunes: ColumnsOf<typeof circleRunesTable>;
+    CircleRunes: ColumnsOf<typeof circleRunesTable> & {
+      minishCD?: number;
+      dmgValue?: number;
+      skillCount?: number;
+    };
   }
 }

@@ -45,6 +45,11 @@ export default playerHeadTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    PlayerHead: ColumnsOf<typeof playerHeadTable> & { parameter1?: number };
+    PlayerHead: ColumnsOf<typeof playerHeadTable> & {
+      image?: string;
+      parameter?: number;
+      skillId?: string;
+      parameter1?: number;
+    };
   }
 }

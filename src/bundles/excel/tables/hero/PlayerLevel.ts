@@ -1,5 +1,5 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
-import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 
 /** Experience to rise to a level: about one new campaign level each. */
 const expOf = (level: number): number => (level === 1 ? 0 : round2(70 + 28 * (level - 2) ** 1.25));
@@ -18,6 +18,6 @@ export default playerLevelTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    PlayerLevel: ColumnsOf<typeof playerLevelTable>;
+    PlayerLevel: ColumnsOf<typeof playerLevelTable> & { name?: Text };
   }
 }

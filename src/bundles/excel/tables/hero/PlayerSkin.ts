@@ -1,4 +1,4 @@
-import { type ColumnsOf, curve, numbered, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, numbered, type Text, table, text } from '#bundles/excel/table';
 import { skins } from '#bundles/excel/things/skins';
 
 /** Combat power in percent that each star of an outfit is worth. */
@@ -28,6 +28,6 @@ export default playerSkinTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    PlayerSkin: ColumnsOf<typeof playerSkinTable>;
+    PlayerSkin: ColumnsOf<typeof playerSkinTable> & { fashu?: Text; chest?: number; head?: string };
   }
 }

@@ -59,6 +59,6 @@ export default playerTitleTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    PlayerTitle: ColumnsOf<typeof playerTitleTable>;
+    PlayerTitle: ColumnsOf<typeof playerTitleTable> & { backgroundReward?: unknown[] };
   }
 }

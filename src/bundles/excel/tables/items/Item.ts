@@ -1,4 +1,4 @@
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { items } from '#bundles/excel/things/items';
 
 const itemTable = table(
@@ -23,6 +23,11 @@ export default itemTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Item: ColumnsOf<typeof itemTable>;
+    Item: ColumnsOf<typeof itemTable> & {
+      position?: number;
+      hero_special?: number;
+      name1?: Text;
+      description?: Text;
+    };
   }
 }

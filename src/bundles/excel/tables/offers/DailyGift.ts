@@ -1,5 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 const dailyGiftTable = table('DailyGift', [
@@ -11,6 +11,6 @@ export default dailyGiftTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    DailyGift: ColumnsOf<typeof dailyGiftTable>;
+    DailyGift: ColumnsOf<typeof dailyGiftTable> & { name?: Text; title?: Text };
   }
 }

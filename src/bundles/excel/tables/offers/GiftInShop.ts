@@ -1,4 +1,4 @@
-import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 /** One gift for diamonds after every fifth level, once each. */
@@ -22,6 +22,6 @@ export default giftInShopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    GiftInShop: ColumnsOf<typeof giftInShopTable>;
+    GiftInShop: ColumnsOf<typeof giftInShopTable> & { cost?: Text };
   }
 }

@@ -1,5 +1,5 @@
 import { rankRewards } from '#bundles/excel/offers/rankRewards';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { skillIds } from '#main/player/skills/skillIds';
 
 const limitRankSingleRewardTable = table(
@@ -13,6 +13,9 @@ export default limitRankSingleRewardTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LimitRankSingleReward: ColumnsOf<typeof limitRankSingleRewardTable>;
+    LimitRankSingleReward: ColumnsOf<typeof limitRankSingleRewardTable> & {
+      name?: Text;
+      rankingType?: number;
+    };
   }
 }

@@ -1,4 +1,4 @@
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillIds } from '#main/player/skills/skillIds';
 
@@ -12,6 +12,6 @@ export default limitRankTypeTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LimitRankType: ColumnsOf<typeof limitRankTypeTable>;
+    LimitRankType: ColumnsOf<typeof limitRankTypeTable> & { name?: Text };
   }
 }

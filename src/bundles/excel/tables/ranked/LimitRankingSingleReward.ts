@@ -1,5 +1,5 @@
 import { rankRewards } from '#bundles/excel/offers/rankRewards';
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
 /** Rows without a rank type of their own count for all. */
 const limitRankingSingleRewardTable = table(
@@ -11,6 +11,9 @@ export default limitRankingSingleRewardTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LimitRankingSingleReward: ColumnsOf<typeof limitRankingSingleRewardTable>;
+    LimitRankingSingleReward: ColumnsOf<typeof limitRankingSingleRewardTable> & {
+      name?: Text;
+      rankingType?: number;
+    };
   }
 }

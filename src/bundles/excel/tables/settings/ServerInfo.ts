@@ -11,6 +11,6 @@ export default serverInfoTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    ServerInfo: ColumnsOf<typeof serverInfoTable>;
+    ServerInfo: ColumnsOf<typeof serverInfoTable> & { prefix_log?: string; status?: number };
   }
 }

@@ -70,6 +70,6 @@ export default adTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Ad: ColumnsOf<typeof adTable>;
+    Ad: ColumnsOf<typeof adTable> & { type?: number };
   }
 }

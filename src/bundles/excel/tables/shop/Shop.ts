@@ -1,4 +1,4 @@
-import { type ColumnsOf, table } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
 const Resources = '1';
@@ -48,6 +48,6 @@ export default shopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Shop: ColumnsOf<typeof shopTable>;
+    Shop: ColumnsOf<typeof shopTable> & { name?: Text };
   }
 }

@@ -24,6 +24,6 @@ export default skillTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    Skill: ColumnsOf<typeof skillTable>;
+    Skill: ColumnsOf<typeof skillTable> & { repeatedApplication?: number };
   }
 }

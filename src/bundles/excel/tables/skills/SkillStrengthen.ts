@@ -40,10 +40,10 @@ const mend = {
   skillName: text('修补城墙', 'Mend the Wall'),
   skillDescription: text('立即恢复城墙300点生命', 'Restores 300 health of the wall at once'),
   skillOptionsCount: 1,
-  preSkill: [],
-  skillsMutuallyExclusive: [],
-  effectiveSkills: [],
-  primordialActiveSkill: [],
+  preSkill: ids([]),
+  skillsMutuallyExclusive: ids([]),
+  effectiveSkills: ids([]),
+  primordialActiveSkill: ids([]),
   icon: '169',
   specialDisplay: 0,
   skillType: Tier.Basic,
@@ -61,6 +61,10 @@ export default skillStrengthenTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    SkillStrengthen: ColumnsOf<typeof skillStrengthenTable>;
+    SkillStrengthen: ColumnsOf<typeof skillStrengthenTable> & {
+      isNew?: boolean;
+      repeatedApplication?: number;
+      unlock2?: number;
+    };
   }
 }

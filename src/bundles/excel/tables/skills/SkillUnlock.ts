@@ -13,6 +13,6 @@ export default skillUnlockTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    SkillUnlock: ColumnsOf<typeof skillUnlockTable>;
+    SkillUnlock: ColumnsOf<typeof skillUnlockTable> & { meterReading?: number };
   }
 }

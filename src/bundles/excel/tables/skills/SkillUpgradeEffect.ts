@@ -23,6 +23,6 @@ export default skillUpgradeEffectTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    SkillUpgradeEffect: ColumnsOf<typeof skillUpgradeEffectTable>;
+    SkillUpgradeEffect: ColumnsOf<typeof skillUpgradeEffectTable> & { reading?: number; skill2?: number };
   }
 }

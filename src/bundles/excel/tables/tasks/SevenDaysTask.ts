@@ -64,6 +64,6 @@ export default sevenDaysTaskTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    SevenDaysTask: ColumnsOf<typeof sevenDaysTaskTable>;
+    SevenDaysTask: ColumnsOf<typeof sevenDaysTaskTable> & { isFinish?: boolean };
   }
 }

@@ -4,7 +4,6 @@ import { AgreementCtrl, AgreementType } from '#game/states/AgreementCtrl';
 import { AgreementUI } from '#game/states/AgreementUI';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
-import { features } from '#main/ui/features';
 import { UIID } from '#main/ui/UIID';
 
 const FILING_RECORD = 6;
@@ -20,7 +19,8 @@ const pages: Readonly<Record<number, [AgreementType, string]>> = {
   4: [AgreementType.CHILDREN, 'ertong'],
 };
 
-function open(page: number): void {
+/** Opens a page: 1 age rating, 2 user agreement, 3 privacy, 4 children, 6 filing record. */
+export function openAgreement(page: number): void {
   if (page === FILING_RECORD) {
     system.openUrl(FILING_SITE);
     return;
@@ -41,5 +41,3 @@ function open(page: number): void {
     });
   });
 }
-
-features.agreements = { open };

@@ -1,8 +1,8 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import { ScrollView } from '#engine/widgets/ScrollView';
-import type { NoticeCtrl } from '#game/social/NoticeCtrl';
-import type { NoticeDetail } from '#game/social/NoticeModel';
+import type { NoticeCtrl } from '#game/notices/NoticeCtrl';
+import type { NoticeDetail } from '#game/notices/NoticeModel';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';

@@ -1,5 +1,5 @@
-import { type Notice, NoticeModel } from '#game/social/NoticeModel';
-import type { NoticeUI } from '#game/social/NoticeUI';
+import { type Notice, NoticeModel } from '#game/notices/NoticeModel';
+import type { NoticeUI } from '#game/notices/NoticeUI';
 
 /** Fills the notice screen and turns its pages. */
 export class NoticeCtrl {

@@ -1,6 +1,8 @@
+import { input } from '#engine/input';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { features } from '#main/ui/features';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
@@ -10,11 +12,17 @@ const popup = (manager: UIMgrCmpt, key: string) => manager.OpenPrefabByType(key,
 
 const wall = (hp: number, shield: number) => () => Core.message.dispatchEvent('WallGSet', { hp, shield });
 
-/** What developers reach by key code while the GM tools are on. The server refuses gifts outside developer mode. */
-export const gmKeys: Record<number, (manager: UIMgrCmpt) => void> = {
+function printPowerDetails(): void {
+  LogicFormula.SuperDetailed = true;
+  LogicFormula.calculateTotalCE(false);
+  LogicFormula.SuperDetailed = false;
+}
+
+/** Actions by key code. The server refuses gifts outside developer mode. */
+const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   80: () =>
     NetworkClient.DoGamePostAsync('global_add_items', { itemId: '20002', count: 6 }, () =>
-      features.cheats?.quickPass(),
+      features.quickPass?.(),
     ),
   84: (manager) => {
     manager.GMGuide = true;
@@ -36,7 +44,7 @@ export const gmKeys: Record<number, (manager: UIMgrCmpt) => void> = {
   87: (manager) => {
     if (manager.GMWallNode?.isValid) manager.GMWallNode.active = !manager.GMWallNode.active;
   },
-  90: () => features.power?.calculate(false, true),
+  90: printPowerDetails,
   187: wall(100, 0),
   189: wall(-100, 0),
   107: wall(0, 100),
@@ -44,3 +52,20 @@ export const gmKeys: Record<number, (manager: UIMgrCmpt) => void> = {
   8: () => features.cheats?.toggleInvincible(),
   49: (manager) => manager.OpenPrefabByType(UIe.Prefab.skillResearch),
 };
+
+/** The keyboard shortcuts that work while the GM tools are on. */
+export class DeveloperKeys {
+  constructor(private readonly manager: UIMgrCmpt) {}
+
+  enable(): void {
+    input.keys.on('key-down', this.press, this);
+  }
+
+  disable(): void {
+    input.keys.off('key-down', this.press, this);
+  }
+
+  press(key: number): void {
+    actions[key]?.(this.manager);
+  }
+}

@@ -1,0 +1,32 @@
+import { emptyTables, type Text } from '#bundles/excel/table';
+
+/** Parts of features that the game doesn't offer, and the settings of distribution channels. */
+export default emptyTables(
+  'ChannelConfig',
+  'emoji',
+  'GuildBargain',
+  'GuildHard',
+  'GuildMonsterwave',
+  'HeroAura',
+  'HeroStrengthen',
+  'MonsterAchieve',
+  'rampart',
+  'shortcut',
+  'SkinsList',
+);
+
+declare module '#main/tables/store/Tables' {
+  interface Tables {
+    ChannelConfig: { _id: string };
+    emoji: { _id: string; name: Text };
+    GuildBargain: { _id: string };
+    GuildHard: { _id: string };
+    GuildMonsterwave: { _id: string };
+    HeroAura: { _id: string; heroQuality: number };
+    HeroStrengthen: { _id: string; name: Text; desc: Text };
+    MonsterAchieve: { _id: string; taskName: Text; title: Text };
+    rampart: { _id: string };
+    shortcut: { _id: string; shortcut: Text };
+    SkinsList: { _id: string; name: Text; desc: Text };
+  }
+}

@@ -1,0 +1,37 @@
+import { features } from '#main/core/features';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { spc } from '#main/net/sproto/spc';
+import { systemConfigs } from '#main/tables/initConfig';
+
+/** Opens the long connection, logs in on it and keeps it alive. */
+export class LongConnection {
+  async connect(): Promise<void> {
+    if (!systemConfigs.LongConnection_Open) return;
+    if (!(await spc.initData())) {
+      console.error('sproto init failed, skip long connection');
+      return;
+    }
+    NetworkClient.TcpConnect(() => this.verifyToken());
+  }
+
+  heartbeat(): void {
+    if (systemConfigs.LongConnection_Connect) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
+  }
+
+  private verifyToken(): void {
+    const args = {
+      token: NetworkClient.LoginToken,
+      account: NetworkClient.Instance.open_id,
+      sid: Number(NetworkClient.Instance.serverId),
+    };
+    NetworkClient.DoRequest(
+      'verify_token',
+      args,
+      (reply: { r?: number }) => {
+        console.log('LOGIN_VERIFY_TOKEN', reply.r);
+        if (reply.r === 0) features.online?.onConnect();
+      },
+      false,
+    );
+  }
+}

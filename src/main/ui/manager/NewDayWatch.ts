@@ -1,0 +1,29 @@
+import { gameEvents } from '#engine/EventBus';
+import { GameTime } from '#main/core/time/GameTime';
+import { C2S } from '#main/net/C2S';
+import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
+import type { CharacterRecord } from '#main/player/records';
+
+/** Fetches the player's record again when the server's day changes, then emits "newDay". */
+export class NewDayWatch {
+  /** Start of the day on which the record arrived. */
+  dayStart = 0;
+
+  constructor(private readonly onRecord: (character: CharacterRecord) => void) {}
+
+  /** A request that fails is repeated at the next check. */
+  check(): void {
+    const today = GameTime.TodayZeroSec;
+    const before = this.dayStart;
+    if (before === today || Number.isNaN(Number(before))) return;
+    this.dayStart = today;
+    const request = HttpGetUserInfo.f(({ jsonData }) => {
+      this.onRecord(jsonData.character);
+      gameEvents.emit('newDay');
+    });
+    request.failCallback = () => {
+      this.dayStart = before;
+    };
+    C2S.c2h(request);
+  }
+}

@@ -1,0 +1,29 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { HttpFunction } from '#main/net/http/HttpFunction';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { playAdvanced } from '#tests/player/advancedRecord';
+
+beforeEach(playAdvanced);
+
+it.each(['calculateTotalAttack', 'calculateTotalCE'] as const)('%s counts what the player has', (formula) => {
+  expect(LogicFormula[formula]()).toBeGreaterThan(1000);
+});
+
+it('the attack line of a piece reads the same after it is refreshed', () => {
+  const [piece] = Morv.hEquipSystem.getAllEquips()!.values();
+  const line = `攻击力 +${piece.totalAttack}`;
+  expect(piece.getDesc(1)).toBe(line);
+  piece.updateData();
+  expect(piece.getDesc(1)).toBe(line);
+});
+
+it('notes a level that is set after the start, not the level of the login', () => {
+  vi.spyOn(HttpFunction, 'reqGemstoneList').mockReturnValue();
+  vi.spyOn(HttpFunction, 'getEquipList').mockReturnValue();
+  Morv.myself.initInGameStart();
+  expect(Morv.newLevel).toBe(false);
+  SPlayer.Inst.onRecalculationLevelExp(0, 500);
+  expect(Morv.newLevel).toBe(true);
+});

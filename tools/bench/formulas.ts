@@ -1,0 +1,21 @@
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { playAdvanced } from '#tests/player/advancedRecord';
+
+/** Milliseconds for one call of each formula, for a player who has everything. */
+export function benchFormulas(): { attackMs: number; powerMs: number } {
+  playAdvanced();
+  return {
+    attackMs: timeOf(() => LogicFormula.calculateTotalAttack()),
+    powerMs: timeOf(() => LogicFormula.calculateTotalCE()),
+  };
+}
+
+/** The best of several runs, so that a busy machine doesn't count. */
+function timeOf(run: () => unknown): number {
+  const times = Array.from({ length: 20 }, () => {
+    const start = performance.now();
+    for (let i = 0; i < 50; i++) run();
+    return (performance.now() - start) / 50;
+  });
+  return Math.min(...times);
+}
