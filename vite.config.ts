@@ -1,10 +1,11 @@
 import { defineConfig } from 'vite';
+import { recordSwitches } from './tools/buildSwitches.ts';
 import { fontCuts } from './tools/fontCuts.ts';
 import { iconDrawings } from './tools/iconDrawings.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [iconDrawings(), fontCuts()],
+  plugins: [iconDrawings(), fontCuts(), recordSwitches()],
   build: {
     // The oldest browsers that the README names. They have all of ES2023, which tsconfig.json allows.
     target: ['chrome111', 'safari16.4', 'firefox121'],

@@ -1,20 +1,25 @@
 import '#engine/Node';
-import { bundles } from '#bundles/bundles';
+import { bundles, firstParts } from '#bundles/bundles';
 import { assets, type Bundle, Prefab } from '#engine/assets';
+import { liveNodes } from '#engine/inspect';
 import { Display } from '#engine/render/Display';
 import { stage } from '#engine/Stage';
 
 assets.install(bundles);
-const loaders = Object.values(bundles);
-const progress = document.querySelector('progress')!;
-progress.max = loaders.length;
-// The boot opens them one after the other; by then they are here. One that fails tells it there.
+assets.startWith(firstParts);
+
+// The boot opens the bundles one after the other; fetching them side by side is faster. It reports failures itself.
+const loaders = Object.values({ ...bundles, ...firstParts });
+const progress = document.querySelector('progress');
+progress?.setAttribute('max', String(loaders.length));
 for (const load of loaders)
   load().then(
-    () => progress.value++,
+    () => progress && progress.value++,
     () => {},
   );
+
 window.addEventListener('unhandledrejection', (event) => console.error(event));
+Object.defineProperty(globalThis, 'game', { value: Object.freeze({ nodes: liveNodes }) });
 
 function openBundle(name: string): Promise<Bundle> {
   return new Promise((resolve, reject) =>
@@ -26,6 +31,6 @@ try {
   const [main] = await Promise.all([openBundle('BundleMain'), new Display().open(document.body)]);
   stage.root.addChild(main.take('StartScene', Prefab)!.create());
 } catch (error) {
-  // The page offers a new start.
+  // The page offers a restart.
   reportError(error);
 }

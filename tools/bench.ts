@@ -1,14 +1,12 @@
-import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
 import type { Comparison } from './bench/battle';
 import { benchContacts } from './bench/contacts';
+import { benchFirstLoad } from './bench/firstLoad';
 import { benchFormulas } from './bench/formulas';
 import { benchOpenScreen } from './bench/openScreen';
+import { benchRealm } from './bench/realm';
 import { findBrowser, openBrowser } from './browser';
 import { servePage } from './servePage';
-
-/** By the time that this is asked for, the page shows how the loading goes on. */
-const FIRST_BUNDLE = /PropIcon/;
 
 let failed = false;
 
@@ -36,10 +34,15 @@ const formulas = benchFormulas();
 report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
 report('combat power of the same player', formulas.powerMs, 'ms', 0.2);
 
+for (const { what, fewMs, manyMs } of await benchRealm(10, 10_000)) {
+  const times = `${manyMs.toFixed(2)} ms against ${fewMs.toFixed(2)} ms`;
+  report(`${what} with 10,000 players against 10 (${times})`, manyMs / fewMs, 'times', 3);
+}
+
 if (findBrowser()) {
   const browser = await openBrowser();
   await benchBattle(browser);
-  await benchFirstLoad(browser);
+  report('every byte until the login screen answers', (await benchFirstLoad(browser)) / 1000, 'KB', 800);
   await browser.close();
 } else
   console.log('Skipped what needs a browser: no Chromium on the PATH (Debian: apt-get install chromium)');
@@ -53,24 +56,6 @@ async function benchBattle(browser: Browser): Promise<void> {
     const times = `${engine.toFixed(2)} ms a frame, by hand ${plain.toFixed(2)} ms`;
     report(`300 monsters and 300 shots against a loop by hand (${times})`, engine / plain, 'times', 1.5);
     report('contacts that the two count differently', Math.abs(begins[0] - begins[1]), '', 0);
-  });
-}
-
-async function benchFirstLoad(browser: Browser): Promise<void> {
-  await withPage(browser, 'index.html', async (page, address) => {
-    const sizes: Promise<number>[] = [];
-    const behind = page.waitForRequest(FIRST_BUNDLE);
-    page.on('response', (response) => {
-      const size = response.body().then(
-        (body) => gzipSync(body).length,
-        () => 0,
-      );
-      if (!FIRST_BUNDLE.test(response.url())) sizes.push(size);
-    });
-    await page.goto(address);
-    await behind;
-    const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-    report('first load, until the loading bar moves', bytes / 1000, 'KB compressed', 500);
   });
 }
 

@@ -1,7 +1,9 @@
 // Serves the client from its sources and reloads it on change.
 import { createServer } from 'vite';
+import { turnOnDeveloperSwitches } from './buildSwitches';
 import { serve } from './serve';
 
+turnOnDeveloperSwitches();
 const vite = await createServer({
   appType: 'spa',
   // Without a host the reloading would listen to the whole network.

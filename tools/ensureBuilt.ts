@@ -1,20 +1,27 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { SWITCHES_FILE } from './buildSwitches.ts';
 
-/** Where the built client lies. */
+/** The folder of the built client. */
 export const BUILT = 'dist';
 
-const sources = ['src', 'index.html', 'vite.config.ts', 'package-lock.json', 'tools/iconDrawings.ts'];
+/** The server's texts count too: the font is cut to their characters. */
+const sources = ['src', 'server', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
-/** Builds the client unless the last build is newer than its sources. */
+/** Builds the client unless the last build is newer than its sources and has the same switches. */
 export function ensureBuilt(): void {
-  const page = join(BUILT, 'index.html');
-  if (existsSync(page) && statSync(page).mtimeMs >= Math.max(...sources.map(newest))) return;
+  if (isUpToDate()) return;
   console.log('Building the game ...');
   const vite = ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'];
   const { status } = spawnSync(process.execPath, vite, { stdio: 'inherit' });
   if (status !== 0) throw new Error('The build failed');
+}
+
+function isUpToDate(): boolean {
+  const stamp = join(BUILT, SWITCHES_FILE);
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== (process.env.VITE_SWITCHES ?? '')) return false;
+  return statSync(stamp).mtimeMs >= Math.max(...sources.map(newest));
 }
 
 function newest(path: string): number {

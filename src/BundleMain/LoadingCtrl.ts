@@ -20,6 +20,11 @@ export class LoadingCtrl extends Singleton<LoadingCtrl>() {
     this.view?.setProgress(this.progress);
   }
 
+  /** Hides the bar until the next progress, for a load that has stalled. */
+  hideProgress(): void {
+    this.view?.hideProgress();
+  }
+
   /** The screen keeps its last fill until the next progress. */
   reset(): void {
     this.progress = 0;

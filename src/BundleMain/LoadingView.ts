@@ -27,8 +27,13 @@ export class LoadingView extends Component {
   }
 
   setProgress(value: number): void {
+    this.bar.node.active = true;
     this.bar.progress = value;
     this.text.string = `${textByKey('loading_tips_1')}${Math.round(100 * value)}%`;
+  }
+
+  hideProgress(): void {
+    this.bar.node.active = false;
   }
 
   show(mode = 0): void {

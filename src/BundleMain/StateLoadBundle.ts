@@ -58,7 +58,7 @@ export class StateLoadBundle extends SteppedState<MainStateCtrl> {
     });
   }
 
-  /** A browser never asks again for a part of the client that it could not load, so only a new start helps. */
+  /** Some browsers never fetch a failed module again, so only a restart is sure to help. */
   private fail(what: string, error: unknown): void {
     const restart = () => system.restart();
     console.error(`[${this}]`, what, error);

@@ -1,3 +1,4 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { Node } from '#engine/Node';
 import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
@@ -6,6 +7,7 @@ import { Edges } from '#engine/widgets/Edges';
 import { Label } from '#engine/widgets/Label';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
+import { languageCode } from '#main/lang/languageCode';
 
 declare module '#engine/NodeEvents' {
   interface NodeEvents {
@@ -13,8 +15,10 @@ declare module '#engine/NodeEvents' {
   }
 }
 
-const TEXT = '连接失败，请检查网络后重试\nCould not connect. Please check the network and try again.';
-const BUTTON = '重试 / Retry';
+const [TEXT, BUTTON] =
+  languageCode === 'en'
+    ? ['Could not connect.\nPlease check the network and try again.', 'Retry']
+    : ['连接失败，请检查网络后重试', '重试'];
 
 let open: Node | undefined;
 
@@ -24,6 +28,7 @@ let open: Node | undefined;
  */
 export function askToRetry(retry: () => void): void {
   if (!open?.isValid) open = build();
+  LoadingCtrl.Inst.hideProgress();
   open.once('retry', retry);
 }
 

@@ -18,3 +18,14 @@ export const bundles: Record<string, BundleLoader> = {
   Map: nothing,
   Plot: nothing,
 };
+
+/** What the larger bundles hold until the login screen is up. The rest follows while the player reads. */
+export const firstParts: Record<string, BundleLoader> = {
+  resources: () => import('#bundles/resources/first'),
+  MorvBundle: () => import('#bundles/MorvBundle/first'),
+  ui: () => import('#bundles/ui/first'),
+  PropIcon: nothing,
+  creature: nothing,
+  Map: nothing,
+  Plot: nothing,
+};

@@ -1,8 +1,9 @@
 import { WebSocket } from 'ws';
-import { bundles } from '#bundles/bundles';
+import { bundles, firstParts } from '#bundles/bundles';
 import { clientConfig } from '#bundles/resources/clientConfig';
+import firstResources from '#bundles/resources/first';
 import resources from '#bundles/resources/index';
-import { assets, Prefab } from '#engine/assets';
+import { assets, type BundleContent, Prefab } from '#engine/assets';
 import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
@@ -15,8 +16,11 @@ globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 export async function launch(serverUrl: string): Promise<void> {
   const host = new URL(serverUrl).host;
   const config = { ...clientConfig, config: { ...clientConfig.config, httpServer01: host } };
-  const content = { ...resources, json: { ...resources.json, config } };
-  assets.install({ ...bundles, resources: async () => ({ default: content }) });
+  const withConfig =
+    ({ json }: BundleContent) =>
+    async () => ({ default: { json: { ...json, config } } });
+  assets.install({ ...bundles, resources: withConfig(resources) });
+  assets.startWith({ ...firstParts, resources: withConfig(firstResources) });
   await new Promise<void>((resolve) => assets.loadBundle('BundleMain', () => resolve()));
   stage.root.addChild(assets.take('BundleMain', 'StartScene', Prefab)!.create());
 }

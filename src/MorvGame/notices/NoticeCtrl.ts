@@ -1,5 +1,6 @@
-import { type Notice, NoticeModel } from '#game/notices/NoticeModel';
+import { NoticeModel } from '#game/notices/NoticeModel';
 import type { NoticeUI } from '#game/notices/NoticeUI';
+import type { Notice } from '#main/net/http/Notice';
 
 /** Fills the notice screen and turns its pages. */
 export class NoticeCtrl {

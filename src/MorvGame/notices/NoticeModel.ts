@@ -1,11 +1,5 @@
-/** An announcement as the server sends it; times in seconds. */
-export interface Notice {
-  id: number;
-  title: string;
-  text?: string;
-  time?: number;
-  expiredTime?: number;
-}
+import { languageCode } from '#main/lang/languageCode';
+import type { Notice } from '#main/net/http/Notice';
 
 export interface NoticeDetail {
   title: string;
@@ -23,7 +17,9 @@ export class NoticeModel {
   noticeIndex = 1;
 
   addNotice(notice: Notice): void {
-    if (isCurrent(notice)) this.noticeMap.set(notice.id, { title: notice.title, content: notice.text! });
+    if (!isCurrent(notice)) return;
+    const { title, text = '' } = (languageCode === 'en' && notice.english) || notice;
+    this.noticeMap.set(notice.id, { title, content: text });
   }
 
   getNoticeDetail(id: number): NoticeDetail | undefined {

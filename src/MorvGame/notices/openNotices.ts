@@ -1,16 +1,20 @@
 import { NoticeCtrl } from '#game/notices/NoticeCtrl';
-import type { Notice } from '#game/notices/NoticeModel';
 import { NoticeUI } from '#game/notices/NoticeUI';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import type { Notice } from '#main/net/http/Notice';
 import { UIID } from '#main/ui/UIID';
 
 /** What the login brought; it stays for the run. */
 let current: readonly Notice[] = [];
 
+export function keepNotices(list: readonly Notice[]): void {
+  current = list;
+}
+
 /** Opens the notice screen. A list replaces what it shows from now on. */
 export function openNotices(list?: readonly Notice[]): void {
-  if (list) current = list;
+  if (list) keepNotices(list);
   Core.gui.open(UIID.NoticeUI, null, {
     onAdded(node) {
       new NoticeCtrl(current).setView(node.addComponent(NoticeUI));

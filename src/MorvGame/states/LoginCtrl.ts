@@ -3,7 +3,8 @@ import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { gameEvents } from '#engine/EventBus';
 import { randomInt } from '#engine/random';
 import { storage, storedKeys, system } from '#engine/system';
-import { isCurrent, type Notice } from '#game/notices/NoticeModel';
+import { isCurrent } from '#game/notices/NoticeModel';
+import { keepNotices } from '#game/notices/openNotices';
 import { compareVersions } from '#game/states/compareVersions';
 import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
@@ -11,6 +12,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
+import type { Notice } from '#main/net/http/Notice';
 import { LoginInfo, type ServerRecord, type ServerUserData } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import {
@@ -135,6 +137,7 @@ export class LoginCtrl {
 
   private onRefused(reason: string, sid: number): void {
     let message = lang.format(reason === 'query fail' ? 'error403' : 'errorLogin');
+    if (reason === 'record damaged') message = lang.format('errorRecordDamaged');
     if (reason === 'server stop') {
       const time = formatOpenServerTime(this.getServerCreateTime(sid)) || '--';
       message = lang.format('serverStop', { time });
@@ -224,7 +227,8 @@ export class LoginCtrl {
     C2S.c2h(
       HttpGetNotice.f(({ jsonData }) => {
         const list = (jsonData.list ?? []) as Notice[];
-        if (list.some(isCurrent)) this._view?.openNotice(list);
+        keepNotices(list);
+        if (list.some((notice) => isCurrent(notice) && !notice.isQuiet)) this._view?.openNotice(list);
       }),
     );
   }

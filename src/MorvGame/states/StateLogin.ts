@@ -1,5 +1,6 @@
 import { GameState } from '#game/states/GameState';
 import { LoginView } from '#game/states/LoginView';
+import { loadRestOfGame } from '#game/states/loadRestOfGame';
 import { StatePreloadPrefab } from '#game/states/StatePreloadPrefab';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
@@ -8,6 +9,9 @@ import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { UIID } from '#main/ui/UIID';
+
+/** Milliseconds for which the login screen's own requests and entrance have the device to themselves. */
+const HEAD_START = 1000;
 
 /** Shows the login screen until the player is in. */
 export class StateLogin extends GameState {
@@ -26,6 +30,8 @@ export class StateLogin extends GameState {
 
   private openLoginUI(): void {
     Core.gui.open(UIID.LoginUI, null, { onAdded: (node) => node.addComponent(LoginView) });
+    // The next state waits for the same loads and reports their failure.
+    setTimeout(() => loadRestOfGame().catch(() => {}), HEAD_START);
   }
 
   private onLoginSuccessEvent(): void {

@@ -1,7 +1,9 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { system } from '#engine/system';
 import { SHARE_OF_FRAME } from '#game/states/forFrameTime';
 import { GameState } from '#game/states/GameState';
-import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
+import { loadRestOfGame } from '#game/states/loadRestOfGame';
+import type { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { spc } from '#main/net/sproto/spc';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -29,10 +31,22 @@ const prefabs = [
 /** Warms up the screens that come first, and the schema of the long connection. */
 export class StatePreloadPrefab extends GameState {
   private next = 0;
+  private following: typeof StateGetUserInfoA;
 
   override stateBegin(): void {
     LoadingCtrl.Inst.reset();
-    this.step = this.preload;
+    this.step = this.awaitRestOfGame;
+  }
+
+  /** Some browsers never fetch a failed module again, so only a restart is sure to help. */
+  private async awaitRestOfGame(): Promise<void> {
+    LoadingCtrl.Inst.setProgress(0);
+    try {
+      this.following = (await loadRestOfGame()).StateGetUserInfoA;
+      this.step = this.preload;
+    } catch (error) {
+      this.retry(error, () => system.restart());
+    }
   }
 
   /** As many as a frame allows. A prefab that fails here is loaded, and its failure told, when it is needed. */
@@ -54,6 +68,6 @@ export class StatePreloadPrefab extends GameState {
       systemConfigs.LongConnection_Open = false;
       systemConfigs.LongConnection_Connect = false;
     }
-    this.machine.setState(new StateGetUserInfoA(this.machine));
+    this.machine.setState(new this.following(this.machine));
   }
 }

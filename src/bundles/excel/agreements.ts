@@ -1,34 +1,25 @@
-/** Texts that the settings screen opens, each in both languages. */
-export const introduction = `游戏介绍
+import { languageCode } from '#main/lang/languageCode';
 
-怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合法术，守住城墙的每一寸。
-适合 8 岁以上玩家。请注意休息，合理安排游戏时间。
+const inLanguage = (chinese: string, english: string) => (languageCode === 'en' ? english : chinese);
 
-About the game
+export const introduction = inLanguage(
+  `怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合法术，守住城墙的每一寸。
+适合 8 岁以上玩家。请注意休息，合理安排游戏时间。`,
+  `Monsters pour out of the valley, and your wizard stands on the wall. Pick cards, combine spells, and hold every stone of it.
+For players aged 8 and up. Take breaks, and look after your eyes.`,
+);
 
-Monsters pour out of the valley, and your wizard stands on the wall. Pick cards, combine spells, and hold every stone of it.
-For players aged 8 and up. Take breaks, and look after your eyes.`;
+export const userAgreement = inLanguage(
+  `本游戏在您自己的设备和您选择的服务器上运行。请友善对待其他玩家，不要使用会影响他人的程序。`,
+  `The game runs on your own device and on the server that you choose. Be kind to other players, and use no program that spoils the game for them.`,
+);
 
-export const userAgreement = `用户协议
+export const privacyTerms = inLanguage(
+  `服务器保存您的账号名、角色名和游戏进度，以便您下次继续。您可以随时要求删除账号，相关数据会一并删除。`,
+  `The server keeps your account name, your character's name and your progress, so that you can go on next time. You can have your account deleted at any time, and this data with it.`,
+);
 
-本游戏在您自己的设备和您选择的服务器上运行。请友善对待其他玩家，不要使用会影响他人的程序。
-
-User agreement
-
-The game runs on your own device and on the server that you choose. Be kind to other players, and use no program that spoils the game for them.`;
-
-export const privacyTerms = `隐私条款
-
-服务器保存您的账号名、角色名和游戏进度，以便您下次继续。您可以随时要求删除账号，相关数据会一并删除。
-
-Privacy terms
-
-The server keeps your account name, your character's name and your progress, so that you can go on next time. You can have your account deleted at any time, and this data with it.`;
-
-export const childrensPrivacy = `儿童隐私协议
-
-未满 14 周岁的玩家，请在父母或其他监护人的陪同下阅读本协议，并在征得同意后再开始游戏。服务器只保存账号名、角色名和游戏进度，不收集其他信息。监护人可以随时要求查看或删除这些数据。
-
-Children's privacy
-
-If you are under 14, read this together with a parent or guardian, and play with their consent. The server keeps an account name, a character's name and the progress, and nothing else. A guardian may ask to see this data or have it deleted at any time.`;
+export const childrensPrivacy = inLanguage(
+  `未满 14 周岁的玩家，请在父母或其他监护人的陪同下阅读本协议，并在征得同意后再开始游戏。服务器只保存账号名、角色名和游戏进度，不收集其他信息。监护人可以随时要求查看或删除这些数据。`,
+  `If you are under 14, read this together with a parent or guardian, and play with their consent. The server keeps an account name, a character's name and the progress, and nothing else. A guardian may ask to see this data or have it deleted at any time.`,
+);

@@ -2,7 +2,6 @@ import { childrensPrivacy, introduction, privacyTerms, userAgreement } from '#bu
 import guide from '#bundles/excel/config/guide';
 import skillPrefab from '#bundles/excel/config/skill_prefab';
 import trigger from '#bundles/excel/config/trigger';
-import { staticData } from '#bundles/excel/staticData';
 import type { BundleContent } from '#engine/assets';
 
 export default {
@@ -10,10 +9,10 @@ export default {
     'config/trigger': trigger,
     'config/skill_prefab': skillPrefab,
     'config/guide': guide,
-    /** The copy that the client falls back on when it runs without a server's tables; built when asked for. */
-    get 'all/all-config'() {
-      return staticData();
-    },
+  },
+  lazyJson: {
+    /** The copy that the client falls back on when it runs without a server's tables. */
+    'all/all-config': async () => (await import('#bundles/excel/staticData')).staticData(),
   },
   texts: {
     'xieyi/jishao': introduction,

@@ -1,11 +1,8 @@
-import { clientConfig } from '#bundles/resources/clientConfig';
-import { earlyTexts } from '#bundles/resources/lang/index';
+import first from '#bundles/resources/first';
 import { lateTexts } from '#bundles/resources/lang/late';
 import type { BundleContent } from '#engine/assets';
 
-/** What the client needs before anything else. */
-const content: BundleContent = {
-  json: { config: clientConfig, lang: { ...earlyTexts, ...lateTexts.texts } },
-};
+/** The settings and all texts. */
+const content: BundleContent = { json: { ...first.json, lateTexts } };
 
 export default content;

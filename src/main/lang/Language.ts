@@ -1,4 +1,4 @@
-import type { JsonAsset } from '#engine/assets';
+import { assets, JsonAsset } from '#engine/assets';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { GlobalData } from '#main/core/config/GlobalData';
@@ -44,10 +44,17 @@ export class Language {
   async initData(): Promise<void> {
     const asset = await Core.res.loadAsync<JsonAsset>('lang');
     this.translate = { ...this.translate, ...(asset?.json as TextEntries | undefined) };
+    this.addLateTexts();
     this.isInit = true;
     const waiting = this.before;
     this.before = [];
     for (const label of waiting) label.text = ready(label.string);
+  }
+
+  /** Takes in the texts that the first load leaves out, if they have arrived. */
+  addLateTexts(): void {
+    const pack = assets.take('resources', 'lateTexts', JsonAsset)?.json as TextPack | undefined;
+    if (pack) this.addTexts(pack);
   }
 
   /** Takes in more texts, before or after `initData`. Labels that are already shown don't change. */

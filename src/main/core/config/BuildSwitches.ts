@@ -1,17 +1,19 @@
-/** What a build turns on from the start. The build step may write other values. */
+const turnedOn = String(import.meta.env?.VITE_SWITCHES).split(',');
+
+/** What a build turns on from the start: the names in the variable VITE_SWITCHES, separated by commas. */
 export const BuildSwitches = {
-  IS_DEBUGGING: false,
-  IS_PRINT_PROTOCOL: false,
-  IS_SHOW_PROFILER: false,
-  IS_DEBUG_SKILL: false,
-  IS_DEBUG_CARD: false,
-  IS_FORCE_CARD_REFRESH: false,
-  IS_ENEMY_IGNORE_DAMAGE: false,
-  IS_SKILL_ONE_SHOT: false,
-  IS_ENEMY_ATTACK_INEFFECTIVE: false,
-  IS_WOODEN_STAKES_TEST: false,
-  IS_USE_LOCAL_CONFIG_TABLE: false,
-  IS_MUTE: false,
-  IS_SHOW_GM: false,
-  IS_SHOW_SKILL_ASSISTANCE: false,
+  IS_DEBUGGING: turnedOn.includes('IS_DEBUGGING'),
+  IS_PRINT_PROTOCOL: turnedOn.includes('IS_PRINT_PROTOCOL'),
+  IS_SHOW_PROFILER: turnedOn.includes('IS_SHOW_PROFILER'),
+  IS_DEBUG_SKILL: turnedOn.includes('IS_DEBUG_SKILL'),
+  IS_DEBUG_CARD: turnedOn.includes('IS_DEBUG_CARD'),
+  IS_FORCE_CARD_REFRESH: turnedOn.includes('IS_FORCE_CARD_REFRESH'),
+  IS_ENEMY_IGNORE_DAMAGE: turnedOn.includes('IS_ENEMY_IGNORE_DAMAGE'),
+  IS_SKILL_ONE_SHOT: turnedOn.includes('IS_SKILL_ONE_SHOT'),
+  IS_ENEMY_ATTACK_INEFFECTIVE: turnedOn.includes('IS_ENEMY_ATTACK_INEFFECTIVE'),
+  IS_WOODEN_STAKES_TEST: turnedOn.includes('IS_WOODEN_STAKES_TEST'),
+  IS_USE_LOCAL_CONFIG_TABLE: turnedOn.includes('IS_USE_LOCAL_CONFIG_TABLE'),
+  IS_MUTE: turnedOn.includes('IS_MUTE'),
+  IS_SHOW_GM: turnedOn.includes('IS_SHOW_GM'),
+  IS_SHOW_SKILL_ASSISTANCE: turnedOn.includes('IS_SHOW_SKILL_ASSISTANCE'),
 };

@@ -1,0 +1,22 @@
+import { layoutsOf } from '#bundles/kit/layoutsOf';
+import { pictures } from '#bundles/MorvBundle/pictures';
+import type { BundleContent } from '#engine/assets';
+
+/** The layouts and pictures that can show before the login. */
+export default {
+  prefabs: layoutsOf(
+    import.meta.glob(
+      [
+        './prefab/GameRoot.ts',
+        './Login/*.ts',
+        './chooseServer/*.ts',
+        './Main/NoticeUI.ts',
+        './Widget/{Toast,RollingMsg}*.ts',
+        './Common/CommonTips.ts',
+        './acom/{Loading2,Tips4}.ts',
+      ],
+      { eager: true, import: 'default' },
+    ),
+  ),
+  picture: (path) => (Object.hasOwn(pictures, path) ? pictures[path] : undefined),
+} satisfies BundleContent;

@@ -1,0 +1,22 @@
+import { build, type Rolldown } from 'vite';
+import { expect, it } from 'vitest';
+
+/** The modules that are fetched before the login: the page's script and what each bundle opens with. */
+const ENTRIES =
+  /src\/(client|MorvGame\/index|bundles\/(\w+\/first|(BundleMain|BundleLoading|excel|sound)\/index))\.ts$/;
+
+/** What may load with them of the game's features and their content. All else has to follow after the login. */
+const FEATURES = /src\/(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\//;
+const NEEDED = /src\/MorvGame\/(index\.ts|states\/|notices\/|city\/(Loading2Cmpt|TipsNormalCmpt)\.ts)/;
+
+it('loads no later feature before the login', { timeout: 60_000 }, async () => {
+  const { output } = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput;
+  const chunks = output.filter((file) => file.type === 'chunk');
+  const first = new Set(chunks.filter(({ moduleIds }) => moduleIds.some((id) => ENTRIES.test(id))));
+  for (const { imports } of first)
+    for (const chunk of chunks) if (imports.includes(chunk.fileName)) first.add(chunk);
+
+  const features = [...first].flatMap(({ moduleIds }) => moduleIds).filter((id) => FEATURES.test(id));
+  expect(features.length).toBeGreaterThan(0);
+  expect(features.filter((id) => !NEEDED.test(id))).toEqual([]);
+});

@@ -1,0 +1,62 @@
+import type { Browser, Page } from 'playwright-core';
+import type { NodeInfo } from '#engine/inspect';
+
+/** A node's name, the end of its path ("Login/startGame"), or a pattern for its text. */
+export type Wanted = string | RegExp;
+
+const PATIENCE = 60_000;
+
+/** The built game in a browser tab. It finds nodes through `game.nodes()` and sends real touches. */
+export class GamePage {
+  /** Uncaught errors and `console.error` lines. */
+  readonly faults: string[] = [];
+
+  private constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.faults.push(error.stack ?? error.message));
+    page.on('console', (line) => line.type() === 'error' && this.faults.push(line.text()));
+  }
+
+  /** A small window keeps machines without a GPU fast. */
+  static async open(browser: Browser, width = 270): Promise<GamePage> {
+    return new GamePage(await browser.newPage({ viewport: { width, height: width * 2 }, hasTouch: true }));
+  }
+
+  /** The live nodes from back to front; none while the page loads. */
+  nodes(): Promise<NodeInfo[]> {
+    return this.page.evaluate<NodeInfo[]>('globalThis.game?.nodes() ?? []').catch(() => []);
+  }
+
+  /** Waits for a live node and returns the frontmost. */
+  see(wanted: Wanted): Promise<NodeInfo> {
+    return this.waitFor(wanted, () => true);
+  }
+
+  /** Waits until a touch would reach a node. */
+  reach(wanted: Wanted): Promise<NodeInfo> {
+    return this.waitFor(wanted, ({ reachable }) => reachable);
+  }
+
+  async tap(wanted: Wanted): Promise<void> {
+    const { box } = await this.reach(wanted);
+    await this.page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+  }
+
+  /** From the login screen into the game, on a device that has not been here before. */
+  async logIn(account: string): Promise<void> {
+    await this.reach('startGame');
+    if (!this.page.url().endsWith('?en')) await this.tap('ToggleXIeYi');
+    await this.tap('accountED');
+    await this.page.keyboard.type(account);
+    await this.tap('startGame');
+  }
+
+  private async waitFor(wanted: Wanted, isReady: (node: NodeInfo) => boolean): Promise<NodeInfo> {
+    const matches = ({ path, text }: NodeInfo) =>
+      typeof wanted === 'string' ? `/${path}`.endsWith(`/${wanted}`) : wanted.test(text);
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await this.page.waitForTimeout(100)) {
+      const found = (await this.nodes()).findLast((node) => matches(node) && isReady(node));
+      if (found) return found;
+    }
+    throw new Error([`Waited in vain for ${wanted}`, ...this.faults].join('\n'));
+  }
+}

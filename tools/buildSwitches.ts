@@ -1,0 +1,18 @@
+import type { Plugin } from 'vite';
+
+/** Lies in a build and lists the switches that it was made with. */
+export const SWITCHES_FILE = 'switches.txt';
+
+/** Turns the developers' panels on in every client that this process builds or serves. */
+export function turnOnDeveloperSwitches(): void {
+  process.env.VITE_SWITCHES = [process.env.VITE_SWITCHES, 'IS_SHOW_GM'].filter(Boolean).join(',');
+}
+
+export function recordSwitches(): Plugin {
+  return {
+    name: 'record-switches',
+    generateBundle() {
+      this.emitFile({ type: 'asset', fileName: SWITCHES_FILE, source: process.env.VITE_SWITCHES ?? '' });
+    },
+  };
+}
