@@ -94,7 +94,7 @@ export class Realm implements Audience {
   }
 
   settleDeadlines(): void {
-    this.deadlines.settleDue();
+    this.world.clock.hold(() => this.deadlines.settleDue());
   }
 
   private commit<T>(work: (transaction: Transaction) => T): T {

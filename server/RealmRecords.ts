@@ -66,7 +66,14 @@ export class RealmRecords {
     const batch = this.newBatch();
     const version = this.world.families.indexVersion;
     if (unlessDamaged(() => batch.of(versions).look('indexes'))?.version === version) return;
-    for (const [, player] of batch.of(this.players).lookAll()) this.indexPlayer(batch, player);
+    for (const [account, player] of batch.of(this.players).lookAll()) {
+      try {
+        this.indexPlayer(batch, player);
+      } catch (error) {
+        // One record of the wrong shape must not keep the server from starting.
+        console.warn(`The record of ${JSON.stringify(account)} could not be indexed:`, error);
+      }
+    }
     batch.of(versions).put('indexes', { version });
     batch.commit();
   }

@@ -1,5 +1,6 @@
 import type { ChatMessage } from '#main/net/contracts/chat';
 import { chatContracts } from '#main/net/contracts/chat';
+import { RequestNames } from '#main/net/RequestNames';
 import { type Call, implement } from '#server/commands/command';
 import { refusedWords } from '#server/content/refusedWords';
 import { family } from '#server/family';
@@ -7,7 +8,6 @@ import { peopleOf, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 import { collection } from '#server/store/collection';
 
-const CHAT_PUSH = 40;
 const KEPT_MESSAGES = 50;
 /** A history must fit one packet of the long connection, which is smaller than its JSON. */
 const KEPT_BYTES = 60_000;
@@ -29,7 +29,7 @@ function sendPrivately(call: Call, message: ChatMessage): void {
   const id = conversationId(player.character.id, other.character.id);
   const earlier = call.shared(conversations).look(id)?.messages ?? [];
   call.shared(conversations).put(id, { messages: newestThatFit([...earlier, message]) });
-  call.push(CHAT_PUSH, message, other.account);
+  call.push(RequestNames.SYNC_CHAT, message, other.account);
 }
 
 function newestThatFit(messages: ChatMessage[]): ChatMessage[] {
@@ -64,7 +64,7 @@ export const chatCommands = implement(chatContracts, {
     if (channel === Channel.private) sendPrivately(call, message);
     else {
       demand(channel === Channel.world, ReplyCode.NotPossible, 'You are in no guild');
-      call.push(CHAT_PUSH, message);
+      call.push(RequestNames.SYNC_CHAT, message);
     }
     return {};
   },

@@ -1,4 +1,5 @@
 import { friendContracts } from '#main/net/contracts/friend';
+import { RequestNames } from '#main/net/RequestNames';
 import type { Flag, Keyed } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -8,8 +9,7 @@ import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerS
 import { type Card, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
 
-const FRIENDS_PUSH = 20;
-const FRIEND_PUSH = 21;
+const { SYNC_FRIEND_FULL: FRIENDS_PUSH, SYNC_PERMIT_FRIEND: FRIEND_PUSH } = RequestNames;
 
 /** What a push about one friend means. */
 const Status = { added: 1, refresh: 2, changed: 5 } as const;

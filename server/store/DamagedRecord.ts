@@ -11,7 +11,7 @@ export function unlessDamaged<T>(read: () => T): T | undefined {
     return read();
   } catch (error) {
     if (!(error instanceof DamagedRecord)) throw error;
-    console.warn(`${error.message}: ${error.cause}`);
+    console.warn(`${error.message}:`, error.cause);
     return undefined;
   }
 }

@@ -1,35 +1,131 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { writeFileSync } from 'node:fs';
+import { symlinkSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, it } from 'vitest';
-import { RecordStore } from '#server/RecordStore';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { Store } from '#server/store/Store';
+import { expectError } from '#tests/log';
+import { clubFamily, clubs, familiesWith, tamper } from '#tests/server/clubs';
 import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
-it('a killed server has lost nothing that it confirmed', async () => {
-  const dataFolder = temporaryFolder();
+const DIAMOND = '10001';
+
+const families = await familiesWith(clubFamily);
+
+async function startVictim(dataFolder: string) {
   const child = spawn(process.execPath, ['--import', 'tsx', 'tests/server/victim.ts', dataFolder], {
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  const kill = () => void child.kill('SIGKILL');
+  onTestFinished(kill);
   const gone = once(child, 'exit');
   const [line] = await once(child.stdout, 'data');
-  const ann = await TestPlayer.logIn({ url: String(line).trim() });
-  await expect(startServer({ dataFolder })).rejects.toThrow('Another game server');
-  const start = await ann.count('10001');
-  let confirmed = start;
-  try {
-    for (;;) {
-      await ann.do('global_add_items', { itemId: '10001', count: 1 });
-      if (++confirmed === start + 20) setTimeout(() => child.kill('SIGKILL'), 5);
-    }
-  } catch {}
-  await gone;
+  return { url: String(line).trim(), kill, gone };
+}
 
-  const server = await startServer({ dataFolder });
-  const again = await TestPlayer.logIn(server);
-  const kept = await again.count('10001');
-  expect(confirmed).toBeGreaterThanOrEqual(start + 20);
-  expect([confirmed, confirmed + 1]).toContain(kept);
+it('a killed server has lost nothing that it confirmed, and kept no half of a command', async () => {
+  const dataFolder = temporaryFolder();
+  const donors = ['ann', 'bob', 'cat', 'dan'];
+  const first = await startServer({ dataFolder, families });
+  let total = 0;
+  for (const account of donors) {
+    const donor = await TestPlayer.logIn(first, account);
+    await donor.give({ [DIAMOND]: 100_000 });
+    total += await donor.count(DIAMOND);
+  }
+  const { id } = await (await TestPlayer.logIn(first)).do('club_found');
+  await first.close();
+
+  let kept = 0;
+  for (const delay of [1, 4, 9]) {
+    const victim = await startVictim(dataFolder);
+    await expect(startServer({ dataFolder })).rejects.toThrow('Another game server');
+    const players = await Promise.all(donors.map((account) => TestPlayer.logIn(victim, account)));
+    let confirmed = kept;
+    // Several donors at once keep the server busy, so that the kill falls inside a command.
+    await Promise.allSettled(
+      players.map(async (player) => {
+        for (;;) {
+          await player.do('club_donate', { id, count: 1 });
+          if (++confirmed === kept + 20) setTimeout(victim.kill, delay);
+        }
+      }),
+    );
+    expect(confirmed).toBeGreaterThanOrEqual(kept + 20);
+    await victim.gone;
+
+    const server = await startServer({ dataFolder, families });
+    server.realms.get(1)!.transact(({ call }) => {
+      kept = call.shared(clubs).look(String(id))!.funds;
+      const held = donors.map((account) => call.look(account)!.character.items[DIAMOND].count);
+      expect(held.reduce((sum, count) => sum + count, kept)).toBe(total);
+      expect(call.board('funds', clubs).top(1)).toMatchObject([{ score: kept }]);
+    });
+    expect(kept).toBeGreaterThanOrEqual(confirmed);
+    expect(kept).toBeLessThanOrEqual(confirmed + donors.length);
+    await server.close();
+  }
+}, 90_000);
+
+it('a write that fails halfway leaves no trace, and the server goes on', async () => {
+  const dataFolder = temporaryFolder();
+  new Store(dataFolder).close();
+  tamper(
+    dataFolder,
+    `CREATE TRIGGER fault BEFORE UPDATE ON records WHEN NEW.text LIKE '%"funds":13%'
+     BEGIN SELECT RAISE(ABORT, 'disk fault'); END`,
+  );
+  const server = await startServer({ dataFolder, families });
+  const realm = server.realms.get(1)!;
+  realm.onPush = vi.fn();
+  const ann = await TestPlayer.logIn(server);
+  const { id } = await ann.do('club_found');
+  const before = await ann.count(DIAMOND);
+
+  expect(await ann.post('club_donate', { id, count: 13 })).toMatchObject({ r: 500 });
+  expectError('disk fault', 1);
+  expect(await ann.count(DIAMOND)).toBe(before);
+  expect(realm.onPush).not.toHaveBeenCalled();
+  expect(realm.transact(({ call }) => call.board('funds', clubs).size)).toBe(0);
+
+  await ann.do('club_donate', { id, count: 2 });
+  expect(await ann.do('club_info', { id })).toMatchObject({ funds: 2 });
+});
+
+it('a refusal drops the drafts, the ids, the pushes and the announcements', async () => {
+  const server = await startServer({ families });
+  const realm = server.realms.get(1)!;
+  realm.onPush = vi.fn();
+  const ann = await TestPlayer.logIn(server);
+  const before = await ann.count(DIAMOND);
+  await ann.do('global_heartbeat');
+
+  expect(await ann.post('club_found', { refuse: true })).toMatchObject({ r: 17 });
+  expect(await ann.do('club_found')).toMatchObject({ id: '1' });
+  expect(await ann.post('club_donate', { id: '1', count: 5, refuse: true })).toMatchObject({ r: 17 });
+  await ann.do('club_donate', { id: '1', count: 7 });
+
+  expect(await ann.count(DIAMOND)).toBe(before - 7);
+  expect(realm.onPush).toHaveBeenCalledExactlyOnceWith(21, { status: 7 });
+  expect((await ann.do('global_heartbeat')).notice_list).toMatchObject([{ quality: 7 }]);
+});
+
+it('ids are never given twice, and each realm has its own records', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startServer({ dataFolder, families });
+  const ann = await TestPlayer.logIn(first);
+  await ann.do('club_found');
+  await ann.do('club_donate', { id: '1', count: 5 });
+  await ann.do('club_disband', await ann.do('club_found'));
+  await first.close();
+
+  const server = await startServer({ dataFolder, families });
+  const bob = await TestPlayer.logIn(server, 'bob');
+  expect(await bob.do('club_found')).toMatchObject({ id: '3' });
+  expect((await bob.character()).id).toBe(1_000_000_002);
+  const elsewhere = await TestPlayer.logIn(server, 'bob', 2);
+  expect(await elsewhere.do('club_info', { id: '1' })).toMatchObject({ funds: 0 });
+  expect(await elsewhere.do('club_found')).toMatchObject({ id: '1' });
 });
 
 it('a login outlives a restart', async () => {
@@ -42,38 +138,71 @@ it('a login outlives a restart', async () => {
   expect((await ann.post('global_heartbeat')).r).toBe(0);
 });
 
-it('texts put together are finished after a crash between them', () => {
-  const folder = temporaryFolder();
-  const store = new RecordStore(folder);
-  store.putTogether(
-    new Map([
-      ['giver', '{"gifts":1}'],
-      ['taker', '{"gifts":0}'],
-    ]),
-  );
-  writeFileSync(
-    join(folder, 'together.journal'),
-    JSON.stringify([
-      ['giver', '{"gifts":0}'],
-      ['taker', '{"gifts":1}'],
-    ]),
-  );
-  const reopened = new RecordStore(folder);
-  expect([reopened.get('giver'), reopened.get('taker')]).toEqual(['{"gifts":0}', '{"gifts":1}']);
-  expect(new RecordStore(folder).get('taker')).toBe('{"gifts":1}');
+it('a second server is refused, also through a link to the folder', async () => {
+  const dataFolder = temporaryFolder();
+  const link = join(temporaryFolder(), 'link');
+  symlinkSync(dataFolder, link, 'junction');
+  const server = await startServer({ dataFolder });
+  await expect(startServer({ dataFolder: link })).rejects.toThrow('Another game server');
+  await (await TestPlayer.logIn(server)).do('global_heartbeat');
 });
 
-it('a record of an older version gains the parts that came later', async () => {
+it('keys that differ in a lone surrogate stay apart, and no account can have one', async () => {
+  const store = new Store(temporaryFolder());
+  const keys = ['a\ud800', 'a\ud801', 'a\ufffd'];
+  store.write(keys.map((key, index) => ({ shelf: 'things', key, text: String(index) })));
+  expect(keys.map((key) => store.read('things', key))).toEqual(['0', '1', '2']);
+  store.close();
+
+  const { url } = await startServer();
+  const body = JSON.stringify({ sdk: 'debug', sid: 1, uid: keys[0] });
+  const reply = await fetch(`${url}/login`, { method: 'POST', body });
+  expect(await reply.json()).toEqual({ error_code: 'no account' });
+});
+
+/** A server that starts anew, with a new board to fill, after the stored text of Bob's record was changed. */
+async function afterDamage(text: string) {
   const dataFolder = temporaryFolder();
   const first = await startServer({ dataFolder });
-  const ann = await TestPlayer.logIn(first);
-  const whole = await ann.character();
+  for (const account of ['ann', 'bob', 'cat']) await TestPlayer.logIn(first, account);
   await first.close();
-  const store = new RecordStore(join(dataFolder, 'players-1'));
-  const { social: _, ...old } = JSON.parse(store.get('ann')!);
-  delete old.character.tasks.SkillSyntheticAtlas;
-  store.put('ann', JSON.stringify(old));
-  const again = await TestPlayer.logIn(await startServer({ dataFolder }));
-  expect({ ...(await again.character()), login: whole.login }).toEqual(whole);
-  await again.do('friend_refresh_all');
+  tamper(dataFolder, `UPDATE records SET text = ${text} WHERE shelf = 'realm-1/players' AND key = '"bob"'`);
+  const server = await startServer({
+    dataFolder,
+    families: await familiesWith({ scores: ({ mails }) => ({ mails: mails.length }) }),
+  });
+  return { server, ann: await TestPlayer.logIn(server) };
+}
+
+it.each([
+  ['is cut off', 'substr(text, 1, 100)'],
+  ['holds no object', `'null'`],
+  ['holds no character', `'{}'`],
+])('a record that %s shuts out its player and nobody else', async (_, text) => {
+  const { server, ann } = await afterDamage(text);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    expect((await TestPlayer.logIn(server, 'bob')).login).toEqual({ error_code: 'record damaged' });
+  }
+  const { ranks } = await ann.do('global_top100', { typ: 'mails', count: 10 });
+  expect(ranks).toMatchObject([{ account: 'ann' }, { account: 'cat' }]);
+  expect(await ann.post('global_rank_info', { accountId: 'bob', sid: 1 })).toMatchObject({ r: 1 });
+  await ann.do('friend_request_friend', {
+    sidAccount: ['bob', 'cat'].map((account) => ({ account, sid: 1 })),
+  });
+});
+
+it('a record with a part of the wrong shape does not keep the server from starting', async () => {
+  const { ann } = await afterDamage(`json_set(text, '$.mails', json('null'))`);
+  expect((await ann.do('global_top100', { typ: 'mails', count: 10 })).ranks).toHaveLength(2);
+});
+
+it("a change of the machine's time zone starts no new day", async () => {
+  const dataFolder = temporaryFolder();
+  const offset = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60);
+  onTestFinished(() => offset.mockRestore());
+  await (await startServer({ dataFolder, timeZone: undefined })).close();
+  offset.mockReturnValue(-120);
+  const server = await startServer({ dataFolder, timeZone: undefined });
+  expect((await TestPlayer.logIn(server)).login.timezone).toBe(1);
+  expect(server.clock.today % 86_400).toBe(23 * 3600);
 });

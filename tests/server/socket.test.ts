@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
+import type { Call } from '#server/Call';
+import { familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
@@ -121,6 +123,55 @@ it('chat reaches everybody, private words one player, and nobody who blocks them
   expect(blocked.blacklist).toMatchObject([{ account: 'ann' }]);
   expect((await say('three', { channel: 2, toAccount: 'bob' })).r).toBe(44);
   expect(annLine.pushes).toEqual([]);
+});
+
+const longAccount = (first: string) => first + '𠮷'.repeat(63);
+
+it("a history of the longest messages fits its reply and lies in neither player's record", async () => {
+  const server = await startServer();
+  const [ann, bob] = [longAccount('a'), longAccount('b')];
+  const annLine = await Line.verified(await TestPlayer.logIn(server, ann));
+  const bobLine = await Line.verified(await TestPlayer.logIn(server, bob));
+  const message = { tag: 1, typ: 1, uid: 'u'.repeat(100), toAccount: bob, channel: 2 };
+  const content = (number: number) => String(number).padEnd(200, '城');
+  for (let number = 1; number <= 60; number++) {
+    expect((await annLine.ask('global_chat', { ...message, content: content(number) })).r).toBe(0);
+  }
+  const { r, histories } = await bobLine.ask('global_chat_history', { toAccount: ann });
+  expect(r).toBe(0);
+  const newest = Array.from({ length: 30 }, (_, age) => ({ content: content(60 - age) }));
+  expect((histories as object[]).slice(0, 30)).toMatchObject(newest);
+  const realm = server.realms.get(1)!;
+  expect(JSON.stringify([realm.find(ann), realm.find(bob)])).not.toContain('城城');
+});
+
+it('a reply that is too long for a packet becomes a refusal that changes nothing', async () => {
+  const { server, annLine } = await twoPlayers();
+  const realm = server.realms.get(1)!;
+  const pests = Array.from({ length: 250 }, (_, index) => longAccount(String.fromCodePoint(0x20000 + index)));
+  for (const account of pests) realm.enter(account, 'debug');
+  realm.transact(({ call }) => call.other('ann')!.blocked.push(...pests));
+  expect(await annLine.ask('global_chat_blacklist', { type: 2, ...toBob })).toMatchObject({
+    r: 500,
+    msg: expect.stringContaining('too long'),
+  });
+  expect(realm.find('ann')!.blocked).toEqual(pests);
+});
+
+it('families hear of logins and of connections that come and go', async () => {
+  const heard: string[] = [];
+  const hear = (event: string) => (call: Call) =>
+    void heard.push(`${call.player.account} ${event}, ${call.online.size} online`);
+  const families = await familiesWith({
+    loggedIn: hear('logged in'),
+    connected: hear('came'),
+    disconnected: hear('left'),
+  });
+  const line = await Line.verified(await TestPlayer.logIn(await startServer({ families })));
+  line.socket.close();
+  await soon(() =>
+    expect(heard).toEqual(['ann logged in, 0 online', 'ann came, 1 online', 'ann left, 0 online']),
+  );
 });
 
 it('players stand in the ranks by what they reached', async () => {

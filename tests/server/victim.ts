@@ -1,5 +1,6 @@
 // A server in a process of its own, to be killed.
 import { GameServer } from '#server/GameServer';
+import { clubFamily, familiesWith } from '#tests/server/clubs';
 import { fixtureTables } from '#tests/server/fixtureTables';
 
 const server = await GameServer.start({
@@ -8,5 +9,6 @@ const server = await GameServer.start({
   tables: fixtureTables,
   version: '1.0.0',
   developer: true,
+  families: await familiesWith(clubFamily),
 });
 console.log(server.url);

@@ -8,6 +8,10 @@ export const texts = {
   ],
   error403: ['服务器维护中', 'Server under maintenance...'],
   error409: ['网络通讯错误', 'Network communication error'],
+  errorRecordDamaged: [
+    '此账号的存档已损坏，请联系服务器管理者',
+    'The saved game of this account is damaged. Please tell whoever runs the server.',
+  ],
   errorLogin: ['连接超时，请重新登录', 'Connection timeout. Please try to log in again.'],
   serverStop: ['开服时间：{time}', 'Server opens at: {time}'],
   connectLong: ['正在尝试重新连接聊天服务器', 'Attempting to reconnect to chat server'],

@@ -1,1 +1,0 @@
-export { isAccount, isRecord, Malformed, textOf } from '#main/net/shape';
