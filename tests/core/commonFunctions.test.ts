@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Component } from '#engine/Component';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { Button } from '#engine/widgets/Button';
 import { Label } from '#engine/widgets/Label';
 import * as common from '#main/core/common/CommonFunction';
 import * as game from '#main/core/common/CommonFunctionEx';
@@ -88,6 +90,8 @@ describe('numbers', () => {
     [2000, 1000, '2'],
     [1, 3, '0.333'],
     [1, 10_000, '0'],
+    [10_005, 10_000, '1.001'],
+    [-10_005, 10_000, '-1.001'],
   ])('%i of %i read %s', (value, divisor, text) => {
     expect(game.formatValue(value, divisor)).toBe(text);
   });
@@ -224,6 +228,19 @@ describe('what older code calls', () => {
     expect([ui.chapterIDByCounting(1), ui.chapterIDByCounting(21), ui.chapterIndex(2005)]).toEqual([1, 2, 5]);
     expect([0, 1, 4].map((i) => ui.getBitMapStatusByIndex('0101', i))).toEqual([1, 0, 0]);
     expect(common.setBitmapByIndex('101', 1)).toBe('111');
+  });
+
+  it('installs a handler in place of the others, before its component exists', () => {
+    class Shop extends Component {
+      onBuy = vi.fn();
+    }
+    const [target, node] = [new Node('shop'), new Node('buy')];
+    const button = node.addComponent(Button);
+    ui.AddEventHandler(target, node, 'Shop', 'onBuy', 'first');
+    ui.AddEventHandler(target, node, 'Shop', 'onBuy', 'second');
+    const shop = target.addComponent(Shop);
+    for (const handler of button.clicks) handler.call('touch');
+    expect(shop.onBuy.mock.calls).toEqual([['touch', 'second']]);
   });
 
   it('merges equal items', () => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
+import { Node } from '#engine/Node';
 import { Entity } from '#main/core/Entity';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
@@ -16,6 +17,29 @@ class Screen {
     this.heard.push(args);
   }
 }
+
+it('the compiler rejects a misspelt event or a wrong payload on every bus', () => {
+  const heard = vi.fn();
+  const bus = new MessageManager();
+  bus.on('test:b', heard);
+  // @ts-expect-error
+  bus.dispatchEvent('test:B');
+  // @ts-expect-error
+  bus.dispatchEvent('update_CE', 'much');
+  // @ts-expect-error
+  bus.on('update_CE', (_event, power: string) => heard(power));
+  // @ts-expect-error
+  gameEvents.emit('newday');
+  // @ts-expect-error
+  Dispatcher.dispatch('newday');
+  // @ts-expect-error
+  new ModuleBase().dispatchEventWith('newday');
+  // @ts-expect-error
+  EventDispatcher.emit('test:a', 'one');
+  // @ts-expect-error
+  new Node('button').emit('clik');
+  expect(heard).not.toHaveBeenCalled();
+});
 
 describe('the message bus', () => {
   let bus: MessageManager;

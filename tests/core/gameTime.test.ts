@@ -125,6 +125,14 @@ describe('dates', () => {
     ]).toEqual(['2024/03/05 07:08:09', '2024/03/05', '03/05 07:08:09', '03/05 07:08', '------']);
   });
 
+  it.each(['getServerTime', 'GetVassalTime', 'GetChatTime', 'GetTimeYearsMonthDay', 'getMDHHMM'] as const)(
+    '%s takes a numeric text',
+    (format) => {
+      const time = utc('2023-11-14T16:00:00');
+      expect(GameTime[format](String(time))).toBe(GameTime[format](time));
+    },
+  );
+
   it.each([
     ['2023-11-14T16:00:00', '00:00'],
     ['2023-11-14T15:59:50', '昨天'],

@@ -22,7 +22,7 @@ it('the attack line of a piece reads the same after it is refreshed', () => {
 it('notes a level that is set after the start, not the level of the login', () => {
   vi.spyOn(HttpFunction, 'reqGemstoneList').mockReturnValue();
   vi.spyOn(HttpFunction, 'getEquipList').mockReturnValue();
-  Morv.myself.initInGameStart();
+  Morv.playerSystem.myself.initInGameStart();
   expect(Morv.newLevel).toBe(false);
   SPlayer.Inst.onRecalculationLevelExp(0, 500);
   expect(Morv.newLevel).toBe(true);

@@ -1,11 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { input } from '#engine/input';
-import type { Node } from '#engine/Node';
+import { Node } from '#engine/Node';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
 import { C2S } from '#main/net/C2S';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ProtoCmd } from '#main/net/ProtoCmd';
@@ -45,9 +46,9 @@ beforeEach(() => {
 });
 
 it('a tip answers once, and its answer may be the next tip', async () => {
-  const confirmed = vi.fn(() => TipsMgr.show5('second', ''));
-  TipsMgr.show4('first', '', '', confirmed);
-  TipsMgr.show4('twice', '');
+  const confirmed = vi.fn(() => TipsMgr.show5(ready('second'), ''));
+  TipsMgr.show4(ready('first'), '', '', confirmed);
+  TipsMgr.show4(ready('twice'), '');
   await opened('Tips4');
   run(0.2);
   expect(shown('Tips4').map((node) => textOf(node.find('title')!))).toEqual(['first']);
@@ -61,7 +62,7 @@ it('a tip answers once, and its answer may be the next tip', async () => {
 });
 
 it('a tip can be silenced for the run, and is not after a second thought', async () => {
-  TipsMgr.show6('tip', '', 'sure', 'draw');
+  TipsMgr.show6(lang.format('tip'), '', lang.format('sure'), 'draw');
   await opened('Tips4');
   run(0.2);
   const silenced = [0, 1].map(() => {
@@ -93,6 +94,23 @@ it('panels of the main layer make way for a team raid, pop-ups stay', async () =
   Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 });
   run(0.2);
   expect([shown('TipsNoItem', ui).length, shown('TipsNoItem').length]).toEqual([0, 1]);
+});
+
+it('"CLOSEPREFAB" closes a panel whose onEnable does not call super', () => {
+  class Forgetful extends UICmpt {
+    override onEnable(): void {}
+    override onDisable(): void {}
+  }
+  const [shownPanel, hiddenPanel] = [new Node('shown'), new Node('hidden')];
+  for (const node of [shownPanel, hiddenPanel]) {
+    Core.gui.ui.addChild(node);
+    node.addComponent(Forgetful);
+    node.active = false;
+  }
+  shownPanel.active = true;
+  Core.message.dispatchEvent('CLOSEPREFAB');
+  expect([shownPanel.isValid, hiddenPanel.isValid]).toEqual([false, true]);
+  hiddenPanel.destroy();
 });
 
 it('the chat opens only while the long connection stands', () => {

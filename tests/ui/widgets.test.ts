@@ -45,6 +45,18 @@ it('a button hears taps after one was called off, and while it is switched off',
   expect([first, second, sound].map((each) => each.mock.calls.length)).toEqual([2, 2, 2]);
 });
 
+it('a closed view ignores a second close and the calls of a late reply', () => {
+  const node = add('view');
+  add('title', node);
+  const view = node.addComponent(BaseView);
+  expect(view.getNode('title')?.name).toBe('title');
+  view.close();
+  view.close();
+  view.setLabelStr(view.getNode('title'), 'late');
+  view.setNodeActive(view.getNode('title'));
+  expect([node.isValid, view.getNode('title')]).toEqual([false, null]);
+});
+
 it('a picture that comes late does not replace a newer one', async () => {
   expectError('missing');
   const loads = new Map<string, (error: Error | null, frame?: SpriteFrame) => void>();

@@ -2,12 +2,12 @@ import type { BackgroundCtrl } from '#game/city/BackgroundCtrl';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import type { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import type { GemSystem } from '#main/player/gems/GemSystem';
+import type { ItemSystem } from '#main/player/items/ItemSystem';
 import type { BackpackSystem } from '#main/player/older/BackpackSystem';
 import type { CurrencyModel } from '#main/player/older/CurrencyModel';
 import type { EquipSystem } from '#main/player/older/EquipSystem';
 import type { HeroModel } from '#main/player/older/HeroModel';
 import type { HeroSystem } from '#main/player/older/HeroSystem';
-import type { ItemSystem } from '#main/player/older/ItemSystem';
 import type { PlayerCtrl } from '#main/player/PlayerCtrl';
 import type { PlayerSystem } from '#main/player/PlayerSystem';
 import type { SkillSystem } from '#main/player/skills/SkillSystem';
@@ -17,6 +17,7 @@ export class Morv {
   static playerSystem: PlayerSystem;
   static myself: PlayerCtrl;
   static heroSystem: HeroSystem;
+  /** @deprecated Of the older template and never filled. Use `hEquipSystem`. */
   static equipSystem: EquipSystem;
   static backpackSystem: BackpackSystem;
   static currency: CurrencyModel;

@@ -2,16 +2,17 @@ import type { PlayerPropertyView } from '#game/city/PlayerPropertyView';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import { GemSystem } from '#main/player/gems/GemSystem';
+import { ItemSystem } from '#main/player/items/ItemSystem';
 import { Morv } from '#main/player/Morv';
 import type { AccountInfo } from '#main/player/older/AccountInfo';
 import { BackpackSystem } from '#main/player/older/BackpackSystem';
 import { EquipSystem } from '#main/player/older/EquipSystem';
 import type { FashionData } from '#main/player/older/FashionData';
 import { HeroSystem } from '#main/player/older/HeroSystem';
-import { ItemSystem } from '#main/player/older/ItemSystem';
 import { PlayerModel } from '#main/player/PlayerModel';
 import { SPlayer } from '#main/player/SPlayer';
 import { SkillSystem } from '#main/player/skills/SkillSystem';
+import type { EUIName } from '#main/ui/UIConst';
 
 /** Makes the player's systems and fills them from the record. */
 export class PlayerCtrl {
@@ -54,7 +55,7 @@ export class PlayerCtrl {
   }
 
   /** The main screen turned to another page. */
-  centerNodeChange(page: string): void {
+  centerNodeChange(page: EUIName): void {
     this.propertyView?.changeAssetsShowContent(page);
   }
 

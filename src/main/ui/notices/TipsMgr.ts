@@ -1,11 +1,14 @@
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
-import type { Wording } from '#main/lang/TextKey';
+import type { ReadyText, Wording } from '#main/lang/TextKey';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Callback = (...args: never[]) => void;
+
+/** Tip panels show their texts as they are, so a key goes through `lang.format` first. */
+type TipText = ReadyText | '';
 
 /** Short messages and the standard tip panels. */
 export class TipsMgr {
@@ -19,20 +22,20 @@ export class TipsMgr {
     Core.gui.toast(lang.format(key));
   }
 
-  static show4(title: string, info: string, btnLabel?: string, fun?: Callback, target?: unknown): void {
+  static show4(title: TipText, info: TipText, btnLabel?: TipText, fun?: Callback, target?: unknown): void {
     open(UIe.Prefab.Tips4, { title, info, btnLabel }, fun, target);
   }
 
   /** With one button. */
-  static show5(title: string, info: string, btnLabel?: string, fun?: Callback, target?: unknown): void {
+  static show5(title: TipText, info: TipText, btnLabel?: TipText, fun?: Callback, target?: unknown): void {
     open(UIe.Prefab.Tips4, { title, info, btnLabel, hideBtn1: true }, fun, target);
   }
 
   /** Offers not to show the tip of this key again in this run. */
   static show6(
-    title: string,
-    info: string,
-    btnLabel: string | undefined,
+    title: TipText,
+    info: TipText,
+    btnLabel: TipText | undefined,
     toggleKey: string,
     fun?: Callback,
     target?: unknown,
@@ -45,10 +48,10 @@ export class TipsMgr {
   }
 
   static showCost(
-    title: string,
-    info: string,
-    btnSureLabel: string | undefined,
-    btnCancelLabel: string | undefined,
+    title: TipText,
+    info: TipText,
+    btnSureLabel: TipText | undefined,
+    btnCancelLabel: TipText | undefined,
     cost: string | number,
     icon: string,
     fun?: Callback,

@@ -4,7 +4,7 @@ import { Morv } from '#main/player/Morv';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** The player's items for older callers. */
+/** Item counts by id, reached as `Morv.itemSystem`. */
 export class ItemSystem {
   private held: HItems;
 
