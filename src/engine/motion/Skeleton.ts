@@ -18,6 +18,10 @@ export class Skeleton extends Animated {
   @setting timeScale = 1;
   /** Multiplies the figure's colours. */
   @drawn color: Color = '#ffffff';
+  /** Replaces the figure's colours by as much as its alpha says, as frost or poison do. The dark lines stay. */
+  @drawn dye: Color | null = null;
+  /** A line around the figure's outline, which keeps it visible on dark ground. */
+  @drawn rim: Color | null = '#fff3d94d';
   paused = false;
   /** The clip whose pose is shown. While it is "", that is "idle", or else the figure's first clip. */
   @setting shownClip = '';
@@ -66,6 +70,7 @@ export class Skeleton extends Animated {
 
   /** Turns the figure white for a moment; its dark lines stay. */
   flash(seconds = 0.1): void {
+    if (seconds === this.flashLeft) return;
     this.flashLeft = seconds;
     this.node?.changed(Change.Look);
   }

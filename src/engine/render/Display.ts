@@ -1,14 +1,18 @@
 import { WebGLRenderer } from 'pixi.js';
 import { assets } from '#engine/assets';
 import { sound } from '#engine/audio/sound';
+import { drawing } from '#engine/drawing';
 import { OUTLINE } from '#engine/Picture';
 import { loadFirstFonts, loadOtherFonts, measureWithFonts } from '#engine/render/fonts';
 import { listenToPage } from '#engine/render/listenToPage';
+import { PageCursor } from '#engine/render/PageCursor';
 import { PageFrames } from '#engine/render/PageFrames';
 import { PageKeyboard } from '#engine/render/PageKeyboard';
 import { measureRemoteImages } from '#engine/render/remoteTexture';
 import { Scene } from '#engine/render/Scene';
 import { SoundPlayer } from '#engine/render/SoundPlayer';
+import { stockUp } from '#engine/render/stockUp';
+import { textures } from '#engine/render/Textures';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { EditBox } from '#engine/widgets/EditBox';
@@ -20,6 +24,7 @@ const MOST_DENSITY = 2;
 export class Display {
   readonly renderer = new WebGLRenderer();
   private scene: Scene;
+  private cursor: PageCursor;
   private last = 0;
   private due = 0;
 
@@ -30,6 +35,8 @@ export class Display {
         backgroundColor: OUTLINE,
         antialias: false,
         autoDensity: true,
+        // Touches are the engine's own business; the library's event system would also reset the cursor.
+        skipExtensionImports: true,
       }),
     ]);
     await assets.needAfterStart(loadOtherFonts);
@@ -37,12 +44,16 @@ export class Display {
     parent.append(this.canvas);
     measureWithFonts();
     measureRemoteImages();
-    this.scene = new Scene();
+    this.scene = new Scene(this.renderer);
+    this.cursor = new PageCursor(this.canvas);
+    drawing.warm = (wanted, onProgress) => stockUp(this.renderer, wanted, onProgress);
     listenToPage(this.canvas);
     EditBox.keyboard = new PageKeyboard();
     sound.output = new SoundPlayer();
     new PageFrames();
     window.addEventListener('resize', () => this.followWindow());
+    this.canvas.addEventListener('webglcontextrestored', () => this.scene.invalidate());
+    screen.events.on('show', () => this.scene.invalidate());
     screen.events.on('canvas-resize', () => this.fit());
     screen.events.on('design-change', () => this.fit());
     document.addEventListener('visibilitychange', () => screen.setShown(!document.hidden));
@@ -60,11 +71,11 @@ export class Display {
   }
 
   private draw(): void {
-    this.scene.update();
-    this.renderer.render(this.scene.world);
+    if (!this.scene.draw()) return;
+    this.cursor.refresh();
     const { style } = this.canvas;
     // Until the game has something to show, the player sees the page's own note.
-    if (style.visibility && this.scene.world.width) style.visibility = '';
+    if (style.visibility && !this.scene.isEmpty) style.visibility = '';
   }
 
   /** A window that is wider than high gives the game a column like a phone in its middle. */
@@ -82,9 +93,8 @@ export class Display {
     this.renderer.resize(width * scale, height * scale, density);
     this.canvas.style.left = `${barX}px`;
     this.canvas.style.top = `${barY}px`;
-    this.scene.world.scale.set(scale);
-    this.scene.world.position.set(0, height * scale);
-    this.scene.changeDensity(sharpness(scale * density));
+    textures.changeDensity(sharpness(scale * density));
+    this.scene.invalidate();
   }
 
   /**

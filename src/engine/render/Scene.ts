@@ -1,47 +1,115 @@
-import { Container } from 'pixi.js';
+import { RenderContainer, type WebGLRenderer } from 'pixi.js';
 import { Change, drawing } from '#engine/drawing';
+import { Matrix } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
-import { NodeView } from '#engine/render/NodeView';
-import { MaskView } from '#engine/render/ShapeView';
+import { Batch } from '#engine/render/Batch';
 import { textures } from '#engine/render/Textures';
+import { NodeView } from '#engine/render/views/NodeView';
+import type { Frame } from '#engine/render/views/WidgetView';
 import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 
-/** Keeps the picture of the stage in step with its nodes, and looks only at those that changed. */
+const RADIANS = Math.PI / 180;
+/** How far a row's pictures may reach beyond its size. */
+const ROW_REACH = 120;
+
+/** Draws the stage by walking its nodes, and only in frames in which something visible changed. */
 export class Scene {
-  /** To be rendered; its origin is the lower left corner of the world. */
-  readonly world = new Container();
+  private readonly frame: Frame;
+  private readonly pass: RenderContainer;
+  /** The world matrix at each depth of the walk, y downwards. */
+  private readonly matrices = [new Matrix()];
+  private drawnTime = 0;
+  private drawnVersion = -1;
+  private isOutdated = true;
 
-  constructor() {
+  constructor(private readonly renderer: WebGLRenderer) {
+    const batch = new Batch(renderer);
+    this.frame = { batch, isMoving: false };
+    this.pass = new RenderContainer(() => batch.flush());
     drawing.enabled = true;
-    drawing.destroyed = (node: Node) => (node.view as NodeView | undefined)?.release();
-    this.world.addChild(NodeView.of(stage.root));
+    drawing.destroyed = (node) => (node.view as NodeView | null | undefined)?.destroy();
   }
 
-  update(): void {
-    const { changed } = drawing;
-    // The list may grow while it is worked through.
-    for (let i = 0; i < changed.length; i++) {
-      const node = changed[i];
+  get isEmpty(): boolean {
+    return this.frame.batch.quadCount === 0;
+  }
+
+  /** Has the next frame drawn, for when the canvas lost its content. */
+  invalidate(): void {
+    this.isOutdated = true;
+  }
+
+  /** Returns whether the frame had to be drawn. */
+  draw(): boolean {
+    this.takeChanges();
+    const { frame } = this;
+    const hasMoved = frame.isMoving && stage.time !== this.drawnTime;
+    if (!this.isOutdated && !hasMoved && textures.version === this.drawnVersion) return false;
+    this.isOutdated = frame.isMoving = false;
+    this.drawnTime = stage.time;
+    this.drawnVersion = textures.version;
+    frame.batch.begin(screen.width, screen.height);
+    this.visit(stage.root, 0, 1, null);
+    this.renderer.render(this.pass);
+    return true;
+  }
+
+  private takeChanges(): void {
+    for (const node of drawing.changed) {
       const { changes } = node;
       node.changes = 0;
-      if (!changes || !node.isValid) continue;
-      const view = node.view as NodeView | undefined;
-      if (view) view.update(changes);
-      else if (changes & Change.Visibility && node.parent?.view) node.parent.changed(Change.Tree);
+      this.isOutdated ||= isSeen(node, changes);
+      if (!(changes & Change.Content)) continue;
+      if (node.view) (node.view as NodeView).invalidate();
+      else node.view = undefined;
     }
-    changed.length = 0;
-    for (const mask of MaskView.shown) mask.cull();
+    drawing.changed.length = 0;
   }
 
-  /** Draws all pictures again, as sharp as the screen needs them now. */
-  changeDensity(density: number): void {
-    if (density === textures.density) return;
-    textures.changeDensity(density);
-    redrawAll(stage.root);
+  /** `window` is the node of a mask that lies directly above: the children of this node are then its rows. */
+  private visit(node: Node, depth: number, outerAlpha: number, window: Node | null): void {
+    if (!node.active || !node.opacity) return;
+    const view = NodeView.of(node);
+    const { children } = node;
+    if (!view && !children.length) return;
+    const alpha = (outerAlpha * node.opacity) / 255;
+    const matrix = (this.matrices[depth + 1] ??= new Matrix());
+    place(matrix, this.matrices[depth], node);
+    const clip = view?.clip;
+    if (clip) this.frame.batch.pushMask(clip, matrix);
+    view?.draw(this.frame, matrix, alpha);
+    for (const child of children) {
+      if (!window || !isBeside(child, window)) this.visit(child, depth + 1, alpha, clip ? node : null);
+    }
+    if (clip) this.frame.batch.popMask(clip, matrix);
   }
 }
 
-function redrawAll(node: Node): void {
-  node.changed(Change.Content);
-  for (const child of node.children) redrawAll(child);
+/** Whether these changes of a node can alter the picture. */
+function isSeen(node: Node, changes: number): boolean {
+  if (!(node.isLive || (changes & Change.Visibility && node.parent?.isLive))) return false;
+  return node.view !== null || node.children.length > 0 || (changes & (Change.Content | Change.Tree)) !== 0;
+}
+
+function place(out: Matrix, { a, b, c, d, tx, ty }: Matrix, node: Node): void {
+  const { x, y, scaleX, scaleY, angle } = node;
+  const cos = angle ? Math.cos(angle * RADIANS) : 1;
+  const sin = angle ? -Math.sin(angle * RADIANS) : 0;
+  out.a = (a * cos + c * sin) * scaleX;
+  out.b = (b * cos + d * sin) * scaleX;
+  out.c = (c * cos - a * sin) * scaleY;
+  out.d = (d * cos - b * sin) * scaleY;
+  out.tx = a * x - c * y + tx;
+  out.ty = b * x - d * y + ty;
+}
+
+/** Rows that scrolled out of their mask are skipped, and so get no textures. */
+function isBeside(row: Node, mask: Node): boolean {
+  const { tx: x, ty: y } = row.world;
+  const { a, b, tx, ty } = mask.world;
+  const scale = Math.hypot(a, b);
+  const reachX = (row.width + mask.width) * scale + ROW_REACH;
+  const reachY = (row.height + mask.height) * scale + ROW_REACH;
+  return Math.abs(x - tx) > reachX || Math.abs(y - ty) > reachY;
 }

@@ -2,7 +2,7 @@ import { type CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { OUTLINE } from '#engine/Picture';
 import { newCanvas } from '#engine/render/canvas';
 import { fontOf } from '#engine/render/fonts';
-import { textureOf } from '#engine/render/Textures';
+import { textureOf } from '#engine/render/sheets';
 
 const SIZE = 56;
 const LINE = 6;
@@ -59,6 +59,7 @@ function openSheet(): CanvasRenderingContext2D {
   fresh.strokeStyle = OUTLINE;
   fresh.fillStyle = '#fff';
   sheet = textureOf(fresh.canvas, 1);
+  sheet.source.autoGarbageCollect = false;
   x = y = 0;
   return fresh;
 }

@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import type { Color } from '#engine/color';
 import { OUTLINE } from '#engine/Picture';
 import { newCanvas } from '#engine/render/canvas';
-import { textureOf } from '#engine/render/Textures';
+import { textureOf } from '#engine/render/sheets';
 
 /** A piece of text in one style. `x` is its left end and `y` the middle of its line, in its block. */
 export interface TextRun {

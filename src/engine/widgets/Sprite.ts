@@ -13,6 +13,8 @@ export class Sprite extends Widget {
   @drawn color: Color = '#ffffff';
   /** Shown without its colours, as things are that can't be had. */
   @drawn grayscale = false;
+  /** Adds its light to what lies below instead of covering it. */
+  @drawn glow = false;
   /** Which way a filled picture is cut. */
   @drawn fillType: 'horizontal' | 'vertical' | 'radial' = 'horizontal';
   /** Where the shown part begins, from 0 to 1; radial ones begin at the right and run against the clock. */
@@ -33,6 +35,11 @@ export class Sprite extends Widget {
     this._frame = frame;
     this.fitNode();
     this.redraw();
+  }
+
+  /** Pictures that have edges keep them, without being asked to. */
+  get isSliced(): boolean {
+    return !!this._frame?.picture?.slice && (this.type === 'sliced' || this.type === 'simple');
   }
 
   /** Gives the node the size of the picture. */

@@ -1,12 +1,11 @@
-import { Container } from 'pixi.js';
 import type { Color } from '#engine/color';
-import type { Node } from '#engine/Node';
+import type { Matrix } from '#engine/Matrix';
 import { fontFor } from '#engine/render/fonts';
-import type { NodeView } from '#engine/render/NodeView';
-import { Quad } from '#engine/render/Quad';
+import { Patch } from '#engine/render/Patch';
+import { faded, WHITE } from '#engine/render/paint';
 import { textures } from '#engine/render/Textures';
 import { giveBackText, TEXT_MARGIN, type TextRun, takeText } from '#engine/render/texts';
-import type { WidgetView } from '#engine/render/widgets';
+import type { Frame, WidgetView } from '#engine/render/views/WidgetView';
 import { type EditBox, PADDING } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
@@ -18,66 +17,48 @@ const MOST_PIXELS = 4096;
 const MOST_HEIGHT = 1200;
 
 /** Shows a text as one picture, and a very long one as several below one another. */
-abstract class TextView<W extends { node: Node }> {
-  private readonly quad: Quad;
-  private column: Container | null = null;
+abstract class TextView<W> {
+  private patches: Patch[] = [];
   private keys: string[] = [];
 
-  constructor(
-    readonly widget: W,
-    private readonly host: NodeView,
-  ) {
-    this.quad = host.claimPicture(this as unknown as WidgetView);
-  }
+  constructor(readonly widget: W) {}
 
-  get display(): Container {
-    return this.column ?? this.quad;
+  draw({ batch }: Frame, matrix: Matrix, alpha: number): void {
+    batch.style(faded(WHITE, alpha));
+    batch.patches(this.patches, matrix);
   }
 
   destroy(): void {
     this.keys.forEach(giveBackText);
-    this.column?.destroy({ children: true });
-    if (this.quad !== this.host) this.quad.destroy();
   }
 
   /** `left` and `top` count from the node's origin, y downwards. */
   protected show(runs: readonly TextRun[], left: number, top: number, width: number, height: number): void {
     const old = this.keys;
     this.keys = [];
+    this.patches = [];
     const blocks = width > 0 ? blocksOf(runs) : [];
-    if (blocks.length > 1 || this.column) this.renewColumn(blocks.length > 1);
-    if (!blocks.length || this.column) this.quad.hide();
-    if (this.column) {
+    if (blocks.length === 1) this.addBlock(runs, left, top, width, height);
+    else {
       for (const block of blocks) {
         const from = block[0].y - block[0].size;
         const to = block.at(-1)!.y + block[0].size;
         const moved = block.map((run) => ({ ...run, y: run.y - from }));
-        this.showBlock(this.column.addChild(new Quad()), moved, left, top + from, width, to - from);
+        this.addBlock(moved, left, top + from, width, to - from);
       }
-    } else if (blocks.length) this.showBlock(this.quad, runs, left, top, width, height);
+    }
     old.forEach(giveBackText);
   }
 
-  private showBlock(
-    quad: Quad,
-    runs: readonly TextRun[],
-    left: number,
-    top: number,
-    width: number,
-    height: number,
-  ): void {
+  private addBlock(runs: readonly TextRun[], left: number, top: number, width: number, height: number): void {
     const density = Math.min(textures.density, MOST_PIXELS / (width + 2 * TEXT_MARGIN + 1));
     const { key, texture } = takeText(runs, width, height, density);
     this.keys.push(key);
     const right = left + Math.ceil(width) + TEXT_MARGIN;
     const bottom = top + Math.ceil(height) + TEXT_MARGIN;
-    quad.show(texture, { left: left - TEXT_MARGIN, top: top - TEXT_MARGIN, right, bottom });
-  }
-
-  private renewColumn(needed: boolean): void {
-    this.column?.destroy({ children: true });
-    this.column = needed ? new Container() : null;
-    this.host.arrange();
+    this.patches.push(
+      new Patch(texture, { left: left - TEXT_MARGIN, top: top - TEXT_MARGIN, right, bottom }),
+    );
   }
 }
 
@@ -102,7 +83,7 @@ export class LabelView extends TextView<Label> implements WidgetView {
       this.show([], 0, 0, 0, 0);
       return;
     }
-    const { lines, size, pitch } = fitted(widget);
+    const { lines, size, pitch } = widget.fitted;
     const style = { ...widget.style, fontSize: size };
     const font = fontFor(style, widget.italic);
     const widths = lines.map((line) => textMetrics.width(line, style));
@@ -125,32 +106,6 @@ export class LabelView extends TextView<Label> implements WidgetView {
     const top = (node.anchorY - 1) * node.height + (node.height - height) * shares[verticalAlign];
     this.show(runs, left, top, width, height);
   }
-}
-
-interface Fitted {
-  lines: readonly string[];
-  size: number;
-  pitch: number;
-}
-
-/** Shrinks and clamps a text as its label wants. */
-function fitted(label: Label): Fitted {
-  const { node, overflow, fontSize } = label;
-  const full = { lines: label.lines, size: fontSize, pitch: label.linePitch };
-  if (overflow === 'clamp') {
-    const most = Math.max(1, Math.floor(node.height / full.pitch + 0.25));
-    return { ...full, lines: full.lines.slice(0, most) };
-  }
-  if (overflow !== 'shrink') return full;
-  for (let size = fontSize; size > 8; size = Math.floor(size * 0.94)) {
-    const style = { ...label.style, fontSize: size };
-    const pitch = (label.linePitch * size) / fontSize;
-    const lines = wrapText(label.string, style, label.wrap ? node.width : undefined);
-    const widest = Math.max(...lines.map((line) => textMetrics.width(line, style)));
-    if (widest <= node.width && lines.length * pitch <= Math.max(node.height, pitch))
-      return { lines, size, pitch };
-  }
-  return full;
 }
 
 export class RichTextView extends TextView<RichText> implements WidgetView {

@@ -1,0 +1,93 @@
+import type { Component } from '#engine/Component';
+import type { Matrix } from '#engine/Matrix';
+import { Particles } from '#engine/motion/Particles';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { Trail } from '#engine/motion/Trail';
+import type { Node } from '#engine/Node';
+import type { Triangles } from '#engine/render/Batch';
+import { textures } from '#engine/render/Textures';
+import { DrawingView } from '#engine/render/views/DrawingView';
+import { FigureView } from '#engine/render/views/FigureView';
+import { GlyphView } from '#engine/render/views/GlyphView';
+import { HoleView } from '#engine/render/views/HoleView';
+import { MaskView } from '#engine/render/views/MaskView';
+import { ParticlesView } from '#engine/render/views/ParticlesView';
+import { SpriteView } from '#engine/render/views/SpriteView';
+import { EditBoxView, LabelView, RichTextView } from '#engine/render/views/TextView';
+import { TrailView } from '#engine/render/views/TrailView';
+import type { Frame, WidgetView } from '#engine/render/views/WidgetView';
+import { EditBox } from '#engine/widgets/EditBox';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { Label } from '#engine/widgets/Label';
+import { Mask } from '#engine/widgets/Mask';
+import { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
+
+/** The views of a node's widgets. A node without any has none: its `view` is null, or undefined until it is visited. */
+export class NodeView {
+  /** The shape of the node's mask. */
+  clip: Triangles | null = null;
+  /** The version of the textures at the last update. */
+  private version = -1;
+
+  private constructor(private widgets: WidgetView[]) {}
+
+  /** Returns the node's view, up to date. */
+  static of(node: Node): NodeView | null {
+    if (node.view === undefined) {
+      const widgets = node.components.flatMap((component) => viewOf(component) ?? []);
+      node.view = widgets.length ? new NodeView(widgets) : null;
+    }
+    const view = node.view as NodeView | null;
+    if (view && view.version !== textures.version) view.update(node);
+    return view;
+  }
+
+  invalidate(): void {
+    this.version = -1;
+  }
+
+  draw(frame: Frame, matrix: Matrix, alpha: number): void {
+    for (const widget of this.widgets) widget.draw(frame, matrix, alpha);
+  }
+
+  destroy(): void {
+    for (const widget of this.widgets) widget.destroy?.();
+  }
+
+  /** A widget that can't be drawn is reported and left out, so that the rest of the screen goes on. */
+  private update({ components }: Node): void {
+    const old = this.widgets;
+    this.version = textures.version;
+    this.widgets = [];
+    this.clip = null;
+    for (const component of components) {
+      const view = old.find(({ widget }) => widget === component) ?? viewOf(component);
+      if (!view) continue;
+      try {
+        view.update();
+        this.widgets.push(view);
+        if (view instanceof MaskView) this.clip = view.shape;
+      } catch (error) {
+        console.error(error);
+      }
+    }
+    for (const view of old) if (!this.widgets.includes(view)) view.destroy?.();
+  }
+}
+
+function viewOf(component: Component): WidgetView | null {
+  if (component instanceof Sprite) return new SpriteView(component);
+  if (component instanceof Label)
+    return component.bitmap ? new GlyphView(component) : new LabelView(component);
+  if (component instanceof RichText) return new RichTextView(component);
+  if (component instanceof EditBox) return new EditBoxView(component);
+  if (component instanceof Particles) return new ParticlesView(component);
+  if (component instanceof Trail) return new TrailView(component);
+  if (component instanceof Skeleton) return new FigureView(component);
+  if (component instanceof Mask) return new MaskView(component);
+  if (component instanceof VectorDrawing) return new DrawingView(component);
+  if (component instanceof HoleMask) return new HoleView(component);
+  return null;
+}

@@ -1,0 +1,158 @@
+import { Matrix } from '#engine/Matrix';
+import type { ParticleSpec, Particles } from '#engine/motion/Particles';
+import { type Batch, Mode } from '#engine/render/Batch';
+import { lerp } from '#engine/render/Patch';
+import { faded, RAMP_STEPS, rampOf } from '#engine/render/paint';
+import { shapeOf } from '#engine/render/shapes';
+import { type Frame, scaleOf, type WidgetView } from '#engine/render/views/WidgetView';
+import { stage } from '#engine/Stage';
+
+/** The fields of a particle. Its age runs from 0 to 1. */
+const [X, Y, SPEED_X, SPEED_Y, AGE, AGEING, ANGLE, SPIN, SCALE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+const FIELDS = 9;
+
+/** An emitter that wasn't drawn for longer doesn't catch up on more than this. */
+const LONGEST_STEP = 0.5;
+const SPARK_LENGTH = 2.4;
+
+const IDENTITY = new Matrix();
+const placed = new Matrix();
+
+/** Effects need no repeatable chance, and must not use up the game's. */
+const between = (range: readonly [number, number]) => lerp(range[0], range[1], Math.random());
+
+/** Moves and draws the particles of one component. They are numbers in one array, oldest first. */
+export class ParticlesView implements WidgetView {
+  private fields = new Float32Array(16 * FIELDS);
+  private end = 0;
+  private flight = -1;
+  private run = 0;
+  private time = 0;
+  private elapsed = 0;
+  private due = 0;
+  private lastX = 0;
+  private lastY = 0;
+
+  constructor(readonly widget: Particles) {}
+
+  update(): void {}
+
+  draw(frame: Frame, matrix: Matrix, alpha: number): void {
+    const { widget } = this;
+    const { spec } = widget;
+    if (!spec || !widget.isRunning) return;
+    const emitter = spec.follow ? IDENTITY : matrix;
+    if (this.flight !== widget.flight) {
+      this.flight = widget.flight;
+      this.end = 0;
+      this.time = stage.time;
+    }
+    const seconds = Math.min(stage.time - this.time, LONGEST_STEP);
+    this.time = stage.time;
+    this.move(spec, seconds);
+    if (widget.isPlaying) this.emit(spec, emitter, seconds);
+    this.lastX = emitter.tx;
+    this.lastY = emitter.ty;
+    this.paint(frame.batch, spec, spec.follow ? matrix : IDENTITY, alpha);
+    const bearsMore =
+      widget.isPlaying && !!spec.rate && this.elapsed < (spec.seconds ?? Number.POSITIVE_INFINITY);
+    if (this.end || bearsMore) frame.isMoving = true;
+  }
+
+  private move({ gravity = 0, drag = 0 }: ParticleSpec, seconds: number): void {
+    const { fields, end } = this;
+    const kept = drag ? Math.exp(-drag * seconds) : 1;
+    let to = 0;
+    for (let at = 0; at < end; at += FIELDS) {
+      const age = fields[at + AGE] + fields[at + AGEING] * seconds;
+      if (age >= 1) continue;
+      const speedX = fields[at + SPEED_X] * kept;
+      const speedY = fields[at + SPEED_Y] * kept + gravity * fields[at + SCALE] * seconds;
+      fields[to + X] = fields[at + X] + speedX * seconds;
+      fields[to + Y] = fields[at + Y] + speedY * seconds;
+      fields[to + SPEED_X] = speedX;
+      fields[to + SPEED_Y] = speedY;
+      fields[to + AGE] = age;
+      fields[to + AGEING] = fields[at + AGEING];
+      fields[to + ANGLE] = fields[at + ANGLE] + fields[at + SPIN] * seconds;
+      fields[to + SPIN] = fields[at + SPIN];
+      fields[to + SCALE] = fields[at + SCALE];
+      to += FIELDS;
+    }
+    this.end = to;
+  }
+
+  /** Births are spread over the way that the emitter took in this frame, so a fast one leaves no gaps. */
+  private emit(spec: ParticleSpec, emitter: Matrix, seconds: number): void {
+    if (this.run !== this.widget.runs) {
+      this.run = this.widget.runs;
+      this.elapsed = this.due = 0;
+      for (let i = 0; i < (spec.burst ?? 0); i++) this.bear(spec, emitter, 0, 0);
+      return;
+    }
+    const { rate = 0, seconds: limit = Number.POSITIVE_INFINITY } = spec;
+    this.due += rate * Math.max(0, Math.min(seconds, limit - this.elapsed));
+    this.elapsed += seconds;
+    while (this.due >= 1) {
+      const ago = --this.due / rate;
+      this.bear(spec, emitter, ago, ago / seconds);
+    }
+  }
+
+  /** `ago` is in seconds; `back` is the share of the way back to the emitter's last place. */
+  private bear(spec: ParticleSpec, emitter: Matrix, ago: number, back: number): void {
+    const life = between(spec.life);
+    if (life <= ago) return;
+    if (this.end === this.fields.length) this.grow();
+    const { fields, end: at } = this;
+    const { a, b, c, d, tx, ty } = emitter;
+    const heading = (between(spec.angle) * Math.PI) / 180;
+    const [aheadX, aheadY] = [Math.cos(heading), -Math.sin(heading)];
+    const [worldX, worldY] = [a * aheadX + c * aheadY, b * aheadX + d * aheadY];
+    const speed = between(spec.speed);
+    const away = Math.sqrt(Math.random()) * (spec.spread ?? 0);
+    const around = Math.random() * 2 * Math.PI;
+    const [x, y] = [Math.cos(around) * away, Math.sin(around) * away];
+    const tumbles = spec.shape === 'star' || spec.shape === 'shard';
+    fields[at + X] = lerp(tx, this.lastX, back) + a * x + c * y + worldX * speed * ago;
+    fields[at + Y] = lerp(ty, this.lastY, back) + b * x + d * y + worldY * speed * ago;
+    fields[at + SPEED_X] = worldX * speed;
+    fields[at + SPEED_Y] = worldY * speed;
+    fields[at + AGE] = ago / life;
+    fields[at + AGEING] = 1 / life;
+    fields[at + ANGLE] = tumbles ? around : spec.shape === 'spark' ? Math.atan2(worldY, worldX) : 0;
+    fields[at + SPIN] = tumbles ? (Math.random() - 0.5) * 4 : 0;
+    fields[at + SCALE] = scaleOf(emitter);
+    this.end += FIELDS;
+  }
+
+  private paint(batch: Batch, spec: ParticleSpec, { a, b, c, d, tx, ty }: Matrix, alpha: number): void {
+    const { fields, end } = this;
+    const shape = shapeOf(spec.shape ?? 'dot');
+    const ramp = rampOf(spec.colors);
+    const [first, last] = spec.size;
+    const length = spec.shape === 'spark' ? SPARK_LENGTH : 1;
+    batch.style(0, spec.glow ? Mode.Glow : Mode.Plain);
+    for (let at = 0; at < end; at += FIELDS) {
+      const age = fields[at + AGE];
+      const angle = fields[at + ANGLE];
+      const size = lerp(first, last, age) * fields[at + SCALE];
+      const cos = angle ? Math.cos(angle) * size : size;
+      const sin = angle ? Math.sin(angle) * size : 0;
+      placed.a = (a * cos + c * sin) * length;
+      placed.b = (b * cos + d * sin) * length;
+      placed.c = c * cos - a * sin;
+      placed.d = d * cos - b * sin;
+      placed.tx = a * fields[at + X] + c * fields[at + Y] + tx;
+      placed.ty = b * fields[at + X] + d * fields[at + Y] + ty;
+      batch.paint = faded(ramp[(age * RAMP_STEPS) | 0], alpha);
+      batch.patch(shape, placed);
+    }
+  }
+
+  private grow(): void {
+    const old = this.fields;
+    this.fields = new Float32Array(old.length * 2);
+    this.fields.set(old);
+  }
+}

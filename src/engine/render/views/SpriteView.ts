@@ -1,0 +1,92 @@
+import type { Texture } from 'pixi.js';
+import type { SpriteFrame } from '#engine/assets';
+import type { Matrix } from '#engine/Matrix';
+import { Mode, type Triangles } from '#engine/render/Batch';
+import { type Box, cropped, lerp, Patch, sliced, tiled } from '#engine/render/Patch';
+import { faded, paintOf, WHITE } from '#engine/render/paint';
+import { remoteTexture } from '#engine/render/remoteTexture';
+import { textures } from '#engine/render/Textures';
+import { boxOf, type Frame, type WidgetView } from '#engine/render/views/WidgetView';
+import type { Sprite } from '#engine/widgets/Sprite';
+
+/** Draws a sprite in each of its ways; most are one patch. */
+export class SpriteView implements WidgetView {
+  private patches: readonly Patch[] = [];
+  private fan: Triangles | null = null;
+  private paint = WHITE;
+  private mode = 0;
+
+  constructor(readonly widget: Sprite) {}
+
+  update(): void {
+    const { widget } = this;
+    const { frame } = widget;
+    this.patches = [];
+    this.fan = null;
+    const texture = frame && widget.enabled && this.textureOf(frame);
+    if (!texture) return;
+    this.paint = paintOf(widget.color);
+    this.mode = (widget.grayscale ? Mode.Grey : 0) | (widget.glow ? Mode.Glow : 0);
+    if (widget.isSliced) this.slice(frame, texture);
+    else if (widget.type === 'tiled') this.patches = tiled(texture, this.boxOf(frame));
+    else if (widget.type === 'filled') this.fill(texture, this.boxOf(frame));
+    else this.patches = [new Patch(texture, this.boxOf(frame))];
+  }
+
+  draw({ batch }: Frame, matrix: Matrix, alpha: number): void {
+    batch.style(faded(this.paint, alpha), this.mode);
+    if (this.fan) batch.triangles(this.fan, matrix);
+    else batch.patches(this.patches, matrix);
+  }
+
+  private textureOf(frame: SpriteFrame): Texture | null {
+    const { widget } = this;
+    if (frame.url) return remoteTexture(frame.url, () => widget.redraw());
+    return textures.of(frame.picture, widget.isSliced ? widget.node.height : 0);
+  }
+
+  /** The node's size, and around it what the picture's shadow and outline need. */
+  private boxOf({ picture, width, height }: SpriteFrame): Box {
+    const { node } = this.widget;
+    const bleed = picture?.bleed ?? 0;
+    return boxOf(node, bleed && (bleed * node.width) / width, bleed && (bleed * node.height) / height);
+  }
+
+  private slice({ picture }: SpriteFrame, texture: Texture): void {
+    const bleed = picture.bleed ?? 0;
+    const [left, top, right, bottom] = picture.slice!.map((edge) => edge + bleed);
+    this.patches = sliced(texture, boxOf(this.widget.node, bleed), { left, top, right, bottom });
+  }
+
+  private fill(texture: Texture, box: Box): void {
+    const { fillType, fillStart, fillRange } = this.widget;
+    const start = Math.min(fillStart, fillStart + fillRange);
+    const end = Math.max(fillStart, fillStart + fillRange);
+    const [from, to] = [Math.max(0, start), Math.min(1, end)];
+    if (fillType === 'radial') this.fan = fan(new Patch(texture, box), start, Math.min(end, start + 1));
+    else if (to <= from) return;
+    else if (fillType === 'horizontal') {
+      this.patches = [cropped(texture, box, { left: from, top: 0, right: to, bottom: 1 })];
+    } else this.patches = [cropped(texture, box, { left: 0, top: 1 - to, right: 1, bottom: 1 - from })];
+  }
+}
+
+const CORNER_TURNS = [-1, 0, 1].flatMap((round) => [0.125, 0.375, 0.625, 0.875].map((at) => round + at));
+
+/** Triangles from the middle to the edges. `from` and `to` are shares of a turn, against the clock from the right. */
+function fan(patch: Patch, from: number, to: number): Triangles {
+  const corner = (x: number, y: number) => [
+    lerp(patch.left, patch.right, x),
+    lerp(patch.top, patch.bottom, y),
+    lerp(patch.u0, patch.u1, x),
+    lerp(patch.v0, patch.v1, y),
+  ];
+  const rim = [from, ...CORNER_TURNS.filter((at) => at > from && at < to), to].map((turn) => {
+    const x = Math.cos(turn * 2 * Math.PI);
+    const y = -Math.sin(turn * 2 * Math.PI);
+    const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+    return corner(0.5 + x * reach, 0.5 + y * reach);
+  });
+  const corners = rim.slice(1).flatMap((next, i) => [...corner(0.5, 0.5), ...rim[i], ...next]);
+  return { source: patch.source, corners };
+}

@@ -1,0 +1,90 @@
+import { AnimationClip, Prefab, SpriteFrame } from '#engine/Asset';
+import { drawing } from '#engine/drawing';
+import type { Figure } from '#engine/motion/Figure';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { Node } from '#engine/Node';
+import type { Picture } from '#engine/Picture';
+import { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+
+/** A prefab or a node stands for all that it shows, hidden or not; a string for its letters in bitmap labels. */
+export type Warmable = Prefab | Node | SpriteFrame | AnimationClip | Figure | Enlarged | string;
+
+/** For figures that will be shown larger than they are, such as bosses. */
+export interface Enlarged {
+  thing: Prefab | Figure;
+  scale: number;
+}
+
+/** Gets the share of the work that is done, from 0 to 1. */
+export type WarmProgress = (share: number) => void;
+
+export interface WarmPictures {
+  /** Frees the textures. What is still shown is then drawn on demand again. */
+  release(): void;
+}
+
+/**
+ * Makes the textures of things ahead of time, in short slices so that a loading screen keeps moving.
+ * They share a few sheets, which keeps draw calls few, and stay until released. Does nothing without a renderer.
+ */
+export async function warmPictures(
+  things: Iterable<Warmable>,
+  onProgress: WarmProgress = () => {},
+): Promise<WarmPictures> {
+  const warm = await drawing.warm?.(new Wanted(things), onProgress);
+  onProgress(1);
+  return warm ?? { release() {} };
+}
+
+/** What the renderer has to make for a list of things. */
+export class Wanted {
+  /** Each picture with the heights at which it is sliced; 0 stands for the picture as it is. */
+  readonly pictures = new Map<Picture, Set<number>>();
+  /** By name, with the largest scale at which each is shown. */
+  readonly figures = new Map<string, { figure: Figure; scale: number }>();
+  readonly letters = new Set('0123456789+-.,:/%xKMBT');
+
+  constructor(things: Iterable<Warmable>) {
+    for (const thing of things) this.add(thing);
+  }
+
+  private add(thing: Warmable, scale = 1): void {
+    if (typeof thing === 'string') for (const letter of thing) this.letters.add(letter);
+    else if (thing instanceof Prefab) {
+      const sample = thing.create();
+      this.addNode(sample, scale);
+      sample.destroy();
+    } else if (thing instanceof Node) this.addNode(thing, scale);
+    else if (thing instanceof AnimationClip) for (const frame of thing.frames) this.add(frame);
+    else if (thing instanceof SpriteFrame) this.addFrame(thing, thing.picture?.slice ? thing.height : 0);
+    else if ('thing' in thing) this.add(thing.thing, thing.scale);
+    else this.addFigure(thing, scale);
+  }
+
+  private addNode(node: Node, outerScale: number): void {
+    const scale = outerScale * Math.abs(node.scaleY);
+    for (const part of node.components) {
+      if (part instanceof Sprite && part.frame) this.addFrame(part.frame, part.isSliced ? node.height : 0);
+      else if (part instanceof Skeleton && part.figure) this.addFigure(part.figure, scale);
+      else if (part instanceof Label && part.bitmap) this.add(String(part.string));
+      else if (part instanceof FrameAnimation) {
+        for (const clip of [part.defaultClip, ...Object.values(part.clips)]) if (clip) this.add(clip);
+      }
+    }
+    for (const child of node.children) this.addNode(child, scale);
+  }
+
+  private addFrame({ picture }: SpriteFrame, height: number): void {
+    if (picture)
+      this.pictures.set(picture, (this.pictures.get(picture) ?? new Set<number>()).add(Math.round(height)));
+  }
+
+  private addFigure(figure: Figure, scale: number): void {
+    this.figures.set(figure.name, {
+      figure,
+      scale: Math.max(scale, this.figures.get(figure.name)?.scale ?? 1),
+    });
+  }
+}
