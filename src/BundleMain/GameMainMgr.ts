@@ -5,7 +5,7 @@ import { statistics } from '#engine/statistics';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 
-/** Runs the boot machine of the scene "GameMain", which is never left. */
+/** Runs the boot state machine. Its scene, "GameMain", is never unloaded. */
 export class GameMainMgr extends Component {
   private machine: MainStateCtrl;
 

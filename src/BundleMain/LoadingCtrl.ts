@@ -1,7 +1,7 @@
 import type { LoadingView } from '#boot/LoadingView';
 import { Singleton } from '#main/core/Singleton';
 
-/** The progress of whatever the player waits for. The bar only rises until it is reset. */
+/** Tracks loading progress. The bar never moves backwards until it is reset. */
 export class LoadingCtrl extends Singleton<LoadingCtrl>() {
   private view: LoadingView | undefined;
   private progress = 0;
@@ -14,23 +14,23 @@ export class LoadingCtrl extends Singleton<LoadingCtrl>() {
     this.view?.showGGTips();
   }
 
-  /** Raises the bar to a share of the way, or by one. */
+  /** Raises progress to `value` (0 to 1), or increments it by `value` when `add` is set. */
   setProgress(value: number, add = false): void {
     this.progress = add ? Math.min(1, this.progress + value) : Math.max(this.progress, value);
     this.view?.setProgress(this.progress);
   }
 
-  /** Hides the bar until the next progress, for a load that has stalled. */
+  /** Hides the bar until the next progress update. Used when a load has stalled. */
   hideProgress(): void {
     this.view?.hideProgress();
   }
 
-  /** The screen keeps its last fill until the next progress. */
+  /** The bar keeps its current fill until the next progress update. */
   reset(): void {
     this.progress = 0;
   }
 
-  /** Mode 0 covers everything; any other leaves the screens behind visible. */
+  /** Mode 0 is opaque; any other mode leaves the screens behind it visible. */
   show(mode = 0): void {
     this.view?.show(mode);
   }

@@ -9,7 +9,7 @@ import { NativeMgr } from '#main/sdk/NativeMgr';
 
 const NOTICE_TIME = 3000;
 
-/** Draws the progress over everything else. It is made once and then only shown and hidden. */
+/** The loading overlay, drawn on top of everything. Created once, then shown and hidden. */
 export class LoadingView extends Component {
   private bar: ProgressBar;
   private text: Label;
@@ -41,7 +41,7 @@ export class LoadingView extends Component {
     this.node.active = true;
   }
 
-  /** The health notice of the Chinese build. */
+  /** Shows the health advisory of the Chinese build. */
   showGGTips(): void {
     if (NativeMgr.Inst.isNative()) NativeMgr.Inst.sendEvent('clearWelcomeImage', '');
     if (BuildConfig.BuildType !== EnumBuildType.CN) return;

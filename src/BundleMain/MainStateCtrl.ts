@@ -1,7 +1,7 @@
 import { StateMachine } from '#boot/StateMachine';
 import type { Node } from '#engine/Node';
 
-/** Brings the client up to the game root, and then rests. */
+/** The boot state machine: loads everything up to the game root, then idles. */
 export class MainStateCtrl extends StateMachine {
   constructor(readonly canvas: Node) {
     super();

@@ -7,7 +7,7 @@ import { system } from '#engine/system';
 
 const FRAME_RATE = 61;
 
-/** The client's first code: fetches the game's own, opens the scene "GameMain" and goes. */
+/** Client entry point: loads the game code, opens the "GameMain" scene and destroys itself. */
 export class StartSceneMgr extends Component {
   override start(): void {
     stage.frameRate = FRAME_RATE;
@@ -30,7 +30,7 @@ export class StartSceneMgr extends Component {
     });
   }
 
-  /** For a build whose packages arrive after its start. One that can't be had ends the sequence. */
+  /** Downloads subpackages in order, for builds that fetch them after launch. Stops at the first failure. */
   loadWechatSubpackages(names: readonly string[], done: () => void): void {
     const { wechat } = miniGame;
     if (!wechat?.loadSubpackage) {

@@ -1,5 +1,5 @@
 import type { MainStateCtrl } from '#boot/MainStateCtrl';
 import { SteppedState } from '#boot/SteppedState';
 
-/** The boot has nothing more to do. */
+/** Idle state after boot has finished. */
 export class StateEmpty extends SteppedState<MainStateCtrl> {}

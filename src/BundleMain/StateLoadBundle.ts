@@ -21,7 +21,7 @@ const BUNDLES = [
   'Map',
 ] as const;
 
-/** Loads the bundles one after the other, and then the loading screen. */
+/** Loads the bundles in sequence, then the loading screen. */
 export class StateLoadBundle extends SteppedState<MainStateCtrl> {
   private next = 0;
 
@@ -58,7 +58,7 @@ export class StateLoadBundle extends SteppedState<MainStateCtrl> {
     });
   }
 
-  /** Some browsers never fetch a failed module again, so only a restart is sure to help. */
+  /** Some browsers cache a failed module import, so only a restart recovers reliably. */
   private fail(what: string, error: unknown): void {
     const restart = () => system.restart();
     console.error(`[${this}]`, what, error);

@@ -4,7 +4,7 @@ import { SteppedState } from '#boot/SteppedState';
 import { system } from '#engine/system';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 
-/** Puts the game root on the canvas, behind the loading screen. Its component carries the whole game. */
+/** Adds the game root to the canvas, behind the loading screen. Its component drives the whole game. */
 export class StateLoadGame extends SteppedState<MainStateCtrl> {
   override stateBegin(): void {
     this.step = this.load;

@@ -1,11 +1,11 @@
-/** One stretch of the way from the launch to the city, or from the city to a battle and back. */
+/** One phase of the game flow, from launch to the city and from the city to a battle and back. */
 export interface State {
   stateBegin(): void;
   stateUpdate(dt: number): void;
   stateEnd(): void;
 }
 
-/** Runs one state at a time. A new state begins with the machine's next frame. */
+/** Runs one state at a time. A state change takes effect on the next frame. */
 export class StateMachine {
   private state: State | undefined;
   private begun = false;

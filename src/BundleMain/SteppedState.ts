@@ -1,9 +1,9 @@
 import { askToRetry } from '#boot/askToRetry';
 import type { State, StateMachine } from '#boot/StateMachine';
 
-/** A state whose work comes in steps, at most one a frame. A callback names the step that follows. */
+/** A state that runs at most one step per frame. Callbacks set the next step. */
 export abstract class SteppedState<M extends StateMachine = StateMachine> implements State {
-  /** Nothing while the state waits for a callback. */
+  /** Null while waiting for a callback. */
   protected step: (() => void) | null = null;
   private ended = false;
 
@@ -26,7 +26,7 @@ export abstract class SteppedState<M extends StateMachine = StateMachine> implem
     return this.constructor.name;
   }
 
-  /** Tells the player that something failed; a tap runs the step again. */
+  /** Shows an error prompt; a tap retries the step. */
   protected retry(error: unknown, step: () => void): void {
     console.error(`[${this}]`, error);
     if (this.ended) return;

@@ -23,8 +23,8 @@ const [TEXT, BUTTON] =
 let open: Node | undefined;
 
 /**
- * Says that the way into the game is blocked and tries again on a tap. It needs no bundle, since bundles are
- * among what can be missing. Several failures at once show one note and are all tried again.
+ * Shows a startup error prompt and retries on tap. It depends on no bundle, since a bundle may be what failed
+ * to load. Concurrent failures share one prompt and are all retried.
  */
 export function askToRetry(retry: () => void): void {
   if (!open?.isValid) open = build();
@@ -46,7 +46,7 @@ function build(): Node {
   button.addChild(label(BUTTON, 42, '#5a3a20', 380, 100, 0));
   button.addComponent(Button);
   button.on('click', () => {
-    // Whoever fails again at once gets a note of its own.
+    // Cleared first, so that a retry that fails synchronously opens a new prompt.
     open = undefined;
     screen.emit('retry');
     screen.destroy();

@@ -9,7 +9,7 @@ interface Progress {
   totalBytesExpectedToWrite: number;
 }
 
-/** What the boot asks of the runtimes that mini-games live in. */
+/** The mini-game runtime APIs used during boot. */
 export interface MiniGameRuntime {
   showModal?(dialog: { title: string; content: string; showCancel: boolean; success(): void }): void;
   loadSubpackage?(request: { name: string } & Outcome): void;
@@ -27,7 +27,7 @@ export const miniGame = {
   get byteDance(): MiniGameRuntime | undefined {
     return runtimes.tt;
   },
-  /** Answers whether there is a runtime that shows dialogs of its own. */
+  /** Shows the runtime's native dialog. Returns false if there is no such runtime. */
   showDialog(title: string, content: string, onClose: () => void = () => {}): boolean {
     if (!runtimes.wx?.showModal) return false;
     runtimes.wx.showModal({ title, content, showCancel: false, success: onClose });

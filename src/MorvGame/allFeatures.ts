@@ -1,5 +1,5 @@
 /**
- * Loads the registration of every feature: each `feature.ts` under this folder, at any depth.
- * This module is a late chunk, so nothing that the login needs may import it or a `feature.ts`.
+ * Imports every `feature.ts` under this folder, at any depth. This module is a lazily loaded chunk, so code
+ * needed for login must not import it or any `feature.ts`.
  */
 import.meta.glob('./**/feature.ts', { eager: true });

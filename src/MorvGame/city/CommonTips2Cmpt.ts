@@ -3,7 +3,7 @@ import { lang } from '#main/lang/Language';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
-/** Tells that the account is used elsewhere (type 1) or that the network failed (type 2). */
+/** Error dialog for a login on another device (type 1) or a network failure (type 2). */
 export class CommonTips2Cmpt extends UICmpt {
   declare _params: { type: number };
   info: Label;
@@ -21,7 +21,7 @@ export class CommonTips2Cmpt extends UICmpt {
     else this.fun?.call(this.target);
   }
 
-  /** There is no way around the logout. */
+  /** After a login on another device, closing the dialog also logs out. */
   override doClose(): void {
     if (this._params.type === 1) this.logout();
     else super.doClose();

@@ -7,7 +7,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 const SLOW_REQUEST = 1;
 const CONNECTION_LOST = 45;
 
-/** The small overlay while the long connection is slow or lost. */
+/** Small overlay shown while the socket connection is slow or down. */
 export class Loading2Cmpt extends UICmpt {
   label: Label;
   private dots = 0;

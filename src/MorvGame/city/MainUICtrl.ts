@@ -15,20 +15,20 @@ import { Morv } from '#main/player/Morv';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** How far the bars slide off the screen before a battle. */
+/** Distance the bars slide off screen before a battle. */
 const BAR_WAY = 256;
 
-/** The main screen: its bars, and the page between them. */
+/** Controls the main screen: the top and bottom bars and the page between them. */
 export class MainUICtrl {
   private view: MainUIView;
   private top: UITopView;
   private bottom: UIBottomView;
   private centre: Node;
   private currentName = EUIName.MainCity;
-  /** Whether the current page is on the screen or on its way there; a battle takes it off. */
+  /** True while the current page is visible or loading; false during a battle. */
   private isShown = false;
   private readonly pages = new Map<EUIName, Node>();
-  /** Nodes to which the guide may point, by its ids. */
+  /** Tutorial target nodes, by guide id. */
   private readonly guideNodes = new Map<string, Node>();
 
   setView(view: MainUIView): void {
@@ -48,7 +48,7 @@ export class MainUICtrl {
     this.centre = node;
   }
 
-  /** The bottom bar is ready: the player sees the city. */
+  /** Called when the bottom bar has started, which is when the city becomes visible. */
   uiBottomOnStart(): void {
     Core.message.dispatchEvent('HideLoginView');
     this.top.show();
@@ -112,12 +112,12 @@ export class MainUICtrl {
     this.showCenterNode(EUIName.Challenge);
   }
 
-  /** The bar shows the current page again after a tap that led nowhere. */
+  /** Reselects the current page's tab after a tap that didn't switch pages. */
   resetUI(): void {
     this.bottom.changeToggleChecked(this.currentName);
   }
 
-  // The guide
+  // Guide
 
   setGuideNode(node: Node, guideId: string): void {
     this.guideNodes.set(guideId, node);
@@ -134,9 +134,9 @@ export class MainUICtrl {
     return enable && !!features.guide?.restart(node, guideId);
   }
 
-  // To battle and back
+  // Entering and leaving battle
 
-  /** The bars slide away; then the battle may come. */
+  /** Slides the bars off screen, then signals that the battle can start. */
   doReadyToBattle(): void {
     this.hidePage();
     for (const { node } of this.bars) node.getComponent(Edges)!.enabled = false;
@@ -156,7 +156,7 @@ export class MainUICtrl {
 
   doReadyToMain(): void {
     this.slideBars(-BAR_WAY, () => {
-      // The window may have changed meanwhile, so the bars find their places anew.
+      // The window may have been resized during the battle, so realign the bars.
       for (const { node } of this.bars) node.getComponent(Edges)!.enabled = true;
       this.bottom.setBtnShow();
     });

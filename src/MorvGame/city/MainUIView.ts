@@ -3,7 +3,7 @@ import { MainUICtrl } from '#game/city/MainUICtrl';
 import { UIBottomView } from '#game/city/UIBottomView';
 import { UITopView } from '#game/city/UITopView';
 
-/** The hub of the game between login and battle. */
+/** The main hub screen, shown after login and between battles. */
 export class MainUIView extends Component {
   private _ctrl: MainUICtrl | undefined;
 

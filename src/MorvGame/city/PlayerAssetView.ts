@@ -14,7 +14,7 @@ import { EUIName } from '#main/ui/UIConst';
 const STAMINA_LIMIT = '/30';
 const BUYABLE: readonly string[] = [EMItemID.MBodyPower, EMItemID.MCoin, EMItemID.MDiamond];
 
-/** The count of one item, with the way to more of it. */
+/** Displays an item count and links to where the player can get more. */
 export class PlayerAssetView extends Component {
   itemId = '';
   private label: Label;
@@ -28,7 +28,7 @@ export class PlayerAssetView extends Component {
     if (this.isStarted) this.showCount();
   }
 
-  /** `itemId` is set after the component was added, so it isn't known before this step. */
+  /** `itemId` is assigned after `addComponent`, so it isn't available before `start`. */
   override start(): void {
     const plus = this.node.getChildByName('Button')!;
     plus.active = BUYABLE.includes(this.itemId) && !!features.buying;
@@ -47,7 +47,7 @@ export class PlayerAssetView extends Component {
     this.label.string = count + (isLimited ? STAMINA_LIMIT : '');
   }
 
-  /** Coins and diamonds are sold in the shop, which has to be open. */
+  /** Coins and diamonds link to the shop, provided it is unlocked. */
   gotoView(): void {
     if (!BUYABLE.includes(this.itemId)) return;
     if (this.itemId !== EMItemID.MBodyPower && !isPageOpen(EUIName.Shop)) {

@@ -5,7 +5,7 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { MBaseView } from '#main/ui/MBaseView';
 import { EUIName } from '#main/ui/UIConst';
 
-/** Credit from recharges, which purchases can spend. */
+/** Item id of top-up credit, which can be spent on purchases. */
 const RECHARGE_CREDIT = '666666';
 
 const cells: readonly [node: string, item: string][] = [
@@ -27,10 +27,10 @@ const shownOn: Record<EUIName, readonly number[]> = {
   [EUIName.Challenge]: [0, 1, 2],
 };
 
-/** Platforms on which the shop also takes credit. */
+/** Platforms where the shop accepts top-up credit. */
 const CREDIT_PLATFORMS = ['mirtano_test', 'mirtano_apk'];
 
-/** The player's goods that matter on the page below. */
+/** The currency bar. Shows the resources relevant to the current page. */
 export class PlayerPropertyView extends MBaseView {
   private readonly cells: Node[] = [];
 

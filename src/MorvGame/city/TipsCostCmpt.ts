@@ -12,7 +12,7 @@ interface TipsCostParams {
   icon: string;
 }
 
-/** Asks before something is paid for. */
+/** Purchase confirmation dialog. */
 export class TipsCostCmpt extends UICmpt {
   declare _params: TipsCostParams;
   title: Label;

@@ -7,7 +7,7 @@ import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Tells which item is short and leads to where it can be had. */
+/** Shows which item the player lacks and links to its sources. */
 export class TipsNoItemCmpt extends UICmpt {
   declare _params: string;
   label: Label;

@@ -9,11 +9,11 @@ interface TipsNormalParams {
   info: string;
   btnLabel?: string;
   hideBtn1?: boolean;
-  /** Offers not to show this tip again in this run, under this key. */
+  /** Adds a "don't show again this session" checkbox, stored under this key. */
   showToggle?: string;
 }
 
-/** The plain tip with a confirm button and one to leave. */
+/** Standard dialog with confirm and cancel buttons. */
 export class TipsNormalCmpt extends UICmpt {
   declare _params: TipsNormalParams;
   title: Label;
@@ -31,13 +31,13 @@ export class TipsNormalCmpt extends UICmpt {
     this.toggle.node.active = !!showToggle;
   }
 
-  /** The callback may show the next tip. */
+  /** Closes first, because the callback may open another dialog. */
   onTap(): void {
     this.doClose();
     this.fun?.call(this.target);
   }
 
-  /** Runs before the box changes. */
+  /** Runs before the checkbox toggles, so `isChecked` still holds the old value. */
   onTapToggle(): void {
     const key = this._params.showToggle;
     const manager = UIMgrCmpt.Instance;

@@ -7,7 +7,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { MBaseView } from '#main/ui/MBaseView';
 
-/** Who plays, and what the player owns. */
+/** The top bar: player profile and currencies. */
 export class UITopView extends MBaseView {
   override onLoad(): void {
     const property = this.node.getChildByName('PlayerProperty')!.addComponent(PlayerPropertyView);
@@ -31,7 +31,7 @@ export class UITopView extends MBaseView {
     this.setLabelStr(head.getChildByName('Level'), `Lv.${SPlayer.Inst.level.value}`);
   }
 
-  /** For developers: which server this is, and its clock. */
+  /** Debug display of the current server and its clock. */
   private showServer(): void {
     const label = this.node.getChildByName('ServerInfo')!.getComponent(Label)!;
     label.node.active = DebugSwitch.isShowGM;

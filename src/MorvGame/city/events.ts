@@ -3,7 +3,7 @@ export {};
 declare module '#main/core/events/MessageManager' {
   interface Messages {
     HideTopPlayerNode: [hidden: boolean];
-    /** The city has switched to this page. */
+    /** Emitted after the city switches to this page. */
     update_attack_img: [page: string];
     MainUIHasBeenHidden: [];
   }
@@ -11,7 +11,7 @@ declare module '#main/core/events/MessageManager' {
 
 declare module '#engine/EventBus' {
   interface GameEvents {
-    /** A month card was bought. */
+    /** Emitted when a monthly card is purchased. */
     buyMetchard: [];
   }
 }

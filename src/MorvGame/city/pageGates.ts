@@ -7,7 +7,7 @@ const levelOf = (key: string, missing = 0) => ExcelMConfig.Inst.getDataByKey(key
 
 const TEAM_RAID_LEVEL = 10;
 
-/** Highest passed level that opens a page. */
+/** The level the player must clear to unlock each page. */
 const gates: Partial<Record<EUIName, () => number>> = {
   [EUIName.Shop]: () => levelOf(MConfigKeys.Shop_Unlock),
   [EUIName.Equip]: () => levelOf(MConfigKeys.Equipment_Unlock),
@@ -19,7 +19,7 @@ const gates: Partial<Record<EUIName, () => number>> = {
     ),
 };
 
-/** The level to pass for a page; 0 when it is open from the start. */
+/** Returns the level that unlocks a page, or 0 if it is always unlocked. */
 export function unlockLevel(page: EUIName): number {
   return gates[page]?.() ?? 0;
 }

@@ -2,7 +2,7 @@ import { NoticeModel } from '#game/notices/NoticeModel';
 import type { NoticeUI } from '#game/notices/NoticeUI';
 import type { Notice } from '#main/net/http/Notice';
 
-/** Fills the notice screen and turns its pages. */
+/** Populates the notice screen and switches between notices. */
 export class NoticeCtrl {
   private view: NoticeUI;
   private readonly model = new NoticeModel();
@@ -25,7 +25,7 @@ export class NoticeCtrl {
     for (const [id, { title }] of this.model.noticeMap) this.view.initBtn(title, id);
   }
 
-  /** Whether another notice than the one on show is meant. */
+  /** Returns true if `id` differs from the notice currently shown. */
   checkUpdate(id: number): boolean {
     return id !== this.model.noticeIndex;
   }

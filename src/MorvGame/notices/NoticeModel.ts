@@ -6,12 +6,12 @@ export interface NoticeDetail {
   content: string;
 }
 
-/** A notice counts while it has a text and ends later than it began. */
+/** A notice is valid if it has text and its end time is after its start time. */
 export function isCurrent({ text, time = 0, expiredTime }: Notice): boolean {
   return !!text && !!expiredTime && expiredTime > time;
 }
 
-/** The notices that count, and the one on show. */
+/** The valid notices and the current selection. */
 export class NoticeModel {
   readonly noticeMap = new Map<number, NoticeDetail>();
   noticeIndex = 1;

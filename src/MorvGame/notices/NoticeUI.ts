@@ -11,7 +11,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
-/** The server's announcements: a tab for each, and the text of the chosen one. */
+/** Server announcements: one tab per notice, plus the selected notice's text. */
 export class NoticeUI extends BaseView {
   private ctrl: NoticeCtrl;
 

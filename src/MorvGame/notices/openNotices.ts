@@ -5,14 +5,14 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { Notice } from '#main/net/http/Notice';
 import { UIID } from '#main/ui/UIID';
 
-/** What the login brought; it stays for the run. */
+/** Notices received at login, cached for the session. */
 let current: readonly Notice[] = [];
 
 export function keepNotices(list: readonly Notice[]): void {
   current = list;
 }
 
-/** Opens the notice screen. A list replaces what it shows from now on. */
+/** Opens the notice screen. If `list` is given, it replaces the cached notices. */
 export function openNotices(list?: readonly Notice[]): void {
   if (list) keepNotices(list);
   Core.gui.open(UIID.NoticeUI, null, {

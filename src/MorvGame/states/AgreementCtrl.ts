@@ -1,6 +1,6 @@
 import type { AgreementUI } from '#game/states/AgreementUI';
 
-/** The kinds of agreement, by the key of their title. */
+/** Agreement types. Each value is the text key of the title. */
 export enum AgreementType {
   USER_AGREEMENT = 'Agreement_tips_1',
   PRIVACY_POLICY = 'Agreement_tips_2',
@@ -8,7 +8,7 @@ export enum AgreementType {
   AGE_RATING = 'Agreement_tips_4',
 }
 
-/** What an agreement dialog shows. */
+/** Content of an agreement dialog. */
 export class AgreementModel {
   constructor(
     readonly openType: AgreementType,
@@ -16,7 +16,9 @@ export class AgreementModel {
   ) {}
 }
 
-/** Drives an agreement dialog: set a model, add the view to the dialog's node, set the view. */
+/**
+ * Controls an agreement dialog. Usage: set the model, add the view to the dialog's node, then set the view.
+ */
 export class AgreementCtrl {
   private _view: AgreementUI | undefined;
   private _model: AgreementModel | undefined;

@@ -9,7 +9,7 @@ import { Morv } from '#main/player/Morv';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 import { UICmpt } from '#main/ui/UICmpt';
 
-/** One server of the list, with the player's character on it. */
+/** A row of the server list, including the player's character on that server. */
 export class ChooseServerItemCmpt extends UICmpt {
   declare _params: [[number, ServerRecord], ServerUserData];
   bgSp: Sprite;
@@ -19,9 +19,9 @@ export class ChooseServerItemCmpt extends UICmpt {
   playerNameLb: TranslateLabel;
   passLb: TranslateLabel;
   playerNode: Node;
-  /** Pictures of the server's state, from status 1 on. */
+  /** Server status icons, starting at status 1. */
   arrSp: SpriteFrame[];
-  /** Behind the chosen server, and behind the others. */
+  /** Row backgrounds for the selected and unselected states. */
   y1: SpriteFrame;
   y2: SpriteFrame;
 

@@ -5,7 +5,7 @@ import { ChannelMgr } from '#main/sdk/ChannelMgr';
 
 const EFFECT_DECAY = 0.05;
 
-/** Drives the game's machine, and lets the count of playing effects fall. */
+/** Updates the game state machine and decays the sound effect throttle counter. */
 export class GameRootCtrl {
   private readonly machine = new GameStateCtrl();
   private untilDecay = EFFECT_DECAY;

@@ -5,7 +5,7 @@ import { Root } from '#main/core/Root';
 import { HttpProto } from '#main/net/http/HttpProto';
 import { UIConfigData } from '#main/ui/UIConfigData';
 
-/** The component on which the whole game stands. */
+/** The game's root component. */
 export class GameRootView extends Root {
   private readonly ctrl = new GameRootCtrl();
 

@@ -4,9 +4,9 @@ import type { GameStateCtrl } from '#game/states/GameStateCtrl';
 
 const LOGGED_OUT = 401;
 
-/** A state of the game's machine. */
+/** Base class of the states of `GameStateCtrl`. */
 export abstract class GameState extends SteppedState<GameStateCtrl> {
-  /** Offers to ask again. A login that has ended only comes back with a new start. */
+  /** Prompts to retry the request. If the session has expired, restarts the game instead. */
   protected askAgain(code: number, ask: () => void): void {
     this.retry(code, code === LOGGED_OUT ? () => system.restart() : ask);
   }

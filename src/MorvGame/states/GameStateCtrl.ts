@@ -1,4 +1,4 @@
 import { StateMachine } from '#boot/StateMachine';
 
-/** Carries the game from the server's address to the city, and on into battles and back. */
+/** The game flow state machine: from server lookup to the city, and into and out of battles. */
 export class GameStateCtrl extends StateMachine {}

@@ -15,10 +15,10 @@ import { UIID } from '#main/ui/UIID';
 
 const BUNDLE = 'MorvBundle';
 
-/** Between the first fetches of features that aren't needed at once. */
+/** Delay between the deferred initial fetches of features. */
 const FETCH_GAP = 1200;
 
-/** The pages of the city in the order in which they are made ready. The state waits for the last of each row. */
+/** City pages in preload order. The state waits for the last entry of each row. */
 const pages = [
   ['MainCity/MainCityView'],
   ['Circle/CircleMainUI', 'Equip/EquipUI'],
@@ -26,7 +26,7 @@ const pages = [
   ['Challenge/ChallengeUI', 'shop/shopUI'],
 ] as const;
 
-/** Makes the pages of the city ready and opens the main screen. */
+/** Preloads the city pages and opens the main screen. */
 export class StateEnterGame extends GameState {
   private row = 0;
 
@@ -35,7 +35,7 @@ export class StateEnterGame extends GameState {
     this.step = this.preload;
   }
 
-  /** A page that fails here is loaded again when it is shown. */
+  /** A page that fails to preload is loaded again when it is shown. */
   private preload(): void {
     LoadingCtrl.Inst.setProgress(0.05, true);
     const row = pages[this.row++];

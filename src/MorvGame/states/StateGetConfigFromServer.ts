@@ -4,7 +4,7 @@ import { StateLoadConfigA } from '#game/states/StateLoadConfigA';
 import { Core } from '#main/core/Core';
 import { ServerConfig } from '#main/net/ServerConfig';
 
-/** Asks for the version of the static data. */
+/** Requests the static data version. */
 export class StateGetConfigFromServer extends GameState {
   override stateBegin(): void {
     this.step = this.getConfigFromServer;

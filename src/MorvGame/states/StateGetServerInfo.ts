@@ -18,7 +18,7 @@ interface ServerInformation {
 
 type HostKey = keyof GameConfig & `http${string}`;
 
-/** Which address a platform's players get: the one for store reviews while a review runs. */
+/** Which server address a platform uses. "review" applies during an app store review. */
 type Choice = 'review' | 'official' | 'test';
 
 interface Platform {
@@ -41,7 +41,7 @@ const platforms: Record<string, Platform> = {
   quicksdk_wx: { host: 'httpServer07', scheme: 'https', sdk: 'quicksdk_wx', choice: 'review' },
 };
 
-/** Asks where the platform's login server stands. */
+/** Looks up the address of the platform's login server. */
 export class StateGetServerInfo extends GameState {
   override stateBegin(): void {
     this.step = this.getServerInfo;

@@ -13,7 +13,7 @@ import { RoleInfoKind } from '#main/sdk/ISDK';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Fetches the player's record and starts everything that lives on it. */
+/** Fetches the player record and initialises the systems that depend on it. */
 export class StateGetUserInfoA extends GameState {
   override stateBegin(): void {
     LoadingCtrl.Inst.setProgress(0.05, true);
@@ -26,7 +26,7 @@ export class StateGetUserInfoA extends GameState {
     C2S.c2h(request);
   }
 
-  /** Stored values belong to the player from here on, so the managers and the sound read them afterwards. */
+  /** Switches storage to this player first, since the managers and audio read per-player values. */
   private take(character: CharacterRecord): void {
     Core.storage.setUser(String(SPlayer.Inst.base.uin));
     this.reportRole();

@@ -3,7 +3,7 @@ import { StateEnterGame } from '#game/states/StateEnterGame';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 
-/** Puts the newcomer guide on its layer. It starts with the running state. */
+/** Creates the tutorial guide on its layer. The guide starts in `StateGameRun`. */
 export class StateGuideInit extends GameState {
   override stateBegin(): void {
     this.step = () => {

@@ -6,7 +6,7 @@ import { StateLogin } from '#game/states/StateLogin';
 import { Core } from '#main/core/Core';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 
-/** Reads the data files that travel with the client: triggers, skill prefabs, guides. */
+/** Loads the data files packaged with the client: triggers, skill prefabs and guides. */
 export class StateLoadConfig extends GameState {
   private files: JsonAsset[] = [];
 

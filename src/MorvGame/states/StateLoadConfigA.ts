@@ -14,12 +14,12 @@ import { ConfigManager, type StaticData } from '#main/tables/store/ConfigManager
 
 const ENTRY = 'ABC.txt';
 
-/** Milliseconds after which a download counts as broken. */
+/** Download timeout in milliseconds. */
 const PATIENCE = 60_000;
 
-/** Downloads the static data and hands every table to its reader, the last one first. */
+/** Downloads the static data and passes each table to its reader, in reverse order. */
 export class StateLoadConfigA extends GameState {
-  /** Tables that no reader has had yet. */
+  /** Tables not parsed yet. */
   private tables: [string, unknown][] = [];
   private total = 0;
 
@@ -49,7 +49,9 @@ export class StateLoadConfigA extends GameState {
     return data;
   }
 
-  /** The copy in the package, with the server's corrections. Only tables of the copy have readers to feed. */
+  /**
+   * Loads the packaged data and applies the server's patches. Only packaged tables are queued for parsing.
+   */
   private async loadPackaged(): Promise<StaticData> {
     const asset = await Core.res.loadAsync('excel', 'all/all-config', JsonAsset);
     if (!asset) throw new Error('The packaged static data is missing');
@@ -71,7 +73,7 @@ export class StateLoadConfigA extends GameState {
     this.total = this.tables.length;
   }
 
-  /** Tables resolve their texts as they are read, so the translations come first. */
+  /** Tables resolve their texts during parsing, so translations must load first. */
   private translate(): void {
     TranslateConfigs.Init(ConfigManager.Instance.configJson!, false);
     this.step = this.feedTables;
@@ -106,7 +108,7 @@ function entryOf(archive: Uint8Array): Uint8Array {
   return entry;
 }
 
-/** Corrected translations replace the row at their place; any other table is replaced whole. */
+/** Translations are patched row by row, by index; any other table is replaced entirely. */
 function merge(data: StaticData, corrections: StaticData): void {
   for (const [name, rows] of Object.entries(corrections)) {
     if (!Array.isArray(rows) || !rows.length) continue;

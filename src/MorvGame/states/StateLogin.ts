@@ -10,10 +10,13 @@ import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { UIID } from '#main/ui/UIID';
 
-/** Milliseconds for which the login screen's own requests and entrance have the device to themselves. */
+/**
+ * Milliseconds to delay background loading, so that it doesn't compete with the login screen's requests and
+ * intro animation.
+ */
 const HEAD_START = 1000;
 
-/** Shows the login screen until the player is in. */
+/** Shows the login screen until login succeeds. */
 export class StateLogin extends GameState {
   override stateBegin(): void {
     Core.message.on('LoginSuccess', this.onLoginSuccessEvent, this);
@@ -30,7 +33,7 @@ export class StateLogin extends GameState {
 
   private openLoginUI(): void {
     Core.gui.open(UIID.LoginUI, null, { onAdded: (node) => node.addComponent(LoginView) });
-    // The next state waits for the same loads and reports their failure.
+    // Errors are ignored here: the next state awaits the same loads and reports them.
     setTimeout(() => loadRestOfGame().catch(() => {}), HEAD_START);
   }
 

@@ -28,7 +28,7 @@ const prefabs = [
   ['creature', 'prefab/role/role01'],
 ] as const;
 
-/** Warms up the screens that come first, and the schema of the long connection. */
+/** Preloads the first screens and the socket protocol schema. */
 export class StatePreloadPrefab extends GameState {
   private next = 0;
   private following: typeof StateGetUserInfoA;
@@ -38,7 +38,7 @@ export class StatePreloadPrefab extends GameState {
     this.step = this.awaitRestOfGame;
   }
 
-  /** Some browsers never fetch a failed module again, so only a restart is sure to help. */
+  /** Some browsers cache a failed module import, so only a restart recovers reliably. */
   private async awaitRestOfGame(): Promise<void> {
     LoadingCtrl.Inst.setProgress(0);
     try {
@@ -49,7 +49,10 @@ export class StatePreloadPrefab extends GameState {
     }
   }
 
-  /** As many as a frame allows. A prefab that fails here is loaded, and its failure told, when it is needed. */
+  /**
+   * Preloads as many prefabs as fit in the frame budget. One that fails is retried, and reported, on first
+   * use.
+   */
   private preload(until = performance.now() + SHARE_OF_FRAME): void {
     LoadingCtrl.Inst.setProgress(this.next / prefabs.length);
     const prefab = prefabs[this.next++];

@@ -8,7 +8,7 @@ import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 
 const STEP = 0.05;
 
-/** Builds the tree of badges, for which the mails must be there. */
+/** Builds the badge tree, which requires the mail list. */
 export class StateRedPointBuild extends GameState {
   override stateBegin(): void {
     LoadingCtrl.Inst.setProgress(STEP, true);

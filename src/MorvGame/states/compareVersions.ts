@@ -1,6 +1,6 @@
 /**
- * Below 0 when `a` is older than `b`, above 0 when it is newer. An empty version equals any other;
- * of two that begin alike the longer is newer.
+ * Returns a negative number if `a` is older than `b`, a positive one if it is newer. An empty version equals
+ * any other. If one version is a prefix of the other, the longer is newer.
  */
 export function compareVersions(a: string, b: string): number {
   if (!a || !b || a === b) return 0;

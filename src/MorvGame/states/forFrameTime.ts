@@ -1,7 +1,7 @@
-/** Milliseconds of a frame that loading may take while the bar is drawn. */
+/** Per-frame time budget for loading work, in milliseconds. */
 export const SHARE_OF_FRAME = 8;
 
-/** Works off a list from its end, as far as one frame allows. Answers whether anything is left. */
+/** Pops and processes items until the frame budget is used up. Returns true if items remain. */
 export function forFrameTime<T>(list: T[], work: (item: T) => void): boolean {
   const end = performance.now() + SHARE_OF_FRAME;
   while (list.length) {

@@ -1,7 +1,9 @@
 import { assets } from '#engine/assets';
 import { lang } from '#main/lang/Language';
 
-/** Fetches all that the first load left out: bundles, texts and the features' code. Calling it again costs nothing. */
+/**
+ * Loads everything excluded from the initial load: bundles, texts and feature code. Safe to call repeatedly.
+ */
 export async function loadRestOfGame() {
   const [state] = await Promise.all([
     import('#game/states/StateGetUserInfoA'),

@@ -8,7 +8,7 @@ import { UIID } from '#main/ui/UIID';
 
 const FILING_RECORD = 6;
 
-/** The public registry in which games are filed. */
+/** The public registry of game filings. */
 const FILING_SITE = 'https://beian.miit.gov.cn/';
 
 /** Title and text of each page, from the bundle "excel". */

@@ -2,13 +2,13 @@ import type { ServerRecord } from '#main/net/LoginInfo';
 
 const RECOMMENDED = 3;
 
-/** The servers that are open at `now`: recommended ones first, then the newest. */
+/** Returns the servers open at `now`: recommended first, then newest first. */
 export function openServers(servers: readonly ServerRecord[], now: Date): ServerRecord[] {
   const time = now.toISOString();
   return sortServers(servers, time).filter(({ createTime }) => createTime <= time);
 }
 
-/** Open servers first; those that open later follow in the order of their ids. */
+/** Sorts open servers first, followed by upcoming servers in id order. */
 export function sortServers(servers: readonly ServerRecord[], time: string): ServerRecord[] {
   const isLater = ({ createTime }: ServerRecord) => createTime > time;
   const isRecommended = ({ status }: ServerRecord) => status === RECOMMENDED;
@@ -21,7 +21,7 @@ export function sortServers(servers: readonly ServerRecord[], time: string): Ser
 
 const CHINA_HOURS = 8;
 
-/** An opening time as Chinese players read it: "2025年3月1日10时30分". */
+/** Formats an opening time in Chinese: "2025年3月1日10时30分". */
 export function formatOpenServerTime(text: string): string {
   const time = Date.parse(text);
   if (!text || Number.isNaN(time)) return '';

@@ -1,6 +1,6 @@
 import { contacts } from '#engine/contact/contacts';
 
-/** What a collider in a battle can be. */
+/** Collider groups used in battle. */
 export const CollisionGroup = {
   FriendBullet: 2 ** 1,
   EnemyBullet: 2 ** 2,
@@ -15,7 +15,7 @@ export const CollisionGroup = {
 const { FriendBullet, EnemyBullet, Friend, Enemy, Wall, EnemySole, explosiveGoblin, explosiveFlag } =
   CollisionGroup;
 
-// Whoever names a group also brings the rules about who meets whom.
+// Set on import, so that any code using a group also gets the collision matrix.
 contacts.setGroups([
   [FriendBullet, Enemy | Wall | explosiveGoblin],
   [EnemyBullet, Friend | Wall],

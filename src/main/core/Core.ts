@@ -13,14 +13,14 @@ import type { TimerManager } from '#main/core/time/TimerManager';
 import type { RedPointCtrl } from '#main/core/view/RedPointView';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 
-/** The client's settings. The game root fills the fields at its start. */
+/** Client configuration, populated by the game root at startup. */
 export class Config {
   btc: BuildTimeConstants;
   game: GameConfig;
   query: GameQueryConfig;
 }
 
-/** Where everybody finds the shared services. Those without a value here come with the game root. */
+/** Service locator for the shared services. Fields without an initialiser are set by the game root. */
 export class Core {
   static log = Logger;
   static config = new Config();
@@ -33,6 +33,6 @@ export class Core {
   static persistRootNode: Node;
   static http: HttpService;
   static redPoint: RedPointCtrl;
-  /** Absent until the guide has been set up. */
+  /** Undefined until the guide is initialised. */
   static guide: GuideService;
 }

@@ -1,4 +1,4 @@
-/** One line that tells when the scripts were loaded; imported for that alone. */
+/** Logs when the scripts were loaded. This module is imported only for that side effect. */
 console.log('[Doc>constructor:23]>>脚本编译...', new Date().toLocaleString());
 
 export {};

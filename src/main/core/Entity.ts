@@ -1,7 +1,7 @@
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/util/Utils';
 
-/** A module that takes over the fields of plain data. */
+/** A module that copies its fields from plain data. */
 export class Entity extends ModuleBase {
   inject(data: object | null | undefined): void {
     Utils.injectProp(this, data, (target, name, value) => this.onInject(target, name, value));

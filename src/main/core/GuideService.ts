@@ -1,9 +1,9 @@
-/** What the game asks of the newcomer guide, reached as `Core.guide`. */
+/** The tutorial guide's interface, exposed as `Core.guide`. */
 export interface GuideService {
-  /** Begins to watch its conditions. */
+  /** Starts checking the guide's trigger conditions. */
   start(): void;
   stopByCombat(): void;
-  /** Tells whether a battle of the level runs. */
+  /** Notifies the guide that a battle on this level has started or ended. */
   inCombat(running: boolean, level: number): void;
   cardSelectShow(): void;
   enemyAppearOnTheBattlefield(): void;

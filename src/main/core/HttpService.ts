@@ -1,5 +1,5 @@
 export interface HttpReply {
-  /** As the platform reports it: "" or "text". */
+  /** The response type reported by the platform: "" or "text". */
   type: string;
   data: string;
 }
@@ -8,7 +8,7 @@ export type HttpCallback = (error: Error | null, reply?: HttpReply) => void;
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** The client's requests over HTTP, reached as `Core.http`. */
+/** The HTTP client, exposed as `Core.http`. */
 export interface HttpService {
   get(url: string, callback: HttpCallback, params?: Fields | null, headers?: Fields | null): void;
   post(

@@ -9,7 +9,7 @@ const TITLES: Readonly<Record<number, string>> = {
   [LogType.Trace]: '标准日志',
 };
 
-/** Tagged console lines with the time and the caller; whole tags can be silenced. */
+/** Console logging with tag, timestamp and caller. Output can be filtered by tag. */
 export class Logger {
   private static tags = 0;
 
@@ -17,7 +17,7 @@ export class Logger {
     Logger.tags = Object.values(LogType).reduce((mask, tag) => mask | tag, 0);
   }
 
-  /** Without a mask, or with 0, the open tags stay as they are. */
+  /** An omitted or zero mask leaves the enabled tags unchanged. */
   static setTags(mask = 0): void {
     if (mask) Logger.tags = mask;
   }
@@ -42,7 +42,7 @@ export class Logger {
     if (Logger.isOpen(LogType.Trace)) console.log(`%c${Logger.getDateString()}`, 'color:#000000;', ...values);
   }
 
-  // Each call below is one frame of the stack that `stack` counts on.
+  // `stack` relies on a fixed call depth: each method below adds exactly one stack frame.
 
   static logNet(...values: unknown[]): void {
     Logger.orange(LogType.Net, ...values);
@@ -90,7 +90,10 @@ export class Logger {
     console.log(`%c${Logger.getDateString()}[${TITLES[tag]}]${Logger.stack(5)}:%o`, colour, first, ...rest);
   }
 
-  /** "[Class->method]" or "[file]" of the code `depth` frames out; empty when the stack doesn't tell. */
+  /**
+   * Returns "[Class->method]" or "[file]" for the caller `depth` frames up, or "" if the stack trace lacks
+   * it.
+   */
   static stack(depth: number): string {
     const lines = (new Error().stack ?? '').split('\n');
     if (lines.length <= depth + 1) return '';

@@ -4,8 +4,8 @@ import { EventManager, type Registration } from '#main/core/events/EventManager'
 const instances = new Map<new () => ModuleBase, ModuleBase>();
 
 /**
- * Base of the feature managers. Each manager class keeps one object and offers it like this:
- * `static get Instance(): ShopManager { return ModuleBase.instanceOf(ShopManager); }`
+ * Base class of the feature managers. Each subclass is a singleton, exposed like this: `static get
+ * Instance(): ShopManager { return ModuleBase.instanceOf(ShopManager); }`
  */
 export class ModuleBase {
   code: string | number | undefined;
@@ -23,10 +23,10 @@ export class ModuleBase {
     return instance as T;
   }
 
-  /** Runs at the end of construction, before a subclass has its own fields. */
+  /** Called at the end of the base constructor, before subclass fields are initialised. */
   init(): void {}
 
-  /** Objects of one class share one group. */
+  /** Instances of the same class share one event group. */
   get eventGroupName(): string {
     return `${this.constructor.name}_${this.code}`;
   }

@@ -23,23 +23,23 @@ import { LayerManager } from '#main/ui/layers/LayerManager';
 const CONFIG_FAULT =
   '游戏配置加载失败，请重新安装游戏。\nThe game settings could not be read. Please install the game again.';
 
-/** Starts the shared services once a run, then hands over to the game, which derives its root from this. */
+/** Base class of the game's root component. Initialises the shared services once, then starts the game. */
 export abstract class Root extends Component {
   private static started = false;
 
-  /** The layers of all screens are built under this node. */
+  /** Parent node of all UI layers. */
   gui: Node;
   persistRootNode: Node | null = null;
 
   protected abstract createHttp(): HttpService;
 
-  /** Runs as soon as the layers are there. */
+  /** Called once the UI layers exist. */
   protected initGui(): void {}
 
   /** Starts the game. */
   protected run(): void {}
 
-  /** The component rests until its services are there, so no frame reaches the game before. */
+  /** The component stays disabled until the services are ready, so the game gets no update before then. */
   override onLoad(): void {
     if (Root.started) return;
     Root.started = true;
@@ -85,7 +85,7 @@ export abstract class Root extends Component {
     this.followScreen();
   }
 
-  /** The game stands still while nobody sees it. */
+  /** Pauses the game while the app is in the background. */
   private followApp(): void {
     screen.events.on('show', () => {
       stage.resume();
@@ -107,7 +107,7 @@ export abstract class Root extends Component {
       screen.events.on(event, resize);
   }
 
-  /** Without its settings the game can't go on. The player reads why, over the loading screen. */
+  /** The game can't start without its config, so show the error on top of the loading screen. */
   private reportConfigFault(fault: unknown): void {
     console.error('[Root>onLoad]>>游戏配置加载失败:', fault);
     const note = new Node('ConfigFault');

@@ -3,14 +3,11 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 export interface SingletonClass<T> {
   new (): object;
   _Instance: T | undefined;
-  /** The one instance, made on the first read. */
+  /** The singleton instance, created on first access. */
   readonly Inst: T;
 }
 
-/**
- * A new base class for a class with one instance: `class A extends Singleton<A>()`.
- * A class derived from A shares A's instance.
- */
+/** Creates a singleton base class: `class A extends Singleton<A>()`. Subclasses of A share A's instance. */
 export function Singleton<T>(): SingletonClass<T> {
   class Base {
     static _Instance: T | undefined;

@@ -8,14 +8,14 @@ import type { CellView } from '#main/ui/RES';
 import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /**
- * Slots for code that its caller can't import: the import would close a circle, or pull a later feature into
- * the first load. Everything else is imported directly.
+ * Slots for code that the caller can't import, because the import would create a cycle or pull a lazily
+ * loaded feature into the initial load. Everything else is imported directly.
  *
  * A slot is optional only until its feature is built. `provide` rejects an optional slot, and a test rejects
- * `?.` on a provided one. A new slot is declared beside its caller with `declare module '#main/core/features'`.
+ * `?.` on a provided one. Declare a new slot next to its caller with `declare module '#main/core/features'`.
  */
 export interface Features {
-  // Import circles: these two send requests, and requests call them.
+  // Import cycles: these two send requests, and requests call them.
   player: typeof SPlayer;
   uiManager: typeof UIMgrCmpt;
 
@@ -24,25 +24,25 @@ export interface Features {
   analytics?: Analytics;
   battle?: {
     isRunning(): boolean;
-    /** Puts back a wall skill that is being dragged. */
+    /** Cancels the drag of a wall skill. */
     endDrag(): void;
     saveWall(): void;
-    /** The cards taken in the running battle and the skills unlocked for it. */
+    /** Returns the cards picked in the current battle and the skills unlocked for it. */
     cards(): { readonly taken: readonly number[]; readonly skills: readonly number[] } | undefined;
   };
   guide?: {
-    /** Puts the guide on its layer. */
+    /** Creates the guide on the given layer. */
     create(layer: Node): GuideService;
     open(guideId: string): void;
-    /** Starts the pointer of this id on its node once more. */
+    /** Restarts the pointer with this guide id on the node. */
     restart(node: Node, guideId: string): boolean;
     point(node: Node, options: PointerOptions): void;
   };
-  /** The tree of badges. */
+  /** The badge tree. */
   badges?: { init(): void; refresh(): void };
-  /** Fills the reward dialog. */
+  /** Populates the reward dialog. */
   rewards?: { show(dialog: Node, data: unknown, onClose?: () => void): void };
-  /** Ways to buy more of an item. The special month card lifts the stamina limit. */
+  /** Item purchase dialogs. The special monthly card removes the stamina limit. */
   buying?: { open(itemId: string): void; hasSpecialCard(): boolean };
   /** Where an item can be obtained. */
   itemSources?: { has(itemId: string): boolean };
@@ -54,16 +54,16 @@ export interface Features {
   lineup?: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** Shows how the combat power changed. */
   powerEffect?: { show(before: number, now: number, change: number): void };
-  /** Lets friends and team raids resume once the long connection is verified. */
+  /** Lets friends and team raids resume once the socket connection is authenticated. */
   online?: { onConnect(): void };
   invite?: LateFetch;
   survey?: LateFetch;
   gameCircle?: LateFetch;
-  /** Passes the next level without a battle. */
+  /** Clears the next level without a battle. */
   quickPass?: () => void;
   cheats?: {
     toggleInvincible(): void;
-    /** Replaces the player's attack, unless it is 0. */
+    /** Overrides the player's attack when non-zero. */
     testAttack(): number;
   };
 }
@@ -73,11 +73,11 @@ export interface PointerOptions {
   guideId: string;
   stepId: string;
   text?: string;
-  /** Seconds after which the pointer starts once more, for nodes that still move. */
+  /** Seconds after which the pointer restarts, for nodes that are still moving. */
   delay?: number;
 }
 
-/** A feature whose first fetch can wait until the city is shown. */
+/** A feature whose initial fetch is deferred until the city is shown. */
 export interface LateFetch {
   needsInfo(): boolean;
   fetchInfo(): void;

@@ -2,7 +2,7 @@
 export const BundleID = {
   Main: 'BundleMain',
   Loading: 'BundleLoading',
-  /** The game's assets; its code has a bundle of its own. */
+  /** The game's assets. Its code is in a separate bundle. */
   MorvGame: 'MorvBundle',
   MorvBundle: 'MorvBundle',
   Creature: 'creature',

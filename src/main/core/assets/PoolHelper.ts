@@ -1,6 +1,6 @@
 import { type Asset, type AssetType, assets, type Bundle, type Done, SpriteFrame } from '#engine/assets';
 
-/** Loads from bundles that may not be loaded yet. */
+/** Loads assets, loading their bundle first if needed. */
 export class PoolHelper {
   static getBundle(bundleName: string, completion: Done<Bundle>): void {
     const bundle = assets.bundle(bundleName);
@@ -16,7 +16,7 @@ export class PoolHelper {
   ): void {
     PoolHelper.getBundle(bundleName, (error, bundle) => {
       if (!bundle) completion(error);
-      // A frame is a part of its picture.
+      // A sprite frame is a sub-asset of its image.
       else bundle.load((type as unknown) === SpriteFrame ? `${path}/spriteFrame` : path, type, completion);
     });
   }

@@ -15,12 +15,12 @@ import { Singleton } from '#main/core/Singleton';
 const MOST_IDLE_NODES = 20;
 
 /**
- * Keeps every loaded asset for the run, and idle nodes for the next use.
- * Callbacks come inside the call when the asset is there, else on a later frame.
- * The key is "bundle_path", whatever the type: no two assets of one bundle share a path.
+ * Caches loaded assets for the session and pools idle nodes. Callbacks run synchronously on a cache hit,
+ * otherwise on a later frame. The cache key is "bundle_path" regardless of type, so paths must be unique
+ * within a bundle.
  */
 export class PoolSystem extends Singleton<PoolSystem>() {
-  /** Whether the frozen effect last failed to come from the pool or go back. */
+  /** True if the last attempt to get or release the freeze effect failed. */
   FreezeBug = true;
 
   private readonly _assets = new Map<string, Asset>();
@@ -65,7 +65,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     this.getAsset(bundleName, path, AnimationClip, completion);
   }
 
-  /** All assets of a folder. */
+  /** Loads all assets in a folder. */
   getAssets<T extends Asset>(
     bundleName: string,
     folder: string,
@@ -88,7 +88,9 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     });
   }
 
-  /** The node released last, or a new one. Without a completion nothing is taken. */
+  /**
+   * Gets the most recently released node, or instantiates one. Does nothing without a `completion` callback.
+   */
   getNode(bundleName: string, path: string, completion?: Done<Node>): void {
     if (!completion) return;
     const key = keyOf(bundleName, path);
@@ -115,7 +117,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     });
   }
 
-  /** Take the node off its parent first. */
+  /** The caller must detach the node from its parent first. */
   releaseNode(bundleName: string, path: string, node: Node): void {
     const key = keyOf(bundleName, path);
     const pool = this._nodes.get(key);
@@ -123,7 +125,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     else this._nodes.set(key, [node]);
   }
 
-  /** Destroys the idle nodes of a key; the prefab stays. */
+  /** Destroys the pooled nodes for a key; the prefab stays cached. */
   clearPrefab(key: string): void {
     const pool = this._nodes.get(key);
     if (!pool) return;
@@ -132,7 +134,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     for (const node of pool) node.destroy();
   }
 
-  /** Halves every pool that has grown too large. Battles call it once a frame. */
+  /** Halves each oversized pool. Called once per frame during battles. */
   doUpdate(_dt?: number): void {
     for (const [key, pool] of this._nodes) {
       if (pool.length <= MOST_IDLE_NODES) continue;
@@ -146,7 +148,7 @@ function keyOf(bundleName: string, path: string): string {
   return `${bundleName}_${path}`;
 }
 
-/** A node that was destroyed while it lay idle is no good to anybody. */
+/** Skips nodes that were destroyed while in the pool. */
 function takeValid(pool: Node[] | undefined): Node | undefined {
   let node = pool?.pop();
   while (node && !node.isValid) node = pool!.pop();

@@ -2,24 +2,26 @@ import { Asset, type AssetType, assets, type Bundle, type Done, type Progress } 
 
 type Completion = Done<unknown>;
 
-/** A load with its optional arguments sorted out. */
+/** The normalised arguments of a load call. */
 export interface LoadRequest {
   bundle?: string;
   paths: string | readonly string[];
   type: AssetType<Asset> | null;
   onProgress: Progress | null;
   onComplete: Completion | null;
-  /** Loads all of a folder. */
+  /** Load the entire folder. */
   dir?: boolean;
 }
 
 type Optional = AssetType<Asset> | Progress | Completion | null | undefined;
 
-/** Loads assets by bundle and path, reached as `Core.res`. Without a bundle name it is "resources". */
+/** Loads assets by bundle and path; exposed as `Core.res`. The default bundle is "resources". */
 export class ResLoader {
   defaultBundleName = 'resources';
 
-  /** `load("config", JsonAsset, done)`, `load("ui", "a/b", done)`: type, progress and completion may be left out. */
+  /**
+   * `load("config", JsonAsset, done)`, `load("ui", "a/b", done)`: type, progress and completion are optional.
+   */
   load<T extends Asset>(path: string, done?: Done<T>): void;
   load<T extends Asset>(bundle: string, path: string, done?: Done<T>): void;
   load<T extends Asset>(path: string, type: AssetType<T>, done?: Done<T>): void;
@@ -37,7 +39,7 @@ export class ResLoader {
     this.loadByArgs(this.request(args, isPaths(args[1])));
   }
 
-  /** Never fails: without an asset the error is logged and the promise gives nothing. */
+  /** Never rejects: on failure it logs the error and resolves to undefined. */
   loadAsync<T extends Asset>(path: string, type?: AssetType<T>): Promise<T | undefined>;
   loadAsync<T extends Asset>(bundle: string, path: string, type?: AssetType<T>): Promise<T | undefined>;
   loadAsync(...args: unknown[]): Promise<unknown> {
@@ -66,7 +68,7 @@ export class ResLoader {
     this.loadByArgs({ ...this.request(args, typeof args[1] === 'string'), dir: true });
   }
 
-  /** Options such as {ext: ".png"} may be left out. */
+  /** Options such as {ext: ".png"} are optional. */
   loadRemote<T extends Asset>(url: string, options: { ext?: string } | null, done: Done<T>): void;
   loadRemote<T extends Asset>(url: string, done: Done<T>): void;
   loadRemote<T extends Asset>(url: string, options: { ext?: string } | null | Done<T>, done?: Done<T>): void {
@@ -93,7 +95,7 @@ export class ResLoader {
     if (asset) assets.releaseById(asset.id);
   }
 
-  /** The whole bundle goes with the folder "", except "resources". */
+  /** Passing the folder "" also removes the bundle itself, unless it is "resources". */
   releaseDir(folder: string, bundleName = this.defaultBundleName): void {
     const bundle = assets.bundle(bundleName);
     for (const path of bundle?.list(folder) ?? []) bundle!.release(path);
@@ -104,7 +106,7 @@ export class ResLoader {
     assets.releaseById(id);
   }
 
-  /** An asset that has been loaded. */
+  /** Returns an asset that is already loaded. */
   get<T extends Asset>(
     path: string,
     type?: AssetType<T> | null,
@@ -118,7 +120,7 @@ export class ResLoader {
     console.log(`当前资源总数:${assets.cache.size}`);
   }
 
-  /** Tells type, progress and completion apart when some of them are missing. */
+  /** Resolves the optional type, progress and completion arguments. */
   parseLoadResArgs(
     paths: string | readonly string[],
     type?: Optional,
@@ -167,7 +169,7 @@ export class ResLoader {
   }
 }
 
-/** Paths in the second place mean that a bundle's name stands in the first. */
+/** If the second argument is a path or a list of paths, the first is a bundle name. */
 function isPaths(value: unknown): boolean {
   return typeof value === 'string' || Array.isArray(value);
 }
@@ -176,7 +178,7 @@ function isAssetType(value: Optional): value is AssetType<Asset> {
   return typeof value === 'function' && value.prototype instanceof Asset;
 }
 
-/** Answers with all assets in the order asked, or with the first error. */
+/** Completes with all assets in the requested order, or with the first error. */
 function loadList(
   bundle: Bundle,
   paths: readonly string[],

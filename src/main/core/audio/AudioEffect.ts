@@ -1,7 +1,7 @@
 import type { AudioClip } from '#engine/assets';
 import { AudioSource } from '#engine/audio/AudioSource';
 
-/** Short sounds, any number at once. */
+/** Plays sound effects, any number concurrently. */
 export class AudioEffect extends AudioSource {
   playEffect(clip: AudioClip): void {
     this.playOneShot(clip);

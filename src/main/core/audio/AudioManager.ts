@@ -20,15 +20,15 @@ const DEFAULTS: Readonly<AudioSettings> = {
   switch_effect: true,
 };
 
-/** Music and effects with the player's volumes and switches, reached as `Core.audio`. */
+/** Plays music and effects using the player's volume and mute settings; exposed as `Core.audio`. */
 export class AudioManager extends Component {
-  /** As last read or written; what other versions stored stays in it. */
+  /** The settings as last loaded or saved. Fields stored by other versions are preserved. */
   private local_data: Partial<AudioSettings> = {};
   private music?: AudioMusic;
   private effect?: AudioEffect;
   private settings: AudioSettings = { ...DEFAULTS };
 
-  /** Runs again when the player is known, since each has settings of his own. */
+  /** Called again after login, because settings are stored per player. */
   load(): void {
     this.music = this.getComponent(AudioMusic) ?? this.addComponent(AudioMusic);
     this.effect = this.getComponent(AudioEffect) ?? this.addComponent(AudioEffect);

@@ -1,7 +1,7 @@
 import type { AudioClip } from '#engine/assets';
 import { AudioSource } from '#engine/audio/AudioSource';
 
-/** The one piece of music that plays in the background. Between two pieces the source is switched off. */
+/** Plays one background track at a time. The source is disabled between tracks. */
 export class AudioMusic extends AudioSource {
   /** Called when the music has stopped. */
   onComplete: (() => void) | null = null;

@@ -8,7 +8,7 @@ import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
 
 const MOST_EFFECTS = 6;
 
-/** Counts the effects of the last moments, so that they don't come too thick. The game root lowers the count. */
+/** Counts recently played sound effects in order to throttle them. The game root decays the count. */
 export class GlobalSoundCtrl {
   static effectAudioCount = 0;
 }

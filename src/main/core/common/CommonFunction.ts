@@ -13,13 +13,13 @@ export * from '#main/core/common/times';
 export * from '#main/core/common/values';
 export { textByIndex, textByKey } from '#main/lang/textByKey';
 
-/** Fills the placeholders of a text that is at hand. */
+/** Fills the placeholders of the given text. */
 export function textByKeyConfig(text: string, ...values: unknown[]): string {
   console.log('[CommonFunction>format:406]>>', ...values);
   return fillText(text, values);
 }
 
-/** Sends a command over the older socket, now or after it has connected again. */
+/** Sends a command over the legacy socket, reconnecting first if needed. */
 export function sendMessage(body: unknown, command: number, callback?: (reply: unknown) => void): void {
   const socket = features.commandSocket;
   if (socket.isOpen) socket.send(command, body, callback);

@@ -22,7 +22,7 @@ const DAY = 86400;
 const HOUR = 3600;
 const HEAD = 1;
 
-/** A skill as the castle's screens hold it. */
+/** The skill data used by the castle screens. */
 export interface SkillLike {
   readonly id: number;
   readonly level: number;
@@ -38,22 +38,22 @@ export type SkillDetail =
 
 // Texts
 
-/** Fills each "%" and lower-case letter with the next value. */
+/** Replaces each placeholder ("%" plus a lower-case letter) with the next value. */
 export function textByKeyConfig(text: string, ...values: unknown[]): string {
   return fillText(text, values);
 }
 
-/** Fills "{name}" places in order, whatever their names; names are letters. */
+/** Fills "{name}" placeholders in order, ignoring their names. Names must be letters only. */
 export function textByKeyNewConfig(text: string, values: readonly unknown[]): string {
   return fillInOrder(text, /\{?[A-Za-z]+\}/, values);
 }
 
-/** The same for names of letters and digits, such as "{val1}". */
+/** Like `textByKeyNewConfig`, but names may contain digits, such as "{val1}". */
 export function textByKeyNewConfig2(text: string, values: readonly unknown[]): string {
   return fillInOrder(text, /\{?[A-Za-z0-9]+\}/, values);
 }
 
-/** Fills each "%s" with the value of its place. */
+/** Replaces the nth "%s" with the nth value. */
 export function textByKeyForArray(text: string, ...values: unknown[]): string {
   return values.reduce<string>(
     (filled, value, i) => filled.replaceAll(`%${i + 1}s`, () => String(value)),
@@ -61,7 +61,7 @@ export function textByKeyForArray(text: string, ...values: unknown[]): string {
   );
 }
 
-/** Numbers the places: "%s, %s" becomes "%1s, %2s". */
+/** Numbers the placeholders: "%s, %s" becomes "%1s, %2s". */
 export function formatWithIndexedPlaceholders(text: string): string {
   let index = 0;
   return text.replace(/%s/g, () => `%${++index}s`);
@@ -83,14 +83,14 @@ export function replaceWithColor(
 
 // Numbers and times
 
-/** The quotient with at most three decimals; halves round away from zero. */
+/** Divides and rounds to at most three decimals; halves round away from zero. */
 export function formatValue(value: number, divisor: number): string {
   const quotient = value / divisor;
   if (!Number.isFinite(quotient) || Number.isInteger(quotient)) return String(quotient);
   return String(new Big(value).div(divisor).round(3, Big.roundHalfUp).toNumber());
 }
 
-/** Such as "1天01:01:01"; the hours only show when there are any. */
+/** Formats a duration such as "1天01:01:01". Hours are omitted when zero. */
 export function formatClockTime(seconds: number, hideDays = false, hideHours = false): string {
   let text = '';
   let rest = seconds;
@@ -114,7 +114,7 @@ export function getDHMS(seconds: number): { day: number; hour: string; min: stri
   };
 }
 
-/** The server's clock in whole seconds, by the player's record. */
+/** Returns the server time in whole seconds, based on the player record. */
 export function getServerTime(): number {
   return Math.floor(Date.now() / 1000) + player().serverTime;
 }
@@ -129,7 +129,7 @@ export function getSkillID(group: number, index: number): number {
   return 1000 * group + index;
 }
 
-/** What the player has and needs for the skill's next level: drawings and coins. */
+/** Returns the owned and required drawings and coins for the skill's next level. */
 export function getSkillLevelUpFuWen({ excelSkillUpgradeConsumption: cost }: SkillLike): {
   curNum: number;
   needNum: number;
@@ -144,7 +144,7 @@ export function getSkillLevelUpFuWen({ excelSkillUpgradeConsumption: cost }: Ski
   };
 }
 
-/** The skill's numbers at a level, by default its own. */
+/** Returns the skill's stats at a level, by default its current one. */
 export function getOneSkillDetails(
   skill: SkillLike,
   level: number | null = null,
@@ -152,7 +152,7 @@ export function getOneSkillDetails(
   return ExcelMSkillUpgrade.Inst.getDataById(skill.id, level ?? skill.level);
 }
 
-/** What the skill's levels bring, in order: at equal levels the cards come first. */
+/** Returns what each skill level grants, sorted by level, with cards first within a level. */
 export function getCurSkillDetails(skill: SkillLike): SkillDetail[] {
   const details: SkillDetail[] = [];
   for (const card of ExcelMSkillStrengthen.Inst.getAllCards()) {
@@ -167,7 +167,9 @@ export function getCurSkillDetails(skill: SkillLike): SkillDetail[] {
   return details.sort((a, b) => a.level - b.level);
 }
 
-/** The skills that research raises next: all of the lowest level, leaving out those at their maximum. */
+/**
+ * Returns the skills that research upgrades next: those at the lowest level among the skills not yet maxed.
+ */
 export function getMiYanInfo(): Map<number, number> {
   const skills = Array.from(Morv.skillSystem.getAllSkillData(), ([id, { level }]) => [id, level] as const);
   const open = skills.filter(([id, level]) => !getSkillMaxLevel(id, level)).map(([, level]) => level);
@@ -175,7 +177,7 @@ export function getMiYanInfo(): Map<number, number> {
   return new Map(skills.filter(([, level]) => level === lowest));
 }
 
-/** Whether the level is the skill's highest. */
+/** Returns true if `level` is the skill's maximum. */
 export function getSkillMaxLevel(skillId: number, level: number): boolean {
   const maxLevel = ExcelMSkillUpgrade.Inst.getSkillMaxLevel(skillId);
   return maxLevel !== undefined && level >= maxLevel;
@@ -191,7 +193,7 @@ export function getAttributeRealValue(value: number, calculationType: number): n
   return value * Constants.AttrCalculateType[calculationType];
 }
 
-// Levels of the older records, which last for the run
+// Levels for the legacy records, kept in memory for the session
 
 const skillLevels = new Map<number, number>();
 
@@ -207,7 +209,7 @@ export function getEquipMaxLevel(level: number): boolean {
   return level >= ExcelEquipments.Inst.getEquipmentDataList(HEAD).length;
 }
 
-/** Each search begins at the start, and values are put in as they are. */
+/** Each replacement searches from the start of the text. Values are inserted literally. */
 function fillInOrder(text: string, place: RegExp, values: readonly unknown[]): string {
   return values.reduce<string>((filled, value) => filled.replace(place, () => String(value)), text);
 }

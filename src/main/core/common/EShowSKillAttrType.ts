@@ -1,8 +1,8 @@
-/** Kinds of lines in a skill's details. */
+/** Row types in a skill's detail view. */
 export enum EShowSKillAttrType {
-  /** A card that a level unlocks. */
+  /** A card unlocked by a level. */
   UnLockCard = 1,
-  /** What an upgrade brings. */
+  /** A regular upgrade bonus. */
   Normal = 2,
   AddSkillCard = 3,
 }

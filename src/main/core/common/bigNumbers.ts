@@ -2,7 +2,7 @@ import Big from 'big.js';
 
 type Operation = (a: number, b: number) => number;
 
-/** Exact on the decimal forms, so that 0.1 + 0.2 is 0.3. What has no decimal form counts as usual. */
+/** Uses exact decimal arithmetic, so 0.1 + 0.2 is 0.3. Non-finite values fall back to native arithmetic. */
 function decimal(exact: (a: Big, b: Big) => Big, usual: Operation): Operation {
   return (a, b) => {
     const result = usual(a, b);

@@ -1,11 +1,11 @@
-/** Plain data through JSON: functions and absent fields are lost, dates become texts. */
+/** Clones through JSON: functions and undefined fields are dropped, and dates become strings. */
 export function deepClone<T>(value: T): T {
   return value === undefined ? value : JSON.parse(JSON.stringify(value));
 }
 
 export const deepArray = deepClone;
 
-/** A copy of everything that the value holds; each object stays of its class, so a model's copy still works. */
+/** Deep clone that preserves prototypes, so a cloned model keeps its methods. */
 export function thirdDeepClone<T>(value: T): T {
   return copy(value, new Map()) as T;
 }

@@ -1,6 +1,6 @@
 import { always } from '#main/core/util/always';
 
-/** Calls of older code to things that this game doesn't have. Each gives the same answer always. */
+/** Stubs for legacy calls to features this game doesn't have. Each returns a constant. */
 const nothing = always<void>(undefined);
 const zero = always<number>(0);
 const yes = always<boolean>(true);

@@ -10,7 +10,7 @@ import { MathUtil } from '#main/core/util/MathUtil';
 
 const BAR_INTERVAL = 0.05;
 
-/** Moves a bar in small steps and ends exactly at `to`. */
+/** Animates a progress bar in small steps, ending exactly at `to`. */
 export function excuteBarAction(
   bar: ProgressBar,
   from: number,
@@ -32,12 +32,12 @@ export function excuteBarAction(
     .start();
 }
 
-/** Calls back after a delay on the node's clock. */
+/** Runs the callback after a delay, using a tween on the node. */
 export function excuteFunction(node: Node, delay: number, callback: () => void): void {
   tween(node).delay(delay).call(callback).start();
 }
 
-/** Counts a label up in a second. */
+/** Animates a label's number from `from` to `to` over one second. */
 export function refreshBenifitAction(node: Node, from: number, to: number, done?: () => void): void {
   const label = node.getComponent(Label);
   const count = { value: from };
@@ -59,7 +59,7 @@ export function commonFadeInOut(node: Node, seconds = 1): void {
   tween(node).to(seconds, { opacity: 51 }).to(seconds, { opacity: 255 }).forever().start();
 }
 
-/** Three sizes in turn. */
+/** Tweens the node through three scales in sequence. */
 export function commonBang(
   node: Node,
   first: number,
@@ -73,7 +73,7 @@ export function commonBang(
   chain.call(() => done?.()).start();
 }
 
-/** Blinks a node with a pause in between, and puts one of its children into place. */
+/** Blinks a node, pausing `gap` seconds between blinks, and optionally positions one of its children. */
 export function addEffectToNodeWithGap(node: Node, gap: number, childName?: string, place?: Point): void {
   if (childName && place) node.getChildByName(childName)?.setPosition(place.x, place.y);
   tween(node).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).delay(gap).forever().start();
@@ -87,7 +87,7 @@ export function runFunctionAfeterDelay(callback: () => void, seconds: number): v
   waitAction(callback, seconds);
 }
 
-/** Moves a node along a curve that bends another way each time. */
+/** Moves a node along a randomised Bézier curve. */
 export function bezier(node: Node, to: Point, seconds: number, done?: () => void): void {
   const from = { x: node.x, y: node.y };
   const bend = {

@@ -17,14 +17,14 @@ export function createRect(): Node {
   return new Node('kuang');
 }
 
-/** As large as the screen, scaled for the platform. */
+/** Creates a screen-sized node, scaled for the platform. */
 export function getCenterNode(): Node {
   const node = sized('Node', screen.width, screen.height);
   node.setScale(getPlatformScale());
   return node;
 }
 
-/** Covers whatever it is put into. */
+/** Creates a node that stretches to fill its parent. */
 export function createStretchNode(): Node {
   const node = new Node('StretchNode');
   node.addComponent(Edges).stretch();
@@ -35,7 +35,7 @@ export function createNodeWithLayout(direction: Flow['direction'] = 'row'): Node
   return withComponent('nodeWithLayout', Flow, { direction });
 }
 
-/** Puts the children side by side; a few of them, fewer than `max`, draw the node together. */
+/** Lays out the children in a row. With fewer than `max` children, the node shrinks to fit them. */
 export function layoutCenter(node: Node, count: number, max: number): void {
   Object.assign(node.addComponent(Flow), { direction: 'row', grows: count < max });
 }
@@ -72,7 +72,7 @@ export function createSprite(frame: SpriteFrame): Node {
   return withComponent('normalSprite', Sprite, { frame });
 }
 
-/** The node takes the size of the picture. */
+/** The node is sized to the sprite frame. */
 export function createSpriteInFight(frame: SpriteFrame): Node {
   const node = withComponent('SpriteInFight', Sprite, { sizeMode: 'frame', frame });
   node.getComponent(Sprite)!.fitNode(true);
@@ -90,7 +90,7 @@ export function createParticle(spec: ParticleSpec): Node {
   return withComponent('Node', Particles, { spec });
 }
 
-/** A full bar. */
+/** The bar starts full. */
 export function createProgressBar(frame: SpriteFrame): Node {
   const node = withComponent('ProgressBarNode', Sprite, { frame, type: 'filled' });
   Object.assign(node.addComponent(ProgressBar), { bar: node.getComponent(Sprite), progress: 1 });
@@ -116,7 +116,10 @@ export function setCSImage(node: Node, childName: string): Node | null {
   return node.getChildByName(childName);
 }
 
-/** Finds the nodes at paths such as "bg.title" and stores them by the key of their path. Stops at a gap. */
+/**
+ * Resolves paths such as "bg.title" and stores each node in `out` under its key. Stops at the first missing
+ * node.
+ */
 export function dataToUI(
   names: Readonly<Record<string, string>>,
   root: Node,

@@ -7,7 +7,7 @@ import { GlobalData } from '#main/core/config/GlobalData';
 const BATTLE_WIDTH = 1280;
 const BATTLE_HEIGHT = 720;
 
-/** The node that all screens lie under. */
+/** Returns the root node of all screens. */
 export function canvas(): Node | null {
   return stage.root.find('Canvas');
 }
@@ -29,12 +29,12 @@ export function isLayerExist(name: string): boolean {
   return !!canvas()?.getChildByName(name);
 }
 
-/** Whether the battle shows; null without a battle. */
+/** Returns whether the battle is visible, or null if there is no battle. */
 export function fightNodeActive(): boolean | null {
   return canvas()?.getChildByName(GlobalData.fightNodeName)?.active ?? null;
 }
 
-/** The layer that covers the game while the older socket connects again. */
+/** Shows or hides the overlay displayed while the legacy socket reconnects. */
 export function updateReconnectLayer(show: boolean, text = ''): void {
   console.log('打开重连界面=======', show);
   const layer = canvas()?.getChildByName('ConectLayer');

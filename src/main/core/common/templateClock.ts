@@ -1,6 +1,6 @@
 import { GlobalData } from '#main/core/config/GlobalData';
 
-/** The clock of the older functions, in whole Unix seconds. */
+/** The clock used by the legacy functions, in whole Unix seconds. */
 export function serverSeconds(): number {
   return Math.round(Date.now() / 1000) + GlobalData.g_server_time_delta;
 }

@@ -4,7 +4,7 @@ import { player } from '#main/player/player';
 
 const DAY = 86400;
 
-/** hh:mm:ss with all hours, or mm:ss in mode 1. */
+/** Formats as hh:mm:ss with unbounded hours, or as mm:ss in mode 1. */
 export function dateFormate(seconds: number, mode?: number): string {
   const fields = clockFields(Math.max(0, seconds));
   return (mode === 1 ? fields.slice(1) : fields).join(':');
@@ -24,7 +24,7 @@ interface Countdown {
 
 let countdown: Countdown | null = null;
 
-/** There is one countdown; a new one takes its place. */
+/** Only one countdown runs at a time; starting another replaces it. */
 export function autoCountdown(label: Label, prefix: string, seconds: number): void {
   removeLabelCountDown();
   countdown = { label, prefix, seconds };
@@ -44,7 +44,7 @@ export function removeLabelCountDown(): void {
   countdown = null;
 }
 
-/** What is left of so many seconds that began at a moment. */
+/** Returns the seconds left of a cooldown of `remaining` seconds that started at `since`. */
 export function CDTime(remaining: number, since: number): number {
   return remaining - (serverSeconds() - since);
 }
@@ -58,18 +58,21 @@ export function curTime(): number {
   return Date.now();
 }
 
-/** Days since the role was made, which was on day 1. */
+/** Days since character creation, counting the creation day as day 1. */
 export function getCreateDay(): number {
   return getGapDayBetwenCurTime(player().create);
 }
 
-/** Days since a moment, which was on day 1; 0 when it is still to come. */
+/** Days since `start`, counting that day as day 1. Returns 0 if `start` is in the future. */
 export function getGapDayBetwenCurTime(start: number): number {
   const passed = serverSeconds() - start;
   return passed < 0 ? 0 : Math.floor(passed / DAY) + 1;
 }
 
-/** Milliseconds until the first of two days of the role's life begins, and since the second one ended. */
+/**
+ * Returns the milliseconds until `startDay` begins and since `endDay` ended, counting days from character
+ * creation.
+ */
 export function getRestTimeBetweenDays(startDay: number, endDay: number): [number, number] {
   const created = player().create;
   const [start, end] = [created + (startDay - 1) * DAY, created + endDay * DAY];

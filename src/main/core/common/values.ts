@@ -13,7 +13,7 @@ export interface Rect extends Point {
   height: number;
 }
 
-/** A piece of a text with its place: from `start` up to `end`. */
+/** A substring and its range, from `start` up to `end`. */
 export interface TextPart {
   text: string;
   start: number;
@@ -60,12 +60,12 @@ export function reverseStr(text: string): string {
   return [...text].reverse().join('');
 }
 
-/** The file's name without its endings. */
+/** Returns the file name without extensions. */
 export function splitPath(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1).split('.')[0];
 }
 
-/** Fills "a_{0}_b_{1}" in the order of the numbers. */
+/** Fills indexed placeholders, as in "a_{0}_b_{1}". */
 export function formatString(template: string, ...values: unknown[]): string {
   let next = 0;
   return template
@@ -80,7 +80,7 @@ export function getColorString(text: string): TextPart | null {
   return match && { text: match[1], start: match.index, end: match.index + match[0].length };
 }
 
-/** Runs of one colour each; text outside of tags is dark blue. */
+/** Splits the text into single-colour runs. Untagged text is dark blue. */
 export function parseColorText(text: string): { text: string; color: string }[] {
   return text.split(/(<color=.*?<\/color>)/s).flatMap((piece, i) => {
     if (i % 2 === 0) return piece ? [{ text: piece, color: PLAIN_COLOR }] : [];
@@ -89,7 +89,7 @@ export function parseColorText(text: string): { text: string; color: string }[] 
   });
 }
 
-/** Tells where a tag such as "<name:...</name>" opens and closes. */
+/** Logs the positions where a tag such as "<name:...</name>" opens and closes. */
 export function getHtmlTagString(text: string, tag: string): void {
   console.log(text.indexOf(`<${tag}:`), text.indexOf(`</${tag}>`));
 }
@@ -103,12 +103,12 @@ export function setBitmapByIndex(bits: string | number, index: number): string {
 
 export { rgb as rgbToHex } from '#engine/color';
 
-/** An opaque colour; red when the text is none. Lists go through unchanged. */
+/** Parses an opaque colour, falling back to red for invalid text. Arrays are returned unchanged. */
 export function colorToccc3Type<T>(color: string | readonly T[]): Color | readonly T[] {
   return typeof color === 'string' ? (parseColor(color)?.slice(0, 7) ?? '#ff0000') : color;
 }
 
-/** Reads "1,2" or "{1,2}". */
+/** Parses "1,2" or "{1,2}". */
 export function stringToPoint(text: string): Point {
   const [x, y] = numbersOf(text);
   return { x, y };
@@ -123,13 +123,13 @@ export function calculationDis(p: Point, q: Point): number {
   return MathUtils.distancePoint(p, q);
 }
 
-// Lists and chance
+// Lists and random numbers
 
 export function reverseArray<T>(list: T[]): T[] {
   return list.reverse();
 }
 
-/** Both bounds can come up. */
+/** Both bounds are inclusive. */
 export function getRandomNumber(min: number, max: number): number {
   return randomInt(min, max + 1);
 }
@@ -138,14 +138,14 @@ export function readRandomValueInTable<T>(list: readonly T[]): T | undefined {
   return ArrayUtil.getRandomValueInArray(list);
 }
 
-/** So many numbers from -1 on, in any order. */
+/** Returns `count` consecutive integers starting at -1, shuffled. */
 export function getBuildRandomSerial(count: number): number[] {
   return ArrayUtil.fisherYatesShuffle(Array.from({ length: count }, (_, i) => i - 1));
 }
 
 // Numbers
 
-/** The negated power, and the power added to the id of the player. */
+/** Returns the negated power, and the power plus the player id. */
 export function parseFightPowwer(power: number): [number, number] {
   return [-power, player().id + power];
 }

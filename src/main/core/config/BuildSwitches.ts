@@ -1,6 +1,6 @@
 const turnedOn = String(import.meta.env?.VITE_SWITCHES).split(',');
 
-/** What a build turns on from the start: the names in the variable VITE_SWITCHES, separated by commas. */
+/** Flags enabled at build time: the comma-separated names in the VITE_SWITCHES variable. */
 export const BuildSwitches = {
   IS_DEBUGGING: turnedOn.includes('IS_DEBUGGING'),
   IS_PRINT_PROTOCOL: turnedOn.includes('IS_PRINT_PROTOCOL'),

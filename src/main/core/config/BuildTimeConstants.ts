@@ -1,6 +1,6 @@
 import { buildFlags } from '#engine/system';
 
-/** Logs how the running code was built. */
+/** Logs the build settings. */
 export class BuildTimeConstants {
   constructor() {
     const names = Object.keys(buildFlags).sort();

@@ -1,10 +1,10 @@
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 
-/** Switches for developers. A build sets them, the debug dialog changes them until the next start. */
+/** Developer flags. The build sets the defaults; the debug dialog overrides them until restart. */
 export class DebugSwitch {
   /** Extra console traces. */
   static isDebugging = BuildSwitches.IS_DEBUGGING;
-  /** Requests and replies go to the console. */
+  /** Logs requests and responses to the console. */
   static isPrintProtocol = BuildSwitches.IS_PRINT_PROTOCOL;
   static isShowProfiler = BuildSwitches.IS_SHOW_PROFILER;
   /** Battles start with the skill `debugSkillId`. */
@@ -13,22 +13,22 @@ export class DebugSwitch {
   /** Battles offer exactly the cards of `debugCards`. */
   static isDebugCard = BuildSwitches.IS_DEBUG_CARD;
   static debugCards: number[] = [];
-  /** A tap on the battle level opens the card choice. */
+  /** Tapping the battle level opens the card selection. */
   static isForceCardRefresh = BuildSwitches.IS_FORCE_CARD_REFRESH;
   static isEnemyIgnoreDamage = BuildSwitches.IS_ENEMY_IGNORE_DAMAGE;
-  /** Every hit kills; wins over `isEnemyIgnoreDamage`. */
+  /** Every hit kills. Overrides `isEnemyIgnoreDamage`. */
   static isSkillOneShot = BuildSwitches.IS_SKILL_ONE_SHOT;
   static isEnemyAttackIneffective = BuildSwitches.IS_ENEMY_ATTACK_INEFFECTIVE;
   /** Enemies stand still as target dummies, one at a time. */
   static isWoodenStakes = BuildSwitches.IS_WOODEN_STAKES_TEST;
-  /** Static data come from the packaged copy instead of the server. */
+  /** Loads static data from the packaged copy instead of the server. */
   static isUseLocalConfig = BuildSwitches.IS_USE_LOCAL_CONFIG_TABLE;
   static isMute = BuildSwitches.IS_MUTE;
   static isShowGM = BuildSwitches.IS_SHOW_GM;
   /** Battle views draw their ranges. */
   static isShowSkillAssistance = BuildSwitches.IS_SHOW_SKILL_ASSISTANCE;
 
-  /** The dialog loads on demand, so that this module can be read by every other one while it loads. */
+  /** The dialog is imported lazily, so that any module can import this one without an import cycle. */
   static async openDebugSwitchDialog(): Promise<void> {
     const { openDebugSwitchDialog } = await import('#main/core/config/openDebugSwitchDialog');
     openDebugSwitchDialog();

@@ -1,4 +1,4 @@
-/** The native shell that a build is made for. */
+/** The native shell this build targets. */
 export const EnvUtil = {
   isNativeAndroid: (): boolean => true,
   isNativeIOS: (): boolean => false,

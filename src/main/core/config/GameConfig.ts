@@ -1,12 +1,12 @@
 import type { JsonAsset } from '#engine/assets';
 import { Core } from '#main/core/Core';
 
-/** The member "config" of the asset "config". */
+/** The "config" property of the "config" asset. */
 export interface ClientSettings {
   version: string;
   package: string;
   frameRate: number;
-  /** Passphrase and vector of the local storage. */
+  /** Passphrase and IV for local storage encryption. */
   localDataKey: string;
   localDataIv: string;
   /** Host and port, without scheme. */
@@ -136,7 +136,7 @@ function isNotOff(value: unknown): boolean {
   return value !== false && value !== 0;
 }
 
-/** The log may be read by anyone with the device. */
+/** Anyone with access to the device can read the log. */
 function withoutSecrets(data: ClientConfig): unknown {
   const config: Record<string, unknown> = { ...data.config };
   for (const key of SECRETS) if (config[key]) config[key] = '***';

@@ -3,7 +3,7 @@ import { StringUtil } from '#main/core/util/StringUtil';
 
 export type QueryParams = Record<string, string>;
 
-/** The parameters of the launch address. */
+/** Query parameters of the launch URL. */
 export class GameQueryConfig {
   readonly data: QueryParams = GameQueryConfig.parseUrlParams();
 
@@ -12,7 +12,7 @@ export class GameQueryConfig {
     Core.log.logConfig(this.data, '查询参数');
   }
 
-  /** Parameters behind a "?" in the hash win over those of the search part. */
+  /** Parameters after a "?" in the hash override those in the query string. */
   static parseUrlParams(): QueryParams {
     const params: QueryParams = {};
     if (typeof window === 'undefined' || !window.document) return params;
@@ -53,7 +53,7 @@ export class GameQueryConfig {
   }
 }
 
-/** Anybody can write an address; a broken escape stays as it is. */
+/** The URL is untrusted input, so a malformed escape is left undecoded. */
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -1,6 +1,6 @@
 import { Singleton } from '#main/core/Singleton';
 
-/** What the native shell could tell about the app. */
+/** App information provided by the native shell. */
 export class Global extends Singleton<Global>() {
   uniqueIdentifier = '';
   versionCode = 0;

@@ -1,6 +1,6 @@
-/** Fixed facts of the build that a few features ask for. */
+/** Build constants used by a few features. */
 export const GlobalConfig = {
-  /** Only an editor lets faults in reply handling through. */
+  /** Only editor builds let errors in response handlers propagate. */
   IsInEditor: false,
   plat: { debug: 'debug', huawei: 'huawei' } as Readonly<Record<string, string>>,
   plaform: 'Debug',

@@ -1,12 +1,12 @@
 import { Language_ch } from '#main/lang/language_ch';
 
-/** Values of the whole run. Only the table of code texts ever changes. */
+/** Session-wide values. Only the code text table ever changes. */
 export const GlobalData = {
-  /** The code texts of the run's language. */
+  /** The code texts in the current language. */
   g_currentLanguage: Language_ch as Readonly<Record<string, unknown>>,
   BG_WIDTH: 1920,
   BG_HEIGHT: 1080,
-  /** Seconds between the server's clock and the device's. */
+  /** Offset between server time and device time, in seconds. */
   g_server_time_delta: 0,
   /** Seconds east of UTC. */
   g_server_time_zone: 28800,

@@ -1,7 +1,7 @@
 import { stage } from '#engine/Stage';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 
-/** Shows the developers' switches over everything; the layout brings its own component. */
+/** Opens the debug flags dialog on top of everything. The prefab includes its own component. */
 export function openDebugSwitchDialog(): void {
   PoolSystem.Inst.getPrefab('resources', 'prefab/DebugSwitch', (error, prefab) => {
     if (!prefab) {

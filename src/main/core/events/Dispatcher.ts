@@ -1,12 +1,12 @@
 import type { GameEvents, Listener } from '#engine/EventBus';
 import { ModuleBase } from '#main/core/ModuleBase';
 
-/** Feature events by `EventNames`, sent over `gameEvents`. Every call before `init` is ignored. */
+/** Dispatches the feature events in `EventNames` through `gameEvents`. Calls before `init` are ignored. */
 export class Dispatcher {
   declare static readonly eventTypes: GameEvents;
   static eventDispatcher: ModuleBase | undefined;
 
-  /** The names by which `Component.listen` reaches every bus. */
+  /** Aliases that let `Component.listen` work with this bus. */
   static readonly on = Dispatcher.addEventListener;
   static readonly off = Dispatcher.removeEventListener;
 
@@ -15,7 +15,7 @@ export class Dispatcher {
     Dispatcher.eventDispatcher.start();
   }
 
-  /** Data that is absent, null, false, 0 or empty arrives as 0. */
+  /** Falsy data (undefined, null, false, 0 or "") is delivered as 0. */
   static dispatch<K extends keyof GameEvents>(eventName: K, ...data: GameEvents[K]): void {
     const delivered = [(data as unknown[])[0] || 0] as GameEvents[K];
     Dispatcher.eventDispatcher?.dispatchEventWith(eventName, ...delivered);

@@ -10,7 +10,7 @@ interface Entry {
   target?: unknown;
 }
 
-/** Names whose handlers survive a general removal. */
+/** Events whose handlers are kept when all handlers are removed. */
 export const persistEvent = [
   'yuanbao_changed',
   'gold_changed',
@@ -22,7 +22,7 @@ export const persistEvent = [
   'wood_changed',
 ];
 
-/** The bus of the channel layer and the login: handlers get the arguments, not the event's name. */
+/** Event bus for the channel SDK and login. Handlers receive the arguments without the event name. */
 export class EventDispatcher {
   declare static readonly eventTypes: ChannelEvents;
   private static handle = new Map<string, Entry[]>();
@@ -35,7 +35,7 @@ export class EventDispatcher {
     EventDispatcher.handle.set(event, [...(EventDispatcher.handle.get(event) ?? []), { func, target }]);
   }
 
-  /** Without a target the method's name alone decides. */
+  /** Without a target, handlers are matched by method name only. */
   static off<K extends keyof ChannelEvents>(
     event: K,
     func: Listener<ChannelEvents[K]>,
@@ -58,7 +58,7 @@ export class EventDispatcher {
   }
 }
 
-/** Components of one node count as one target. */
+/** Components on the same node count as the same target. */
 function sameNode(a: unknown, b: unknown): boolean {
   return !!a && nodeOf(a) === nodeOf(b);
 }

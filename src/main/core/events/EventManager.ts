@@ -6,11 +6,11 @@ export interface RegisterItem<K extends EventName = EventName> {
   eventName: K;
   callback: Listener<GameEvents[K]>;
   thisObj: unknown;
-  /** Set for a one-shot registration, so that it stays one when its group is enabled later. */
+  /** Marks a one-shot listener, so that it stays one-shot when its group is enabled later. */
   once?: boolean;
 }
 
-/** Target and priority are part of the call but decide nothing. */
+/** Target and priority are accepted but ignored. */
 export type Registration<K extends EventName> = [
   target: unknown,
   eventName: K,
@@ -24,7 +24,7 @@ interface Group {
   items: RegisterItem[];
 }
 
-/** Named groups of listeners on the game's shared events, switched on and off as one. */
+/** Named groups of listeners on `gameEvents`, enabled and disabled together. */
 export class EventManager {
   private static inst?: EventManager;
 
@@ -49,7 +49,7 @@ export class EventManager {
     this.add(groupName, { eventName, callback, thisObj, once: true });
   }
 
-  /** The group forgets the listener too, or it would keep every closed screen in memory. */
+  /** Also removes the listener from its group, which would otherwise leak every closed screen. */
   unRegister<K extends EventName>(
     groupName: string,
     ...[, eventName, callback, thisObj]: Registration<K>
@@ -76,7 +76,7 @@ export class EventManager {
     for (const item of group.items) this.removeEventListener(item);
   }
 
-  /** The same with the group named after an object's class. */
+  /** Registers in the group named after the object's class. */
   registerOn<K extends EventName>(object: object, ...registration: Registration<K>): void {
     this.register(object.constructor.name, ...registration);
   }

@@ -1,8 +1,8 @@
-/** What the game root emits on `Core.message`. */
+/** Events the game root emits on `Core.message`. */
 export const EventMessage = {
-  /** The app is shown again. */
+  /** The app returned to the foreground. */
   GAME_ENTER: 'EventMessage.GAME_ENTER',
-  /** The app was hidden. */
+  /** The app went to the background. */
   GAME_EXIT: 'EventMessage.GAME_EXIT',
   GAME_RESIZE: 'EventMessage.GAME_RESIZE',
 } as const;

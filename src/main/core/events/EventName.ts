@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Events of the channel layer, the login and the player's values, on `EventDispatcher` and `Core.message`. */
+/** Channel SDK, login and player value events, emitted on `EventDispatcher` and `Core.message`. */
 export const EventName = {
   ...ownNames(
     'EN_SDK_AD_OPENED',

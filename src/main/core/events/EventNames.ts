@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Names for `Dispatcher`. One can be used once its feature has declared the payload in `GameEvents`. */
+/** Event names for `Dispatcher`. A name is usable once its feature declares the payload in `GameEvents`. */
 export const EventNames = {
   ...ownNames(
     'LINEUP_USE',

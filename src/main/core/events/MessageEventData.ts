@@ -1,6 +1,6 @@
 import { type MessageHandler, MessageManager, type Messages } from '#main/core/events/MessageManager';
 
-/** Remembers what one object registered on the message bus, so that it can let go of all of it. */
+/** Tracks one object's message bus listeners so that they can be removed together. */
 export class MessageEventData {
   private readonly events = new Map<keyof Messages, (() => void)[]>();
 

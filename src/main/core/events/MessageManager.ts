@@ -3,9 +3,9 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { sameHandler } from '#main/core/events/sameHandler';
 
 /**
- * The events of `Core.message`, each with one data value or none, as in `update_CE: [power: number]`.
- * Data that is left out arrives as null. A feature adds its own events with
- * `declare module '#main/core/events/MessageManager'`.
+ * The events of `Core.message`. Each has at most one payload value, as in `update_CE: [power: number]`; an
+ * omitted payload is delivered as null. A feature adds its own events with `declare module
+ * '#main/core/events/MessageManager'`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Messages {}
@@ -17,7 +17,7 @@ interface Registration {
   object?: unknown;
 }
 
-/** The bus that screens, battle, managers and server replies share, reached as `Core.message`. */
+/** The event bus shared by screens, battle, managers and server responses; exposed as `Core.message`. */
 export class MessageManager {
   static readonly Instance = new MessageManager();
 
@@ -59,7 +59,7 @@ export class MessageManager {
     if (!list.length) this.events.delete(event);
   }
 
-  /** Calls those who were registered when the call began. */
+  /** Calls the listeners that were registered when the dispatch started. */
   dispatchEvent<K extends keyof Messages>(event: K, ...data: Messages[K]): void;
   dispatchEvent(event: keyof Messages, data: unknown = null): void {
     const list = this.events.get(event);

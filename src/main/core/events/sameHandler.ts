@@ -1,13 +1,13 @@
 import type { AnyListener } from '#engine/EventBus';
 
-/** The name of the method that a handler calls, whether it was bound or not. */
+/** Returns the name of the handler's method, ignoring any binding. */
 function methodName(handler: AnyListener): string {
   return handler.name.replace(/^(bound )+/, '');
 }
 
 /**
- * Callers bind their method again each time they register or remove it, so handlers are told apart by name.
- * A handler without a name is only the same as itself.
+ * Callers rebind their method on every add and remove, so handlers are compared by name. Anonymous handlers
+ * are compared by identity.
  */
 export function sameHandler(a: AnyListener, b: AnyListener): boolean {
   if (a === b) return true;

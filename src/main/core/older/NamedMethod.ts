@@ -1,7 +1,9 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 
-/** Calls a method of a component that is looked up by its class name at each call, so it may be added later. */
+/**
+ * Calls a method on a component looked up by class name on every call, so the component can be added later.
+ */
 export class NamedMethod extends Component {
   constructor(
     private readonly target: Node,

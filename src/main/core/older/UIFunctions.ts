@@ -27,7 +27,7 @@ const nothing = always<void>(undefined);
 const zero = always<number>(0);
 const no = always<boolean>(false);
 
-/** Dates of mails, and functions that older code calls. */
+/** Mail date formatting and helpers for legacy code. */
 export class UIFunctions {
   private static instance?: UIFunctions;
 
@@ -36,7 +36,7 @@ export class UIFunctions {
     return UIFunctions.instance;
   }
 
-  // What this game doesn't have gives the same answer always.
+  // Stubs for features this game doesn't have. Each returns a constant.
   readonly AddCommonChangeNumber = nothing;
   readonly AddPropData = nothing;
   readonly addPropNumber = nothing;
@@ -53,7 +53,10 @@ export class UIFunctions {
 
   // Dates
 
-  /** Fills the first of each: YYYY or YY, MM or M, DD or D, HH or H, mm or m, ss or s, SSS. */
+  /**
+   * Replaces the first occurrence of each token: YYYY or YY, MM or M, DD or D, HH or H, mm or m, ss or s,
+   * SSS.
+   */
   dateFormat(moment: Date | number, pattern = 'YYYY-MM-DD HH:mm:ss'): string {
     const date = new Date(moment);
     const year = String(date.getFullYear());
@@ -75,14 +78,17 @@ export class UIFunctions {
     }, start);
   }
 
-  /** A date whose fields show the server's clock at a moment, by default now. `zone` is seconds east of UTC. */
+  /**
+   * Returns a date whose local fields show the server time at a timestamp (default: now). `zone` is in
+   * seconds east of UTC.
+   */
   timestampToServerDateTime(milliseconds = 0, _unused?: unknown, zone = 0): Date {
     const moment = milliseconds || this.getServerTime() * 1000;
     const date = new Date(moment + (zone || GameTime.timeZone * 3600) * 1000);
     return new Date(date.getTime() + date.getTimezoneOffset() * 60_000);
   }
 
-  /** The moment that such a date stands for. */
+  /** Inverse of `timestampToServerDateTime`. */
   timeStampFromTimeTable(date: Date): number {
     return date.getTime() - date.getTimezoneOffset() * 60_000 - GameTime.timeZone * 3_600_000;
   }
@@ -99,7 +105,7 @@ export class UIFunctions {
     return Math.ceil(Math.abs(a + 5000 - b) / DAY);
   }
 
-  /** By the server's calendar. */
+  /** Uses the server's time zone. */
   checkToday(milliseconds: number): boolean {
     return (
       this.timestampToServerDateTime(milliseconds).toDateString() ===
@@ -113,7 +119,7 @@ export class UIFunctions {
     return Math.floor((midnight.getTime() - now.getTime()) / 1000);
   }
 
-  // Numbers of levels and chapters, which count on within a mode
+  // Level and chapter numbers, which are consecutive within a mode
 
   levelIDByCounting(mode: number, count: number): number {
     const before = CHAPTERS_A_MODE * (mode - 1);
@@ -143,7 +149,7 @@ export class UIFunctions {
 
   // Items and bits
 
-  /** The digit that stands so far from the right end. */
+  /** Returns the digit at `index`, counted from the right. */
   getBitMapStatusByIndex(bits: string | number, index: number): number {
     return Number([...String(bits)].reverse()[index] ?? 0);
   }
@@ -152,12 +158,12 @@ export class UIFunctions {
     return this.getBitMapStatusByIndex(bits, index);
   }
 
-  /** Column and row of a place in a table, all counted from 1. */
+  /** Converts an index to a grid column and row, all 1-based. */
   getRowofIndex(index: number, perRow: number): [column: number, row: number] {
     return [((index - 1) % perRow) + 1, Math.floor((index - 1) / perRow) + 1];
   }
 
-  /** Adds up the counts of equal items. */
+  /** Merges duplicate items by summing their counts. */
   RemoveItemRepeat(items: readonly ItemTriple[]): ItemTriple[] {
     const merged = new Map<string, ItemTriple>();
     for (const [type, id, count] of items) {
@@ -176,7 +182,7 @@ export class UIFunctions {
 
   // Nodes
 
-  /** Makes a method of a component on `target` the only one that a button or a group of toggles calls. */
+  /** Sets a method of a component on `target` as the only handler of a button or toggle group. */
   AddEventHandler(target: Node, node: Node, componentName: string, method: string, data = ''): Handler {
     const handler = Handler.of(new NamedMethod(target, componentName, method), 'call', data);
     const button = node.getComponent(Button);
@@ -194,7 +200,7 @@ export class UIFunctions {
     Tween.stopAll(node);
   }
 
-  /** Removes the child that is named like the file of an effect. */
+  /** Removes the child named after the effect's file. */
   removeNodeEffect(path: string, node: Node): void {
     node.getChildByName(path.slice(path.lastIndexOf('/') + 1))?.destroy();
   }

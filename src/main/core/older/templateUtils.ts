@@ -8,17 +8,17 @@ import { wholeNumber } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 
 const CURRENCY_LAYER = '1035';
-/** Action points, the guild war's waiting time, the score level's action points, money. */
+/** Action points, guild war wait time, score level action points, money. */
 const SOLD_RESOURCES: readonly number[] = [11, 12, 13, 14];
 
-/** Dates of mails, and functions that older code calls. */
+/** Mail date formatting and helpers for legacy code. */
 export const utils = {
-  /** The server's date and time at a moment. */
+  /** Converts a timestamp to the server's date and time. */
   convert_timestamp_to_tbl(milliseconds: number): Date {
     return UIFunctions.getInstance().timestampToServerDateTime(milliseconds);
   },
 
-  /** Days, hours, minutes and seconds, as two digits each unless `raw`. */
+  /** Returns days, hours, minutes and seconds, each padded to two digits unless `raw`. */
   convert_timestamp_diff_to_tbl(seconds: number, raw = false): (number | string)[] {
     const fields = [seconds / 86400, (seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map(
       Math.floor,
@@ -26,13 +26,13 @@ export const utils = {
     return raw ? fields : fields.map((field) => StringUtil.prefixInteger(field, 2));
   },
 
-  /** Reads "[1,2.5]". */
+  /** Parses "[1,2.5]". */
   fromArray(text: string): Point3 {
     const [x, y] = text.slice(1, -1).split(',');
     return { x: wholeNumber(x), y: Number.parseFloat(y), z: 1 };
   },
 
-  /** Reads "1,2" or "{1,2}". */
+  /** Parses "1,2" or "{1,2}". */
   PointFromString(text: string, separator = ','): Point {
     const [x, y] = (text.includes('{') ? text.slice(1, -1) : text).split(separator).map(Number.parseFloat);
     return { x, y };
@@ -46,7 +46,7 @@ export const utils = {
     return Number(text);
   },
 
-  /** Both bounds can come up. */
+  /** Both bounds are inclusive. */
   ranDom(min: number, max: number): number {
     return Math.round(random() * (max - min) + min);
   },
@@ -55,7 +55,7 @@ export const utils = {
     return Object.keys(object).length;
   },
 
-  /** Whether a resource is sold; nothing while the layer that sells is open. */
+  /** Returns whether a resource can be bought, or undefined while the purchase layer is open. */
   createBuyResource(kind: number): boolean | undefined {
     return isLayerExist(CURRENCY_LAYER) ? undefined : SOLD_RESOURCES.includes(kind);
   },
@@ -86,7 +86,7 @@ export const utils = {
   get_player_avatar_border_res: (): string => '',
 };
 
-/** The cards 10 and 11 have one look only. */
+/** Cards 10 and 11 have no skins. */
 function cardPath(id: number, kind: string, skin: number): string {
   return `card/${id}_${kind}${skin && id !== 10 && id !== 11 ? `_${skin}` : ''}`;
 }

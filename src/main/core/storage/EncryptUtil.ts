@@ -17,14 +17,14 @@ interface Cipher {
   salt: Uint8Array;
 }
 
-/** Digests, and AES-256-CBC with key and vector derived from a passphrase and a fresh salt. */
+/** Hashing, and AES-256-CBC with the key and IV derived from a passphrase and a random salt. */
 export class EncryptUtil {
   /** The passphrase. */
   static key = '';
-  /** The configured vector. Ciphers use the derived one. */
+  /** The configured IV. Encryption uses the derived IV instead. */
   static iv: Uint8Array | undefined;
 
-  /** How a cipher is written: {"ct": Base64, "iv": hexadecimal, "s": hexadecimal}. */
+  /** Ciphertext format: {"ct": Base64, "iv": hex, "s": hex}. */
   static readonly JsonFormatter = {
     stringify({ ciphertext, iv, salt }: Cipher): string {
       return JSON.stringify({ ct: toBase64(ciphertext), iv: bytesToHex(iv), s: bytesToHex(salt) });
@@ -61,20 +61,20 @@ export class EncryptUtil {
     });
   }
 
-  /** Throws on a text that wasn't encrypted with the present passphrase. */
+  /** Throws if the text wasn't encrypted with the current passphrase. */
   static aesDecrypt(text: string): string {
     const { ciphertext, salt } = EncryptUtil.JsonFormatter.parse(text);
     const { key, iv } = derive(salt);
     return bytesToUtf8(cbc(key, iv).decrypt(ciphertext));
   }
 
-  /** The signature of a payment request. */
+  /** Signs a payment request. */
   static calcPaySign(data: string, key: string, prefix: string): string {
     return bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(`${prefix}&${data}`)));
   }
 }
 
-/** OpenSSL's EVP_BytesToKey with MD5 and one round: 32 bytes of key, 16 bytes of vector. */
+/** OpenSSL's EVP_BytesToKey with MD5 and one round: a 32-byte key and a 16-byte IV. */
 function derive(salt: Uint8Array): { key: Uint8Array; iv: Uint8Array } {
   const secret = concatBytes(utf8ToBytes(EncryptUtil.key), salt);
   const first = md5(secret);

@@ -1,18 +1,18 @@
 import { storage } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 
-/** Small values that outlive the run, kept per player and encrypted, reached as `Core.storage`. */
+/** Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`. */
 export class StorageManager {
   private isEncrypted = false;
   private _id = '';
 
-  /** Turns encryption on. */
+  /** Enables encryption. */
   init(key: string, iv: string): void {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
   }
 
-  /** From now on values belong to this player; before, they are shared by all players of the device. */
+  /** Scopes values to this player. Until this is called, values are shared by all players on the device. */
   setUser(id: string): void {
     this._id = id;
   }
@@ -54,13 +54,13 @@ export class StorageManager {
     }
   }
 
-  /** Only the text "0" reads as 0; everything else without a value gives the fallback. */
+  /** Returns the fallback if the value is missing or not a number. Only the exact string "0" returns 0. */
   getNumber(key: string, fallback = 0): number {
     const text = this.get(key);
     return text === '0' ? 0 : Number(text) || fallback;
   }
 
-  /** Whether anything is stored; clear a flag by removing it. */
+  /** Returns true if any value is stored. To clear a flag, remove its key. */
   getBoolean(key: string): boolean {
     return !!this.get(key);
   }
@@ -81,7 +81,7 @@ export class StorageManager {
     else storage.removeItem(this.storedKey(key));
   }
 
-  /** Empties the device's storage, other players' values included. */
+  /** Clears the device's storage, including other players' values. */
   clear(): void {
     storage.clear();
   }

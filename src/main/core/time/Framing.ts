@@ -1,6 +1,6 @@
 type Callback = () => void;
 
-/** A queue of jobs of which one runs a call, to spread work over frames. */
+/** A job queue that runs one job per call, to spread work across frames. */
 export class Framing {
   private readonly _callbacks: { cb: Callback; complete?: Callback }[] = [];
 

@@ -1,7 +1,7 @@
 import { stage } from '#engine/Stage';
 import { Singleton } from '#main/core/Singleton';
 
-/** The factor on all game time. Real time, such as the server's clock, doesn't follow it. */
+/** The game time scale. Real time, such as the server clock, is unaffected. */
 export class GameSpeed extends Singleton<GameSpeed>() {
   private _bInit = false;
   private _timeScale = 1;

@@ -8,7 +8,7 @@ const MINUTE = 60;
 
 type Seconds = number | null | undefined;
 
-/** Unix seconds. Records and tables hold some of them as texts. */
+/** Unix seconds. Some records and tables store them as strings. */
 type Moment = number | string;
 
 interface TimeMap {
@@ -20,8 +20,8 @@ interface TimeMap {
 }
 
 /**
- * The server's clock in whole seconds, the texts of remaining times and of dates.
- * Dates are shown in the server's zone. Durations are whole seconds from 0 up.
+ * The server clock in whole seconds, plus duration and date formatting. Dates are shown in the server's time
+ * zone. Durations are non-negative whole seconds.
  */
 export class GameTime {
   static loginServerTime: number;
@@ -38,7 +38,7 @@ export class GameTime {
   static readonly h_div = HOUR;
   static readonly m_div = MINUTE;
 
-  // The clock
+  // Clock
 
   static Init(serverTime: number): void {
     GameTime.loginServerTime = serverTime;
@@ -51,7 +51,7 @@ export class GameTime {
     GameTime.lastHBLocalTime = localSeconds();
   }
 
-  /** A reply without a zone leaves the present one. */
+  /** Keeps the current time zone if the response has none. */
   static InitTimeZone(hours: number | null | undefined): void {
     if (typeof hours === 'number') GameTime.timeZone = hours;
   }
@@ -60,7 +60,7 @@ export class GameTime {
     return !!GameTime.loginTime;
   }
 
-  /** The latest heartbeat counts most, then the login, then the device's own clock. */
+  /** Server time based on the latest heartbeat, falling back to the login time, then to the device clock. */
   static get Now(): number {
     const local = localSeconds();
     if (GameTime.lastHbServerTime) return GameTime.lastHbServerTime + local - GameTime.lastHBLocalTime;
@@ -72,12 +72,12 @@ export class GameTime {
     return GameTime.timeZone;
   }
 
-  /** Hour of the server's day. */
+  /** The current hour in the server's time zone. */
   static get UTCHours(): number {
     return serverDate(GameTime.Now).getUTCHours();
   }
 
-  /** When the server's present day began. */
+  /** Start of the current server day. */
   static get TodayZeroSec(): number {
     const now = GameTime.Now;
     return now - ((now + HOUR * GameTime.timeZone) % DAY);
@@ -87,13 +87,13 @@ export class GameTime {
     return serverText(GameTime.Now).slice(5, 10);
   }
 
-  /** On a Monday this is a week ahead. */
+  /** On a Monday, returns the following Monday. */
   static getNextMondayTimestamp(): number {
     const weekday = serverDate(GameTime.Now).getUTCDay() || 7;
     return GameTime.TodayZeroSec + DAY * (8 - weekday);
   }
 
-  /** The first of next month on the device's calendar. */
+  /** The first day of next month, in the device's time zone. */
   static getNextMonthTimestamp(): number {
     const now = new Date(GameTime.Now * 1000);
     return new Date(now.getFullYear(), now.getMonth() + 1, 1).getTime() / 1000;
@@ -119,14 +119,14 @@ export class GameTime {
     return unit(1, hours) + (minutes ? unit(2, minutes) : '');
   }
 
-  /** Days rounded up, or hh:mm:ss on the last day. */
+  /** Days rounded up, or hh:mm:ss when under a day remains. */
   static GetResidueTime1(seconds: Seconds, remaining = false): string {
     if (isAbsent(seconds)) return '';
     if (seconds < DAY) return clock(seconds);
     return lang.format(remaining ? 'RemainingTime' : 'ResidueTimeLang', { num: Math.ceil(seconds / DAY) });
   }
 
-  /** Days and hours rounded up, or hh:mm:ss on the last day; `bare` leaves out the word "remaining". */
+  /** Days and hours rounded up, or hh:mm:ss when under a day remains. `bare` omits the word "remaining". */
   static GetResidueTime2(seconds: Seconds, bare = false): string {
     if (isAbsent(seconds)) return '';
     const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
@@ -153,7 +153,9 @@ export class GameTime {
     });
   }
 
-  /** hh:mm:ss with the days in the hours, at most 99 of them unless `cap` is off; mm:ss in the last hour. */
+  /**
+   * Formats as hh:mm:ss with days folded into the hours (capped at 99 if `cap`), or as mm:ss under an hour.
+   */
   static GetResidueTimeOfHMS(seconds: Seconds, cap = true): string {
     if (isAbsent(seconds)) return '';
     const hours = Math.floor(seconds / HOUR);
@@ -191,7 +193,7 @@ export class GameTime {
     return GameTime.getServerTime(time).slice(5, 5 + length);
   }
 
-  /** The hour today, then "yesterday", then how many days ago. */
+  /** Returns hh:mm for today, "yesterday", or the number of days ago. */
   static GetVassalTime(time: Moment | null | undefined): string {
     if (isAbsent(time)) return '';
     const yesterday = GameTime.TodayZeroSec - DAY;
@@ -199,12 +201,12 @@ export class GameTime {
     return lang.format('timeTextddBefore', { day: Math.floor((yesterday - Number(time)) / DAY) + 2 });
   }
 
-  /** The pattern rules of `StringUtil.format`. */
+  /** Uses the pattern syntax of `StringUtil.format`. */
   static Format(date: Date | null | undefined, pattern: string): string {
     return date ? StringUtil.format(date, pattern) : '';
   }
 
-  // Texts that no screen shows at present
+  // Formats not currently used by any screen
 
   static get TimeZone(): string {
     return `GMT${GameTime.timeZone > 0 ? '+' : ''}${GameTime.timeZone}`;
@@ -261,7 +263,7 @@ export class GameTime {
     );
   }
 
-  /** So many units from the largest that isn't 0. */
+  /** Formats `count` units, starting from the largest non-zero one. */
   static GetFormatTime(seconds: number, count = 4): string {
     const values: number[] = Object.values(GameTime.GetTimeMap(seconds));
     const first = values.findIndex((value) => value > 0);
@@ -320,7 +322,7 @@ function serverDate(time: Moment): Date {
   return new Date((Number(time) + HOUR * GameTime.timeZone) * 1000);
 }
 
-/** Returns "" for what is not a time. */
+/** Returns "" for an invalid time. */
 function serverText(time: Moment): string {
   const date = serverDate(time);
   if (Number.isNaN(date.getTime())) return '';
@@ -360,7 +362,7 @@ function lastDay(seconds: number, bare: boolean): string {
   return (bare ? '' : lang.format('Surplus')) + clock(seconds);
 }
 
-/** The time of day for today, else "yesterday". */
+/** Returns the time of day if `time` is today, otherwise "yesterday". */
 function recent(time: Moment, length: number): string {
   return Number(time) >= GameTime.TodayZeroSec
     ? serverText(time).slice(11, 11 + length)

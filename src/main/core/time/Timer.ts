@@ -1,4 +1,4 @@
-/** Counts frame times up to a step, at most one step a call. */
+/** Accumulates frame time and fires at a fixed interval, at most once per update. */
 export class Timer {
   callback?: (this: Timer) => void;
   private _step = 0;
@@ -26,7 +26,7 @@ export class Timer {
     return this._elapsedTime / this._step;
   }
 
-  /** Whether a step completed. The surplus counts for the next one. */
+  /** Returns true when an interval has elapsed. The remainder carries over to the next one. */
   update(dt: number): boolean {
     if (this._step <= 0) return false;
     this._elapsedTime += dt;

@@ -6,7 +6,7 @@ import { StringUtil } from '#main/core/util/StringUtil';
 interface Registration {
   timer: Timer;
   object: unknown;
-  /** Steps in all; 0 for endless. */
+  /** Total number of steps; 0 repeats forever. */
   period: number;
   executeTimes: number;
   immediately: boolean;
@@ -15,15 +15,15 @@ interface Registration {
   startTime?: number;
 }
 
-/** Repeating timers on game time, and the server's clock in milliseconds; reached as `Core.timer`. */
+/** Repeating timers on game time, and the server clock in milliseconds; exposed as `Core.timer`. */
 export class TimerManager extends Component {
   private readonly times = new Map<string, Registration>();
   private readonly initTime = Date.now();
   private serverTime = 0;
 
   /**
-   * Calls `onStep` every `step` seconds. With a period above 0 the last of so many steps calls
-   * `onComplete` instead and ends the timer. `immediately` adds a call on the next frame.
+   * Calls `onStep` every `step` seconds. If `period` is above 0, the timer ends after that many steps, and
+   * the last step calls `onComplete` instead. `immediately` adds a call on the next frame.
    */
   register(
     object: unknown,
@@ -59,7 +59,7 @@ export class TimerManager extends Component {
     for (const [id, entry] of [...this.times]) if (this.times.has(id)) this.advance(id, entry, dt);
   }
 
-  /** Without a time, or with 0, the clock stays as it is. */
+  /** An omitted or zero time leaves the clock unchanged. */
   setServerTime(milliseconds?: number): number {
     if (milliseconds) this.serverTime = milliseconds;
     return this.serverTime;
@@ -73,7 +73,7 @@ export class TimerManager extends Component {
     return GameTime.Format(date, pattern);
   }
 
-  /** Milliseconds since the component was made. */
+  /** Milliseconds since the component was created. */
   getTime(): number {
     return this.getLocalTime() - this.initTime;
   }
@@ -82,12 +82,12 @@ export class TimerManager extends Component {
     return Date.now();
   }
 
-  /** Notes the time on all timers with an end. */
+  /** Records the current time on all finite timers. */
   save(): void {
     for (const entry of this.times.values()) if (entry.period > 0) entry.startTime = this.getTime();
   }
 
-  /** Counts the steps that fit into the time since `save`. */
+  /** Advances the timers by the steps elapsed since `save`. */
   load(): void {
     for (const [id, entry] of [...this.times]) {
       if (entry.period <= 0) continue;

@@ -6,7 +6,7 @@ export class ArrayUtil {
     return list && index < list.length ? list[index] : fallback;
   }
 
-  /** The first of each value; a number and its text count as the same. */
+  /** Removes duplicates, keeping the first. A number and its string form count as equal. */
   static noRepeated<T>(list: readonly T[]): T[] {
     const kept: T[] = [];
     for (const item of list) if (!kept.some((other) => looseEquals(other, item))) kept.push(item);

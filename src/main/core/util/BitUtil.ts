@@ -11,7 +11,7 @@ export const BitUtil = {
   ...(Object.fromEntries(named) as Readonly<Record<FlagName, number>>),
   BitFlags,
 
-  /** Both count as signed 32-bit numbers, so `BitFlag32` is never set. */
+  /** Operands are treated as signed 32-bit integers, so `BitFlag32` never tests as set. */
   checkBitFlag(value: number, flag: number): boolean {
     if (DebugSwitch.isDebugging) {
       console.log('[BitUtil>checkBitFlag:94]>>', `0B${value.toString(2)}`, `0B${flag.toString(2)}`);

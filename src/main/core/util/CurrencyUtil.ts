@@ -2,7 +2,7 @@ import { Utils } from '#main/core/util/Utils';
 
 const THOUSANDS = ['', 'K', 'M', 'B', 'T'];
 
-/** Counts of resources as players read them. */
+/** Formats resource amounts for display. */
 export class CurrencyUtil {
   static numberToThousandCN(value: number, _decimals = 2): string {
     return Utils.propertyNumberToString(value);
@@ -12,7 +12,7 @@ export class CurrencyUtil {
     return Utils.propertyNumberToString(value);
   }
 
-  /** Below ten of a unit the next smaller one is used, unrounded: 5000K, not 5M. */
+  /** Values below ten of a unit use the next smaller unit, unrounded: 5000K, not 5M. */
   static numberToThousandEN(value: number, decimals = 2): string {
     if (value < 10000) return String(value);
     let power = 1;

@@ -23,7 +23,7 @@ export class MathUtil {
     return a * (1 - share) + b * share;
   }
 
-  /** Degrees from 0 up to 360, along the shorter way. */
+  /** Interpolates along the shorter arc. Returns degrees from 0 up to 360. */
   static lerpAngle(from: number, to: number, t: number): number {
     const start = from % 360;
     return positive(MathUtil.lerp(start, shorterWay(start, to % 360), t));

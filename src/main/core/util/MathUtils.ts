@@ -8,9 +8,9 @@ interface WeightedCard {
   strengthenSkillWeightAdd?: number;
 }
 
-/** Rolls, picks and plane geometry. */
+/** Random numbers, weighted selection and 2D geometry. */
 export class MathUtils {
-  /** Both bounds can come up, each half as often as the numbers between them. */
+  /** Both bounds are inclusive, but each is half as likely as the values between them. */
   static makeRandomInt(max: number, min = 0): number {
     return Math.round(random() * (max - min)) + min;
   }
@@ -47,7 +47,7 @@ export class MathUtils {
     return remove ? list.splice(at, 1)[0] : list[at];
   }
 
-  /** Cards without a weight of their own never come up, whatever was added. */
+  /** Weighted random pick. Cards with no base weight are never picked, regardless of bonus weight. */
   static getWeightFromArray<T extends WeightedCard>(list: T[], remove = false): T | undefined {
     const at = pick(list, (card) =>
       card.strengthenSkillWeight > 0 ? card.strengthenSkillWeight + (card.strengthenSkillWeightAdd ?? 0) : 0,
@@ -62,7 +62,7 @@ export class MathUtils {
     return list[pick(list, ({ id, weight }) => (excluded?.includes(id) ? 0 : weight))]?.id;
   }
 
-  /** Shuffles half of the list in place. */
+  /** Partial in-place shuffle: performs length / 2 random swaps. */
   static mixArray<T>(list: T[]): T[] {
     for (let swaps = Math.round(list.length / 2); swaps > 0; swaps--) {
       const [a, b] = [randomInt(0, list.length), randomInt(0, list.length)];
@@ -86,14 +86,14 @@ export class MathUtils {
     return grid;
   }
 
-  /** Random counts that add up to the total. */
+  /** Splits `total` into random parts. */
   static split(total: number, parts: number): number[] {
     const counts = new Array<number>(parts).fill(0);
     for (let i = 0; i < total; i++) counts[randomInt(0, parts)]++;
     return counts;
   }
 
-  /** A point of the curve that any number of control points draw. */
+  /** Evaluates a Bézier curve with any number of control points. */
   static getBezier(points: readonly Point[], t: number): Point3 {
     const n = points.length - 1;
     const out = { x: 0, y: 0, z: 0 };
@@ -157,13 +157,13 @@ export class MathUtils {
     return MathUtils.fixRange(value, low, high);
   }
 
-  /** Brought into the range by one period at most. */
+  /** Wraps the value into the range, by at most one period. */
   static roundFix(value: number, max: number, min = 0): number {
     const period = max - min;
     return value < min ? value + period : value >= max ? value - period : value;
   }
 
-  /** A square grid turned clockwise. */
+  /** Rotates a square grid clockwise. */
   static turnRight<T>(grid: readonly (readonly T[])[]): T[][] {
     const n = grid.length;
     return grid.map((row, i) => row.map((_, j) => grid[n - 1 - j][i]));
@@ -174,7 +174,7 @@ export class MathUtils {
     return grid.map((row, i) => row.map((_, j) => grid[j][n - 1 - i]));
   }
 
-  /** Counts the edges left of the point: odd is inside. */
+  /** Ray casting: the point is inside if an odd number of edges lie to its left. */
   static pointInPolygon(polygon: readonly Point[], { x, y }: Point): boolean {
     let inside = false;
     for (let i = 0, j = polygon.length - 1; i < polygon.length; j = i++) {
@@ -186,7 +186,7 @@ export class MathUtils {
     return inside;
   }
 
-  /** Whether two segments meet. Touching counts, lying on one line doesn't. */
+  /** Returns whether two segments intersect. Touching counts; collinear segments don't. */
   static intersectToIntersect(a: Point, b: Point, c: Point, d: Point): boolean {
     const det = (b.x - a.x) * (c.y - d.y) - (c.x - d.x) * (b.y - a.y);
     if (Math.abs(det) <= 1e-6) return false;
@@ -201,7 +201,7 @@ export class MathUtils {
     );
   }
 
-  /** Where two segments cross. Touching doesn't count. */
+  /** Returns the intersection point of two segments. Touching doesn't count. */
   static segmentsIntr(a: Point, b: Point, c: Point, d: Point): Point | false {
     const abc = (a.x - c.x) * (b.y - c.y) - (a.y - c.y) * (b.x - c.x);
     const abd = (a.x - d.x) * (b.y - d.y) - (a.y - d.y) * (b.x - d.x);
@@ -221,7 +221,7 @@ export class MathUtils {
     return String(value).padStart(width, '0');
   }
 
-  /** Cut, not rounded, and filled with zeros. */
+  /** Truncates rather than rounds, and pads with zeros. */
   static fixed(value: number, decimals: number): string {
     return new Big(value).toFixed(decimals, Big.roundDown);
   }
@@ -237,7 +237,7 @@ export class MathUtils {
   }
 }
 
-/** The position picked by weight, -1 when nothing has any. */
+/** Returns a weighted random index, or -1 if no item has any weight. */
 function pick<T>(list: readonly T[], weightOf: (item: T) => number): number {
   const weights = list.map((item) => Math.max(0, weightOf(item)));
   const total = weights.reduce((sum, weight) => sum + weight, 0);

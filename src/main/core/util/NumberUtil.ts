@@ -1,13 +1,13 @@
-/** Reads numbers from data cells, which hold them as numbers or as text. */
+/** Parses numbers from table cells, which may hold numbers or strings. */
 export class NumberUtil {
-  /** Numbers stay as they are, fraction included; of a text the leading whole number counts. */
+  /** Numbers are returned unchanged, including any fraction. Strings are parsed up to the first non-digit. */
   static stringToInt(cell: unknown, fallback = 0): number {
     if (typeof cell === 'number') return cell;
     const value = wholeNumber(String(cell));
     return Number.isNaN(value) ? fallback : value;
   }
 
-  /** A text without a point reads as a whole number, so "1e3" is 1. */
+  /** A string without a decimal point is parsed as an integer, so "1e3" is 1. */
   static stringToFloat(cell: unknown, fallback = 0): number {
     if (typeof cell === 'number') return cell;
     const text = String(cell);
@@ -15,14 +15,16 @@ export class NumberUtil {
     return Number.isNaN(value) ? fallback : value;
   }
 
-  /** A count that grows with time and is lower for later levels; shown when the server has none. */
+  /**
+   * A fallback count that grows over time and is lower for later levels; shown when the server provides none.
+   */
   static getNumberThatIncreasesOverTime(_seed: number, levelId: number): number {
     const since2024 = Date.now() / 1000 - 1704038400;
     return Math.floor(since2024 * ((1000 - levelId) / 10000) ** 2 - 5000 * levelId);
   }
 }
 
-/** The leading whole number of a text, decimal or behind "0x"; not-a-number without one. */
+/** Parses a leading decimal or "0x" hexadecimal integer. Returns NaN if there is none. */
 export function wholeNumber(text: string): number {
   // biome-ignore lint/correctness/useParseIntRadix: the base follows from the text
   return Number.parseInt(text);

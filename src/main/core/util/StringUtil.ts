@@ -5,12 +5,12 @@ const THOUSANDS = ['', 'K', 'M', 'G'];
 
 type Splitter = (text: string | number | null | undefined) => string[];
 
-/** Pieces between separators, empty ones included; nothing for an empty cell. */
+/** Splits on the separator, keeping empty parts. An empty cell yields no parts. */
 function splitter(separator: string): Splitter {
   return (text) => (text ? String(text).split(separator) : []);
 }
 
-/** Texts from data cells, and dates, durations and counts as text. */
+/** Parses strings from table cells, and formats dates, durations and counts. */
 export class StringUtil {
   static readonly stringToArray1 = splitter(',');
   static readonly stringToArray2 = splitter('|');
@@ -18,7 +18,7 @@ export class StringUtil {
   static readonly stringToArray4 = splitter(';');
   static readonly stringToArray5 = splitter('_');
 
-  /** An empty cell, and the number 0, give the fallback. */
+  /** Returns the fallback for an empty cell or the number 0. */
   static stringConvert(cell: unknown, fallback = ''): string {
     return cell && (cell as { length?: number }).length !== 0 ? String(cell) : fallback;
   }
@@ -29,8 +29,8 @@ export class StringUtil {
   }
 
   /**
-   * Fills the first run of each letter: y year, M month, d day, h hour, m minute, s second, q quarter,
-   * S milliseconds. A run of two or more letters has a leading zero.
+   * Replaces the first run of each token: y year, M month, d day, h hour, m minute, s second, q quarter, S
+   * milliseconds. Runs of two or more letters are zero-padded.
    */
   static format(date: Date, pattern: string): string {
     const month = date.getMonth() + 1;
@@ -65,7 +65,7 @@ export class StringUtil {
     return fields.map((field) => StringUtil.prefixInteger(field, width)).join(':');
   }
 
-  /** Exactly `width` characters; longer numbers lose their leading digits. */
+  /** Pads to exactly `width` characters; longer numbers lose their leading digits. */
   static prefixInteger(value: number | string, width: number): string {
     return ('0'.repeat(width - 1) + value).slice(-width);
   }
@@ -86,7 +86,7 @@ export class StringUtil {
     return value.toLocaleString();
   }
 
-  /** The shortest start that fills `width`, where characters above code 255 count twice. */
+  /** Returns the shortest prefix that fills `width`. Characters above code 255 count as two. */
   static sub(text: string, width: number, ellipsis = false): string {
     const widthOf = (part: string) =>
       [...part].reduce((sum, char) => sum + (char.charCodeAt(0) > 255 ? 2 : 1), 0);
@@ -96,7 +96,7 @@ export class StringUtil {
     return text.slice(0, length) + (ellipsis ? '...' : '');
   }
 
-  /** Characters above code 128 count twice. */
+  /** Characters above code 128 count as two. */
   static stringLen(text: string): number {
     let length = 0;
     for (let i = 0; i < text.length; i++) length += text.charCodeAt(i) > 128 ? 2 : 1;

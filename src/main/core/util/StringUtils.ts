@@ -3,12 +3,12 @@ import { lang } from '#main/lang/Language';
 
 const chars = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
-/** Templates with places in braces, and small text tools. */
+/** Template formatting with brace placeholders, and small string helpers. */
 export class StringUtils {
   static readonly chars = chars;
   static readonly zeros: readonly string[] = Array.from({ length: 10 }, (_, i) => '0'.repeat(i + 1));
 
-  /** Fills "{name}" places; those without a value stay. */
+  /** Fills "{name}" placeholders. Those without a value are left unchanged. */
   static formatKey(template: string | null | undefined, values: Readonly<Record<string, unknown>>): string {
     if (!template) return '';
     return template.replace(/\{([^}]+)\}/g, (place, name) => (name in values ? String(values[name]) : place));
@@ -38,7 +38,7 @@ export class StringUtils {
     return text.length > length ? text.slice(0, length) + suffix : text;
   }
 
-  /** Leading zeros up to the width, at most ten of them. */
+  /** Pads to `width` with at most ten leading zeros. */
   static supplement(value: number | string, width: number): string {
     const text = String(value);
     return text.length < width ? StringUtils.zeros[width - text.length - 1] + text : text;
@@ -58,7 +58,7 @@ export class StringUtils {
     return text.trim();
   }
 
-  /** With a line length, a line break stands in place of every so-many-th separator. */
+  /** If `lineLength` is set, inserts a line break instead of the separator after every `lineLength` items. */
   static join(list: readonly unknown[] | null | undefined, separator: string, lineLength = 0): string | null {
     if (!list?.length) return null;
     if (!lineLength) return list.join(separator);
@@ -76,7 +76,7 @@ export class StringUtils {
     return !text;
   }
 
-  /** Players may not enter texts that the game would read as one of its own text keys. */
+  /** Rejects player input that would be interpreted as a text key. */
   static isInValidInput(text: string | null | undefined): boolean {
     return !text || text.startsWith(' ') || text.endsWith(' ') || lang.hasKey(text);
   }

@@ -1,4 +1,4 @@
-/** Ids of battle objects, never the same twice in a run. */
+/** Generates ids for battle objects, unique within a session. */
 export class UniqueIDGenerator {
   private static next = 1000000;
 

@@ -11,7 +11,7 @@ import { ready } from '#main/lang/TextKey';
 
 type Fields = Record<string, unknown>;
 type Setter = (target: object, name: string, value: unknown) => void;
-/** Counts above the first number are divided by the second and end with the unit. */
+/** Values greater than `above` are divided by `divisor` and suffixed with `unit`. */
 type Band = readonly [above: number, divisor: number, unit: string, decimals: number];
 
 const ENGLISH_BANDS: readonly (readonly [number, number, string])[] = [
@@ -34,11 +34,11 @@ const CHINESE_BANDS: readonly Band[] = [
   [99_999, 1e4, '万', 2],
 ];
 
-/** Copying of fields, counts with units, and small tools for nodes, texts and addresses. */
+/** Helpers for copying fields, abbreviating numbers, and working with nodes, strings and URLs. */
 export class Utils {
   // Objects
 
-  /** Copies the fields of `source`. Functions and empty values stay out unless told otherwise. */
+  /** Copies the fields of `source` to `target`. By default, skips functions, null and undefined. */
   static injectProp(
     target: object | null | undefined,
     source: object | null | undefined,
@@ -63,13 +63,13 @@ export class Utils {
     return copy;
   }
 
-  /** The fields that changed; null when none did. */
+  /** Returns the changed fields, or null if there are none. */
   static getDirtyData(old: object, now: object): Fields | null {
     const changed = Object.entries(now).filter(([name, value]) => !looseEquals((old as Fields)[name], value));
     return changed.length ? Object.fromEntries(changed) : null;
   }
 
-  /** Later objects win; empty values don't count. */
+  /** Later objects override earlier ones; null, undefined and "" are skipped. */
   static combineProp(...objects: object[]): Fields {
     const isSet = (value: unknown) => value !== null && value !== undefined && value !== '';
     return Object.fromEntries(
@@ -85,7 +85,7 @@ export class Utils {
 
   // Counts
 
-  /** A count with its unit, cut and not rounded, in the run's language. */
+  /** Abbreviates a number with a localised unit, truncating rather than rounding. */
   static propertyNumberToString(value: number, decimals = 1): string {
     if (lang.currentLanguage === 'en') {
       const band = ENGLISH_BANDS.find(([above]) => value > above);
@@ -108,13 +108,13 @@ export class Utils {
 
   // Nodes
 
-  /** Of a node or of a component beside the picture. */
+  /** Accepts the sprite's node or any component on that node. */
   static setGray(target: Node | Component | null | undefined, gray: boolean): void {
     const sprite = target?.getComponent(Sprite);
     if (sprite) sprite.grayscale = gray;
   }
 
-  /** Visits the children in order until the visitor says true. */
+  /** Visits the children in order until the visitor returns true. */
   static enumChildren(node: Node, visitor: (child: Node, index: number) => unknown): void {
     node.children.some((child, index) => visitor(child, index) === true);
   }
@@ -126,7 +126,7 @@ export class Utils {
     }
   }
 
-  /** Child positions from the top of the tree down to the node. */
+  /** Returns the child indices from the root down to the node. */
   static getDisplayPath(node: Node): number[] {
     return node.parent ? [...Utils.getDisplayPath(node.parent), node.siblingIndex] : [];
   }
@@ -135,7 +135,9 @@ export class Utils {
     return path.reduce<Node | null>((node, index) => node?.children[index] ?? null, StageProxy.stage ?? null);
   }
 
-  /** The anchor of an object with offsets of its own, moved so that the object stays in place if wanted. */
+  /**
+   * Sets an object's anchor offsets as a fraction of its size. `keepPosition` moves the object to compensate.
+   */
   static anchorRate(
     object: Anchored,
     rateX: number,
@@ -166,7 +168,7 @@ export class Utils {
     return `<outline color=${colour} width=${width}>${text}</outline>`;
   }
 
-  /** Runs of "plain[text|ff0000]plain". */
+  /** Parses "plain[text|ff0000]plain" into runs. */
   static parseColorTextFlow(text: string): TextRun[] {
     return text.split(/(\[.*?\])/).flatMap((piece, i): TextRun[] => {
       if (i % 2 === 0) return piece ? [{ text: piece }] : [];
@@ -176,7 +178,7 @@ export class Utils {
     });
   }
 
-  /** Coloured spans of HTML as rich text. */
+  /** Converts coloured HTML spans to rich text. */
   static parsingHTMLRichText(html: unknown, colour = '#FFFFFF'): string | undefined {
     if (!html || typeof html !== 'string') return undefined;
     const normal = `<color=${colour || '#FFFFFF'}>`;
@@ -199,7 +201,7 @@ export class Utils {
     return text.length + (text.match(/[^\0-\xff]/g)?.length ?? 0);
   }
 
-  // Addresses
+  // URLs
 
   static getUrlParams(): Record<string, string | undefined> {
     const at = address().indexOf('?');
@@ -252,7 +254,7 @@ export class Utils {
     return at < 0 ? [] : list!.splice(at, 1);
   }
 
-  /** Puts a text on the clipboard of the page. */
+  /** Copies text to the clipboard. */
   static copy(text: string): boolean {
     if (typeof document === 'undefined' || !document.body) return false;
     const selection = document.getSelection();
@@ -268,7 +270,7 @@ export class Utils {
     try {
       copied = document.execCommand('copy');
     } catch {
-      // A browser that refuses counts as not copied.
+      // The browser refused, so report that nothing was copied.
     }
     area.remove();
     if (before) {
