@@ -1,6 +1,8 @@
 import type { Pushes } from '#main/net/contract';
 import type { Announcer } from '#server/Announcements';
+import type { DeedDetails, DeedKind } from '#server/deeds/Deed';
 import type { Families } from '#server/Families';
+import type { Ledger } from '#server/player/Ledger';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Card } from '#server/player/social';
 import type { ServerClock } from '#server/ServerClock';
@@ -19,6 +21,8 @@ export interface World {
   chance(count: number): number;
   integrityKey: string;
   families: Families;
+  /** Whether the server runs in developer mode. */
+  developer?: boolean;
 }
 
 /**
@@ -59,4 +63,8 @@ export interface RealmCall extends World {
 export interface Call extends RealmCall {
   /** A draft of the player's record. */
   player: PlayerState;
+  /** Emits a deed of the player to every family's `onDeed`, at once. An amount of 0 emits nothing. */
+  did<Kind extends DeedKind>(kind: Kind, ...details: DeedDetails<Kind>): void;
+  /** What the reply reports of the player's belongings. `grant` writes to it. */
+  ledger: Ledger;
 }

@@ -79,7 +79,7 @@ export class GameServer {
     const chance = settings.chance ?? ((count: number) => randomInt(count));
     this.realms = new Map(
       servers.map((listing) => {
-        const world = { server: listing.id, clock, tables, chance, integrityKey, families };
+        const world = { server: listing.id, clock, tables, chance, integrityKey, families, developer };
         return [listing.id, new Realm(listing, world, store, developer)];
       }),
     );

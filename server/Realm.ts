@@ -66,7 +66,8 @@ export class Realm implements Audience {
       return this.transact((transaction) => {
         const call = transaction.callOf(account);
         demand(call, ReplyCode.LoggedInElsewhere, 'Log in first');
-        const reply: Reply = { r: ReplyCode.Good, ...command.run(data, call) };
+        transaction.command = name;
+        const reply: Reply = call.ledger.complete({ r: ReplyCode.Good, ...command.run(data, call) });
         checkReply?.(reply);
         return reply;
       });

@@ -10,6 +10,7 @@ export const ReplyCode = {
   AtHighest: 15,
   InUse: 16,
   NotPossible: 17,
+  TooSoon: 18,
   Malformed: 400,
   LoggedInElsewhere: 401,
   UnknownCommand: 404,

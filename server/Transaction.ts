@@ -1,5 +1,7 @@
 import { type Announcements, Announcer } from '#server/Announcements';
 import type { Call, RealmCall, World } from '#server/Call';
+import type { Deed } from '#server/deeds/Deed';
+import { isCount, Ledger } from '#server/player/Ledger';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { RealmRecords } from '#server/RealmRecords';
 import type { Batch } from '#server/store/Batch';
@@ -17,7 +19,10 @@ export interface Audience {
 export class Transaction {
   readonly players: Drafts<PlayerState>;
   readonly call: RealmCall;
+  /** The command that is running, which its deeds name. */
+  command = '';
   private readonly batch: Batch;
+  private readonly ledgers = new Map<PlayerState, Ledger>();
 
   constructor(
     world: World,
@@ -31,7 +36,7 @@ export class Transaction {
     this.call = {
       ...world,
       // To everybody else, a player whose record is damaged is absent.
-      other: (account) => unlessDamaged(() => this.players.get(account)),
+      other: (account) => unlessDamaged(() => this.callOf(account))?.player,
       look: (account) => unlessDamaged(() => this.players.look(account)),
       as: (account) => unlessDamaged(() => this.callOf(account)),
       shared: (collection) => this.batch.of(collection),
@@ -54,10 +59,25 @@ export class Transaction {
   }
 
   callFor(player: PlayerState): Call {
-    return { ...this.call, player };
+    const ledger = this.ledgers.get(player) ?? new Ledger(player);
+    this.ledgers.set(player, ledger);
+    const call: Call = {
+      ...this.call,
+      player,
+      ledger,
+      did: (kind, ...[amount = 1, of = '']) =>
+        emit({ kind, amount, of: String(of), command: this.command }, call),
+    };
+    return call;
   }
 
   commit(): void {
+    for (const ledger of this.ledgers.values()) ledger.check(this.call.tables);
     this.records.commit(this.batch);
   }
+}
+
+function emit(deed: Deed, call: Call): void {
+  if (!isCount(deed.amount)) throw new RangeError(`The deed ${deed.kind} has the amount ${deed.amount}`);
+  if (deed.amount > 0) for (const { onDeed } of call.families.all) onDeed?.(deed, call);
 }

@@ -1,6 +1,7 @@
 import type { GlobalPart, TasksPart } from '#main/player/records';
 import type { Call, RealmCall, World } from '#server/Call';
 import type { CommandFamily } from '#server/commands/command';
+import type { Deed } from '#server/deeds/Deed';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Card } from '#server/player/social';
 import type { Scores } from '#server/store/collection';
@@ -55,6 +56,9 @@ export interface Family {
   tallies?(player: PlayerState, world: World): Tallies;
   /** The family's fields of the player's card. */
   card?(player: PlayerState, world: World): Partial<Card>;
+
+  /** Runs for each `call.did`, inside its transaction and as the player who did it. */
+  onDeed?(deed: Deed, call: Call): void;
 
   loggedIn?(call: Call): void;
   /** Runs when the player's long connection is verified. */

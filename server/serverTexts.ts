@@ -10,6 +10,7 @@ const refusals: readonly Text[] = [
   [ReplyCode.AtHighest, '已达到上限', 'The highest level is reached'],
   [ReplyCode.InUse, '正在使用中', 'This is in use'],
   [ReplyCode.NotPossible, '现在无法操作', 'This is not possible now'],
+  [ReplyCode.TooSoon, '冷却中，请稍后再试', 'Not ready yet. Please try again later'],
   [ReplyCode.Broken, '服务器出错，请稍后再试', 'The server failed. Please try again later'],
 ];
 

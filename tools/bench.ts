@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import type { Comparison } from './bench/battle';
+import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
 import { benchFirstLoad } from './bench/firstLoad';
 import { benchFormulas } from './bench/formulas';
@@ -38,6 +39,8 @@ for (const { what, fewMs, manyMs } of await benchRealm(10, 10_000)) {
   const times = `${manyMs.toFixed(2)} ms against ${fewMs.toFixed(2)} ms`;
   report(`${what} with 10,000 players against 10 (${times})`, manyMs / fewMs, 'times', 3);
 }
+
+report('opening 1,000 equipment boxes on a record of 2,000 pieces', await benchBoxes(1000, 2000), 'ms', 100);
 
 if (findBrowser()) {
   const browser = await openBrowser();

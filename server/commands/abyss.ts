@@ -3,9 +3,11 @@ import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
+import { spendAttempt } from '#server/player/guards';
 import { grant, times } from '#server/player/items';
+import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { Stack } from '#server/StaticTables';
+import { numberOf, type Stack } from '#server/StaticTables';
 
 /** First-clear rewards repeat after so many layers. */
 const CYCLE = 10;
@@ -25,45 +27,59 @@ function abyssReward({ tables, player }: Call, reached: number, run: number): St
   ];
 }
 
+/** How many monsters the first layers of a run send, and the least battle time that takes, at one spawn a second. */
+function sendingOf({ tables }: Call, layers: number): { monsters: number; seconds: number } {
+  const [basic, added] = (['Abyss_Monster_number_basic', 'Abyss_Monster_number_add'] as const).map((name) =>
+    [tables.settingValue(name)].flat().map(numberOf),
+  );
+  const sending = { monsters: 0, seconds: 0 };
+  tables.rows('AbyssLevelWaves').forEach(({ monsterFrequency }, wave) => {
+    const monsters = (basic[wave] ?? 0) * layers + ((added[wave] ?? 0) * layers * (layers - 1)) / 2;
+    sending.monsters += monsters;
+    sending.seconds += monsters / (numberOf(monsterFrequency) || 1);
+  });
+  return sending;
+}
+
 /** Ends a run: notes how far it went and gives its rewards. */
 function settle(call: Call, reached: number, run: number) {
   const { player, tables } = call;
   const { global, name } = player.character;
-  const granted = grant(player, call, abyssReward(call, reached, run));
+  const granted = grant(call, abyssReward(call, reached, run));
   global.abysmHistoryMax = Math.max(global.abysmHistoryMax, reached);
   global.abysmTodayStart = Math.max(1, reached);
   call.announcements.addFinds(name, Source.abyss, tables, granted);
+  call.did('abyssFought');
   const { abysmCount, abysmTodayStart, abysmHistoryMax } = global;
-  return { ...granted, abysmCount, abysmTodayStart, abysmHistoryMax };
+  return { abysmCount, abysmTodayStart, abysmHistoryMax };
 }
 
-function spendAttempt({ player, tables }: Call): void {
+function enter({ player, tables }: Call): void {
   const { global } = player.character;
   demand(
     global.max_level >= tables.setting('Abyss_Open_Levels', 1),
     ReplyCode.Locked,
     'The abyss is not open',
   );
-  demand(global.abysmCount > 0, ReplyCode.UsedUp, 'No attempts left today');
-  global.abysmCount--;
+  spendAttempt(global, 'abysmCount');
 }
 
 export const abyssCommands = implement(abyssContracts, {
   /** Clients ask for new runs only: one that was broken off goes on without a word. */
   pve_abysm_start: (_, call) => {
     const { player } = call;
-    spendAttempt(call);
-    player.abyssFrom = player.character.global.abysmTodayStart;
+    enter(call);
+    openTicket(call, 'abyss', { from: player.character.global.abysmTodayStart });
     return { abysmCount: player.character.global.abysmCount };
   },
 
   pve_abysm_over: (result, call) => {
     checkSeal(result, call.integrityKey);
-    const { player } = call;
-    demand(player.abyssFrom > 0, ReplyCode.NotPossible, 'This run is settled already');
-    const run = result.abysmNum - player.abyssFrom;
+    const ticket = closeTicket(call, 'abyss');
+    const run = result.abysmNum - ticket.from;
     demand(run >= 0 && result.killNum >= run, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
-    player.abyssFrom = 0;
+    demandTime(call, ticket, sendingOf(call, run).seconds);
+    countKills(call, result.killNum, sendingOf(call, run + 1).monsters);
     return settle(call, result.abysmNum - 1, run);
   },
 
@@ -71,21 +87,21 @@ export const abyssCommands = implement(abyssContracts, {
   pve_abysm_sweep: (_, call) => {
     const { abysmHistoryMax } = call.player.character.global;
     demand(abysmHistoryMax > 0, ReplyCode.Locked, 'No layer was cleared yet');
-    spendAttempt(call);
+    enter(call);
     return settle(call, abysmHistoryMax, abysmHistoryMax);
   },
 });
 
-declare module '#server/player/PlayerState' {
-  interface PlayerState {
-    /** The layer at which the abyss run under way began, 0 without one. */
-    abyssFrom: number;
+declare module '#server/player/tickets' {
+  interface BattleTerms {
+    /** The layer at which the run began. */
+    abyss: { from: number };
   }
 }
 
 export default family({
   commands: abyssCommands,
-  blank: { abyssFrom: 0, character: { global: { abysmCount: 0, abysmHistoryMax: 0, abysmTodayStart: 1 } } },
+  blank: { character: { global: { abysmCount: 0, abysmHistoryMax: 0, abysmTodayStart: 1 } } },
   newDay({ character: { global } }, { tables }) {
     global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
     global.abysmTodayStart = 1;

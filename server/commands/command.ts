@@ -7,8 +7,12 @@ export type { Call, World } from '#server/Call';
 /** What a handler returns: the contract's fields (optional ones too, if only as `undefined`) and any rewards. */
 export type Answer<Own = object> = { [K in keyof Own & string]: Own[K] } & RewardFields;
 
+/** A handler may return nothing if its reply has no fields of its own. */
+// biome-ignore lint/suspicious/noConfusingVoidType: lets such a handler end without `return`
+type Result<Own> = [keyof Own] extends [never] ? Answer | void : Answer<Own>;
+
 /** Changes `call.player` and returns the reply's fields, or throws a `Refusal`. */
-export type Handler<C extends Contract> = (data: ReturnType<C['data']>, call: Call) => Answer<C['reply']>;
+export type Handler<C extends Contract> = (data: ReturnType<C['data']>, call: Call) => Result<C['reply']>;
 
 export interface Command {
   contract: Contract;
@@ -24,7 +28,7 @@ export type CommandFamily = Readonly<Record<string, Command>>;
 export function command<C extends Contract>(contract: C, handler: Handler<C>): Command {
   return {
     contract,
-    run: (data, call) => handler(contract.data(data ?? {}, 'data') as ReturnType<C['data']>, call),
+    run: (data, call) => handler(contract.data(data ?? {}, 'data') as ReturnType<C['data']>, call) ?? {},
   };
 }
 

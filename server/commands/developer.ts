@@ -1,9 +1,8 @@
 import { developerContracts } from '#main/net/contracts/developer';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { addGem, gemRows } from '#server/player/gems';
-import { countOf, setCount } from '#server/player/items';
-import { addEquipment } from '#server/player/pieces';
+import { isGem } from '#server/player/gems';
+import { countOf, grant, setCount } from '#server/player/items';
 import { followLevel, passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -12,9 +11,8 @@ export const developerCommands = developerOnly(
   implement(developerContracts, {
     global_add_items: ({ itemId, count }, { player, tables }) => {
       demand(tables.row('Item', itemId), ReplyCode.NotPossible, `There is no item ${itemId}`);
-      const items = setCount(player, itemId, Math.max(0, countOf(player, itemId) + count));
+      setCount(player, itemId, Math.max(0, countOf(player, itemId) + count));
       followLevel(player, tables);
-      return { items };
     },
 
     /** Throws away everything that isn't worn: pieces (1) or gems (2). */
@@ -22,7 +20,6 @@ export const developerCommands = developerOnly(
       const list: Record<string, { planList: object }> = type === 1 ? player.equipments : player.gems;
       for (const [uid, { planList }] of Object.entries(list))
         if (Object.keys(planList).length === 0) delete list[uid];
-      return {};
     },
 
     /** Wins a level without a battle: the one named, or the next. */
@@ -39,21 +36,24 @@ export const developerCommands = developerOnly(
         pipeCount: wavesOf(call, levelId),
       };
       passLevel(call.player, call, levelId, true);
+      call.did('levelPassed', 1, levelId);
       return { pveInfo: pve[levelId] };
     },
 
     equipment_create: ({ equipmentId }, call) => {
       const exists = call.tables.row('Equipment', equipmentId);
       demand(exists, ReplyCode.NotPossible, `There is no piece ${equipmentId}`);
-      const equipmentList = addEquipment(call.player, call, equipmentId, 1);
-      return { equipmentInfo: equipmentList[0], equipmentList };
+      return { equipmentInfo: grant(call, [{ id: equipmentId, count: 1, rtype: 1 }]).equipmentList[0] };
     },
 
-    gem_create: ({ gemId, type, quality }, { player, tables }) => {
-      const exists = gemRows(tables, type, quality).some(({ _id }) => String(_id) === gemId);
-      demand(exists, ReplyCode.NotPossible, `There is no gem ${gemId}`);
-      const gemInfo = addGem(player, `${gemId}_${type}_${quality}`, 1);
-      return { gemInfo, gemList: [gemInfo] };
+    gem_create: ({ gemId, type, quality }, call) => {
+      const id = `${gemId}_${type}_${quality}`;
+      demand(
+        !gemId.includes('_') && isGem(call.tables, id),
+        ReplyCode.NotPossible,
+        `There is no gem ${gemId}`,
+      );
+      return { gemInfo: grant(call, [{ id, count: 1, rtype: 2 }]).gemList[0] };
     },
   }),
 );

@@ -1,6 +1,6 @@
 import { equipmentContracts } from '#main/net/contracts/equipment';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
-import type { EquipmentRecord, EquipSlotRecord, ItemList, Keyed } from '#main/player/records';
+import type { EquipmentRecord, EquipSlotRecord, Keyed } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { type Call, implement } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
@@ -57,19 +57,18 @@ function demandRoom(call: Call, type: number): EquipSlotRecord {
   return held;
 }
 
-/** Raises the lowest of these slots again and again until all are at the limit or nothing more can be paid. */
-function raise(call: Call, slots: readonly EquipSlotRecord[], limit: (type: number) => number): ItemList {
-  const items: ItemList = {};
-  for (;;) {
+/** Raises the lowest slot until all are at the limit or nothing more can be paid. Returns the levels gained. */
+function raise(call: Call, slots: readonly EquipSlotRecord[], limit: (type: number) => number): number {
+  for (let raised = 0; ; raised++) {
     const next = slots
       .filter(({ type, level }) => {
         const cost = upgradeCost(call, type, level + 1);
         return cost && level < limit(type) && canPay(call.player, cost);
       })
       .sort((a, b) => a.level - b.level)[0];
-    if (!next) return items;
+    if (!next) return raised;
     next.level++;
-    Object.assign(items, pay(call.player, upgradeCost(call, next.type, next.level)!));
+    pay(call, upgradeCost(call, next.type, next.level)!);
   }
 }
 
@@ -105,57 +104,54 @@ export const equipmentCommands = implement(equipmentContracts, {
     const before = wornIn(call.player, planId, type);
     if (before) delete before.planList[`${planId}_${type}`];
     piece.planList[`${planId}_${type}`] = { type, planId };
-    return {};
   },
 
   equipment_removal: ({ planId, typeId }, { player }) => {
     const worn = wornIn(player, planId, typeId);
     demand(worn, ReplyCode.NotPossible, `Slot ${typeId} is empty`);
     delete worn.planList[`${planId}_${typeId}`];
-    return {};
   },
 
   equipment_lockstatus: ({ uid }, { player }) => {
     const piece = heldEquipment(player, uid);
     piece.isLock = piece.isLock === 1 ? 0 : 1;
-    return {};
   },
 
   equipment_select_plan: ({ planId }, call) => {
     demandPlan(call.player, call, planId);
     call.player.character.equipment.selectPlan = planId;
-    return {};
   },
 
   equipment_set_plan_name: ({ planId, name }, { player }) => {
     checkName(name);
     player.character.equipment.planNameList[planId] = name;
-    return {};
   },
 
   equipment_upgrade: ({ type }, call) => {
     const held = demandRoom(call, type);
     const cost = upgradeCost(call, type, held.level + 1);
     demand(cost, ReplyCode.AtHighest, `Slot ${type} is at the highest level`);
-    const items = pay(call.player, cost);
+    pay(call, cost);
     held.level++;
-    return { items, typeList: { [type]: { ...held } } };
+    call.did('slotRaised');
+    return { typeList: { [type]: { ...held } } };
   },
 
   equipment_all_upgrade: ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
     // The panel of one slot reckons the new level by what can be paid alone, and shows that level at once.
-    const items = type
+    const raised = type
       ? raise(call, [demandRoom(call, type)], () => Number.POSITIVE_INFINITY)
       : raise(call, Object.values(typeList), (each) => limitOf(call, each));
-    demand(Object.keys(items).length > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
-    return { items, typeList };
+    demand(raised > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
+    call.did('slotRaised', raised);
+    return { typeList };
   },
 
   equipment_synthetic: ({ equipmentIds }, call) => {
     const made: EquipmentRecord[] = [];
     const grades = new Map<number, number>();
-    merge(equipmentIds, call, {
+    const merges = merge(equipmentIds, call, {
       take: (uid, count) => {
         const row = pieceRow(call, spend(call.player.equipments, uid, count).id);
         const type = Number(row.type);
@@ -163,10 +159,11 @@ export const equipmentCommands = implement(equipmentContracts, {
         return { type, quality: Number(row.quality) };
       },
       make: (type, quality) => {
-        made.push(gainEquipment(call.player, drawMerged(call, type, quality, grades.get(type) ?? 1)));
+        made.push(drawMerged(call, type, quality, grades.get(type) ?? 1));
       },
     });
-    const syntheticEquipmentList = joinByUid(made);
+    const syntheticEquipmentList = joinByUid(gainEquipment(call.player, made));
+    call.did('pieceMerged', merges);
     return { syntheticEquipmentList, equipmentList: syntheticEquipmentList };
   },
 
@@ -178,7 +175,8 @@ export const equipmentCommands = implement(equipmentContracts, {
       const { grade, quality } = pieceRow(call, spend(call.player.equipments, uid, 1).id);
       shards += Number(gradeRow(call.tables, grade, quality)?.disassemble ?? 0);
     }
-    return { items: grant(call.player, call, [{ id: Item.shard, count: shards }]).items };
+    grant(call, [{ id: Item.shard, count: shards }]);
+    call.did('pieceDismantled', uidArray.length);
   },
 
   /** Raises a piece to the next quality; its lines stay, and the new quality may add one. */
@@ -197,12 +195,12 @@ export const equipmentCommands = implement(equipmentContracts, {
       );
     demand(next && quality <= HIGHEST_QUALITY, ReplyCode.AtHighest, 'This is the highest quality');
     const price = gradeRow(tables, row.grade, quality);
-    const items = pay(player, [{ id: Item.shard, count: Math.ceil(Number(price?.breakCost ?? 0)) }]);
+    pay(call, [{ id: Item.shard, count: Math.ceil(Number(price?.breakCost ?? 0)) }]);
     const equipmentList = setApart(player, piece);
     piece.id = String(next._id);
     piece.attributes = drawLines(call, next, piece.attributes, Number(price?.additionalAttributes ?? 0));
     if (player.washedPiece?.uid === uid) player.washedPiece = undefined;
-    return { items, equipmentInfo: piece, equipmentList };
+    return { equipmentInfo: piece, equipmentList };
   },
 
   /** Rolls new lines, which the player may keep or leave. */
@@ -212,12 +210,13 @@ export const equipmentCommands = implement(equipmentContracts, {
     const row = pieceRow(call, piece.id);
     const randomCost = Number(gradeRow(call.tables, row.grade, row.quality)?.randomCost ?? 0);
     demand(randomCost > 0, ReplyCode.NotPossible, 'This piece has no lines to wash');
-    const items = pay(player, [{ id: Item.shard, count: washingCost(call, piece, randomCost) }]);
+    pay(call, [{ id: Item.shard, count: washingCost(call, piece, randomCost) }]);
     const nature = drawNature(call, row);
     if (keepsSpecial(piece)) nature.specialAttribute = piece.specialAttribute;
     player.washedPiece = { uid, ...nature };
+    call.did('pieceWashed');
     const { attributes: attributeRandom, specialAttribute: special } = nature;
-    return { items, beforehandCleaning: { attributeRandom, specialAttribute: special } };
+    return { beforehandCleaning: { attributeRandom, specialAttribute: special } };
   },
 
   equipment_confirmCleaning: ({ uid }, { player }) => {
@@ -235,7 +234,6 @@ export const equipmentCommands = implement(equipmentContracts, {
     const { specialAttribute } = heldEquipment(player, uid);
     demand('isLock' in specialAttribute, ReplyCode.NotPossible, 'This piece has no special attribute');
     specialAttribute.isLock = specialAttribute.isLock === 1 ? 0 : 1;
-    return {};
   },
 });
 

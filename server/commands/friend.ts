@@ -97,7 +97,7 @@ function pickGifts(call: Call, accounts: string[]) {
   for (const account of picked) friends[account].isPick = 1;
   global.friendPickCount += picked.length;
   const count = picked.length * call.tables.setting('Friend_vitality', 5);
-  return grant(call.player, call, [{ id: Item.stamina, count }]);
+  return grant(call, [{ id: Item.stamina, count }]);
 }
 
 export const friendCommands = implement(friendContracts, {

@@ -37,6 +37,7 @@ export const gemCommands = implement(gemContracts, {
     demand(free, ReplyCode.NotPossible, 'There is no free socket');
     demand(fits(player, tables, gem, planId, free), ReplyCode.NotPossible, 'Such a gem is inlaid already');
     inlay(player, gem, planId, free);
+    call.did('gemInlaid');
     return { gemInfo: gem };
   },
 
@@ -49,6 +50,7 @@ export const gemCommands = implement(gemContracts, {
     demand(isSocketOpen(player, tables, typeId, slotId), ReplyCode.Locked, `Socket ${slotId} is not open`);
     demand(fits(player, tables, gem, planId, slotId), ReplyCode.NotPossible, 'Such a gem is inlaid already');
     inlay(player, gem, planId, slotId);
+    call.did('gemInlaid');
     return { gemInfo: gem };
   },
 
@@ -63,7 +65,6 @@ export const gemCommands = implement(gemContracts, {
   gem_lockstatus: ({ uid }, { player }) => {
     const gem = heldGem(player, uid);
     gem.isLock = gem.isLock === 1 ? 0 : 1;
-    return {};
   },
 
   gem_synthetic: ({ gemIds }, call) => {
@@ -78,6 +79,7 @@ export const gemCommands = implement(gemContracts, {
       },
     });
     player.character.gem.gemSyntheticNum += merges;
+    call.did('gemMerged', merges);
     return { syntheticGemList: joinByUid(made) };
   },
 
@@ -91,14 +93,15 @@ export const gemCommands = implement(gemContracts, {
     const price = tables.settingValue('Gem_WashAttribute_Cost');
     const count = isRecord(price) ? Number(price[gem.quality] ?? 0) : 0;
     demand(isRecord(price) && count > 0, ReplyCode.NotPossible, 'This gem can not be washed');
-    const items = pay(player, [{ id: String(price.id), count }]);
+    pay(call, [{ id: String(price.id), count }]);
     const others = gemRows(tables, gem.type, gem.quality)
       .map(({ _id }) => newGem(`${_id}_${gem.type}_${gem.quality}`, 1))
       .filter((other) => other.uid !== uid && canFollow(player, tables, other, gem));
     demand(others.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
     const gemInfo = others[chance(others.length)];
     player.washedGem = { uid, result: gemInfo.uid };
-    return { items, gemInfo };
+    call.did('gemWashed');
+    return { gemInfo };
   },
 
   /** Takes the rolled gem in place of the washed one. Where the last copy was inlaid, the new one sits now. */

@@ -2,11 +2,13 @@ import { globalContracts } from '#main/net/contracts/global';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
 import { family } from '#server/family';
+import { coolDown, countUse } from '#server/player/guards';
+import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
-import type { Stack } from '#server/StaticTables';
+import { numberOf, type Stack } from '#server/StaticTables';
 
 /** Ads that double what the last won battle gave. */
 const DOUBLE_BONUS = '11';
@@ -35,12 +37,8 @@ function openBox({ chance }: Call, kind: number, content: Stack[], chosen: strin
 
 export const globalCommands = implement(globalContracts, {
   global_heartbeat: (_, call) => {
-    const items = recoverStamina(call.player, call);
-    return {
-      serverTime: call.clock.now,
-      notice_list: call.announcements.unheard(call.player.account),
-      ...(Object.keys(items).length > 0 && { items }),
-    };
+    recoverStamina(call.player, call);
+    return { serverTime: call.clock.now, notice_list: call.announcements.unheard(call.player.account) };
   },
 
   global_get_character: (_, call) => {
@@ -63,7 +61,6 @@ export const globalCommands = implement(globalContracts, {
       checkHead(call, 'frameList', frame, '2000');
       character.global.frame = frame;
     }
-    return {};
   },
 
   global_get_headInfo: (_, { player }) => ({ headInfo: player.character.global.headerInfo }),
@@ -81,34 +78,37 @@ export const globalCommands = implement(globalContracts, {
       throw new Refusal(CodeRefusal.badReward, 'The code names an unknown item');
     }
     usedCodes.push(code);
-    return grant(call.player, call, gift.reward);
+    grant(call, gift.reward);
   },
 
   global_watch_ad: ({ id: ad, isFinish }, call) => {
-    if (!isFinish) return {};
+    if (!isFinish) return;
     const { player, tables } = call;
     const { global } = player.character;
     const row = tables.row('Ad', ad);
     demand(row, ReplyCode.NotPossible, `There is no ad ${ad}`);
-    const count = (global.adList[ad]?.count ?? 0) + 1;
-    const isLimited = row.limit !== undefined && count > Number(row.limit);
-    demand(!isLimited, ReplyCode.UsedUp, 'No more ads of this kind today');
-    global.adList[ad] = { count };
+    global.adList[ad] ??= { id: ad, count: 0 };
+    countUse(global.adList[ad], 'count', { limit: Number(row.limit ?? Number.POSITIVE_INFINITY) });
+    coolDown(call, global.adList[ad], 'endTime', numberOf(row.cdTime));
     global.watchAdCount++;
     const reward = ad === DOUBLE_BONUS ? player.doubleable : tables.stacks(row, 'Reward');
     if (ad === DOUBLE_BONUS) player.doubleable = [];
-    return grant(player, call, reward);
+    grant(call, reward);
+    call.did('adWatched', 1, ad);
   },
 
-  /** Opens boxes, or spends items that act on the client alone. */
+  /** Opens boxes, or spends chest keys, which act in the battle alone. */
   global_useItem: ({ itemId, count, customId }, call) => {
-    const paid = pay(call.player, [{ id: itemId, count }]);
     const row = call.tables.row('Item', itemId);
     const content = call.tables.stacks(row, 'itemReward');
-    const kind = Number(row?.itemType ?? 0);
-    const opened = Array.from({ length: count }, () => openBox(call, kind, content, customId));
-    const granted = grant(call.player, call, opened.flat());
-    return { ...granted, items: { ...paid, ...granted.items } };
+    demand(
+      content.length > 0 || itemId === Item.chestKey,
+      ReplyCode.NotPossible,
+      `Item ${itemId} can not be used`,
+    );
+    pay(call, [{ id: itemId, count }]);
+    const kind = numberOf(row?.itemType);
+    grant(call, Array.from({ length: count }, () => openBox(call, kind, content, customId)).flat());
   },
 });
 
@@ -133,7 +133,8 @@ export default family({
       },
     },
   },
-  newDay({ character }) {
-    character.global.adList = {};
+  newDay({ character: { global } }, { clock }) {
+    const coolingDown = Object.entries(global.adList).filter(([, { endTime = 0 }]) => endTime > clock.now);
+    global.adList = Object.fromEntries(coolingDown.map(([id, ad]) => [id, { ...ad, count: 0 }]));
   },
 });

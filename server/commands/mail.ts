@@ -33,7 +33,7 @@ export const mailCommands = implement(mailContracts, {
       if (frame) frames.push(String(frame));
     }
     return {
-      ...grant(call.player, call, rewards),
+      ...grant(call, rewards),
       ...(frames.length > 0 && grantFrames(call.player, call, frames)),
     };
   },

@@ -9,7 +9,7 @@ const copiesNeeded = ({ tables }: World): number => {
 };
 
 interface Merging {
-  /** Takes copies away; answers their slot and quality. */
+  /** Takes copies away; returns their slot and quality. */
   take(uid: string, count: number): { type: number; quality: number };
   /** Makes one thing. */
   make(type: number, quality: number): void;
@@ -17,7 +17,7 @@ interface Merging {
 
 /**
  * Carries a merge plan out. What one quality yields goes on into the next where the plan lists that too, so
- * a group may live on such products alone. Answers how many merges there were.
+ * a group may live on such products alone. Returns how many merges there were.
  */
 export function merge(groups: readonly MergeGroup[], world: World, { take, make }: Merging): number {
   const need = copiesNeeded(world);

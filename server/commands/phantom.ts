@@ -1,10 +1,15 @@
 import { phantomContracts } from '#main/net/contracts/phantom';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { claimOnce, spendAttempt } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { phantomAttempts, refreshPhantom } from '#server/player/phantom';
+import { closeTicket, demandTime, heldTicket, openTicket, type Ticket } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
+
+/** The pause before the boss comes back at its next level. */
+const SECONDS_A_LEVEL = 1;
 
 type Progress = ReturnType<typeof phantomContracts.task_phatom_write.data>;
 
@@ -14,24 +19,26 @@ function state(call: Call) {
   return call.player.character.tasks.phatom;
 }
 
-function spendAttempt(call: Call) {
+function enter(call: Call) {
   const { player, tables } = call;
   const isOpen = player.character.global.max_level >= tables.setting('phatom_open', 13);
   demand(isOpen, ReplyCode.Locked, 'The phantom boss is not unlocked');
   const phatom = state(call);
   demand(phatom.monsterId, ReplyCode.NotPossible, 'There is no boss today');
-  demand(phatom.count > 0, ReplyCode.UsedUp, 'No attempts left today');
-  phatom.count--;
+  spendAttempt(phatom, 'count');
+  call.did('phantomFought');
   return phatom;
 }
 
 /** Keeps the best of a fight under way. */
-function note({ player, tables }: Call, { monsterId, uid, phatomData }: Progress): void {
+function note(call: Call, ticket: Ticket, { monsterId, uid, phatomData }: Progress): void {
+  const { player, tables } = call;
   const { phatom } = player.character.tasks;
   const isFought = phatom.uid !== '' && phatom.uid === uid && phatom.monsterId === monsterId;
   demand(isFought, ReplyCode.NotPossible, 'This fight is over');
   const boss = phatom.monsterList[monsterId];
   const maxLevel = Math.min(phatomData.maxLevel, tables.rows('phatomlevels').length);
+  demandTime(call, ticket, (maxLevel - 1) * SECONDS_A_LEVEL);
   boss.maxLevel = Math.max(boss.maxLevel, maxLevel);
   boss.maxHp = Math.max(boss.maxHp, phatomData.maxHp);
   boss.maxHarm = Math.max(boss.maxHarm, Math.min(phatomData.maxHarm, phatomData.maxHp));
@@ -48,39 +55,48 @@ export const phantomCommands = implement(phantomContracts, {
   task_phatom_info: (_, call) => ({ phatom: state(call) }),
 
   task_phatom_start: (_, call) => {
-    const phatom = spendAttempt(call);
+    const phatom = enter(call);
     phatom.uid = `${call.player.character.id}-${call.clock.now}-${phatom.count}`;
+    openTicket(call, 'phantom', {});
     return { phatom };
   },
 
   task_phatom_write: (fight, call) => {
-    note(call, fight);
+    note(call, heldTicket(call, 'phantom'), fight);
     return { uid: fight.uid };
   },
 
   task_phatom_over: (fight, call) => {
-    note(call, fight);
+    note(call, closeTicket(call, 'phantom'), fight);
     call.player.character.tasks.phatom.uid = '';
     return { phatom: state(call) };
   },
 
   /** Gives the best tier reached on today's boss once more. */
   task_phatom_sweep: ({ monsterId }, call) => {
-    const phatom = spendAttempt(call);
+    const phatom = enter(call);
     const best = reachedTiers(call).at(-1);
     demand(best && phatom.monsterId === monsterId, ReplyCode.Locked, 'This boss was not beaten yet');
-    return { phatom, ...grant(call.player, call, call.tables.stacks(best, 'reward')) };
+    grant(call, call.tables.stacks(best, 'reward'));
+    return { phatom };
   },
 
   task_phatom_pick_reward: (_, call) => {
     const phatom = state(call);
     const tiers = reachedTiers(call).filter(({ _id }) => !phatom.pickList[String(_id)]);
     demand(tiers.length > 0, ReplyCode.Locked, 'There is no reward to pick');
-    for (const { _id } of tiers) phatom.pickList[String(_id)] = true;
+    for (const { _id } of tiers) claimOnce(phatom.pickList, String(_id), true);
     const rewards = tiers.flatMap((row) => call.tables.stacks(row, 'reward'));
-    return { phatom, ...grant(call.player, call, rewards) };
+    grant(call, rewards);
+    return { phatom };
   },
 });
+
+declare module '#server/player/tickets' {
+  interface BattleTerms {
+    phantom: object;
+  }
+}
 
 export default family({
   commands: phantomCommands,

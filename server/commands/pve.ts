@@ -6,10 +6,12 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
+import { claimOnce, countUse } from '#server/player/guards';
 import { drawRewards, grant, payStamina, times } from '#server/player/items';
-import { passLevel, specialSkillOf, wavesOf } from '#server/player/progress';
+import { passLevel, specialSkillOf, waveRows, wavesOf } from '#server/player/progress';
+import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { Stack, TableRow } from '#server/StaticTables';
+import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 
 /** Sweeps are not open yet: clients name the level that opens them. */
 const SWEEPS_LOCKED = 1;
@@ -17,6 +19,11 @@ const SETTLED = 2;
 
 /** One battle in so many carries a treasure chest. */
 const BOX_ODDS = 2;
+
+/** The fewest seconds between two spawns. */
+const SPAWN_TICK = 0.7;
+
+type BattleResult = ReturnType<typeof pveContracts.pve_game_over.data>;
 
 /** Rewards grow in steps with the waves that were held off. */
 function levelReward(call: Call, levelId: number, waves: number): Stack[] {
@@ -63,14 +70,40 @@ function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   }
 }
 
+/** The least battle time in which a level sends its first waves. */
+const secondsFor = (call: Call, levelId: number, waves: number): number =>
+  waveRows(call, levelId)
+    .filter(({ wave }) => Number(wave) <= waves)
+    .reduce(
+      (sum, { monsterNum, value }) => sum + (numberOf(monsterNum) / (numberOf(value) || 1)) * SPAWN_TICK,
+      0,
+    );
+
+function emitDeeds(
+  call: Call,
+  { levelId, pipeCount, killNum = 0, skillStat }: BattleResult,
+  passed: boolean,
+): void {
+  call.did('levelFought', 1, levelId);
+  if (passed) call.did('levelPassed', 1, levelId);
+  const reached = waveRows(call, levelId).filter(({ wave }) => Number(wave) <= pipeCount + 1);
+  countKills(
+    call,
+    killNum,
+    reached.reduce((sum, { monsterNum }) => sum + numberOf(monsterNum), 0),
+  );
+  call.did('cardsStacked', Math.max(0, ...Object.values(skillStat ?? {}).map(({ upNum }) => upNum)));
+}
+
 export const pveCommands = implement(pveContracts, {
   pve_game_start: ({ levelId }, call) => {
     const { global } = call.player.character;
     const isOpen = call.tables.row('Levels', levelId) && levelId <= global.max_level + 1;
     demand(isOpen, ReplyCode.Locked, `Level ${levelId} is not open`);
-    const items = payStamina(call.player, call, staminaCost(call, levelId));
+    payStamina(call, staminaCost(call, levelId));
+    openTicket(call, 'campaign', { levelId });
     global.fightLevel = levelId;
-    return { items, isBox: call.chance(BOX_ODDS) === 0 || undefined };
+    return { isBox: call.chance(BOX_ODDS) === 0 || undefined };
   },
 
   pve_game_over: (result, call) => {
@@ -79,13 +112,15 @@ export const pveCommands = implement(pveContracts, {
     const { global, pve } = player.character;
     const { levelId, time } = result;
     const hpRate = Math.min(100, result.hpRate);
-    demand(global.fightLevel !== 0, SETTLED, 'This battle is settled already');
-    demand(global.fightLevel === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
+    const ticket = closeTicket(call, 'campaign', SETTLED);
+    demand(ticket.levelId === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
     global.fightLevel = 0;
 
     const waves = wavesOf(call, levelId);
     const pipeCount = Math.min(result.pipeCount, waves);
     const passed = pipeCount >= waves && hpRate > 0;
+    const cleared = passed ? waves : Math.max(0, pipeCount - 1);
+    demandTime(call, ticket, secondsFor(call, levelId, cleared));
     const before = pve[levelId];
     const fought: LevelRecord = {
       ...(before ?? noChestPicked),
@@ -100,12 +135,12 @@ export const pveCommands = implement(pveContracts, {
     if (passed) passLevel(player, call, levelId, hpRate === 100);
     noteSpecialSkills(call, result.sData);
 
-    const cleared = passed ? waves : Math.max(0, pipeCount - 1);
     const reward = drawRewards(call, levelReward(call, levelId, cleared));
     player.doubleable = reward;
-    const granted = grant(player, call, reward);
+    const granted = grant(call, reward);
     call.announcements.addFinds(player.character.name, Source.clear, call.tables, granted);
-    return { pveInfo, ...granted };
+    emitDeeds(call, result, passed);
+    return { pveInfo };
   },
 
   /** Takes the rewards of a level that was won unhurt, without a battle. */
@@ -115,19 +150,18 @@ export const pveCommands = implement(pveContracts, {
     const level = Number(levelId || global.max_sweep_level);
     const isOpen = global.max_level >= tables.setting('SweepingUp_Unlock', 5);
     demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
-    const isWon = level >= 1 && level <= global.max_sweep_level;
+    const isWon = tables.row('Levels', level) && level <= global.max_sweep_level;
     demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
     const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
     demand(hasCard || count === 1, ReplyCode.Locked, 'Only a month card sweeps several at once');
-    const isFree = hasCard || global.sweepCount < tables.setting('DailySweepingFrequency', 5);
-    demand(isFree, ReplyCode.UsedUp, 'No sweeps left today');
-    const stamina = payStamina(player, call, staminaCost(call, level) * count);
-    global.sweepCount++;
+    const limit = hasCard ? Number.POSITIVE_INFINITY : tables.setting('DailySweepingFrequency', 5);
+    countUse(global, 'sweepCount', { limit });
+    payStamina(call, staminaCost(call, level) * count);
     const waves = wavesOf(call, level);
     const reward = Array.from({ length: count }, () => levelReward(call, level, waves)).flat();
-    const granted = grant(player, call, reward);
+    const granted = grant(call, reward);
     call.announcements.addFinds(player.character.name, Source.sweep, tables, granted);
-    return { ...granted, items: { ...stamina, ...granted.items } };
+    call.did('levelSwept', count, level);
   },
 
   /** How many players won each level with an unhurt wall. */
@@ -142,13 +176,9 @@ export const pveCommands = implement(pveContracts, {
     const mark = `pickReward${boxId as 1 | 2 | 3}` as const;
     const isEarned = level && starsOf(level, wavesOf(call, levelId)) >= boxId;
     demand(isEarned, ReplyCode.Locked, `Chest ${boxId} of level ${levelId} is not earned`);
-    demand(!level[mark], ReplyCode.UsedUp, `Chest ${boxId} of level ${levelId} was opened before`);
-    level[mark] = true;
-    return grant(
-      call.player,
-      call,
-      call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId as 1 | 2 | 3}`),
-    );
+    claimOnce(level, mark, true);
+    call.did('levelChestOpened', 1, levelId);
+    grant(call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId as 1 | 2 | 3}`));
   },
 });
 
@@ -156,6 +186,12 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** What the last won battle gave, until an ad has doubled it. */
     doubleable: Stack[];
+  }
+}
+
+declare module '#server/player/tickets' {
+  interface BattleTerms {
+    campaign: { levelId: number };
   }
 }
 

@@ -2,9 +2,11 @@ import { skillContracts } from '#main/net/contracts/skill';
 import type { SkillRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { claimOnce, countUse } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
+import { latestTicket } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** The skills that secret research may raise: those at the lowest level of all that can still rise. */
@@ -26,21 +28,23 @@ export const skillCommands = implement(skillContracts, {
     const cost = tables.row('SkillUpgradeConsumption', `${skillId}_${skill.level + 1}`);
     const canRise = cost && skill.level < highestSkillLevel(tables, skillId);
     demand(canRise, ReplyCode.AtHighest, `Skill ${skillId} is at the highest level`);
-    const items = pay(player, [
+    pay(call, [
       { id: String(cost.species || Item.coin), count: Number(cost.consumptionCoins ?? 0) },
       { id: String(cost.drawing), count: Number(cost.consumptionDrawings ?? 0) },
     ]);
     skill.level++;
-    return { items, skillInfo: skill };
+    call.did('skillRaised', 1, skill.id);
+    return { skillInfo: skill };
   },
 
   skill_secret_study: (_, call) => {
     const candidates = researchable(call);
     demand(candidates.length > 0, ReplyCode.AtHighest, 'Every skill is at its highest level');
     const skill = candidates[call.chance(candidates.length)];
-    const items = pay(call.player, [{ id: Item.secretScroll, count: skill.level + 1 }]);
+    pay(call, [{ id: Item.secretScroll, count: skill.level + 1 }]);
     skill.level++;
-    return { items, skillInfo: skill };
+    call.did('skillRaised', 1, skill.id);
+    return { skillInfo: skill };
   },
 
   task_get_skill_achievement: (_, { player }) => ({
@@ -50,10 +54,9 @@ export const skillCommands = implement(skillContracts, {
   task_pick_skill_achievement: ({ achievementId }, call) => {
     const entry = call.player.character.achievement.SkillAchieve[achievementId];
     demand(entry?.isFinish, ReplyCode.Locked, 'This is not achieved yet');
-    demand(!entry.isPicked, ReplyCode.UsedUp, 'This reward was picked before');
-    entry.isPicked = true;
+    claimOnce(entry, 'isPicked', true);
     const reward = call.tables.stacks(specialSkillOf(call.tables, achievementId), 'reward');
-    return grant(call.player, call, reward);
+    grant(call, reward);
   },
 
   task_getSyntheticAtlas: (_, { player }) => ({
@@ -68,6 +71,15 @@ export const skillCommands = implement(skillContracts, {
       ReplyCode.NotPossible,
       'No task counts this card',
     );
+    const ticket = latestTicket(player);
+    demand(ticket, ReplyCode.NotPossible, 'Cards are picked in battle');
+    const card = tables.row('SkillStrengthen', skillId);
+    demand(
+      card && player.character.skills.list[String(card.group)],
+      ReplyCode.Locked,
+      'Its skill is not unlocked',
+    );
+    countUse(ticket.picks, skillId, { limit: Number(card.skillOptionsCount) });
     const atlas = player.character.tasks.SkillSyntheticAtlas;
     atlas[task] ??= { pickNum: 0, count: 0 };
     atlas[task].count++;
@@ -81,7 +93,7 @@ export const skillCommands = implement(skillContracts, {
     const isReady = progress && progress.count >= (steps[progress.pickNum] ?? Number.POSITIVE_INFINITY);
     demand(isReady, ReplyCode.Locked, 'The next step is not reached');
     progress.pickNum++;
-    return grant(call.player, call, call.tables.stacks(row, 'rewards'));
+    grant(call, call.tables.stacks(row, 'rewards'));
   },
 });
 

@@ -14,10 +14,10 @@ const HIGHEST_STAR = 5;
 /** Copies of a skin's item that enable it, or raise it by a star. */
 const COPIES = 60;
 
-const payCopies = ({ player, tables }: Call, skinId: string) => {
-  const row = tables.row('PlayerSkin', skinId);
+const payCopies = (call: Call, skinId: string): void => {
+  const row = call.tables.row('PlayerSkin', skinId);
   demand(row, ReplyCode.NotPossible, `There is no skin ${skinId}`);
-  return pay(player, [{ id: String(row.itemID), count: COPIES }]);
+  pay(call, [{ id: String(row.itemID), count: COPIES }]);
 };
 
 const ownsSkill = ({ player, tables }: Call, skillId: string): boolean =>
@@ -39,18 +39,18 @@ export const skinCommands = implement(skinContracts, {
   skin_enable: ({ skinId }, call) => {
     const { skinList } = call.player.character.skin;
     demand(!skinList[skinId], ReplyCode.NotPossible, `Skin ${skinId} is enabled already`);
-    const items = payCopies(call, skinId);
+    payCopies(call, skinId);
     skinList[skinId] = { skinId, isUsed: false, isEnable: true, star: 1, planList: {} };
-    return { items, skinInfo: skinList[skinId] };
+    return { skinInfo: skinList[skinId] };
   },
 
   skin_upStar: ({ skinId }, call) => {
     const skin = call.player.character.skin.skinList[skinId];
     demand(skin, ReplyCode.NotOwned, `Skin ${skinId} is not enabled`);
     demand(skin.star < HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
-    const items = payCopies(call, skinId);
+    payCopies(call, skinId);
     skin.star++;
-    return { items, skinInfo: skin };
+    return { skinInfo: skin };
   },
 
   skin_used: ({ planId, skinId }, { player }) => {
@@ -81,7 +81,6 @@ export const skinCommands = implement(skinContracts, {
 
   skin_selUseSkillPlan: ({ planId }, { player }) => {
     player.character.skin.useSkillPlan = planId;
-    return {};
   },
 });
 

@@ -33,9 +33,9 @@ function demandSlot(call: Call, slotId: number, row: TableRow<'WallSkill'>): voi
 }
 
 /** What a star of a wall skin, or of a wall skill in older clients, costs. */
-const payStar = ({ player, tables }: Call, star: number) => {
+const payStar = (call: Call, star: number): void => {
   demand(star <= HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
-  return pay(player, [{ id: Item.wallRune, count: tables.number('WallSkillUpgrade', star, 'consume') }]);
+  pay(call, [{ id: Item.wallRune, count: call.tables.number('WallSkillUpgrade', star, 'consume') }]);
 };
 
 export const wallCommands = implement(wallContracts, {
@@ -47,13 +47,13 @@ export const wallCommands = implement(wallContracts, {
     demand(isOpen, ReplyCode.Locked, 'The wall is not unlocked');
     const row = call.tables.row('WallUpgrade', wall.level + 1);
     demand(row, ReplyCode.AtHighest, 'The wall is at its highest level');
-    const items = pay(call.player, [
+    pay(call, [
       { id: Item.wallStone, count: Number(row.consume ?? 0) },
       { id: Item.wallRune, count: Number(row.breakconsume ?? 0) },
     ]);
     wall.level++;
     unlockWallSkill(call.player, call.tables);
-    return { items };
+    call.did('wallRaised');
   },
 
   /** Activates a wall skill or raises it. */
@@ -64,17 +64,15 @@ export const wallCommands = implement(wallContracts, {
     demand(level <= HIGHEST_SKILL, ReplyCode.AtHighest, 'The highest level is reached');
     const column = `consume${Number(row.quality) - 2}` as const;
     const count = call.tables.number('WallSkillConsume', level, column);
-    const items = pay(call.player, [{ id: String(row.pieceitemid), count }]);
+    pay(call, [{ id: String(row.pieceitemid), count }]);
     skillList[skillId] = { id: skillId, level };
-    return { items };
   },
 
   wall_skill_level_up: ({ id: skillId }, call) => {
     const skill = call.player.character.wall.skillList[skillId];
     demand(skill, ReplyCode.NotOwned, `Wall skill ${skillId} is not active`);
-    const items = payStar(call, skill.level + 1);
+    payStar(call, skill.level + 1);
     skill.level++;
-    return { items };
   },
 
   /** Turns every card of a wall skill into its pieces. */
@@ -82,11 +80,8 @@ export const wallCommands = implement(wallContracts, {
     const row = call.tables.rows('WallSkill').find(({ skillitemid }) => String(skillitemid) === card);
     const count = countOf(call.player, card);
     demand(row && count > 0, ReplyCode.NotOwned, `There is no wall skill card ${card}`);
-    const paid = pay(call.player, [{ id: card, count }]);
-    const { items } = grant(call.player, call, [
-      { id: String(row.pieceitemid), count: count * PIECES_A_CARD },
-    ]);
-    return { items: { ...paid, ...items } };
+    pay(call, [{ id: card, count }]);
+    grant(call, [{ id: String(row.pieceitemid), count: count * PIECES_A_CARD }]);
   },
 
   wall_skillUse: ({ slotId, skillId }, call) => {
@@ -108,9 +103,9 @@ export const wallCommands = implement(wallContracts, {
     const { skinList } = call.player.character.wall;
     const row = call.tables.row('WallSkin', skinId);
     demand(row && !skinList[skinId], ReplyCode.NotPossible, `Wall skin ${skinId} can not be unlocked`);
-    const items = pay(call.player, [{ id: String(row.wallItem), count: 1 }]);
+    pay(call, [{ id: String(row.wallItem), count: 1 }]);
     skinList[skinId] = { id: skinId, level: 1 };
-    return { items, skinList };
+    return { skinList };
   },
 
   wall_skin_change: ({ id: skinId }, { player }) => {
@@ -130,9 +125,8 @@ export const wallCommands = implement(wallContracts, {
   wall_skin_level_up: ({ id: skinId }, call) => {
     const skin = call.player.character.wall.skinList[skinId];
     demand(skin, ReplyCode.NotOwned, `Wall skin ${skinId} is not unlocked`);
-    const items = payStar(call, skin.level + 1);
+    payStar(call, skin.level + 1);
     skin.level++;
-    return { items };
   },
 });
 

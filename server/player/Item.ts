@@ -5,6 +5,8 @@ export const Item = {
   exp: '20001',
   stamina: '20002',
   secretScroll: '200001',
+  /** Refreshes the cards of a chest in battle. */
+  chestKey: 'SkillChestKey',
   /** Of broken up equipment. */
   shard: 'EqptShard',
   wallStone: 'wallup',

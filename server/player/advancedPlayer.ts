@@ -2,11 +2,11 @@ import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/equipment/EquipCon
 import type { World } from '#server/commands/command';
 import { addGem, fits, gemInSocket, gemRows, heldGem, inlay } from '#server/player/gems';
 import { Item } from '#server/player/Item';
-import { grant, setCount } from '#server/player/items';
+import { setCount } from '#server/player/items';
 import { type Newcomer, newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
-import { highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
+import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
 const WEALTH = 1_000_000;
 
@@ -32,7 +32,7 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
     const { avatarList, frameList } = character.global.headerInfo;
     (Number(type) === 1 ? avatarList : frameList)[String(_id)] = { id: String(_id), endTime: -1 };
   }
-  grant(player, world, []);
+  followLevel(player, tables);
   return player;
 }
 

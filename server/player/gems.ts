@@ -14,7 +14,7 @@ export function newGem(key: string, count: number): GemRecord {
   return { id, uid: key, count, isLock: 0, type: Number(type), quality: Number(quality), planList: {} };
 }
 
-/** Gives gems of one kind and answers them as an addition. */
+/** Gives gems of one kind and returns them as an addition. */
 export function addGem(player: PlayerState, key: string, count: number): GemRecord {
   const held = player.gems[key];
   if (held) held.count += count;
@@ -34,6 +34,12 @@ export function gemRows(tables: StaticTables, type: number, quality: number): Ta
     const value = row[`quality${quality}`];
     return row[`type${type}`] != null && value != null && value !== '';
   });
+}
+
+/** Whether a key, as `newGem` takes it, names a gem that exists. */
+export function isGem(tables: StaticTables, key: string): boolean {
+  const [id, type, quality] = key.split('_');
+  return gemRows(tables, Number(type), Number(quality)).some(({ _id }) => String(_id) === id);
 }
 
 export function gemInSocket({ gems }: PlayerState, planId: number, type: number, slotId: number) {

@@ -1,40 +1,50 @@
-import type { ItemList, RewardFields } from '#main/player/records';
-import type { World } from '#server/commands/command';
-import { addGem } from '#server/player/gems';
+import type { EquipmentRecord, GemRecord } from '#main/player/records';
+import type { Call, World } from '#server/Call';
+import { addGem, isGem } from '#server/player/gems';
 import { Item } from '#server/player/Item';
+import { type Finds, isCount } from '#server/player/Ledger';
 import type { PlayerState } from '#server/player/PlayerState';
-import { addEquipment } from '#server/player/pieces';
+import { drawEquipment, gainEquipment } from '#server/player/pieces';
 import { followLevel } from '#server/player/progress';
-import { Refusal, ReplyCode } from '#server/Refusal';
+import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
+
+/** The `rtype` of a reward. */
+const Kind = { item: 0, equipment: 1, gem: 2, package: 4 } as const;
+
+const gainDeeds = ['itemGained', 'pieceGained', 'gemGained'] as const;
 
 export const countOf = (player: PlayerState, id: string): number => player.character.items[id]?.count ?? 0;
 
-/** Sets a new total and answers it in the form of a reply. */
-export function setCount(player: PlayerState, id: string, count: number): ItemList {
+/** Sets a total without a deed. Purchases and rewards use `pay` and `grant`. */
+export function setCount(player: PlayerState, id: string, count: number): void {
   player.character.items[id] = { id, count };
-  return { [id]: { id, count } };
 }
 
-/** Takes what something costs and answers the new totals; refuses when anything is short. */
-export function pay(player: PlayerState, costs: readonly Stack[]): ItemList {
-  const totals: ItemList = {};
-  for (const { id, count } of costs) {
-    const left = countOf(player, id) - count;
-    if (left < 0) throw new Refusal(ReplyCode.NotEnough, `Not enough of item ${id}`);
-    Object.assign(totals, setCount(player, id, left));
+/** Drops empty stacks. A count that is negative or not whole is a fault of the command, which then fails. */
+function filled(stacks: readonly Stack[]): Stack[] {
+  const bad = stacks.find(({ count }) => !isCount(count));
+  if (bad) throw new RangeError(`${bad.count} is no count of ${bad.id}`);
+  return stacks.filter(({ count }) => count > 0);
+}
+
+/** Takes what something costs, and refuses when anything is short. */
+export function pay(call: Call, costs: readonly Stack[]): void {
+  for (const { id, count } of filled(costs)) {
+    if (!call.tables.row('Item', id)) throw new RangeError(`There is no item ${id}`);
+    const left = countOf(call.player, id) - count;
+    demand(left >= 0, ReplyCode.NotEnough, `Not enough of item ${id}`);
+    setCount(call.player, id, left);
+    call.did('itemSpent', count, id);
   }
-  return totals;
 }
-
-const PACKAGE = 4;
 
 /** Any drawing, any gem, any scroll: rewards name these, and players get what is drawn from them. */
 const anyOfAKind = new Set(['40000', '50000', '90000']);
 
 /** Puts what a reward stands for in its place. */
 function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[] {
-  if (rtype === PACKAGE) return times(tables.stacks(tables.row('Package', id), 'reward'), count);
+  if (rtype === Kind.package) return times(tables.stacks(tables.row('Package', id), 'reward'), count);
   const kinds = !rtype && anyOfAKind.has(id) ? tables.stacks(tables.row('Item', id), 'itemReward') : [];
   if (kinds.length === 0) return [{ id, count, rtype }];
   return Array.from({ length: count }, () => kinds[chance(kinds.length)]);
@@ -42,24 +52,37 @@ function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[]
 
 /** The very things that rewards turn out to be. A package may hold "any drawing", so it takes two steps. */
 export const drawRewards = (world: World, rewards: readonly Stack[]): Stack[] =>
-  rewards.flatMap((stack) => unpack(world, stack)).flatMap((stack) => unpack(world, stack));
+  filled(rewards)
+    .flatMap((stack) => unpack(world, stack))
+    .flatMap((stack) => unpack(world, stack));
 
-/** Gives rewards and answers them as replies tell them: new totals of items, additions of pieces and gems. */
-export function grant(player: PlayerState, world: World, rewards: readonly Stack[]) {
-  const reply = { items: {}, equipmentList: [], gemList: [] } as Required<
-    Pick<RewardFields, 'items'> & {
-      equipmentList: ReturnType<typeof addEquipment>;
-      gemList: ReturnType<typeof addGem>[];
-    }
-  >;
-  for (const { id, count, rtype } of drawRewards(world, rewards)) {
-    if (count <= 0) continue;
-    if (rtype === 1) reply.equipmentList.push(...addEquipment(player, world, id, count));
-    else if (rtype === 2) reply.gemList.push(addGem(player, id, count));
-    else Object.assign(reply.items, setCount(player, id, countOf(player, id) + count));
+/** Joins the stacks of one thing. */
+function totalled(stacks: readonly Stack[]): Required<Stack>[] {
+  const totals = new Map<string, Required<Stack>>();
+  for (const { id, count, rtype = Kind.item } of stacks) {
+    const key = `${rtype} ${id}`;
+    totals.set(key, { id, rtype, count: count + (totals.get(key)?.count ?? 0) });
   }
-  followLevel(player, world.tables);
-  return reply;
+  return [...totals.values()];
+}
+
+/** Gives rewards, which the reply then reports by itself. Returns the new pieces and gems. */
+export function grant(call: Call, rewards: readonly Stack[]): Finds {
+  const { player, tables } = call;
+  const stacks = totalled(filled(drawRewards(call, rewards)));
+  const pieces: EquipmentRecord[] = [];
+  const gemList: GemRecord[] = [];
+  for (const { id, count, rtype } of stacks) {
+    if (rtype === Kind.equipment) for (let i = 0; i < count; i++) pieces.push(drawEquipment(call, id));
+    else if (rtype === Kind.gem && isGem(tables, id)) gemList.push(addGem(player, id, count));
+    else if (rtype === Kind.item) setCount(player, id, countOf(player, id) + count);
+    else throw new RangeError(`There is no reward ${id} of kind ${rtype}`);
+  }
+  const finds = { equipmentList: gainEquipment(player, pieces), gemList };
+  followLevel(player, tables);
+  call.ledger.noteGrant(finds);
+  for (const { id, count, rtype } of stacks) call.did(gainDeeds[rtype], count, id);
+  return finds;
 }
 
 /** The same amounts several times over. */
@@ -68,23 +91,24 @@ export const times = (stacks: readonly Stack[], factor: number): Stack[] =>
 
 export const fullStamina = ({ tables }: World): number => tables.setting('Player_Vitality_Max', 30);
 
-/** Counts the stamina that has come back since the last look; answers the new total when it changed. */
-export function recoverStamina(player: PlayerState, world: World): ItemList {
+/** Counts the stamina that has come back since the last look. */
+export function recoverStamina(player: PlayerState, world: World): void {
   const { global } = player.character;
   const held = countOf(player, Item.stamina);
   const now = world.clock.now;
   const most = fullStamina(world);
-  if (held >= most) return {};
+  if (held >= most) return;
   const period = world.tables.setting('Player_Vitality_Recovery_Time', 360);
   const points = Math.floor((now - global.recovery_time) / period);
-  if (points <= 0) return {};
+  if (points <= 0) return;
   global.recovery_time += points * period;
-  return setCount(player, Item.stamina, Math.min(most, held + points));
+  setCount(player, Item.stamina, Math.min(most, held + points));
 }
 
-export function payStamina(player: PlayerState, world: World, count: number): ItemList {
-  recoverStamina(player, world);
-  const isFull = countOf(player, Item.stamina) >= fullStamina(world);
-  if (isFull) player.character.global.recovery_time = world.clock.now;
-  return pay(player, [{ id: Item.stamina, count }]);
+export function payStamina(call: Call, count: number): void {
+  const { player } = call;
+  recoverStamina(player, call);
+  const isFull = countOf(player, Item.stamina) >= fullStamina(call);
+  if (isFull) player.character.global.recovery_time = call.clock.now;
+  pay(call, [{ id: Item.stamina, count }]);
 }

@@ -42,10 +42,7 @@ export function drawLines(
 ): EquipmentRecord['attributes'] {
   const attributes = { ...present };
   const taken = new Set(Object.values(present).map(({ id }) => id));
-  const pool = [...ids(row.randomAttribute), ...ids(row.randomAttribute2)]
-    .filter((attribute) => !taken.has(attribute))
-    .map((attribute) => attributeRow(tables.rows('EquipAttribute'), attribute, row.quality))
-    .filter((line) => line !== undefined);
+  const pool = linesOf(tables, row).filter(({ attribute }) => !taken.has(String(attribute)));
   for (let line = taken.size + 1; line <= count && pool.length > 0; line++) {
     const weights = pool.map(({ weight }) => numberOf(weight));
     const [drawn] = pool.splice(drawByWeight(weights, chance), 1);
@@ -67,14 +64,21 @@ function drawSpecial(
   return { id: String(special._id), count: numberOf(special[column]), isLock: 0 };
 }
 
-function attributeRow(
-  rows: readonly TableRow<'EquipAttribute'>[],
-  attribute: string,
-  quality: unknown,
-): TableRow<'EquipAttribute'> | undefined {
-  return rows.find(
-    (row) => String(row.attribute) === attribute && numberOf(row.quality ?? 1) === numberOf(quality),
-  );
+const linePools = new WeakMap<TableRow<'Equipment'>, TableRow<'EquipAttribute'>[]>();
+
+/** The lines that a piece may have. Cached, since boxes are opened by the thousand. */
+function linesOf(tables: StaticTables, row: TableRow<'Equipment'>): readonly TableRow<'EquipAttribute'>[] {
+  let pool = linePools.get(row);
+  if (!pool) {
+    const lines = tables
+      .rows('EquipAttribute')
+      .filter(({ quality = 1 }) => numberOf(quality) === numberOf(row.quality));
+    pool = [...ids(row.randomAttribute), ...ids(row.randomAttribute2)].flatMap(
+      (id) => lines.find(({ attribute }) => String(attribute) === id) ?? [],
+    );
+    linePools.set(row, pool);
+  }
+  return pool;
 }
 
 function drawValue(row: TableRow<'EquipAttribute'>, chance: World['chance']): number {
@@ -82,37 +86,30 @@ function drawValue(row: TableRow<'EquipAttribute'>, chance: World['chance']): nu
   return least + chance(Math.max(0, numberOf(row.value2) - least) + 1);
 }
 
-const isSame = (a: EquipmentRecord, b: EquipmentRecord): boolean =>
-  a.id === b.id &&
-  JSON.stringify([a.attributes, a.specialAttribute]) === JSON.stringify([b.attributes, b.specialAttribute]);
+/** Pieces that are equal in this share a record and a uid. */
+const likeness = ({ id, attributes, specialAttribute }: EquipmentRecord): string =>
+  JSON.stringify([id, attributes, specialAttribute]);
 
-/** Puts a piece to its equals, with which it shares record and uid, and answers the record held. */
-export function holdEquipment(player: PlayerState, piece: EquipmentRecord): EquipmentRecord {
-  const equal = Object.values(player.equipments).find((held) => isSame(held, piece));
-  if (equal) {
-    equal.count += piece.count;
-    return equal;
+/** Adds pieces to their equals, and returns them as the additions of a reply. */
+export function gainEquipment(player: PlayerState, pieces: readonly EquipmentRecord[]): EquipmentRecord[] {
+  const rows = new Set(pieces.map(({ id }) => id));
+  const equals = new Map<string, EquipmentRecord>();
+  for (const held of Object.values(player.equipments).reverse()) {
+    if (rows.has(held.id)) equals.set(likeness(held), held);
   }
-  const held = { ...piece, uid: `e${++player.pieceNumber}` };
-  player.equipments[held.uid] = held;
-  return held;
+  return pieces.map((piece) => {
+    const key = likeness(piece);
+    const held = equals.get(key) ?? { ...piece, count: 0, uid: `e${++player.pieceNumber}` };
+    held.count += piece.count;
+    equals.set(key, held);
+    player.equipments[held.uid] = held;
+    return { ...piece, uid: held.uid, isLock: 0, planList: {} };
+  });
 }
 
-/** Puts a piece to its equals and answers it as replies tell of additions. */
-export function gainEquipment(player: PlayerState, piece: EquipmentRecord): EquipmentRecord {
-  const { uid } = holdEquipment(player, piece);
-  return { ...piece, uid, isLock: 0, planList: {} };
-}
-
-/** Draws new pieces and answers them as additions. */
-export function addEquipment(
-  player: PlayerState,
-  world: World,
-  id: string,
-  count: number,
-): EquipmentRecord[] {
-  return Array.from({ length: count }, () => gainEquipment(player, drawEquipment(world, id)));
-}
+/** Adds one piece to its equals and returns the record held. */
+export const holdEquipment = (player: PlayerState, piece: EquipmentRecord): EquipmentRecord =>
+  player.equipments[gainEquipment(player, [piece])[0].uid];
 
 export function heldEquipment({ equipments }: PlayerState, uid: string): EquipmentRecord {
   const piece = equipments[uid];
@@ -122,7 +119,7 @@ export function heldEquipment({ equipments }: PlayerState, uid: string): Equipme
 
 /**
  * Sets one piece apart from its equals, so that it can change while they stay as they are. The piece keeps
- * the uid and its place on the hero; the others are answered as an addition.
+ * the uid and its place on the hero; the others are returned as an addition.
  */
 export function setApart(player: PlayerState, piece: EquipmentRecord): EquipmentRecord[] {
   if (piece.count <= 1) return [];

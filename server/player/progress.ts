@@ -39,10 +39,12 @@ export const specialSkillOf = (tables: StaticTables, card: string): TableRow<'Sy
     .rows('SyntheticAtlas')
     .find((row) => [row.skillID, row.skillsMutuallyExclusive].flat().map(textOf).includes(card));
 
+export const waveRows = ({ tables }: World, levelId: number): TableRow<'LevelWaves'>[] =>
+  tables.rows('LevelWaves').filter((row) => Number(row.level) === levelId);
+
 /** How many waves a campaign level has. */
-export function wavesOf({ tables }: World, levelId: number): number {
-  const waves = tables.rows('LevelWaves').filter((row) => Number(row.level) === levelId);
-  return Math.max(0, ...waves.map((row) => Number(row.wave)));
+export function wavesOf(world: World, levelId: number): number {
+  return Math.max(0, ...waveRows(world, levelId).map((row) => Number(row.wave)));
 }
 
 /** A plan that opens starts with the pieces of plan 1 in its empty slots. */

@@ -5,6 +5,7 @@ import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { expectError } from '#tests/log';
+import { startClient } from '#tests/net/client';
 
 const codec = new ServerCodec(schemas);
 
@@ -52,6 +53,7 @@ const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
 beforeEach(async () => {
   vi.useFakeTimers();
   vi.stubGlobal('WebSocket', Socket);
+  startClient();
   Socket.all = [];
   LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
   client = new SprotoClient();

@@ -4,7 +4,15 @@ const range = (from: number, to: number) => Array.from({ length: to - from + 1 }
 
 const items = [
   ...['10001', '10002', '20001', '20002', '200001', 'EqptShard', 'wallup', 'wallskillup', 'washstone'],
-  ...['scroll101', 'piece1', 'card1', 'skinA', 'wallskinA', ...slots.map((slot) => String(40000 + slot))],
+  ...[
+    'SkillChestKey',
+    'scroll101',
+    'piece1',
+    'card1',
+    'skinA',
+    'wallskinA',
+    ...slots.map((slot) => String(40000 + slot)),
+  ],
 ];
 
 export const fixtureTables = {
@@ -21,6 +29,8 @@ export const fixtureTables = {
     { _id: 'Abyss_Open_Levels', integerValue: 1 },
     { _id: 'phatom_open', integerValue: 1 },
     { _id: 'Gem_WashAttribute_Cost', jsonValue: { id: 'washstone', 1: 1, 2: 2 } },
+    { _id: 'Abyss_Monster_number_basic', jsonValue: [10, 20] },
+    { _id: 'Abyss_Monster_number_add', jsonValue: [1, 2] },
     { _id: 'Abyss_Fail_Reward', jsonValue: [{ id: '10002', count: 100 }] },
     { _id: 'Abyss_Victory_Reward', jsonValue: [{ id: '10002', count: 10 }] },
   ],
@@ -60,7 +70,12 @@ export const fixtureTables = {
     consumptionDrawings: level,
   })),
   SyntheticAtlas: [{ _id: 12, skillID: 7001, reward: [{ id: '10001', count: 20 }] }],
+  SkillStrengthen: [
+    { _id: 7001, group: 101, skillOptionsCount: 1 },
+    { _id: 7005, group: 105, skillOptionsCount: 1 },
+  ],
   SkillSyntheticAtlas: [
+    { _id: '2', skillStrengthenID: 7005, value: [1], rewards: [{ id: '10001', count: 5 }] },
     { _id: '1', skillStrengthenID: 7001, value: [1, 3], rewards: [{ id: '10001', count: 5 }] },
   ],
   Levels: range(1, 4).map((level) => ({
@@ -70,7 +85,7 @@ export const fixtureTables = {
     rewardPer: [{ id: '20001', count: 10 }],
   })),
   LevelWaves: range(1, 4).flatMap((level) =>
-    range(1, 5).map((wave) => ({ _id: `${level}_${wave}`, level, wave })),
+    range(1, 5).map((wave) => ({ _id: `${level}_${wave}`, level, wave, monsterNum: 20, value: 1 })),
   ),
   LevelBox: [
     {
@@ -80,6 +95,7 @@ export const fixtureTables = {
       box3: [{ id: '10001', count: 3 }],
     },
   ],
+  AbyssLevelWaves: range(1, 2).map((_id) => ({ _id, monsterFrequency: _id })),
   AbyssVictoryNew: range(1, 10).map((_id) => ({ _id, reward: [{ id: '10001', count: 1 }] })),
   AbyssVictoryStreak: [{ _id: 3, reward: [{ id: 'wallup', count: 1 }] }],
   phatommonster: [{ _id: 'p1' }, { _id: 'p2' }],
@@ -143,5 +159,8 @@ export const fixtureTables = {
   })),
   WallSkillUpgrade: range(1, 5).map((level) => ({ _id: String(level), consume: level })),
   WallSkin: [{ _id: 'ws1', wallItem: 'wallskinA' }],
-  Ad: [{ _id: '9', limit: 1, Reward: [{ id: '200001', count: 2 }] }],
+  Ad: [
+    { _id: '9', limit: 1, Reward: [{ id: '200001', count: 2 }] },
+    { _id: '5', limit: 3, cdTime: 300, Reward: [{ id: '10002', count: 1 }] },
+  ],
 };

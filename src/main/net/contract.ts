@@ -19,6 +19,8 @@ export interface Contract<Clean = unknown, Raw = unknown, Own = object> {
   readonly data: Check<Clean, Raw>;
   /** The reply's own fields. Only the type matters. */
   readonly reply: Own;
+  /** Set by `overSocket`. */
+  readonly isSocket?: true;
 }
 
 /** Declares a command by the checks of its fields and, if it has any, the reply's own fields. */
@@ -33,6 +35,17 @@ export const reply = <Own>(): Own => ({}) as Own;
 /** A family's contracts in a form that an interface can extend. */
 export type Family<T extends Record<string, Contract>> = T;
 
+/** Marks the contracts of the long connection, so that tests hold its schema to them. */
+export const overSocket = <T extends Record<string, Contract>>(contracts: T) =>
+  Object.fromEntries(
+    Object.entries(contracts).map(([name, each]) => [name, { ...each, isSocket: true }]),
+  ) as {
+    [Name in keyof T]: T[Name] & { isSocket: true };
+  };
+
+/** `Family` for `SocketCommands`. */
+export type SocketFamily<T extends Record<string, Contract & { isSocket: true }>> = T;
+
 export type CommandName = keyof Commands;
 export type SocketCommandName = keyof SocketCommands;
 
@@ -45,7 +58,7 @@ export type DataOf<C extends keyof Contracts> = Contracts[C]['data']['example'];
 export type ReplyOf<C extends keyof Contracts> = Reply & Contracts[C]['reply'];
 
 /** `null` where a command needs no data. */
-export type NoData<C extends keyof Contracts> = Partial<DataOf<C>> extends DataOf<C> ? null : never;
+export type NoData<C extends keyof Contracts> = Record<string, never> extends DataOf<C> ? null : never;
 
 /** Rejects fields that the contract doesn't have, also where the compiler would let them pass. */
 export type Exactly<Given, Wanted> = Given & {

@@ -112,6 +112,18 @@ export const listOf = <T, S>(inner: Check<T, S>, most = 1000) =>
       : wrong(name, `a list of at most ${most}`),
   );
 
+/** A record whose keys are ids. */
+export const keyedBy = <T, S>(inner: Check<T, S>, most = 1000) =>
+  check<Record<string, T>, Readonly<Record<string, S>>>({ [id.example]: inner.example }, (value, name) => {
+    if (!isRecord(value) || Object.keys(value).length > most) wrong(name, `a record of at most ${most}`);
+    return Object.fromEntries(
+      Object.entries(value).map(([key, entry]) => [
+        id(key, `a key of ${name}`),
+        inner(entry, `${name}.${key}`),
+      ]),
+    );
+  });
+
 /** Fields that are not named are dropped. */
 export function record<F extends Fields>(fields: F): Check<Data<F>, Sent<F>> {
   const each = (read: (inner: Check<unknown>, field: string) => unknown) =>

@@ -255,7 +255,8 @@ export interface GlobalPart {
   resetArena20240227?: unknown;
   compensate20240117?: unknown;
   headerInfo: HeadInfo;
-  adList: Keyed<{ count: number }>;
+  /** Today's watches by ad, and the end of its cool-down. */
+  adList: Keyed<{ id?: string; count: number; endTime?: number }>;
 }
 
 /** The whole player, as "global_get_character" tells it. */

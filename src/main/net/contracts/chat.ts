@@ -1,4 +1,4 @@
-import { contract, reply } from '#main/net/contract';
+import { contract, overSocket, reply } from '#main/net/contract';
 import type { PersonRecord } from '#main/net/contracts/friend';
 import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, idOrNone, ignored, optional, orNone, text, whole } from '#main/net/shape';
@@ -19,7 +19,7 @@ export interface ChatMessage {
   time: number;
 }
 
-export const chatContracts = {
+export const chatContracts = overSocket({
   global_chat: contract({
     tag: whole(1, 2),
     typ: whole(1, 5),
@@ -38,10 +38,10 @@ export const chatContracts = {
     { type: whole(1, 3), account: orNone(accountId), sid: ignored },
     reply<{ blacklist: PersonRecord[] }>(),
   ),
-};
+});
 
 declare module '#main/net/contract' {
-  interface SocketCommands extends Family<typeof chatContracts> {}
+  interface SocketCommands extends SocketFamily<typeof chatContracts> {}
   interface Pushes {
     [RequestNames.SYNC_CHAT]: ChatMessage;
   }

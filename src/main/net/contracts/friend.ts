@@ -1,4 +1,4 @@
-import { contract, reply } from '#main/net/contract';
+import { contract, overSocket, reply } from '#main/net/contract';
 import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, id, listOf, record, whole } from '#main/net/shape';
 import type { CharacterRecord, Flag, GlobalPart } from '#main/player/records';
@@ -33,7 +33,7 @@ export interface PortraitRecord
 const person = { sid: whole(), account: accountId };
 const people = { sidAccount: listOf(record(person), 200) };
 
-const overSocket = {
+const connected = overSocket({
   friend_refresh_all: contract({}),
   friend_recommendList: contract({}, reply<{ recommendList: PersonRecord[] }>()),
   friend_request_friend: contract(people),
@@ -44,18 +44,18 @@ const overSocket = {
   friend_sendQuickPower: contract({}, reply<{ friendSendCount: number }>()),
   friend_pickPower: contract(person),
   friend_pickAllPower: contract({}),
-};
+});
 
 const posted = {
   global_rank_info: contract({ accountId, sid: whole() }, reply<{ userdata: PortraitRecord }>()),
   global_getInfoById: contract({ id }, reply<{ character: PersonRecord }>()),
 };
 
-export const friendContracts = { ...overSocket, ...posted };
+export const friendContracts = { ...connected, ...posted };
 
 declare module '#main/net/contract' {
   interface Commands extends Family<typeof posted> {}
-  interface SocketCommands extends Family<typeof overSocket> {}
+  interface SocketCommands extends SocketFamily<typeof connected> {}
   interface Pushes {
     [RequestNames.SYNC_FRIEND_FULL]: { friends: FriendRecord[]; requests: PersonRecord[] };
     [RequestNames.SYNC_PERMIT_FRIEND]: { status: number; friend?: FriendRecord };

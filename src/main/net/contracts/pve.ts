@@ -1,5 +1,5 @@
 import { contract, reply } from '#main/net/contract';
-import { amount, flag, idOrNone, ignored, optional, whole } from '#main/net/shape';
+import { amount, flag, idOrNone, ignored, keyedBy, optional, record, whole } from '#main/net/shape';
 import { sealedFields } from '#main/net/sharedFields';
 import type { Keyed, LevelRecord } from '#main/player/records';
 
@@ -12,8 +12,8 @@ export const pveContracts = {
       hpRate: amount,
       time: amount,
       ...sealedFields,
-      killNum: ignored,
-      skillStat: ignored,
+      killNum: optional(whole()),
+      skillStat: optional(keyedBy(record({ upNum: whole(0, 1000) }), 100)),
       taskStat: ignored,
     },
     reply<{ pveInfo: LevelRecord }>(),

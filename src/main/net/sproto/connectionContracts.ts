@@ -1,12 +1,12 @@
-import { contract } from '#main/net/contract';
+import { contract, overSocket } from '#main/net/contract';
 import { accountId, text, whole } from '#main/net/shape';
 
 /** Requests that the long connection answers itself, before any command. */
-export const connectionContracts = {
+export const connectionContracts = overSocket({
   verify_token: contract({ token: text(), account: accountId, sid: whole() }),
   heartbeat: contract({}),
-};
+});
 
 declare module '#main/net/contract' {
-  interface SocketCommands extends Family<typeof connectionContracts> {}
+  interface SocketCommands extends SocketFamily<typeof connectionContracts> {}
 }

@@ -1,0 +1,122 @@
+import type { CommandName } from '#main/net/contract';
+import type { Deed, DeedKind } from '#server/deeds/Deed';
+import { Item } from '#server/player/Item';
+import type { PlayerState } from '#server/player/PlayerState';
+
+/** Returns a task's count after a deed. Without a deed it only catches up with where the player stands. */
+export type Goal = (count: number, player: PlayerState, deed?: Deed) => number;
+
+type Match = (deed: Deed) => boolean;
+
+const is =
+  (kind: DeedKind, of?: string | RegExp): Match =>
+  (deed) =>
+    deed.kind === kind && (of instanceof RegExp ? of.test(deed.of) : of === undefined || deed.of === of);
+
+const during =
+  (command: CommandName, match: Match): Match =>
+  (deed) =>
+    deed.command === command && match(deed);
+
+/** Adds up the deeds that match. */
+function sum(...wanted: (DeedKind | Match)[]): Goal {
+  const matches = wanted.map((each) => (typeof each === 'string' ? is(each) : each));
+  return (count, _, deed) => (deed && matches.some((match) => match(deed)) ? count + deed.amount : count);
+}
+
+/** Keeps the greatest single deed. */
+const best =
+  (kind: DeedKind): Goal =>
+  (count, _, deed) =>
+    deed?.kind === kind ? Math.max(count, deed.amount) : count;
+
+/** Reads the record, so that what was reached before the task began counts too. */
+const standing =
+  (read: (character: PlayerState['character']) => number): Goal =>
+  (count, { character }) =>
+    Math.max(count, read(character));
+
+const ad = (id: string) => is('adWatched', id);
+const swept = (match: Match) => sum(during('pve_sweep', match));
+
+const highestLevel = standing(({ global }) => global.max_level);
+const deepestLayer = standing(({ global }) => global.abysmHistoryMax);
+const staminaRefills = sum('staminaBought', ad('10'));
+
+/** By the `taskType` of daily, weekly, seven-day and event tasks. */
+export const taskGoals: Readonly<Record<string, Goal>> = {
+  1: sum('chestOpened'),
+  2: sum('levelFought'),
+  3: sum('gemMerged'),
+  4: sum('monsterKilled'),
+  5: sum('slotRaised'),
+  6: sum('abyssFought'),
+  7: sum('pieceDismantled'),
+  8: sum('pieceWashed'),
+  9: sum('patrolCollected'),
+  10: sum(is('itemSpent', Item.diamond)),
+  11: sum('quickPatrolSent'),
+  12: staminaRefills,
+  13: sum(is('itemSpent', Item.stamina)),
+  14: sum('phantomFought'),
+  15: sum('raidFinished'),
+  17: sum('resourceBought'),
+  702: highestLevel,
+  703: standing(({ level }) => level),
+  705: sum('dailyTaskClaimed'),
+  709: sum('levelSwept'),
+  710: sum(is('chestOpened', 'gear')),
+  712: sum(is('chestOpened', 'gem')),
+  714: deepestLayer,
+  715: standing(({ equipment }) =>
+    Object.values(equipment.typeList).reduce((all, { level }) => all + level, 0),
+  ),
+  716: sum('skillRaised'),
+  719: sum('gemInlaid'),
+};
+
+/** By the `tasktype` of main tasks, which have a numbering of their own. */
+export const mainTaskGoals: Readonly<Record<string, Goal>> = {
+  1: highestLevel,
+  2: sum('levelChestOpened'),
+  6: sum('skillRaised'),
+  7: sum(ad('12')),
+  8: best('cardsStacked'),
+  9: sum('slotRaised'),
+  10: sum('coinsBought', ad('5')),
+  11: staminaRefills,
+  12: swept(is('itemGained', /^900(0\d|1[0-5])$/)),
+  13: swept(is('itemGained', /^4000[0-6]$/)),
+  14: sum(is('chestOpened', 'gear')),
+  15: swept(is('pieceGained')),
+  16: sum('pieceMerged'),
+  17: sum(is('workshopOpened', '1')),
+  18: sum(is('workshopOpened', '2')),
+  19: sum(is('workshopOpened', '4')),
+  20: sum(is('workshopOpened', '3')),
+  21: sum('patrolCollected', ad('18')),
+  22: sum(is('workshopCollected', '1'), ad('7')),
+  23: swept(is('itemGained', Item.coin)),
+  24: sum(is('workshopCollected', '2'), ad('13')),
+  25: sum(is('workshopCollected', '4'), ad('6')),
+  26: sum('gemInlaid'),
+  27: sum(is('workshopCollected', '3'), ad('8')),
+  28: sum(is('chestOpened', 'gem')),
+  29: swept(is('gemGained')),
+  30: sum('gemMerged'),
+  32: sum('pieceDismantled'),
+  33: sum('pieceWashed'),
+  34: sum('slotRaised'),
+  35: sum('circleRaised'),
+  36: sum('circleRaised'),
+  37: sum('slotRaised'),
+  38: sum('abyssFought'),
+  39: deepestLayer,
+  40: sum('raidFinished'),
+  42: sum('wallRaised'),
+  45: sum('monsterViewed'),
+  46: sum('skillRaised'),
+  47: sum(is('raidFinished', '2')),
+  48: sum(is('raidFinished', '5')),
+  49: sum(is('raidFinished', '10')),
+};

@@ -1,0 +1,67 @@
+import type { EquipmentRecord, GemRecord, ItemList, RewardFields } from '#main/player/records';
+import type { PlayerState } from '#server/player/PlayerState';
+import type { StaticTables } from '#server/StaticTables';
+
+/** New pieces and gems, as additions. */
+export interface Finds {
+  equipmentList: EquipmentRecord[];
+  gemList: GemRecord[];
+}
+
+export const isCount = (count: number): boolean => Number.isSafeInteger(count) && count >= 0;
+
+/** Follows one player's belongings through a transaction, to report them in the reply and check them at commit. */
+export class Ledger {
+  private readonly before = new Map<string, number>();
+  private readonly grants: Finds[] = [];
+
+  constructor(private readonly player: PlayerState) {
+    for (const { id, count } of Object.values(player.character.items)) this.before.set(id, count);
+  }
+
+  noteGrant(finds: Finds): void {
+    this.grants.push(finds);
+  }
+
+  /** Returns the reply with every changed item total, and with all pieces and gems that were granted. */
+  complete<Reply extends RewardFields>(reply: Reply): Reply {
+    const items = { ...reply.items, ...this.changedItems() };
+    if (this.grants.length === 0) return Object.keys(items).length > 0 ? { ...reply, items } : reply;
+    const equipmentList = this.grants.flatMap((finds) => finds.equipmentList);
+    const gemList = this.grants.flatMap((finds) => finds.gemList);
+    return {
+      ...reply,
+      items,
+      equipmentList: joined(reply.equipmentList, equipmentList),
+      gemList: joined(reply.gemList, gemList),
+    };
+  }
+
+  /** Throws if the transaction left a count that must not be stored. */
+  check(tables: StaticTables): void {
+    for (const { id, count } of Object.values(this.changedItems())) {
+      if (!tables.row('Item', id)) throw new RangeError(`There is no item ${id}`);
+      if (!isCount(count)) throw new RangeError(`Item ${id} would have the count ${count}`);
+    }
+    for (const held of [this.player.equipments, this.player.gems]) {
+      for (const { uid, count } of Object.values<EquipmentRecord | GemRecord>(held ?? {})) {
+        if (!isCount(count)) throw new RangeError(`${uid} would have the count ${count}`);
+      }
+    }
+  }
+
+  private changedItems(): ItemList {
+    const { items } = this.player.character;
+    const changed: ItemList = {};
+    for (const id of new Set([...this.before.keys(), ...Object.keys(items)])) {
+      const count = items[id] ? items[id].count : 0;
+      if (count !== (this.before.get(id) ?? 0)) changed[id] = { id, count };
+    }
+    return changed;
+  }
+}
+
+/** A handler may return what `grant` gave it: each addition is still reported once. */
+const joined = <T>(own: T[] | Record<string, T> = [], granted: T[]): T[] => [
+  ...new Set([...Object.values(own), ...granted]),
+];
