@@ -12,25 +12,25 @@ import { type ReadyText, ready, type TextKey, type Wording } from '#main/lang/Te
 import type { TextEntries, TextEntry, TextPack } from '#main/lang/TextPairs';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
-/** Values for "{name}" places; a single text or number fills "{val}". */
+/** Values for "{name}" placeholders; a single string or number fills "{val}". */
 export type FormatValues = string | number | object;
 
-/** What the font rule changes on a label or a rich text. */
+/** The label and rich text properties that the font fallback changes. */
 interface FontHolder {
   font: unknown;
   useSystemFont: boolean;
   fontFamily: string;
 }
 
-/** The texts of the user interface by key, in the one language of the run. */
+/** UI text lookup by key, in the session's language. */
 export class Language {
-  /** Chosen once, by the launch address. Screens compare it and end picture names with it. */
+  /** Set once from the launch URL. Screens compare against it and use it as an image name suffix. */
   readonly currentLanguage: LanguageCode;
   translate?: TextEntries;
   isInit = false;
-  /** Labels that asked for their text before the texts were there. */
+  /** Labels that requested their text before the texts were loaded. */
   before: TranslateLabel[] = [];
-  /** English for the fixed Chinese texts of layouts. */
+  /** English translations of the Chinese texts hard-coded in layouts. */
   readonly h: Readonly<Record<string, string>> = fixedTexts;
   private _forceDefaultFont?: boolean;
 
@@ -51,13 +51,13 @@ export class Language {
     for (const label of waiting) label.text = ready(label.string);
   }
 
-  /** Takes in the texts that the first load leaves out, if they have arrived. */
+  /** Merges the texts excluded from the initial load, if they have arrived. */
   addLateTexts(): void {
     const pack = assets.take('resources', 'lateTexts', JsonAsset)?.json as TextPack | undefined;
     if (pack) this.addTexts(pack);
   }
 
-  /** Takes in more texts, before or after `initData`. Labels that are already shown don't change. */
+  /** Adds texts, before or after `initData`. Labels already on screen are not updated. */
   addTexts({ texts, codeTexts }: TextPack): void {
     this.translate = { ...this.translate, ...texts };
     for (const [key, { cn = '', en }] of Object.entries(codeTexts)) {
@@ -66,13 +66,13 @@ export class Language {
     }
   }
 
-  /** The key itself when there is no such text. */
+  /** Returns the key itself if there is no such text. */
   getValue(key: Wording): ReadyText {
     const entry = this.entry(key);
     return ready(entry ? entry[this.currentLanguage] || entry.cn : key);
   }
 
-  /** Fills the text of a key, or a ready text, with values. `percent` multiplies each by 100. */
+  /** Fills the placeholders of a text key or a ready text. `percent` multiplies each value by 100. */
   format(key: Wording | null | undefined, values?: FormatValues | null, percent = false): ReadyText {
     if (!key) return ready('');
     const text = this.getValue(key);
@@ -89,7 +89,7 @@ export class Language {
     return this.entry(key) !== undefined;
   }
 
-  /** Whether the launch address asks for exactly this and nothing else. */
+  /** Returns true if the launch URL's query string is exactly `option`. */
   hasOption(option: string): boolean {
     const query = globalThis.location?.search?.slice(1);
     return !!query && query === option;
@@ -115,7 +115,7 @@ export class Language {
     return text.replace(token, met ? '0x00FF00' : '0xFF0000');
   }
 
-  /** The inside of the first tag. */
+  /** Returns the content of the first tag. */
   getmatchId(text: string): string {
     return text.match(/<[^>]*>/)?.[0].replace(/[<>]/g, '') ?? '';
   }
@@ -136,7 +136,7 @@ export class Language {
     return replace ? text.replace(/\{[^>]*>/g, (place) => replace(place)) : text;
   }
 
-  /** Some devices draw the game's fonts wrongly; they get a font of the system. */
+  /** Falls back to a system font on devices that render the game's fonts incorrectly. */
   applyDefaultFontIfNeeded(text: FontHolder): void {
     if (!this.shouldForceDefaultFont()) return;
     text.font = null;

@@ -1,19 +1,25 @@
-/** The keys of the interface's texts. Each file of `bundles/resources/lang` adds its own. */
+/** UI text keys. Each file in `bundles/resources/lang` adds its own. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface TextKeys {}
 
-/** The keys of `textByKey`. A feature's text file adds those of its export `codeTexts`. */
+/** Keys for `textByKey`. A feature's text file adds the keys of its `codeTexts` export. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface CodeTextKeys {}
 
 export type TextKey = TextKeys[keyof TextKeys];
 export type CodeTextKey = CodeTextKeys[keyof CodeTextKeys];
 
-/** A text in the player's language. `lang.format` and `textByKey` return one; `ready` marks any other. */
+/**
+ * A string already in the player's language. `lang.format` and `textByKey` return one; `ready` casts any
+ * other.
+ */
 export type ReadyText = string & { readonly isReady: true };
 
-/** What labels, buttons and tips show: the text of a key, a ready text, or nothing. */
+/** Text accepted by labels, buttons and tips: a text key, a ready text or an empty string. */
 export type Wording = TextKey | ReadyText | '';
 
-/** Marks a text that is no key: a name, a number, a text of the static data or of the server. */
+/**
+ * Marks a value as display text rather than a key: a name, a number, or text from the static data or the
+ * server.
+ */
 export const ready = (text: string | number | null | undefined): ReadyText => String(text ?? '') as ReadyText;

@@ -9,7 +9,7 @@ export interface TranslateRow {
   isUpdate?: number;
 }
 
-/** The same texts stored by column: each entry holds its id and the places of its texts. */
+/** The same texts in columnar form: each entry holds its id and the indices of its texts. */
 export interface TranslateBlock {
   langs: readonly string[];
   text: readonly string[];
@@ -18,7 +18,7 @@ export interface TranslateBlock {
 
 type TranslateMap = Record<string, string>;
 
-/** The texts of the static tables in the run's language, by text id. */
+/** Static table texts in the current language, by text id. */
 export class TranslateConfigs {
   private static instance?: TranslateConfigs;
   map?: TranslateMap;
@@ -28,13 +28,13 @@ export class TranslateConfigs {
     return TranslateConfigs.instance;
   }
 
-  /** Builds the texts anew; must run before a table reader parses its rows. */
+  /** Rebuilds the texts. Must run before any table reader parses its rows. */
   static Init(data: { translate?: unknown }, compact = false): void {
     const rows = Array.isArray(data.translate) ? data.translate : [];
     TranslateConfigs.Instance.map = compact ? fromBlocks(rows) : fromRows(rows);
   }
 
-  /** Absent, not empty, when there is no text. Ids have one to three parts: table, column, row. */
+  /** Returns undefined, not "", if there is no text. Ids have one to three parts: table, column, row. */
   static GetTranslateString(
     first: string,
     second: string | number = '',

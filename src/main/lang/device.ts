@@ -4,7 +4,7 @@ interface DeviceInfo {
   system?: string;
 }
 
-/** The runtimes that may surround the game. */
+/** Globals of the host runtimes the game may run in. */
 interface Surroundings {
   wx?: { getDeviceInfo?(): DeviceInfo; getSystemInfoSync?(): DeviceInfo };
   navigator?: { userAgent?: string };
@@ -24,7 +24,7 @@ const MODELS_WITH_BROKEN_FONTS = [
   'SEA-TL10',
 ];
 
-/** Brand, model and system of the device, as far as its runtime tells them. */
+/** Returns the device's brand, model and OS, where the runtime provides them. */
 export function deviceDescription(): string {
   const { wx, navigator } = globalThis as Surroundings;
   const parts = [
@@ -37,14 +37,14 @@ export function deviceDescription(): string {
   return parts.filter(Boolean).join(' ');
 }
 
-/** Whether the device is one of those that draw the game's fonts wrongly. */
+/** Returns true for devices known to render the game's fonts incorrectly. */
 export function needsDefaultFont(description: string): boolean {
   const device = description.toUpperCase();
   if (MODELS_WITH_BROKEN_FONTS.some((model) => device.includes(model))) return true;
   return /HUAWEI|HONOR/.test(device) && /\bP30\b/.test(device);
 }
 
-/** A runtime that refuses to answer adds nothing. */
+/** Returns nothing if the runtime call throws. */
 function guarded(read: () => (string | undefined)[]): (string | undefined)[] {
   try {
     return read();

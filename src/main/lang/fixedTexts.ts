@@ -1,4 +1,4 @@
-/** English for the fixed Chinese texts that layouts carry, by the whole text. */
+/** English translations of the Chinese texts hard-coded in layouts, keyed by the full text. */
 export const fixedTexts = {
   年: 'Y',
   月: 'M',

@@ -1,4 +1,7 @@
 export type LanguageCode = 'cn' | 'en' | 'kr' | 'tw';
 
-/** The language of the run, chosen once by the launch address. It stands alone, so that tables can be read without a screen. */
+/**
+ * The session's language, set once from the launch URL. It has its own module so that tables can be loaded
+ * without the UI.
+ */
 export const languageCode: LanguageCode = globalThis.location?.search === '?en' ? 'en' : 'cn';

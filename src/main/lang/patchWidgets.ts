@@ -6,13 +6,13 @@ import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { Language } from '#main/lang/Language';
 
-/** A kind of widget whose load step was extended; the former step stays within reach. */
+/** A widget class whose load hook has been patched, with a reference to the original hook. */
 interface Patched {
   onLoad(): void;
   onLoadClone?(): void;
 }
 
-/** Lets every text and picture that a layout carries load in the run's language. */
+/** Patches the widgets so that layout texts and images are localised on load. */
 export function patchWidgets(lang: Language): void {
   extendLoad(Label, (label) => translate(lang, label));
   extendLoad(RichText, (text) => translate(lang, text));
@@ -35,7 +35,7 @@ function translate(lang: Language, text: Label | RichText): void {
   text.string = lang.h[text.string] || text.string;
 }
 
-/** Pictures of Chinese words give way to their English twins, where there are any. */
+/** Replaces an image containing Chinese text with its English variant, if there is one. */
 function showTwin(lang: Language, sprite: Sprite): void {
   const frame = sprite.frame;
   if (lang.currentLanguage !== 'en' || frame?.bundle !== 'ui' || !frame.name.includes('_cn')) return;

@@ -4,7 +4,7 @@ import type { HttpBase } from '#main/net/http/HttpBase';
 import { HttpMethod } from '#main/net/http/HttpProto';
 import { PostQueue, SendType } from '#main/net/http/PostQueue';
 
-/** Sends what the client asks of the servers. */
+/** Sends client requests to the servers. */
 export class C2S {
   static c2h<R>(request: HttpBase<R>): void {
     if (!request) {
@@ -25,7 +25,7 @@ export class C2S {
     PostQueue.add(url, params, body, callback, headers, SendType.Raw);
   }
 
-  /** Over the older socket. A request that finds it closed goes out after the next connection. */
+  /** Sends over the legacy socket. If it is closed, the request is sent after reconnecting. */
   static c2s(request: { protocolId: number; params: unknown }): void {
     if (!request) {
       console.error('发送协议不能为空!');

@@ -4,7 +4,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
 
-/** What the login request sends. */
+/** Fields of the login request. */
 export interface LoginFields {
   sdk: string;
   /** The chosen server. */
@@ -18,10 +18,10 @@ export interface LoginFields {
   cpschannel?: string;
 }
 
-/** A game server: the list before the login tells less of it than the login. */
+/** A game server. The server list provides fewer fields than the login response. */
 export type ServerRecord = ServerListRecord & Partial<LoginServerRecord>;
 
-/** Where the player was last, and the characters by server. */
+/** The player's last server, and their characters by server. */
 export type ServerUserData = Partial<ServerListReply['userData']>;
 export type ServerCharacter = ServerListReply['userData']['characters'][string];
 
@@ -68,7 +68,7 @@ export class UpdateVersion {
   hotUrl = '';
   useServerConfig: unknown;
   isPass: unknown;
-  /** 1: the update opens at once; 2: the player is asked. */
+  /** 1: the update opens immediately; 2: the player is prompted. */
   hotType = 1;
 
   parsingData(reply: Partial<UpdateVersion>): void {
@@ -80,14 +80,14 @@ export class UpdateVersion {
   }
 }
 
-/** The login as it was sent and answered. */
+/** The login request and response data. */
 export class LoginInfo {
   static loginInfo: LoginFields = { sdk: 'debug', sid: 1 };
   static loginInfo_TikTok: LoginFields = { code: '', sdk: 'TikTok', sid: 1 };
   static token = '';
-  /** Hours from universal time; "" until the login. */
+  /** Hours from UTC; "" until login. */
   static timezone: number | '' = '';
-  /** Unix seconds of the last answer that told them. */
+  /** Server time from the latest response that included it, in Unix seconds. */
   static serverTime = 0;
   static accountId = '';
   static registerId = 0;
@@ -96,7 +96,7 @@ export class LoginInfo {
   static open_id = '';
   static roleId = 0;
   static server: ServerInfo | undefined;
-  /** Address of every game request. */
+  /** URL for all game requests. */
   static serverUrl = '';
   static serverList: ServerListInfo | undefined;
   static updateVersion: UpdateVersion | undefined;

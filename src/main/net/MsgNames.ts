@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Commands of the game posts that need no request class, by module. */
+/** Game commands that need no request class, by module. */
 export const MsgNames = {
   ...ownNames(
     'login',

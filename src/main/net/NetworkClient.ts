@@ -17,12 +17,12 @@ type ReplyHandler<C extends CommandName | SocketCommandName> = (reply: ReplyOf<C
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
-/** The code of an answer that never came. */
+/** Result code for a request that got no response. */
 const LOST = -1;
 
 type HostKey = keyof GameConfig & `http${string}`;
 
-/** Where a platform's reports go. */
+/** Analytics hosts by platform. */
 const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', host: HostKey]>> = {
   mirtano_test: ['https', 'httpServer02'],
   mirtano_apk: ['https', 'httpServer03'],
@@ -36,7 +36,10 @@ const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', h
   quicksdk_wx: ['https', 'httpServer07'],
 };
 
-/** Commands without a request class, reports, and everything that features do with the long connection. */
+/**
+ * Sends commands that have no request class and analytics reports, and exposes the socket connection to
+ * features.
+ */
 export class NetworkClient extends ModuleBase {
   private static readonly inflightGamePosts = new Map<string, (BodyHandler | null | undefined)[]>();
   static serverInfo: ServerRecord | undefined;
@@ -77,9 +80,12 @@ export class NetworkClient extends ModuleBase {
     return NetworkClient.Instance.sprotoClient.isOpen;
   }
 
-  // Posts
+  // HTTP posts
 
-  /** The callback always gets a record; a failure has `r` -1. Equal posts under way are one. */
+  /**
+   * The callback always receives an object, with `r` -1 on a network failure. Identical in-flight posts are
+   * merged.
+   */
   static DoGamePostAsync<C extends CommandName>(
     cmd: C,
     data: DataOf<C> | NoData<C>,
@@ -118,7 +124,7 @@ export class NetworkClient extends ModuleBase {
     NetworkClient.DoGamePostAsync(cmd, { typ, targetId: LoginInfo.open_id, count }, callback);
   }
 
-  /** Tells the game's makers what happened. */
+  /** Sends an analytics event. */
   static ddreport(eventName: string, eventCode: string, otherParams = ''): void {
     const { game } = Core.config;
     const [scheme, host] = reportHosts[game.operationPlatform] ?? ['http', 'httpServer01'];
@@ -140,9 +146,9 @@ export class NetworkClient extends ModuleBase {
     PostQueue.add(...post);
   }
 
-  // The long connection
+  // Socket connection
 
-  /** Calls back once the connection is open, if the server has one. */
+  /** Calls back once the socket is open, if the server supports one. */
   static TcpConnect(callback: () => void): void {
     const { tcpHost, tcpPort, sprotoClient } = NetworkClient.Instance;
     if (!tcpHost) return;
@@ -155,7 +161,7 @@ export class NetworkClient extends ModuleBase {
     sprotoClient.once(null, 'connect', callback, sprotoClient);
   }
 
-  /** `checkCode`: an answer with the code 10086 is kept from the callback. */
+  /** With `checkCode`, responses with code 10086 are dropped without calling the callback. */
   static DoRequest<C extends SocketCommandName>(
     name: C,
     args: DataOf<C>,
@@ -189,7 +195,7 @@ export class NetworkClient extends ModuleBase {
   }
 }
 
-/** An unreadable reply counts as a lost one. */
+/** A response that can't be parsed is treated as lost. */
 function readReply(text: string): Body {
   try {
     return parseReply(text);

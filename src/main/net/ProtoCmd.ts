@@ -1,4 +1,4 @@
-/** Commands of the typed requests. A success raises an event of the same name. */
+/** Commands of the typed requests. A successful request emits an event of the same name. */
 export const ProtoCmd = {
   CmdLogin: '',
   CmdHeartbeat: 'global_heartbeat',

@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Requests of the long connection by name, and its pushes by tag. */
+/** Socket request names and push tags. */
 export const RequestNames = {
   LOGIN_VERIFY_TOKEN: 'verify_token',
   HEART_BEAT: 'heartbeat',

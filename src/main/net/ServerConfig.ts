@@ -1,4 +1,4 @@
-/** Where the login server stands and what it said of versions. Filled once at start-up. */
+/** The login server's address and version information. Set once at startup. */
 export class ServerConfig {
   static gameVersion = '';
   static test = '';
@@ -8,7 +8,7 @@ export class ServerConfig {
   static wxAdUnitId01 = '';
   static wxAdUnitId02 = '';
   static develop = '';
-  /** Base address of every start-up and login request. */
+  /** Base URL for all startup and login requests. */
   static serverUrl = '';
   /** Version of the static data. */
   static configVersion = 0;

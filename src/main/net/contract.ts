@@ -1,38 +1,38 @@
 import { type Check, type Data, type Fields, record, type Sent } from '#main/net/shape';
 import type { Reply } from '#main/player/records';
 
-/** The commands that are posted over HTTP. Each file in `contracts/` merges its own in. */
+/** The HTTP commands. Each file in `contracts/` adds its own by declaration merging. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Commands {}
 
-/** The commands of the long connection, likewise. */
+/** The socket commands, extended the same way. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface SocketCommands {}
 
-/** The bodies of the server's pushes by tag, likewise. */
+/** Server push bodies by tag, extended the same way. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Pushes {}
 
-/** What client and server agree on for one command. */
+/** The request and reply types of one command, shared by client and server. */
 export interface Contract<Clean = unknown, Raw = unknown, Own = object> {
-  /** Turns the data that a client sent into what the handler receives. */
+  /** Validates the client's data and converts it to what the handler receives. */
   readonly data: Check<Clean, Raw>;
-  /** The reply's own fields. Only the type matters. */
+  /** The command-specific reply fields. Only the type is used. */
   readonly reply: Own;
   /** Set by `overSocket`. */
   readonly isSocket?: true;
 }
 
-/** Declares a command by the checks of its fields and, if it has any, the reply's own fields. */
+/** Declares a command from its field validators and, optionally, its reply fields. */
 export const contract = <F extends Fields, Own = object>(
   fields: F,
   own = reply<Own>(),
 ): Contract<Data<F>, Sent<F>, Own> => ({ data: record(fields), reply: own });
 
-/** Names the type of a reply. The code `r` and the reward fields belong to every reply. */
+/** Declares a reply type. Every reply also has the code `r` and the reward fields. */
 export const reply = <Own>(): Own => ({}) as Own;
 
-/** A family's contracts in a form that an interface can extend. */
+/** Wraps a family's contracts so that an interface can extend them. */
 export type Family<T extends Record<string, Contract>> = T;
 
 /** Marks the contracts of the long connection, so that tests hold its schema to them. */
@@ -51,16 +51,16 @@ export type SocketCommandName = keyof SocketCommands;
 
 type Contracts = Commands & SocketCommands;
 
-/** What a client sends with a command. */
+/** The request data of a command. */
 export type DataOf<C extends keyof Contracts> = Contracts[C]['data']['example'];
 
-/** The reply to a command. Only one whose `r` is 0 carries more than `r` and `msg`. */
+/** The reply to a command. Fields other than `r` and `msg` are present only when `r` is 0. */
 export type ReplyOf<C extends keyof Contracts> = Reply & Contracts[C]['reply'];
 
-/** `null` where a command needs no data. */
+/** Allows `null` for commands that need no data. */
 export type NoData<C extends keyof Contracts> = Record<string, never> extends DataOf<C> ? null : never;
 
-/** Rejects fields that the contract doesn't have, also where the compiler would let them pass. */
+/** Rejects fields that aren't in the contract, even where the compiler would allow excess properties. */
 export type Exactly<Given, Wanted> = Given & {
   [K in Exclude<keyof Given, keyof Wanted>]: 'no field of this command';
 };

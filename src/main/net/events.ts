@@ -13,7 +13,7 @@ declare module '#main/core/events/MessageManager' {
 
 declare module '#engine/EventBus' {
   interface GameEvents {
-    /** The long connection has opened. */
+    /** Emitted when the socket connection opens. */
     connect: [code: 0];
     hideloading: [];
     updateLong: [];

@@ -1,10 +1,10 @@
 /**
- * Validates one value that arrives from outside: returns it in its clean form `T`, or throws `Malformed`.
- * Clients send numbers and ids as text or number alike; `Sent` is what they may send.
+ * Validates an untrusted value: returns it normalised as `T`, or throws `Malformed`. Clients may send numbers
+ * and ids as strings or numbers; `Sent` is the accepted input type.
  */
 export interface Check<T, Sent = T> {
   (value: unknown, name: string): T;
-  /** A value that passes. Tests build their requests from it. */
+  /** A valid example value. Tests build their requests from it. */
   readonly example: Sent;
 }
 
@@ -17,7 +17,7 @@ type OptionalKeys<F extends Fields> = {
   [K in keyof F]: undefined extends F[K]['example'] ? K : never;
 }[keyof F];
 
-/** Makes the compiler print the fields of a type, not how it was derived. */
+/** Flattens a type so that the compiler prints its fields rather than its derivation. */
 type Spelled<T> = { [K in keyof T]: T[K] } & {};
 
 /** The fields as a client sends them. */
@@ -41,14 +41,14 @@ export function wrong(name: string, wanted: string): never {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A text or a number as text; "" for anything else. */
+/** Converts a string or number to a string; returns "" for anything else. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** A number, or a text that spells one; NaN for anything else. */
+/** Converts a number or numeric string to a number; returns NaN for anything else. */
 const numberOf = (value: unknown): number => (textOf(value).trim() === '' ? Number.NaN : Number(value));
 
-/** Records are plain objects, so the members of `Object.prototype` can't be keys. */
+/** Records are plain objects, so names on `Object.prototype` are rejected as keys. */
 const isKey = (text: string, form: RegExp): boolean => form.test(text) && !(text in Object.prototype);
 
 /** Control characters and lone surrogates don't survive storage. */
@@ -66,12 +66,12 @@ export const id = check<string, string | number>('1', (value, name) =>
   isKey(textOf(value), /^[\w.:-]{1,100}$/) ? textOf(value) : wrong(name, 'an id'),
 );
 
-/** A player's account, by which others know them. */
+/** A player's public account id. */
 export const accountId = check<string>('bob', (value, name) =>
   isAccount(textOf(value)) ? textOf(value) : wrong(name, 'an account'),
 );
 
-/** What the check accepts, or "" for none. */
+/** Accepts what `inner` accepts, or "" for none. */
 export const orNone = <T, S>(inner: Check<T, S>) =>
   check<T | '', S | '' | null | undefined>(inner.example, (value, name) =>
     value === '' || value === null || value === undefined ? '' : inner(value, name),
@@ -87,7 +87,7 @@ export const whole = (least = 0, most = Number.MAX_SAFE_INTEGER) =>
       : wrong(name, `a whole number from ${least} to ${most}`);
   });
 
-/** An amount that a battle computes. The fraction is dropped. */
+/** An amount computed in battle. The fraction is dropped. */
 export const amount = check<number, number | string>(1, (value, name) => {
   const number = Math.floor(numberOf(value));
   return Number.isSafeInteger(number) && number >= 0 ? number : wrong(name, 'an amount');
@@ -124,7 +124,7 @@ export const keyedBy = <T, S>(inner: Check<T, S>, most = 1000) =>
     );
   });
 
-/** Fields that are not named are dropped. */
+/** Undeclared fields are dropped. */
 export function record<F extends Fields>(fields: F): Check<Data<F>, Sent<F>> {
   const each = (read: (inner: Check<unknown>, field: string) => unknown) =>
     Object.fromEntries(Object.entries(fields).map(([field, inner]) => [field, read(inner, field)]));

@@ -3,7 +3,7 @@ import { check, id, isRecord, listOf, record, text, whole, wrong } from '#main/n
 /** The fields that every battle result carries. */
 export const sealedFields = { sData: text(100_000), sTime: whole(), sDE: id, verify: id };
 
-/** What a merge uses up: by slot and quality ("3_2"), the pieces or gems and how many of each. */
+/** The inputs of a merge: ids and counts of the pieces or gems, keyed by slot and quality ("3_2"). */
 export type MergePlan = Readonly<Record<string, readonly { id: string; count: number }[]>>;
 
 export interface MergeGroup {

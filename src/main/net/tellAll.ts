@@ -1,4 +1,4 @@
-/** Tells several callers the same news. One that fails keeps it from nobody else. */
+/** Calls each callback with the same arguments. One that throws doesn't stop the others. */
 export function tellAll<News extends unknown[]>(
   callers: Iterable<((...news: News) => void) | null | undefined>,
   ...news: News

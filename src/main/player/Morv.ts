@@ -12,12 +12,12 @@ import type { PlayerCtrl } from '#main/player/PlayerCtrl';
 import type { PlayerSystem } from '#main/player/PlayerSystem';
 import type { SkillSystem } from '#main/player/skills/SkillSystem';
 
-/** Where everybody finds the live systems of the player and the main screen. Each puts itself here. */
+/** Service locator for the player's systems and the main screen. Each one registers itself here. */
 export class Morv {
   static playerSystem: PlayerSystem;
   static myself: PlayerCtrl;
   static heroSystem: HeroSystem;
-  /** @deprecated Of the older template and never filled. Use `hEquipSystem`. */
+  /** @deprecated Legacy and never populated. Use `hEquipSystem`. */
   static equipSystem: EquipSystem;
   static backpackSystem: BackpackSystem;
   static currency: CurrencyModel;
@@ -25,11 +25,13 @@ export class Morv {
   static gemSystem: GemSystem;
   static itemSystem: ItemSystem;
   static skillSystem: SkillSystem;
-  /** Older heroes; empty in the running game. */
+  /** Legacy hero; unset in the current game. */
   static hero: HeroModel | undefined;
   static bkgCtrl: BackgroundCtrl;
   static mainUICtrl: MainUICtrl;
-  /** The player's level was set at least once since the game started. Battles then offer its new skills first. */
+  /**
+   * True once the player's level has been set this session. Battles then offer that level's new skills first.
+   */
   static newLevel = false;
 
   static clearAll(): void {

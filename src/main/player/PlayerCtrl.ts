@@ -14,7 +14,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { SkillSystem } from '#main/player/skills/SkillSystem';
 import type { EUIName } from '#main/ui/UIConst';
 
-/** Makes the player's systems and fills them from the record. */
+/** Creates the player's systems and populates them from the player record. */
 export class PlayerCtrl {
   readonly model = new PlayerModel();
   readonly heroSystem = new HeroSystem();
@@ -34,7 +34,7 @@ export class PlayerCtrl {
     return this.model.fashionData;
   }
 
-  /** Fills the systems from the record. The gems and the equipment have to be asked for. */
+  /** Populates the systems from the record. Gems and equipment must be requested separately. */
   initInGameStart(): void {
     this.backpackSystem.initInGameStart();
     HttpFunction.reqGemstoneList((gem) => {
@@ -54,7 +54,7 @@ export class PlayerCtrl {
     this.propertyView = view;
   }
 
-  /** The main screen turned to another page. */
+  /** Called when the main screen switches pages. */
   centerNodeChange(page: EUIName): void {
     this.propertyView?.changeAssetsShowContent(page);
   }

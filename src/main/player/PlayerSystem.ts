@@ -1,6 +1,6 @@
 import { PlayerCtrl } from '#main/player/PlayerCtrl';
 
-/** The player's live systems, made once a run before the player's record arrives. */
+/** The player's systems, created once per session before the player record arrives. */
 export class PlayerSystem {
   readonly myself = new PlayerCtrl();
 }

@@ -45,22 +45,22 @@ import { ExcelMPlayerLevel } from '#main/tables/hero/ExcelMPlayerLevel';
 
 type Pieces = Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>;
 
-/** A character is new when it logs in within so many seconds of its creation. */
+/** A character counts as new if it logs in within this many seconds of its creation. */
 const NEW_SECONDS = 10;
-/** Waves after which an older record of a level counts as won. */
+/** Wave count at which a legacy level record counts as won. */
 const WON_WAVES = 20;
 
 /**
- * The logged-in player. Built from the whole record at the login, renewed from it on each new day, and patched by
- * every answer in between. Values that can be listened to stay the same objects all the time.
+ * The logged-in player. Built from the full record at login, refreshed on each new day, and patched by every
+ * response in between. Observable values keep their identity throughout.
  */
 export class SPlayer extends Singleton<SPlayer>() {
   /** Combat power as last computed. */
   static roleCE = 1;
 
-  /** The character as the server last told it whole. */
+  /** The last full character record received from the server. */
   playerInfo: CharacterRecord;
-  /** In a team raid, whose plans then apply. */
+  /** True during a team raid, when the raid's plans apply. */
   inTeam = false;
 
   id = 0;
@@ -75,14 +75,14 @@ export class SPlayer extends Singleton<SPlayer>() {
   firstLogin = false;
   readonly level = new ValueEx(0);
   levelOther = new ValueEx(0);
-  /** The level that the channel was last told. */
+  /** The level last reported to the channel SDK. */
   lastLevel = 0;
   /** Experience within the level. */
   readonly curExp = new ValueEx(0);
   platform = '';
   readonly recharge = new ValueEx(0);
 
-  // Holders that end in "Other" show another player.
+  // Holders ending in "Other" contain the data of another player being viewed.
   hSkin: HSkin;
   hSkinOther: HSkin;
   hArena: HArena;
@@ -108,10 +108,10 @@ export class SPlayer extends Singleton<SPlayer>() {
 
   /** A new level unlocked a skill that the castle doesn't show yet. */
   newUnlockSkill = false;
-  /** The channel heard of the new character's first battle. */
+  /** True once a new character's first battle has been reported to the channel SDK. */
   isReport = false;
   isShowMagicBookRed = false;
-  /** Pages that the player has seen in this run. */
+  /** Pages the player has seen this session. */
   readonly memoryRedpointData = {
     WallUpgrade: false,
     WallSKillUpgrade: false,
@@ -119,7 +119,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     WallSkinActive: false,
   };
 
-  // The older protocol's role, which the running game leaves empty.
+  // The legacy protocol's role data, which the current game leaves empty.
   readonly base = new SPlayerBaseInfo();
   readonly currency = new SCurrency();
   readonly levels = new SLevels();
@@ -135,7 +135,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   /** Seconds by which the server's clock is ahead of the device's. */
   serverTime = 0;
 
-  // The whole record
+  // Full record
 
   parsingJsonData({ character }: CharacterReply): void {
     const isNewDay = !!this.hItems && this.id === character.id;
@@ -167,7 +167,9 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hPhantom = new HPhantom();
   }
 
-  /** On a new day. What others hold and listen to stays, and so does a battle that is under way. */
+  /**
+   * Called on a new day. Updates in place, so references, listeners and any battle in progress are preserved.
+   */
   private renewHolders(character: CharacterRecord): void {
     this.hSkin.updateData(character.skin);
     this.hArena.updateData(character.arena);
@@ -176,7 +178,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hGemstones.readRecord(character.gem);
     this.hHeroes.updateData(character.hero?.typeList);
     this.hSkills.updateData(character.skills);
-    // The level follows last, when everything that depends on it is there.
+    // The level is updated last, once everything that depends on it is ready.
     this.experience.removeListener(this.onRecalculationLevelExp, this);
     this.hItems.readRecord(character.items);
   }
@@ -206,7 +208,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     if (!this.inTeam) this.showSelf(character);
   }
 
-  /** Until another player is shown, the holders for one show this player. */
+  /** The "Other" holders contain this player's data until another player is viewed. */
   private showSelf(character: CharacterRecord): void {
     this.levelOther = new ValueEx(character.level);
     this.hSkinOther = new HSkin(character.skin);
@@ -225,7 +227,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     return this.hItems.getItemById(EMItemID.MExp, true).count;
   }
 
-  /** What the server doesn't know of a new character yet. */
+  /** Sends the server the defaults that a new character is still missing. */
   private storeDefaults(character: CharacterRecord): void {
     const name = this.name.value;
     const avatar = character.avatar || DEFAULT_AVATAR;
@@ -248,7 +250,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.curExp.setNewData(rest);
   }
 
-  /** The highest level that the player can be shown to have won. */
+  /** The highest level the records show as won. */
   get maxCombatLevel(): number {
     const { max_level, max_sweep_level } = this.hGlobal;
     if (max_sweep_level === 0 || (max_sweep_level > 0 && max_level > 0)) return max_level;
@@ -258,11 +260,11 @@ export class SPlayer extends Singleton<SPlayer>() {
     return won.at(-1)?.levelId ?? 0;
   }
 
-  // Answers
+  // Responses
 
   /**
-   * Takes over what an answer grants: items and slot levels as new totals, gems and equipment as additions.
-   * Tells whether items were among it.
+   * Applies a response's rewards: items and slot levels as new totals, gems and equipment as additions.
+   * Returns true if it included items.
    */
   updateProps(reply: RewardFields, onlyItems = false): boolean {
     const hasItems = !!reply.items;
@@ -270,7 +272,7 @@ export class SPlayer extends Singleton<SPlayer>() {
       this.hItems?.updateData(reply.items);
       Core.message.dispatchEvent('EquipCastleBtn');
     }
-    // Before the first whole record there is nothing to add to, and that record will hold it all.
+    // Before the first full record there is nothing to update, and that record will include these rewards.
     if (onlyItems || !this.hItems) return hasItems;
 
     let hasEquipment = false;
@@ -300,9 +302,9 @@ export class SPlayer extends Singleton<SPlayer>() {
     }
   }
 
-  // The older protocol
+  // Legacy protocol
 
-  /** Takes the role as one array. */
+  /** Parses the role from a positional array. */
   parsingData(role: readonly unknown[]): void {
     const parts = [
       [0, this.base],
@@ -320,7 +322,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.serverTime = Number(role[6]) - Math.round(Date.now() / 1000);
   }
 
-  /** Older answers name tasks and activities here, which their own managers keep. */
+  /** No-op: legacy responses pass tasks and activities here, but their own managers store them. */
   updateJsonData(_reply: unknown): void {}
 }
 

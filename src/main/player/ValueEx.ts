@@ -8,12 +8,12 @@ interface Entry<T> {
   readonly owner: unknown;
 }
 
-/** A value that tells its listeners of each change, and of each repetition. */
+/** An observable value. Listeners are notified on every assignment, even if the value is unchanged. */
 export class ValueEx<T> {
   declare readonly eventTypes: { change: [before: T, now: T] };
   private before: T;
   private now: T;
-  /** Replaced, never changed, so that listeners may come and go while they are told. */
+  /** Copy-on-write, so that listeners can be added or removed during a notification. */
   private entries: readonly Entry<T>[] = [];
 
   constructor(value: T) {
@@ -47,13 +47,13 @@ export class ValueEx<T> {
     this.entries = [...this.entries, { handler, owner }];
   }
 
-  /** Removes every registration of the method for its owner, however it was bound. */
+  /** Removes every registration of the method for this owner, regardless of how it was bound. */
   removeListener(handler: ValueListener<T>, owner?: unknown): void {
     this.trace('[ValueEx>removeListener:59]>>删除监听器', handler, owner);
     this.entries = this.entries.filter((e) => e.owner !== owner || !sameHandler(e.handler, handler));
   }
 
-  /** For `Component.listen`, as is `off`. */
+  /** `on` and `off` let `Component.listen` work with this value. */
   on(_event: 'change', handler: ValueListener<T>, owner?: unknown): void {
     this.addListener(handler, owner);
   }

@@ -1,4 +1,4 @@
-/** A function that gives one answer, whatever it is asked: for calls of older code to things that this game doesn't have. */
+/** Creates a stub that always returns the same value, for legacy calls to features this game doesn't have. */
 export const always =
   <T>(answer: T) =>
   (..._asked: unknown[]): T =>

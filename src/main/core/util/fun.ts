@@ -1,5 +1,5 @@
 export const fun = {
-  /** Calls back once after so many seconds of real time. */
+  /** Runs the callback once after a delay in real-time seconds. */
   delay(callback: () => void, seconds: number): void {
     setTimeout(callback, seconds * 1000);
   },

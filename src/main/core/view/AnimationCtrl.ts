@@ -11,7 +11,7 @@ interface TriggeredCall {
   args: readonly unknown[];
 }
 
-/** The frame animation of the same node, with callbacks that can be set and calls at moments of its clips. */
+/** Wraps the node's frame animation with playback callbacks and timed clip events. */
 export class AnimationCtrl extends Component {
   playEvent: StateCallback = null;
   stopEvent: StateCallback = null;
@@ -20,7 +20,7 @@ export class AnimationCtrl extends Component {
   lastFrameEvent: StateCallback = null;
   finishedEvent: StateCallback = null;
 
-  /** One call a clip, by the name under which it is played. */
+  /** At most one callback per clip, keyed by the name it is played under. */
   private readonly calls = new Map<string, TriggeredCall>();
   private readonly listeners: Readonly<Record<AnimationEvent, (state: AnimationState) => void>> = {
     play: (state) => this.playEvent?.(state),
@@ -31,7 +31,7 @@ export class AnimationCtrl extends Component {
     finished: (state) => this.finishedEvent?.(state),
   };
 
-  /** Asked for each time, since clips are often set before the node is live. */
+  /** Looked up on every access, because clips are often set before the node is active. */
   private get animation(): FrameAnimation | null {
     return this.getComponent(FrameAnimation);
   }
@@ -50,8 +50,8 @@ export class AnimationCtrl extends Component {
   }
 
   /**
-   * Calls `func` when the clip reaches the time, in place of the clip's earlier call.
-   * Clips are shared by all nodes that play them, so the clip only carries a mark; what it means is kept here.
+   * Calls `func` when the clip reaches `time`, replacing the clip's previous callback. Clips are shared
+   * between nodes, so the clip stores only a marker and the callback is kept here.
    */
   setTriggeredEvent(clipName: string, time: number, func: TriggeredCall['func'], ...args: unknown[]): void {
     const key = `${clipName}_${time}_${func.name}`;

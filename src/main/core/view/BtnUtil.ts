@@ -15,7 +15,7 @@ type Listening = [
 ];
 
 interface TouchState {
-  /** When a release or a cancel was last accepted. */
+  /** Time of the last accepted release or cancel. */
   lastClickTime: number;
   scaleX: number;
   scaleY: number;
@@ -29,14 +29,14 @@ const UP_TAG = 1002;
 
 const states = new WeakMap<Node, TouchState>();
 
-/** Makes any node a button that gives way under the finger and ignores hasty second taps. */
+/** Turns any node into a button with a press animation and throttled taps. */
 export class BtnUtil {
-  /** `onClick` runs when the node is back at its size. */
+  /** `onClick` runs after the node has scaled back to its normal size. */
   static btnTween(...button: Listening): void {
     listen(true, ...button);
   }
 
-  /** The same without the motion; `onClick` runs at once. */
+  /** Like `btnTween` without the animation; `onClick` runs immediately. */
   static btnClick(...button: Listening): void {
     listen(false, ...button);
   }
@@ -59,7 +59,7 @@ function listen(
   moves: boolean,
   ...[node, onClick, onPress = null, onCancel = null, sound = true]: Listening
 ): void {
-  // One state a node: a cell that is set up again has two listeners, and a tap must still count once.
+  // One state per node: a cell that is set up again has two listeners, but a tap must fire only once.
   const state = states.get(node) ?? { lastClickTime: 0, scaleX: 1, scaleY: 1 };
   Object.assign(state, { lastClickTime: 0, scaleX: node.scaleX, scaleY: node.scaleY });
   states.set(node, state);
@@ -70,7 +70,7 @@ function listen(
     callback?.(node);
   };
   node.on('touch-start', () => {
-    // A button makes its own sound.
+    // A `Button` plays its own sound.
     if (sound && !node.getComponent(Button)) playEffect(EmSoundConfig.S18);
     if (moves) BtnUtil.clickDownTween(node);
     if (isReady()) onPress?.(node);

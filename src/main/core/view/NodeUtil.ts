@@ -7,7 +7,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 
 type MaybeNode = Node | null | undefined;
 
-/** The child at a path such as "bg/title", or null and a warning. */
+/** Returns the child at a path such as "bg/title". Logs a warning and returns null if it is missing. */
 export function getNodeByPath(parent: MaybeNode, path: string): Node | null {
   return childAt('getNodeByPath', parent, path);
 }
@@ -17,7 +17,7 @@ export const getRichTextByPath = finder('getRichTextByPath', 'RichText', RichTex
 export const getSpriteByPath = finder('getSpriteByPath', 'Sprite', Sprite);
 export const getProgressBarByPath = finder('getProgressBarByPath', 'ProgressBar', ProgressBar);
 
-/** Whether the node and all above it are switched on. */
+/** Returns true if the node and all its ancestors are active. */
 export function isActive(node: Node): boolean {
   for (let at: Node | null = node; at; at = at.parent) if (!at.active) return false;
   return true;

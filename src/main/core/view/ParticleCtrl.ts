@@ -1,9 +1,9 @@
 import { Component } from '#engine/Component';
 import { Particles } from '#engine/motion/Particles';
 
-/** All particle systems of a node and below it, driven as one. */
+/** Controls all particle systems on a node and its descendants together. */
 export class ParticleCtrl extends Component {
-  /** Set: the particles wait for `play` each time the node is enabled. */
+  /** If set, the particles don't autoplay when the node is enabled, and wait for `play`. */
   unPlayOnEnable = false;
   private particles: readonly Particles[] = [];
 
@@ -17,7 +17,7 @@ export class ParticleCtrl extends Component {
 
   override onEnable(): void {
     if (!this.unPlayOnEnable) return;
-    // Those below are enabled after this component and must not start by themselves.
+    // Descendants are enabled after this component, so turn off their autoplay.
     for (const particles of this.particles) particles.playOnEnable = false;
     this.stop();
   }
@@ -30,7 +30,7 @@ export class ParticleCtrl extends Component {
     for (const particles of this.particles) particles.stop();
   }
 
-  /** Starts the particles again that play when their node is enabled. */
+  /** Reactivates the node, which restarts the particles that play on enable. */
   show(): void {
     this.node.active = false;
     this.node.active = true;

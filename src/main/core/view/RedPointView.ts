@@ -12,7 +12,7 @@ export interface RedPointCondition {
   conditionCheck(condition: number, value?: unknown): void;
 }
 
-/** The modules of the badge tree and the checks that wait for a condition, reached as `Core.redPoint`. */
+/** Holds the badge tree's modules and the deferred condition checks; exposed as `Core.redPoint`. */
 export class RedPointCtrl {
   readonly framing = new Framing();
   private readonly modules = new Map<number, RedPointModule>();
@@ -26,7 +26,7 @@ export class RedPointCtrl {
     return this.modules.get(key);
   }
 
-  /** Builds one module a frame. */
+  /** Builds one module per frame. */
   buildRedPointTree(): void {
     for (const key of this.modules.keys()) this.framing.add(() => this.modules.get(key)?.buildNodeTree());
   }
@@ -44,7 +44,7 @@ export class RedPointCtrl {
   }
 }
 
-/** Gives the badge service its frames. */
+/** Updates the badge service every frame. */
 export class RedPointView extends Component {
   readonly ctrl = new RedPointCtrl();
 

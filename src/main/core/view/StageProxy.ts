@@ -2,9 +2,9 @@ import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 
-/** Objects that want to follow the size of a stage of their own. */
+/** Tracks objects that resize with a custom stage. */
 export class StageProxy {
-  /** Absent until `init`. */
+  /** Undefined until `init`. */
   static stage?: Node;
   static root?: Node;
   static lastTouchPos: Point = { x: 0, y: 0 };

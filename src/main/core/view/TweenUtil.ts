@@ -9,14 +9,14 @@ interface Scale {
 const POP_SECONDS = 0.08;
 const NUMBER_INTERVAL = 0.02;
 
-/** The motions that all screens share. */
+/** Tweens shared by all screens. */
 export class TweenUtil {
-  /** A panel's inner part grows into place. */
+  /** Scales a panel's inner node up to full size. */
   static commonLayerPop(node: Node, childName = 'bg'): void {
     grow(node.getChildByName(childName) ?? node, node.scaleX || 1, node.scaleY || 1);
   }
 
-  /** For panels over a mask: the mask covers the screen by its edges, so only the inner part grows. */
+  /** For panels with a mask: the mask is anchored to the screen edges, so only the inner node is scaled. */
   static commonLayerPop2(node: Node, _maskName = 'maskBg'): void {
     TweenUtil.commonLayerPop(node);
   }
@@ -80,8 +80,8 @@ export class TweenUtil {
   }
 
   /**
-   * Counts upwards on the node's clock and reports whole numbers. `onDone` comes before the last number.
-   * A count downwards is at its end with the first step.
+   * Counts up using a tween on the node and reports integers. `onDone` fires before the final value. A
+   * downward count finishes on the first step.
    */
   static numberTween(
     node: Node | null | undefined,

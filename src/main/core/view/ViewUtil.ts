@@ -12,7 +12,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 
 type Text = string | number;
 
-/** Where a node comes from: 1 above, 2 below, 3 left, 4 right. */
+/** Entry directions: 1 top, 2 bottom, 3 left, 4 right. */
 const ENTRIES: Readonly<Record<number, Point>> = {
   1: { x: 0, y: 1 },
   2: { x: 0, y: -1 },
@@ -20,7 +20,7 @@ const ENTRIES: Readonly<Record<number, Point>> = {
   4: { x: 1, y: 0 },
 };
 
-/** Fills widgets, given themselves or their nodes. */
+/** Widget setters that accept either the widget or its node. */
 export class ViewUtil {
   static setLabelStr(target: Label | Node, value: Text): void {
     const label = widgetOf(target, Label, '没有找到Label组件');
@@ -63,7 +63,7 @@ export class ViewUtil {
     });
   }
 
-  /** Slides a node in to its place. */
+  /** Slides a node in to its position. */
   static entryEffect(
     node: Node,
     direction: number,
@@ -80,7 +80,7 @@ export class ViewUtil {
       .start();
   }
 
-  /** The way from b to a in the world. */
+  /** Returns the world-space vector from `b` to `a`. */
   static localToLocal(a: Node, b: Node, _c?: unknown): Point {
     const [from, to] = [b.worldPosition, a.worldPosition];
     return { x: to.x - from.x, y: to.y - from.y };
@@ -91,7 +91,10 @@ export class ViewUtil {
   }
 }
 
-/** A node without the widget is left alone; anything that is neither is told in the console. */
+/**
+ * Returns null for a node without the widget. Logs `complaint` if the target is neither a node nor the
+ * widget.
+ */
 function widgetOf<T>(target: T | Node, type: ClassOf<T>, complaint: string): T | null {
   if (target instanceof type) return target;
   if (target instanceof Node) return target.getComponent(type);

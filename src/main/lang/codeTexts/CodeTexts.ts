@@ -4,7 +4,7 @@ export interface SkillAttributeName {
   attr: string;
 }
 
-/** The texts that code sets itself, in one language. Most are plain texts, a few are lists or maps. */
+/** The texts set from code, in one language. Most are strings; a few are lists or maps. */
 export interface CodeTexts {
   [skill: `skillAttributesName_${number}`]: readonly SkillAttributeName[];
   /** Name suffix by monster type. */

@@ -1,6 +1,6 @@
 import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
 
-/** What the guide says. */
+/** Tutorial guide dialogue. */
 export const guide = {
   castle_factory_guide_1: ['工坊已经准备就绪，快来看看吧！', 'The workshop is ready. Come and take a look!'],
   castle_factory_guide_2: [

@@ -10,7 +10,7 @@ import { skillAttributes } from '#main/lang/codeTexts/skillAttributes';
 
 const areas = { ...common, ...battle, ...castle, ...equip, ...player, ...guide };
 
-/** The numbers of `textByIndex`. */
+/** Valid indices for `textByIndex`. */
 export type TextNumber = keyof typeof numbered;
 
 declare module '#main/lang/TextKey' {
@@ -20,7 +20,7 @@ declare module '#main/lang/TextKey' {
   }
 }
 
-/** The table of one language: column 0 is Chinese, 1 English. */
+/** Builds the table for one language: column 0 is Chinese, 1 English. */
 export function codeTextsOf(column: 0 | 1): CodeTexts {
   const pick = (texts: Record<string, TextPair>, prefix = '') =>
     Object.fromEntries(Object.entries(texts).map(([key, pair]) => [prefix + key, pair[column]]));

@@ -330,7 +330,7 @@ export const numbered = {
   296: ['敌方加成', 'Enemy Bonus'],
   297: ['通关奖励', 'Clear Rewards'],
   298: ['首通奖励', 'First Clear Rewards'],
-  // Chinese names the source second, English last; the rolling notice hands the values over accordingly.
+  // The source comes second in Chinese and last in English; the rolling notice orders the values accordingly.
   299: [
     '<color=#ffffff>恭喜%d通过%d获得了%d%d！</color>',
     '<color=#ffffff>Congratulations, %d! You obtained a %d%d from %d!</color>',

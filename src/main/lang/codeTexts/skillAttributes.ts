@@ -25,7 +25,7 @@ const field: Attribute[] = [
   'burial',
 ];
 
-/** What the detail view of a skill shows, in display order. */
+/** Attributes shown in each skill's detail view, in display order. */
 const shown: Record<number, Attribute[]> = {
   101: bolt,
   105: burst,

@@ -2,14 +2,14 @@ import { encode } from '@msgpack/msgpack';
 
 const NOTHING = new Uint8Array();
 
-/** One outgoing frame: who sends, the command, the session key on the first frame, and the packed body. */
+/** An outgoing frame: sender, command, session key (first frame only) and packed body. */
 export class Messagepack {
   static m_iUin = 0;
   static m_iGroupID: number | string = 0;
   static m_iChannelID: number | string = 0;
   /** Base64. */
   static skey = '';
-  /** The next frame brings the key while this is off. */
+  /** While false, the next frame includes the session key. */
   static isSendSkey = false;
 
   m_usCmd = 0;

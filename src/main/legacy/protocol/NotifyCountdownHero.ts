@@ -3,7 +3,7 @@ import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { ProtoUtil } from '#main/legacy/protocol/ProtoUtil';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
-/** Only passes the news on. */
+/** Only forwards the notification. */
 export class NotifyCountdownHero {
   parsingData(_body: unknown, id: protocol_id.ACCEPT_GUILD_TASK): void {
     Core.message.dispatchEvent(ProtoUtil.eventName(id), this);

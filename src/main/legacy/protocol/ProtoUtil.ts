@@ -1,5 +1,5 @@
 export class ProtoUtil {
-  /** The name under which `Core.message` emits a reply or a push. */
+  /** Returns the event name under which `Core.message` emits a response or push. */
   static eventName<Id extends number>(id: Id): `Protocol_${Id}` {
     return `Protocol_${id}`;
   }

@@ -7,13 +7,13 @@ export enum GroupListType {
   SERVER_LIST,
 }
 
-/** What features do with answers that have no handler, by command. */
+/** Feature callbacks for responses that have no handler, by command. */
 export const Protocol: Record<number, (body: unknown) => void> = {};
 
-/** Stands for a device of which nothing is known. */
+/** Placeholder id for an unknown device. */
 const UNKNOWN_DEVICE = '10000001';
 
-/** Queries of the older platform's login. */
+/** Builds the login queries of the legacy platform. */
 export class Game_Protocol {
   static CGI_GroupList(type: GroupListType, platform = ''): string {
     const { os, account, channelId, sdkSystem, packagePlatform } = oldPlatform;
@@ -38,7 +38,7 @@ export class Game_Protocol {
     return { os, is64bit: 0, platform, group, account, channel_id: channelId, sign };
   }
 
-  /** Here the signature stands before the account. */
+  /** In this query the signature comes before the account. */
   static CGI_LoginGetBody(account: string, sign: string, group: string | number): string {
     const { os, platform, channelId } = oldPlatform;
     return query({ os, is64bit: 0, platform, group, sign, account, channel_id: channelId });

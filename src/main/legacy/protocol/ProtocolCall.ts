@@ -2,7 +2,7 @@ import { tellAll } from '#main/net/tellAll';
 
 export type ProtocolCallback = (body: unknown, context: unknown, id: number) => void;
 
-/** Callbacks that wait for the next good answer to a command. */
+/** Callbacks waiting for the next successful response to a command. */
 export class ProtocolCall {
   private static readonly waiting = new Map<number, ((body: unknown) => void)[]>();
 
@@ -13,12 +13,12 @@ export class ProtocolCall {
     else ProtocolCall.waiting.set(id, [call]);
   }
 
-  /** Drops the oldest. */
+  /** Removes the oldest callback. */
   static removeCall(id: number): void {
     ProtocolCall.waiting.get(id)?.shift();
   }
 
-  /** A callback that is added meanwhile is called too. */
+  /** Callbacks added during the dispatch are called too. */
   static doCall(id: number, body: unknown): void {
     tellAll(ProtocolCall.waiting.get(id) ?? [], body);
     ProtocolCall.waiting.delete(id);

@@ -2,7 +2,7 @@ import { sendMessage } from '#main/core/common/CommonFunction';
 import { type ProtocolHandler, ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
-/** Hands each good answer to the one handler of its command. */
+/** Routes each successful response to its command's handler. */
 export class ProtocolManager {
   private static instance: ProtocolManager | undefined;
   private readonly _protocolInst = new Map<number, ProtocolHandler>();

@@ -1,9 +1,9 @@
-/** Takes over the answers to one command. */
+/** Handles the responses to one command. */
 export interface ProtocolHandler {
   parsingData(body: unknown, id: number): void;
 }
 
-/** Handler classes by command. Each enters itself when its module loads. */
+/** Handler classes by command. Each registers itself when its module loads. */
 export class ProtocolMap {
   static readonly mapTable = new Map<number, new () => ProtocolHandler>();
 }

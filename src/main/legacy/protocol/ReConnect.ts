@@ -14,18 +14,20 @@ interface SavedMessage {
 
 const BUDGET_MS = 10_000;
 
-/** Opens the older socket when a message finds it closed, and then sends what waited. */
+/**
+ * Reconnects the legacy socket when a message is sent while it is closed, then flushes the pending messages.
+ */
 export class ReConnect {
   /** The latest message of each command. */
   static readonly remainingMsg = new Map<number, SavedMessage>();
-  /** When the reconnection under way began. */
+  /** Start time of the current reconnection. */
   private static startedAt: number | undefined;
 
   static saveMsg(id: number, msg: unknown, callback?: ProtocolCallback): void {
     if (id !== protocol_id.RECONNECT) ReConnect.remainingMsg.set(id, { protocol_id: id, msg, callback });
   }
 
-  /** One reconnection at a time. */
+  /** Only one reconnection runs at a time. */
   static connect(): void {
     if (ReConnect.startedAt !== undefined) return;
     ReConnect.startedAt = performance.now();
@@ -34,7 +36,7 @@ export class ReConnect {
     ReConnect.attempt();
   }
 
-  /** Attempts follow each other until the time is used up. */
+  /** Retries until the timeout expires. */
   private static attempt(): void {
     WSSend.getInstance().resetSocket((isOpen) => {
       if (!isOpen && performance.now() - ReConnect.startedAt! < BUDGET_MS) {
@@ -48,7 +50,7 @@ export class ReConnect {
     });
   }
 
-  /** The first frame shows the session key. */
+  /** The first frame must include the session key. */
   private static resume(): void {
     Messagepack.isSendSkey = false;
     sendFrame(protocol_id.RECONNECT, []);

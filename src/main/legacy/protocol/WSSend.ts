@@ -14,7 +14,7 @@ type Connected = (isOpen: boolean) => void;
 const HEARTBEAT_MS = 10_000;
 const SILENT: readonly number[] = [protocol_id.HEART_BEAT_CMD, protocol_id.REPORT_GUILD_STEP];
 
-/** The older socket: each message is one frame with a numbered command, a code and a packed body. */
+/** The legacy socket. Each message is one frame with a command id, a code and a packed body. */
 export class WSSend {
   private static instance: WSSend | undefined;
 
@@ -34,7 +34,7 @@ export class WSSend {
     this.connectWebSocket();
   }
 
-  /** During an attempt only who hears of its outcome changes. */
+  /** If a connection attempt is in progress, only its callback is replaced. */
   resetSocket(onConnected: Connected): void {
     this.onConnected = onConnected;
     if (this.connecting) return;
@@ -91,7 +91,7 @@ export class WSSend {
   _sendHeardBeat(): void {
     this.clearTime();
     this.heartbeat = setInterval(() => {
-      // A frame that can't go out must not use up the session key.
+      // A frame that can't be sent must not consume the session key.
       if (!this.getState()) return;
       const frame = new Messagepack();
       frame.init(protocol_id.HEART_BEAT_CMD, []);
@@ -107,7 +107,7 @@ export class WSSend {
     if (this.getState()) this.socket!.send(frame.bytes);
   }
 
-  /** A damaged frame is dropped, and what a handler throws goes no further. */
+  /** Drops malformed frames and catches handler errors. */
   private onMessage(data: ArrayBuffer): void {
     try {
       const { cmd, code, body } = readFrame(data);
@@ -131,7 +131,7 @@ function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknow
   return { cmd, code, body: hasBody ? decode(packed) : [] };
 }
 
-/** The handler updates the player's data before a waiting callback looks at it. */
+/** The handler updates the player's data before any pending callback reads it. */
 function take(cmd: number, body: unknown): void {
   try {
     ProtocolManager.getInstance().handlerProtocol(body, cmd);

@@ -2,11 +2,11 @@ import '#main/legacy/protocol/NotifyCountdownHero';
 import { ReConnect, sendFrame } from '#main/legacy/protocol/ReConnect';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 
-/** The older socket, which packs each command into one frame. */
+/** The legacy socket, which packs each command into one frame. */
 export interface CommandSocket {
   readonly isOpen: boolean;
   send(command: number, body: unknown, callback?: (reply: unknown) => void): void;
-  /** Keeps the command for the next connection, and connects. */
+  /** Queues the command and reconnects. */
   sendLater(command: number, body: unknown, callback?: (reply: unknown) => void): void;
 }
 

@@ -1,4 +1,4 @@
-/** What the older platform wants to know of account, device and channel. Its adapters fill it in. */
+/** Account, device and channel details required by the legacy platform. Its adapters fill them in. */
 export const oldPlatform = {
   /** "android", "ios", "win32" or "h5". */
   os: 'h5',

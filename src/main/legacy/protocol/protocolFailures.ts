@@ -1,5 +1,5 @@
-/** What features do when a command is refused, by command; they get the code. */
+/** Error callbacks by command. They receive the error code. */
 export const protocol_error: Record<number, (code: number) => void> = {};
 
-/** What they do about a certain code, whatever the command; they get the body. */
+/** Error callbacks by error code, for any command. They receive the response body. */
 export const error_rsp_handle: Record<number, (body: unknown) => void> = {};

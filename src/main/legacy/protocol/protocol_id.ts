@@ -1,5 +1,7 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: some commands have an older name too
-/** Commands of the older socket. Of two names for one number, the lookup by number gives the later. */
+/**
+ * Command ids of the legacy socket. Where two names share an id, the reverse lookup returns the later one.
+ */
 export enum protocol_id {
   HEART_BEAT_CMD = 1,
   COMMON_PROTOCOL_ID = 101,

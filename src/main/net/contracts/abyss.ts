@@ -3,7 +3,7 @@ import { flag, ignored, whole } from '#main/net/shape';
 import { sealedFields } from '#main/net/sharedFields';
 import type { GlobalPart } from '#main/player/records';
 
-/** Nobody gets so far in a day. */
+/** An upper bound that no player can reach in a day. */
 const LAST_LAYER = 1000;
 
 type AbyssProgress = Pick<GlobalPart, 'abysmCount' | 'abysmTodayStart' | 'abysmHistoryMax'>;

@@ -3,7 +3,7 @@ import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, id, listOf, record, whole } from '#main/net/shape';
 import type { CharacterRecord, Flag, GlobalPart } from '#main/player/records';
 
-/** A player as others see them in lists. */
+/** A player as shown to others in lists. */
 export interface PersonRecord {
   id: number;
   account: string;
@@ -15,14 +15,14 @@ export interface PersonRecord {
   login: number;
 }
 
-/** A friend, with the gifts that have passed between the two today. */
+/** A friend, including today's exchanged gifts. */
 export interface FriendRecord extends PersonRecord {
   isSend: Flag;
   isGet: Flag;
   isPick: Flag;
 }
 
-/** A player as their information panel shows them. */
+/** A player as shown in the profile panel. */
 export interface PortraitRecord
   extends PersonRecord,
     Pick<CharacterRecord, 'skin' | 'lineup' | 'equipment' | 'gem'> {

@@ -2,7 +2,10 @@ import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { type Fail, HttpBase, type Success } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
 
-/** What of a reply is merged into the player's record automatically: all rewards, the items alone, or nothing. */
+/**
+ * Which parts of a reply are merged into the player record automatically: all rewards, items only, or
+ * nothing.
+ */
 export type Update = 'all' | 'items' | 'none';
 
 /** A request to the game server, typed by its command's contract. */

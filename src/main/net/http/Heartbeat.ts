@@ -15,7 +15,7 @@ export class Heartbeat {
     return Heartbeat.inst;
   }
 
-  /** Runs at every login; one timer is enough. */
+  /** Called on every login, but starts only one timer. */
   init(): void {
     const seconds = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Heartbeat_Time)?.integerValue ?? 0;
     if (DebugSwitch.isShowGM) this.onStep();

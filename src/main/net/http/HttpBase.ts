@@ -17,17 +17,17 @@ import type { Reply } from '#main/player/records';
 export type Success<R> = (request: HttpBase<R>) => void;
 export type Fail<R> = (code: number, request: HttpBase<R>) => void;
 
-/** A request that knows its address, its body, and what its answer changes in the player's record. */
+/** Base class of HTTP requests: defines the URL, the body and how the response updates the player record. */
 export class HttpBase<R = Reply> {
-  /** The answer, once it is there. */
+  /** The parsed response, once received. */
   jsonData: R;
   successCallback: Success<R> | undefined;
   failCallback: Fail<R> | undefined;
   private readonly _payload: Record<string, unknown> | undefined;
 
   /**
-   * `autoUp`: the answer is merged into the player's record before anybody hears of it; `onlyItem`: of that
-   * only its items.
+   * `autoUp` merges the response into the player record before any callback runs; `onlyItem` limits that to
+   * items.
    */
   constructor(
     private readonly _url: string,
@@ -50,7 +50,7 @@ export class HttpBase<R = Reply> {
     return this._cmd;
   }
 
-  /** Goes out at once, past the posts that wait. */
+  /** Urgent requests bypass the post queue. */
   get isUrgent(): boolean {
     return false;
   }
@@ -71,7 +71,7 @@ export class HttpBase<R = Reply> {
     return { ...this._payload, data: this.fillBodies() };
   }
 
-  /** The command's own fields. */
+  /** Returns the command-specific body fields. */
   fillBodies(): Fields {
     return {};
   }
@@ -80,7 +80,7 @@ export class HttpBase<R = Reply> {
     return (error, reply) => this.onResponse(error, reply);
   }
 
-  /** An answer that can't be read or taken over counts as none. */
+  /** A response that can't be parsed or applied is treated as lost. */
   onResponse(...[error, reply]: Parameters<HttpCallback>): void {
     let code = 0;
     let hasItems = false;
@@ -116,10 +116,10 @@ export class HttpBase<R = Reply> {
     this.failCallback?.(code, this);
   }
 
-  /** Takes the answer over into the player's record. */
+  /** Applies the response to the player record. */
   parsingData(): void {}
 
-  /** Tells the player why the server refused. */
+  /** Shows the player the message for a server error code. */
   descErrCode(code: number): void {
     if (code === 401) Core.message.dispatchEvent('UIMgrCmptShow401');
     const text = TranslateConfigs.GetTranslateString(`${this._cmd}:${code}`);
@@ -150,7 +150,9 @@ const REWARDS = [
   'res',
 ];
 
-/** Merges what the answer grants; answers before the login grant nothing and find no record yet. */
+/**
+ * Merges any rewards in the response. Pre-login responses have none, so they never touch the missing record.
+ */
 function grants(reply: object, onlyItems: boolean): boolean {
   return REWARDS.some((field) => field in reply) && player().updateProps(reply, onlyItems);
 }

@@ -10,7 +10,7 @@ import * as skill from '#main/net/requests/HttpSkillPart';
 import * as skin from '#main/net/requests/HttpSkinPart';
 import * as wall from '#main/net/requests/HttpWallPart';
 
-/** Types of main tasks that a success advances by one, before or after the caller hears of it. */
+/** Main task types that a successful request advances by one, before or after its callback runs. */
 interface Tasks {
   before?: readonly string[];
   after?: readonly string[];
@@ -18,12 +18,12 @@ interface Tasks {
 
 type Sender<A extends unknown[], R> = (...args: [...A, callback?: ((reply: R) => void) | null]) => void;
 
-/** Sends a request of this kind; the callback comes behind its arguments and hears of successes only. */
+/** Wraps a request kind. The callback follows the request's arguments and is called only on success. */
 function send<A extends unknown[], R>(kind: RequestKind<A, R>, tasks?: Tasks): Sender<A, R> {
   return sendFor(kind, (reply) => reply, tasks);
 }
 
-/** The callback gets what `pick` takes from the answer. */
+/** The callback receives the value that `pick` extracts from the response. */
 function sendFor<A extends unknown[], R, P>(
   kind: RequestKind<A, R>,
   pick: (reply: R) => P,

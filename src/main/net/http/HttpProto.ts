@@ -12,9 +12,11 @@ export type Fields = Readonly<Record<string, unknown>>;
 export const JSON_TYPE = 'application/json';
 export const FORM_TYPE = 'application/x-www-form-urlencoded';
 
-/** Every HTTP request of the client passes here. Equal requests that are under way share one transfer. */
+/** The transport for all HTTP requests. Identical in-flight requests share one transfer. */
 export class HttpProto implements HttpService {
-  /** Addresses of outside services that want JSON labelled as JSON; the game's servers want the form label. */
+  /**
+   * URLs of external services that require the JSON content type. The game's servers expect the form type.
+   */
   static readonly jsonUrls = new Set<string>();
 
   private readonly _inflight = new Map<string, { callbacks: (HttpCallback | null)[] }>();
@@ -65,7 +67,7 @@ export class HttpProto implements HttpService {
     const entry = { callbacks: [callback] };
     this._inflight.set(key, entry);
     const end = (error: Error | null, reply?: HttpReply) => {
-      // Gone before anyone is told: who asks again from a callback starts a new transfer.
+      // Removed before the callbacks run, so that a request made from a callback starts a new transfer.
       this._inflight.delete(key);
       tellAll(entry.callbacks, error, reply);
     };
@@ -76,7 +78,7 @@ export class HttpProto implements HttpService {
     }).then((reply) => end(null, reply), end);
   }
 
-  /** Puts "/" before the "?" of a fresh query. */
+  /** Appends query parameters. When starting a new query string, ensures a "/" before the "?". */
   makeURLParams(url: string, params: Fields | null): string {
     if (!params) return url;
     const pairs = Object.entries(params)
@@ -98,7 +100,7 @@ export class HttpProto implements HttpService {
   }
 }
 
-/** The server takes all after "req=" as it stands. */
+/** The server reads everything after "req=" verbatim. */
 function formValue(name: string, value: unknown): string {
   const text = typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value);
   return name === 'req' ? text : encodeURIComponent(text);
@@ -112,7 +114,7 @@ function headersFor(url: string, headers: Fields | null): Record<string, string>
   };
 }
 
-/** Resolves with a reply of status 200 and fails in every other case. */
+/** Resolves on status 200 and rejects otherwise. */
 async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), url.includes('/interface') ? 20_000 : 10_000);

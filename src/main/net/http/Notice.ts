@@ -6,6 +6,6 @@ export interface Notice {
   time?: number;
   expiredTime?: number;
   english?: { title: string; text: string };
-  /** A standing notice waits behind the button instead of opening at every login. */
+  /** A quiet notice doesn't open automatically at login, only from the notice button. */
   isQuiet?: boolean;
 }

@@ -6,7 +6,7 @@ import { tellAll } from '#main/net/tellAll';
 
 export type TextCallback = (reply: string) => void;
 
-/** Who hears the outcome: 1 gets a text in every case, 2 what the transport gives. */
+/** What the callback receives: 1 always a string, 2 the raw transport result. */
 export enum SendType {
   Text = 1,
   Raw = 2,
@@ -21,20 +21,20 @@ interface Entry {
   isSend: boolean;
   isOver: boolean;
   sendType: SendType;
-  /** When its transfer began. */
+  /** Time the transfer started. */
   sendTime: number;
 }
 
 const LIMIT_MS = 20_000;
 const LATE = 'request timeout';
 
-/** These go out as plain form fields in interface mode. */
+/** These commands are sent as plain form fields in interface mode. */
 const PLAIN_COMMANDS: readonly unknown[] = ['createTikTokOrder', 'test_recharge', 'gameclub_data'];
 
-/** All posts to the game's servers leave one after the other. The clock is one that no server can move. */
+/** Sends posts to the game's servers one at a time. Timing is independent of the server clock. */
 export class PostQueue {
   static readonly postQueue: Entry[] = [];
-  /** Pause after a post to an interface address. */
+  /** Delay after a post to an interface URL. */
   static postGapMs = 450;
   static nextPostAt = 0;
 
@@ -60,7 +60,7 @@ export class PostQueue {
     PostQueue.doInterval();
   }
 
-  /** Starts the first post, or ends it when it takes too long. */
+  /** Starts the post at the head of the queue, or times it out. */
   static doInterval(): void {
     const now = performance.now();
     const [head] = PostQueue.postQueue;
@@ -77,7 +77,7 @@ export class PostQueue {
   }
 
   private static end(entry: Entry, ...[error, reply]: Parameters<HttpCallback>): void {
-    // A late outcome must not touch the posts behind it.
+    // Ignore a late result, which must not affect later posts.
     if (entry.isOver) return;
     entry.isOver = true;
     PostQueue.postQueue.splice(PostQueue.postQueue.indexOf(entry), 1);
@@ -114,7 +114,7 @@ function asPlain({ params, cmd, header }: Entry) {
   return { body: params, query: cmd, header: header ?? { 'Content-Type': JSON_TYPE } };
 }
 
-/** Everything stands in the one form field "req", with a few exceptions. */
+/** All fields go into the single form field "req", except for a few commands. */
 function asInterface({ params, cmd }: Entry) {
   const query = PostQueue.interfaceUrlParams(cmd);
   const fields = params?.req ? params : { ...params, cmd: query?.cmd, sdk: LoginInfo.loginInfo.sdk };

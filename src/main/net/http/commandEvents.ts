@@ -1,5 +1,5 @@
 import type { CommandName, ReplyOf } from '#main/net/contract';
 import type { HttpBase } from '#main/net/http/HttpBase';
 
-/** A request that succeeds emits itself on `Core.message`, under its command's name. */
+/** A successful request is emitted on `Core.message` under its command name. */
 export type CommandEvents = { [C in CommandName]: HttpBase<ReplyOf<C>> };

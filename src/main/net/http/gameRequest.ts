@@ -8,22 +8,22 @@ interface Options<A extends unknown[], R> {
   update?: Update;
   /** Applies further fields of the reply to the player's record, before the caller's callback runs. */
   read?: (reply: R, ...args: A) => void;
-  /** Shows a refusal in the request's own words; false leaves that to the usual texts. */
+  /** Shows a request-specific error message. Return false to use the default message. */
   refuse?: (code: number) => boolean;
 }
 
-/** A kind of request. `f` takes the command's arguments, then the callbacks for success and failure. */
+/** A request type. `f` takes the command's arguments, then the success and failure callbacks. */
 export interface RequestKind<A extends unknown[], R> {
   readonly arity: number;
   f(...args: [...A, success?: Success<R> | null, fail?: Fail<R> | null]): HttpBase<R>;
 }
 
-/** The data of a command that takes none. */
+/** Data builder for commands without arguments. */
 export const noData = () => ({});
 
 /**
- * Describes a request by its command and the data that it builds from its arguments.
- * `data` names each argument, without defaults or a rest: its arity separates arguments from callbacks.
+ * Defines a request from its command and a function that builds its data. `data` must declare every argument,
+ * without defaults or rest parameters, because its arity separates the arguments from the callbacks.
  */
 export function gameRequest<C extends CommandName, A extends unknown[], D extends DataOf<C>>(
   cmd: C,

@@ -2,7 +2,7 @@ import { features } from '#main/core/features';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { RequestNames } from '#main/net/RequestNames';
 
-/** These change nothing that the record holds; requests without a command come before the login. */
+/** Commands that don't change the player record. Requests without a command are sent before login. */
 const harmless: readonly string[] = [
   '',
   ProtoCmd.CmdHeartbeat,
@@ -10,7 +10,9 @@ const harmless: readonly string[] = [
   RequestNames.LOGIN_VERIFY_TOKEN,
 ];
 
-/** The server may have done what the command asked, so the player's record has to be looked up. */
+/**
+ * The server may have executed the command even though the response was lost, so refetch the player record.
+ */
 export function lostAnswer(command: string): void {
   if (!harmless.includes(command)) features.uiManager.Instance.renewRecord();
 }

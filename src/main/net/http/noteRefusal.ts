@@ -1,7 +1,7 @@
-/** Codes for a request that the server can't read, doesn't know or broke on. No rule of the game answers them. */
+/** Codes for malformed requests, unknown commands and server errors. Game rules never return these. */
 const FAULTS: readonly unknown[] = [400, 404, 500];
 
-/** Writes down why the server refused; a fault of the program is an error. */
+/** Logs why the server rejected a command. Codes that indicate a bug are logged as errors. */
 export function noteRefusal(cmd: string, code: unknown, reason: unknown = ''): void {
   if (FAULTS.includes(code)) console.error(`${cmd} failed with ${code}: ${reason}`);
   else console.log(cmd, code, reason);

@@ -1,6 +1,6 @@
 import type { Reply } from '#main/player/records';
 
-/** Throws unless the text is a record whose code, if it has one, is a whole number or spells one. */
+/** Throws unless the text is a JSON object whose code, if present, is an integer or an integer string. */
 export function parseReply(text: string | undefined): Partial<Reply> {
   const value: unknown = JSON.parse(text ?? '');
   if (typeof value !== 'object' || value === null || Array.isArray(value)) {

@@ -1,7 +1,7 @@
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 import { LoginInfo } from '#main/net/LoginInfo';
 
-/** The statistics of a battle as text, with the digest by which the server knows that nobody changed them. */
+/** Serialises battle statistics and adds the digest the server uses to detect tampering. */
 export function sealed(statistics: { sDE: string }) {
   const sData = JSON.stringify(statistics);
   const sTime = Math.floor(Date.now() / 1000);

@@ -3,12 +3,12 @@ import type { BattleStatistics, SkillCounts } from '#main/net/requests/CombatDat
 
 /** The result of one run through the abyss. */
 export class CombatAbysmData {
-  /** The layer on which it ended. */
+  /** The layer on which the run ended. */
   abysmNum = 0;
   isPass = false;
   killNum = 0;
   skillStat: SkillCounts = {};
-  /** That of the battle. */
+  /** The battle's statistics. */
   sData: BattleStatistics;
 
   get data() {

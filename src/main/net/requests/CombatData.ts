@@ -1,6 +1,6 @@
 import { sealed } from '#main/net/http/sealed';
 
-/** A skill's cooldown, greatest hit, casts, projectiles and extra casts. */
+/** A skill's cooldown, highest hit, casts, projectiles and extra casts. */
 export interface SkillFigures {
   c: number;
   d: number;
@@ -9,25 +9,25 @@ export interface SkillFigures {
   w: number;
 }
 
-/** What the seal protects; the members go out in this order. */
+/** The fields covered by the digest, serialised in this order. */
 export interface BattleStatistics {
   sDE: string;
-  /** The player's attack as the battle began. */
+  /** The player's attack at the start of the battle. */
   d: number;
   s: Record<string, SkillFigures>;
   h: Record<string, never>;
   monster_achievement: Record<string, never>;
-  /** Special skill to the card that completed it. */
+  /** Maps each special skill to the card that completed it. */
   skill_achievement: Record<string, string>;
 }
 
 export type SkillCounts = Record<string, { killNum: number; upNum: number }>;
 
-/** The result of one battle, filled while it is fought. */
+/** The result of one battle, accumulated while it runs. */
 export class CombatData {
   /** Finished waves. */
   pipeCount = 0;
-  /** What is left of the wall, in percent. */
+  /** Remaining wall health, in percent. */
   hpRate = 0;
   /** Seconds. */
   time = 0;
@@ -43,7 +43,7 @@ export class CombatData {
     monster_achievement: {},
     skill_achievement: {},
   };
-  /** For the client's own screens. */
+  /** Used only by the client's screens. */
   readonly skillDamage = new Map<number, { total: number; cardCount: number }>();
 
   AddTaskStat(type: number, count = 1): void {
@@ -52,7 +52,7 @@ export class CombatData {
     else this.taskStat.push({ type, count });
   }
 
-  /** The body of the settlement, sealed anew at each reading. */
+  /** The settlement request body. The digest is recomputed on every access. */
   get data() {
     const { pipeCount, levelId, hpRate, time, killNum, skillStat, taskStat, sData } = this;
     return {

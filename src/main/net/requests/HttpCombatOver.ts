@@ -8,10 +8,13 @@ import { player } from '#main/player/player';
 
 type Settlement = ReplyOf<'pve_game_over'>;
 
-/** Main tasks: pass a level; take so many cards of one skill in a battle. */
+/** Main task types: clear a level; pick a number of cards of one skill in a battle. */
 const Task = { pass: '1', cards: '8' } as const;
 
-/** Settles a campaign battle. A settlement that is sent once more is made with the constructor, so that it counts once. */
+/**
+ * Settles a campaign battle. To retry a settlement, use the constructor directly so that it is counted only
+ * once.
+ */
 export class HttpCombatOver extends CommandRequest<'pve_game_over'> {
   static f(combatData: CombatData, success?: Success<Settlement>, fail?: Fail<Settlement>): HttpCombatOver {
     const cards = Math.max(0, ...Array.from(combatData.skillDamage.values(), ({ cardCount }) => cardCount));
@@ -31,7 +34,7 @@ export class HttpCombatOver extends CommandRequest<'pve_game_over'> {
     return this.combatData.data;
   }
 
-  /** A listener that fails must not keep the battle from its end. */
+  /** A listener that throws must not prevent the battle from ending. */
   override parsingData(): void {
     try {
       this.settle();

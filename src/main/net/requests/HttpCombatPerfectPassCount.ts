@@ -1,5 +1,5 @@
 import { gameRequest, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 
-/** How many players won each level with an unhurt wall. */
+/** Fetches how many players cleared each level with no wall damage. */
 export const HttpCombatPerfectPassCount = gameRequest(ProtoCmd.CmdPVEPerfectPassCount, noData);

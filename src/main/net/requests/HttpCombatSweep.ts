@@ -15,7 +15,9 @@ const isSweepLevelUnlocked = (): boolean => player().hGlobal.max_level >= getUnl
 
 const showSweepUnlockTip = (): void => Core.gui.toast(textByKey('morv_common_tips_25', getUnlockLevel()));
 
-/** Wins a level without a fight; "" is the best one. Any number of rounds counts as one sweep. */
+/**
+ * Sweeps a level (clears it without a battle); "" selects the best level. Multiple rounds count as one sweep.
+ */
 export const HttpCombatSweep = {
   ...gameRequest(
     ProtoCmd.CmdPVESweep,
@@ -33,7 +35,7 @@ export const HttpCombatSweep = {
   getUnlockLevel,
   isSweepLevelUnlocked,
   showSweepUnlockTip,
-  /** Tells the player when sweeping is still locked. */
+  /** Notifies the player if sweeping is still locked. */
   checkSweepUnlock(): boolean {
     const isUnlocked = isSweepLevelUnlocked();
     if (!isUnlocked) showSweepUnlockTip();

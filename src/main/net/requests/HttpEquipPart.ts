@@ -15,7 +15,7 @@ export const HttpEquipLock = gameRequest(ProtoCmd.CmdEquipLock, (planId: Id, uid
   typeId: String(equipPos),
 }));
 export const HttpEquipUpgrade = gameRequest(ProtoCmd.CmdEquipUpgrade, slot);
-/** "" raises every slot. */
+/** "" upgrades every slot. */
 export const HttpAllEquipUpgrade = gameRequest(ProtoCmd.CmdEquipAllUpgrade, (type: Id) => ({
   type: String(type ?? ''),
 }));

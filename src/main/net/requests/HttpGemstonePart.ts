@@ -9,7 +9,7 @@ const place = (uid: string, planId: Id, typeId: Id, slotId: Id) => ({
   slotId: String(slotId),
 });
 
-/** A gem in the bag has no place. */
+/** A gem in the bag has no position, so 0 is sent as "". */
 const textOrNone = (value: Id) => (Number(value) === 0 ? '' : String(value ?? ''));
 
 export const HttpGemstoneList = gameRequest(ProtoCmd.CmdGemList, noData);

@@ -17,7 +17,7 @@ type HeartbeatReply = ReplyOf<'global_heartbeat'>;
 
 const qualityColors = ['#a3a3a3', '#00ff33', '#0033ff', '#ff00ff', '#d55d00', '#d50000', '#d58800'];
 
-/** Where the things of a category have their names. */
+/** Name lookups by item category. */
 const namesOf: Readonly<Record<number, (id: string) => string | undefined>> = {
   2: (id) => lineupConfig?.map[id]?.name,
   4: (id) => ExcelMPlayerSkin.Inst.getDataById(id)?.name,
@@ -26,12 +26,15 @@ const namesOf: Readonly<Record<number, (id: string) => string | undefined>> = {
 
 const isBetween = (value: number, from: number, to: number) => value >= from && value <= to;
 
-/** Keeps the clock in step and brings the news of who found what. One object serves every beat. */
+/**
+ * Syncs the clock and fetches announcements of other players' finds. One instance is reused for all
+ * heartbeats.
+ */
 export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
   private static _instance: HttpHeartbeat | undefined;
 
   static f(success?: Success<HeartbeatReply>): HttpHeartbeat {
-    // A new login brings a new address and a new token.
+    // A new login changes the URL and the token.
     if (HttpHeartbeat._instance?.isStale) HttpHeartbeat._instance = undefined;
     HttpHeartbeat._instance ??= new HttpHeartbeat();
     if (success) HttpHeartbeat._instance.successCallback = success;
@@ -78,7 +81,7 @@ export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
   }
 }
 
-/** A name holds neither tags nor places ("%d") for the values after it. */
+/** Sanitises a name so that it can't inject tags or placeholders ("%d") that would consume later values. */
 function harmless(name: string): string {
   return escapeMarkup(name).replace(/%(?=[a-z])/g, '%\u200b');
 }

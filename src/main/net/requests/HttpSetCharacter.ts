@@ -6,7 +6,7 @@ import { player } from '#main/player/player';
 
 const REFUSED_WORD = 502;
 
-/** Changes name, portrait and frame; what is empty or missing stays. */
+/** Updates the name, avatar and frame. Empty or omitted fields are left unchanged. */
 export const HttpSetCharacter = gameRequest(
   ProtoCmd.CmdSetCharacter,
   (name?: string, avatar?: string, frame?: string) => ({ name, avatar, frame }),

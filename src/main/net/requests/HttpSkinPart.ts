@@ -7,7 +7,7 @@ const bySkin = (skinId: string) => ({ skinId });
 export const HttpSkinList = gameRequest(ProtoCmd.CmdSkinList, noData);
 export const HttpSkinActive = gameRequest(ProtoCmd.CmdActiveSkin, bySkin);
 export const HttpSkinUpgradeStar = gameRequest(ProtoCmd.CmdSkinUpgradeStar, bySkin);
-/** For the equipment plan that is in use when the request is queued. */
+/** Applies to the equipment plan that is active when the request is queued. */
 export const HttpUseSkin = gameRequest(ProtoCmd.CmdUseSkin, (skinId: string) => ({
   planId: player().hEquipments.planId,
   skinId,

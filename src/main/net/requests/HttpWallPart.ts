@@ -3,7 +3,7 @@ import { ProtoCmd } from '#main/net/ProtoCmd';
 
 const byId = (id: Id) => ({ id });
 
-/** Devices of the wall have one plan only. */
+/** Wall devices have only one plan. */
 const planId = '1';
 
 export const HttpChangePiece = gameRequest(ProtoCmd.wall_changePiece, byId);

@@ -11,14 +11,14 @@ import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply } from '#main/player/records';
 
 interface Options<R> {
-  /** Names the request in its address. */
+  /** The command name used in the URL. */
   cmd?: string;
   isJson?: boolean;
   isUrgent?: boolean;
   read?: (reply: R) => void;
 }
 
-/** A request to the login server: no command and no identity, only fields. */
+/** A request to the login server. Its body has only fields, with no command or credentials. */
 class LoginRequest<R> extends HttpBase<R> {
   constructor(
     path: string,
@@ -52,13 +52,13 @@ class LoginRequest<R> extends HttpBase<R> {
 
 type LoginAnswer = LoginReply & { error_code?: string };
 
-/** An answer with an `error_code` counts as success too: the login screen tells the player. */
+/** A response with an `error_code` also counts as success; the login screen shows the error. */
 export const HttpLogin = {
   f: (login: LoginFields, success?: Success<LoginAnswer>) =>
     new LoginRequest<LoginAnswer>(
       '/login',
       { ...login },
-      // The player waits for it; the lists that fill the login screen must not hold it up.
+      // Urgent: the player is waiting, so login must not queue behind the login screen's list requests.
       { isUrgent: true, read: (reply) => reply.error_code || LoginInfo.parsingData(reply) },
       success,
     ),
@@ -77,7 +77,7 @@ export const HttpGetAllServerList = {
 export const HttpGetResVersion = {
   f: (version: { sdk: string | null; resVersion: string }, success?: Success<Partial<UpdateVersion>>) =>
     new LoginRequest(
-      // The fraction keeps old answers out of the way.
+      // The random parameter prevents a cached response.
       `/resVersion2?rand=${Math.random()}`,
       version,
       { cmd: 'resVersion2', read: (reply) => LoginInfo.parsingDataVersion(reply) },

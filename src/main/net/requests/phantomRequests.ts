@@ -3,21 +3,21 @@ import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/player/player';
 import type { Reply } from '#main/player/records';
 
-/** How far the player got against the phantom boss. */
+/** The player's progress against the phantom boss. */
 export interface PhantomProgress {
   monsterId: string;
   uid: string;
   phatomData: { maxLevel: number; maxHarm: number; maxHp: number };
 }
 
-/** Sends and remembers a copy: the battle goes on while the request waits. */
+/** Sends and stores a copy, because the battle continues while the request is queued. */
 const asItStands = <R>(kind: RequestKind<[PhantomProgress], R>): typeof kind => ({
   ...kind,
   f: ({ monsterId, uid, phatomData }, ...callbacks) =>
     kind.f({ monsterId, uid, phatomData: { ...phatomData } }, ...callbacks),
 });
 
-/** Only an answer that says so itself is taken for good. */
+/** Only an explicit `r` of 0 counts as success. */
 const isGood = ({ r }: Reply) => r === 0;
 
 export const HttpCombatPhantomGetInfo = gameRequest(ProtoCmd.Task_Phantom_Info, noData, {

@@ -5,7 +5,7 @@ export interface Field {
   tag: number;
   type: BuiltIn | StructType;
   isList?: boolean;
-  /** A list that stands for a record: the field of each element that holds its key. */
+  /** For a list that encodes a map: the element field that holds the key. */
   key?: string;
   /** The elements are pairs of "key" and "value". */
   isMap?: boolean;
@@ -13,11 +13,11 @@ export interface Field {
 
 export interface StructType {
   name: string;
-  /** By rising tags. */
+  /** Sorted by ascending tag. */
   fields: Field[];
 }
 
-/** A request with its answer, or a push. */
+/** A request and its response, or a push. */
 export interface Protocol {
   name: string;
   tag: number;
@@ -25,7 +25,7 @@ export interface Protocol {
   response?: StructType;
 }
 
-/** The records and protocols of one direction of the long connection. */
+/** The struct types and protocols for one direction of the socket connection. */
 export class Schema {
   private readonly byName: ReadonlyMap<string, Protocol>;
   private readonly byTag: ReadonlyMap<number, Protocol>;

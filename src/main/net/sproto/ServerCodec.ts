@@ -7,11 +7,11 @@ interface Request {
   args: Record<string, unknown>;
 }
 
-/** The server's end of the protocol. */
+/** The server side of the protocol. */
 export class ServerCodec {
   constructor(private readonly schemas: Schemas) {}
 
-  /** Throws on bytes that are no request. */
+  /** Throws if the bytes are not a valid request. */
   decode(bytes: Uint8Array): Request {
     const { type, session, body } = readPacket(bytes);
     if (type === undefined || session === undefined) throw new Error('The packet is no request');

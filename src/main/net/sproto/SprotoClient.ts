@@ -23,46 +23,49 @@ const SIGN_SECONDS = 3;
 const LIMIT_SECONDS = 10;
 const LOGIN_PAUSE_MS = 10_000;
 const SLOW_MS = 100;
-/** The line broke without a word; the next attempt may already go through. */
+/** WebSocket close code for an abnormal closure. Reconnecting may succeed immediately. */
 const BROKEN = 1006;
 const VERIFY_AGAIN = -1;
 
-/** The long connection: requests and answers by number, pushes by tag, over one socket that comes back by itself. */
+/**
+ * The persistent socket connection. Matches responses by session number, routes pushes by tag and reconnects
+ * automatically.
+ */
 export class SprotoClient extends ModuleBase {
   socket: WebSocket | undefined;
   clientHost: SprotoHost | undefined;
   clientSender: RequestPacker | undefined;
-  /** Number of the next request. */
+  /** Session number of the next request. */
   session = 1;
   readonly callbacks = new Map<number, BodyHandler>();
   readonly reqTimer = new Map<number, Waiting>();
   readonly serverRequestHandlers = new Map<number, BodyHandler>();
-  /** Where to connect again. */
+  /** The endpoint to reconnect to. */
   context: { host: string; port: number; wss: boolean } | undefined;
-  /** True from the start of an attempt until it fails. */
+  /** True from the start of a connection attempt until it fails. */
   connected = false;
-  /** The connection is broken or being made again. */
+  /** True while the connection is down or reconnecting. */
   isShow = false;
-  /** An attempt after the first has not succeeded yet. */
+  /** True while a retry has not succeeded yet. */
   isTry = false;
-  /** The connection is being verified anew. */
+  /** True while reauthenticating. */
   isLogin = false;
-  /** When it last was. */
+  /** Time of the last reauthentication. */
   cd = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super();
     this.start();
     const timer: unknown = setInterval(() => this.tick(), TICK_SECONDS * 1000);
-    // Tools that only load this module may end.
+    // In Node, the timer must not keep alive tools that merely import this module.
     (timer as { unref?(): void }).unref?.();
   }
 
-  /** Loads the schemas once; tells whether they are there. */
+  /** Loads the schemas once. Returns true if they are available. */
   async initData(): Promise<boolean> {
     if (this.clientSender) return true;
     try {
-      // The schemas grow with every feature, so they stay out of the first load.
+      // The schemas grow with every feature, so they are kept out of the initial load.
       const { getC2sSpb, getS2cSpb } = await import('#main/net/sproto/SprotoSpbData');
       const host = new SprotoHost(readSchema(getS2cSpb()));
       this.clientSender = host.attach(readSchema(getC2sSpb()));
@@ -94,7 +97,7 @@ export class SprotoClient extends ModuleBase {
     this.context = { host, port, wss };
     this.connected = true;
     socket.binaryType = 'arraybuffer';
-    // A socket that was replaced may still report; it has no say any more.
+    // Ignore events from a socket that has been replaced.
     const whileCurrent =
       <E>(handle: (event: E) => void) =>
       (event: E) => {
@@ -107,7 +110,7 @@ export class SprotoClient extends ModuleBase {
     replaced?.close();
   }
 
-  /** The next tick connects again. */
+  /** The next tick reconnects. */
   close(): void {
     if (this.isOpen) {
       console.warn('close');
@@ -196,11 +199,11 @@ export class SprotoClient extends ModuleBase {
     this.reqTimer.delete(session);
   }
 
-  /** Time counts only while the socket is open. */
+  /** Request timers advance only while the socket is open. */
   updateReqTime(): void {
     const late: string[] = [];
     for (const [session, waiting] of this.reqTimer) {
-      // Rounded, because tenths don't add up exactly.
+      // Rounded to avoid floating-point drift.
       waiting.time = Math.round((waiting.time + TICK_SECONDS) * 10) / 10;
       if (waiting.time >= LIMIT_SECONDS) {
         console.log('TimeOut', waiting.name);
@@ -216,9 +219,11 @@ export class SprotoClient extends ModuleBase {
     this.login();
   }
 
-  // What arrives
+  // Receiving
 
-  /** Length of the first frame with its two bytes of length, 0 when even those are missing. */
+  /**
+   * Returns the size of the first frame including its 2-byte length prefix, or 0 if the prefix is incomplete.
+   */
   unpackPacket(buffer: Uint8Array): number {
     return buffer.length < 2 ? 0 : 2 + buffer[0] * 256 + buffer[1];
   }
@@ -234,7 +239,7 @@ export class SprotoClient extends ModuleBase {
     }
   }
 
-  /** A damaged frame is dropped, and what a handler throws goes no further. */
+  /** Drops malformed frames and catches handler errors. */
   private onFrame(packet: Uint8Array): void {
     try {
       const start = performance.now();
@@ -267,9 +272,9 @@ export class SprotoClient extends ModuleBase {
     callback(body);
   }
 
-  // Verifying anew
+  // Reauthentication
 
-  /** Connects anew and verifies, at most once in ten seconds. */
+  /** Reconnects and authenticates, throttled to once every ten seconds. */
   login(): void {
     const now = performance.now();
     if (!this.context || now - this.cd < LOGIN_PAUSE_MS) return;
@@ -288,7 +293,7 @@ export class SprotoClient extends ModuleBase {
   }
 }
 
-/** The token opens the player's account. */
+/** The token grants access to the player's account, so it must not be logged. */
 function withoutSecrets(args: object): object {
   return 'token' in args ? { ...args, token: '***' } : args;
 }

@@ -3,14 +3,14 @@ import type { Schema, StructType } from '#main/net/sproto/Schema';
 
 type Values = Record<string, unknown>;
 
-/** What the server sent: the answer to a request, or a push under its tag. */
+/** An incoming message: a response to a request, or a tagged push. */
 export type Incoming =
   { kind: 'response'; session: number; body: Values } | { kind: 'push'; tag: number; body: Values };
 
 /** Packs the request of a protocol. */
 export type RequestPacker = (name: string, args: object, session: number) => Uint8Array;
 
-/** The client's end of the protocol. It remembers what kind of answer each request expects. */
+/** The client side of the protocol. Tracks the response type expected for each pending request. */
 export class SprotoHost {
   private readonly answers = new Map<number, StructType | undefined>();
 
@@ -25,7 +25,7 @@ export class SprotoHost {
     };
   }
 
-  /** Throws on bytes that are no packet and on answers to nothing. */
+  /** Throws on a malformed packet or a response with no matching request. */
   dispatch(packet: Uint8Array): Incoming {
     const { type, session, body } = readPacket(packet);
     if (type !== undefined)

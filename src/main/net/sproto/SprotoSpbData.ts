@@ -5,8 +5,8 @@ const parts = import.meta.glob<SchemaPart>('./schemas/*.ts', { eager: true, impo
 
 export const schemas = joinSchemas(Object.values(parts));
 
-/** The compiled schema of what the server sends unasked. */
+/** The compiled schema of server pushes. */
 export const getS2cSpb = (): Uint8Array => compileSchema(schemas.pushes);
 
-/** The compiled schema of what the client asks. */
+/** The compiled schema of client requests. */
 export const getC2sSpb = (): Uint8Array => compileSchema(schemas.requests);

@@ -5,10 +5,12 @@ type Values = Record<string, unknown>;
 const utf8 = new TextEncoder();
 const fromUtf8 = new TextDecoder('utf-8', { fatal: true });
 
-/** Numbers below this stand in the field list itself, all others behind it. */
+/** Values below this are stored inline in the field list; all others go in the data section. */
 const SMALL = 0x7fff;
 
-/** Writes a record: the number of fields, a word for each, and the data of those that don't fit into a word. */
+/**
+ * Encodes a struct: the field count, one word per field, then the data of fields that don't fit in a word.
+ */
 export function encodeStruct({ fields }: StructType, values: Values): Uint8Array {
   const words: number[] = [];
   const data: Uint8Array[] = [];
@@ -26,7 +28,7 @@ export function encodeStruct({ fields }: StructType, values: Values): Uint8Array
   return joined([littleEndian([words.length, ...words], 2), ...data]);
 }
 
-/** Reads a record and tells how many bytes it took. Fields that the type doesn't know are passed over. */
+/** Decodes a struct and returns it with its size in bytes. Unknown fields are skipped. */
 export function decodeStruct(type: StructType, bytes: Uint8Array): { values: Values; size: number } {
   const view = viewOf(bytes);
   const count = view.getUint16(0, true);
@@ -118,7 +120,7 @@ function decodeIntegers(content: Uint8Array): number[] {
   return Array.from({ length: count }, (_, i) => readInteger(viewOf(content), 1 + i * width, width));
 }
 
-/** Four bytes each, or eight when one of them needs it. */
+/** Encodes four bytes per integer, or eight if any of them needs it. */
 function integers(numbers: readonly number[]): Uint8Array {
   const width = numbers.every((number) => number === (number | 0)) ? 4 : 8;
   const bytes = new Uint8Array(numbers.length * width);

@@ -1,7 +1,7 @@
 import { contract, overSocket } from '#main/net/contract';
 import { accountId, text, whole } from '#main/net/shape';
 
-/** Requests that the long connection answers itself, before any command. */
+/** Requests handled by the socket connection itself, before command dispatch. */
 export const connectionContracts = overSocket({
   verify_token: contract({ token: text(), account: accountId, sid: whole() }),
   heartbeat: contract({}),

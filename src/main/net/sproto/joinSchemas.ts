@@ -1,7 +1,7 @@
 import { parseSchema } from '#main/net/sproto/parseSchema';
 import type { Schema } from '#main/net/sproto/Schema';
 
-/** One feature's share of the long connection's protocol: the default export of a file in `schemas/`. */
+/** One feature's part of the socket protocol: the default export of a file in `schemas/`. */
 export interface SchemaPart {
   /** Records that both requests and pushes may use. */
   records?: string;
@@ -10,9 +10,9 @@ export interface SchemaPart {
 }
 
 export interface Schemas {
-  /** What the client asks, and the replies. */
+  /** Client requests and their responses. */
   requests: Schema;
-  /** What the server sends unasked. */
+  /** Server pushes. */
   pushes: Schema;
 }
 

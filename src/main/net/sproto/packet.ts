@@ -5,7 +5,10 @@ import { packZeros, unpackZeros } from '#main/net/sproto/zeroPack';
 
 type Values = Record<string, unknown>;
 
-/** `type` names the protocol, `session` the request; an answer has no `type`, a push no `session`. */
+/**
+ * `type` identifies the protocol and `session` the request. Responses have no `type`; pushes have no
+ * `session`.
+ */
 export interface PacketHeader {
   type?: number;
   session?: number;
@@ -22,7 +25,7 @@ export function writePacket(head: PacketHeader, type: StructType | undefined, va
   return packZeros(bytes);
 }
 
-/** The header, and the body once its type is known. Throws on bytes that are no packet. */
+/** Decodes the header; the body is decoded on demand once its type is known. Throws on a malformed packet. */
 export function readPacket(packet: Uint8Array): PacketHeader & { body(type?: StructType): Values } {
   const bytes = unpackZeros(packet);
   const { values, size } = decodeStruct(header, bytes);

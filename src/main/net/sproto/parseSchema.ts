@@ -3,8 +3,9 @@ import { type BuiltIn, type Field, type Protocol, Schema, type StructType } from
 const builtIns: ReadonlySet<string> = new Set<BuiltIn>(['integer', 'boolean', 'string']);
 
 /**
- * Reads a schema's source: ".name { field tag : type }" for a record, "name tag { request ... response ... }" for
- * a protocol. "*" marks a list, "(id)" behind it the key of a record, "()" a record of plain values.
+ * Parses schema source: ".name { field tag : type }" is a struct, "name tag { request ... response ... }" a
+ * protocol. "*" marks a list; a trailing "(id)" makes it a map keyed by that field, and "()" a map of plain
+ * values.
  */
 export function parseSchema(source: string): Schema {
   return new SchemaParser(source).parse();
@@ -47,7 +48,7 @@ class SchemaParser {
     if (!this.skip(word)) throw new Error(`Expected "${word}", found "${this.words[this.next]}"`);
   }
 
-  /** A record may be named before it is defined. */
+  /** A type may be referenced before it is defined. */
   private type(name: string): StructType {
     const type = this.types.get(name) ?? { name, fields: [] };
     this.types.set(name, type);

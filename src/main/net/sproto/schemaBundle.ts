@@ -19,7 +19,7 @@ interface Group {
 
 const builtIns: readonly BuiltIn[] = ['integer', 'boolean', 'string'];
 
-/** How a compiled schema describes itself. */
+/** The schema of the compiled schema format itself. */
 const [, , , group] = parseSchema(`
   .field { name 0 : string  buildin 1 : integer  type 2 : integer  tag 3 : integer  array 4 : boolean  key 5 : integer  map 6 : boolean }
   .type { name 0 : string  fields 1 : *field }
@@ -27,7 +27,7 @@ const [, , , group] = parseSchema(`
   .group { type 0 : *type  protocol 1 : *protocol }
 `).types;
 
-/** A schema in the compiled form that every peer can load. */
+/** Compiles a schema to the binary form that every peer can load. */
 export function compileSchema({ types, protocols }: Schema): Uint8Array {
   const indexOf = (type?: StructType) => (type ? types.indexOf(type) : undefined);
   const entry = ({ name, tag, type, isList, key, isMap }: Field): FieldEntry => ({
@@ -50,7 +50,7 @@ export function compileSchema({ types, protocols }: Schema): Uint8Array {
   return encodeStruct(group, { ...compiled });
 }
 
-/** Throws on bytes that are no schema. */
+/** Throws if the bytes are not a valid schema. */
 export function readSchema(bytes: Uint8Array): Schema {
   const { type: entries = [], protocol: protocols = [] } = decodeStruct(group, bytes)
     .values as Partial<Group>;
@@ -69,7 +69,7 @@ export function readSchema(bytes: Uint8Array): Schema {
       isMap: map,
     }));
   }
-  // Keys are told by tag, which can be looked up once every type has its fields.
+  // Map keys are stored as tags, which can be resolved only after every type has its fields.
   for (const [i, { fields = [] }] of entries.entries()) {
     for (const [f, { type, key }] of fields.entries()) {
       if (key !== undefined)

@@ -1,4 +1,4 @@
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 
-/** The one long connection of the run. */
+/** The shared socket connection. */
 export const spc = new SprotoClient();

@@ -1,6 +1,6 @@
 /**
- * Packs bytes by leaving out zeros: each group of eight goes as one byte that marks its non-zero bytes, and
- * those bytes. Groups without zeros go as they are, behind 0xff and their number less one.
+ * Compresses by omitting zero bytes: each group of eight becomes a bitmask of its non-zero bytes, followed by
+ * those bytes. Runs of groups without zeros are copied verbatim after 0xff and the group count minus one.
  */
 export function packZeros(bytes: Uint8Array): Uint8Array {
   const packed: number[] = [];
@@ -28,7 +28,7 @@ export function packZeros(bytes: Uint8Array): Uint8Array {
   return Uint8Array.from(packed);
 }
 
-/** Gives the bytes back, with zeros at the end up to a full group. Throws when bytes are missing. */
+/** Reverses `packZeros`, zero-padding the result to a full group. Throws on truncated input. */
 export function unpackZeros(packed: Uint8Array): Uint8Array {
   const bytes: number[] = [];
   let next = 0;

@@ -19,13 +19,13 @@ import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 
-/** What a piece gives of one attribute, and the slots that give it. */
+/** A piece's value for one attribute, and the attribute slots that contribute to it. */
 export interface ShownAttribute {
   readonly equipPos: Set<number>;
   readonly values: number[];
 }
 
-/** The shown attack stands under this key; other keys are attribute types. */
+/** Key of the displayed attack; the other keys are attribute types. */
 const ATTACK = 0;
 const ATTACK_LINE = 1;
 const SPECIAL_LINE = 5;
@@ -34,7 +34,7 @@ const FIRST_MATERIAL = 40000;
 
 type Line = { row?: { readonly desc?: TranslateExcelData }; values: (string | number)[] };
 
-/** A piece of equipment with what it does, says, costs and looks like. */
+/** View model of a piece of equipment: stats, texts, costs and icons. */
 export class EquipBackpack extends BagEntry<number> {
   protected data: HEquipmentSingleData;
   private isOther = false;
@@ -44,12 +44,12 @@ export class EquipBackpack extends BagEntry<number> {
   private lines: Line[] = [];
   private texts: (string | undefined)[] = [];
   private shown = new Map<number, ShownAttribute>();
-  /** What the slot's level adds to the attack, in brackets. */
+  /** The attack bonus from the slot's level, in brackets. */
   desc1Add = '';
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
 
-  /** `isOther`: the piece belongs to the other player that is shown. */
+  /** `isOther` marks a piece that belongs to another player being viewed. */
   initData(piece: HEquipmentSingleData, isOther = false): this {
     this.data = piece;
     this.isOther = isOther;
@@ -104,7 +104,7 @@ export class EquipBackpack extends BagEntry<number> {
     }
   }
 
-  /** Writes the attack anew after the slot's level changed. */
+  /** Rebuilds the attack text after the slot's level changes. */
   updateData(): void {
     const row = ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(ATTACK_LINE);
     const template = this.attrDescCn(row, textByKey('equip_tips_42'));
@@ -116,7 +116,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.isOther ? SPlayer.Inst.hEquipmentsOther : SPlayer.Inst.hEquipments;
   }
 
-  // The piece
+  // Piece state
 
   get id(): number {
     return this.data.id;
@@ -146,7 +146,7 @@ export class EquipBackpack extends BagEntry<number> {
     this.data.isLock.setNewData(isLock);
   }
 
-  /** Whether washing leaves the special attribute alone. */
+  /** Whether the special attribute is locked against washing (rerolling). */
   get cleanLock(): number | undefined {
     return this.data.specialAttribute?.isLock;
   }
@@ -155,7 +155,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.data.count.value;
   }
 
-  /** The copies in the bag: the one that is worn in the current plan isn't there. */
+  /** Copies in the bag, excluding the one equipped in the current plan. */
   get count(): number {
     return Math.max(0, this.realCount - (this.isWear() ? 1 : 0));
   }
@@ -172,7 +172,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.isWear();
   }
 
-  /** Worn in one of the other two plans. */
+  /** True if equipped in one of the other two plans. */
   isInlayInCurrentInlaySchemeOther(): boolean {
     const current = this.owner.planId;
     return PLANS.some((plan) => plan !== current && this.isWornIn(plan));
@@ -187,7 +187,7 @@ export class EquipBackpack extends BagEntry<number> {
     return !!plan && Array.from(plan.values()).some((worn) => worn?.uid === this.uid);
   }
 
-  // What the tables say
+  // Table data
 
   get quality(): number {
     return this.row?.equipQuality ?? 0;
@@ -264,7 +264,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.baseAttack + this.addAttack;
   }
 
-  /** Every attribute counts as attack here, of whatever kind. */
+  /** Counts every attribute as attack, regardless of its type. */
   get totalAttackCE(): number {
     return this.totalAttack + this.getAllAttributeAttack();
   }
@@ -289,7 +289,10 @@ export class EquipBackpack extends BagEntry<number> {
 
   // Texts
 
-  /** 0 the piece's own attack, 1 the attack with its slot, 2 to 4 random attributes, 5 the special one. */
+  /**
+   * Returns a description line: 0 base attack, 1 attack with slot bonus, 2 to 4 random attributes, 5 the
+   * special one.
+   */
   getDesc(n: number): string | undefined {
     return this.texts[n];
   }
@@ -310,7 +313,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.shown;
   }
 
-  /** A template that lowers something by a negative value raises it. */
+  /** A negative value in a template with a minus sign is shown as an increase ("--" becomes "+"). */
   makeDesc(template: string, values: readonly unknown[]): string {
     return textByKeyNewConfig(template, values).replace('--', '+');
   }
@@ -335,7 +338,7 @@ export class EquipBackpack extends BagEntry<number> {
     this.slotLevel?.removeListener(listener, owner);
   }
 
-  // What the bag shows
+  // Bag filters
 
   get filterEquipTypeValue(): number {
     return this.filterValue;
@@ -345,7 +348,7 @@ export class EquipBackpack extends BagEntry<number> {
     return this.filterValue2;
   }
 
-  /** Hears of both filters. */
+  /** Listens to both filters. */
   override addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
     super.addFilterValueListener(listener, owner);
     this.addFilterValueListener2(listener, owner);

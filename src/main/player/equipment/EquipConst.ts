@@ -5,9 +5,9 @@ export enum EquipType {
   Body = 2,
   Feet = 3,
   Wand = 4,
-  /** Shown to the player as the necklace. */
+  /** Displayed as the necklace. */
   Ring = 5,
-  /** Shown to the player as the ring. */
+  /** Displayed as the ring. */
   Necklace = 6,
   Max = 7,
 }
@@ -36,7 +36,7 @@ export enum EGemAttrType {
   Other = 9,
 }
 
-/** The plans of equipment and gems. */
+/** Equipment and gem plans (loadouts). */
 export enum ESchemeIndex {
   One = 1,
   Two = 2,

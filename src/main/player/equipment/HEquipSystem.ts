@@ -4,14 +4,14 @@ import type { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSing
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** Worn pieces by slot, by plan. */
+/** Equipped pieces by plan, then slot. */
 type Plans = Map<number, Map<number, EquipBackpack>>;
 
-/** The player's equipment for screens and formulas: every piece, and what each plan wears. */
+/** The player's equipment as used by screens and formulas: all pieces, and those equipped in each plan. */
 export class HEquipSystem {
   private worn: Plans = new Map();
   private wornByOther: Plans = new Map();
-  /** Absent until the pieces arrived: who finds nothing asks for them. */
+  /** Undefined until the list has been fetched; callers request it if it is missing. */
   private pieces: Map<string, EquipBackpack> | undefined;
 
   constructor() {
@@ -21,12 +21,12 @@ export class HEquipSystem {
     Core.message.on('OnHEquipSystemLockEquip', this.onLocked, this);
   }
 
-  /** Takes what the plans wear now. */
+  /** Syncs the equipped pieces of each plan from the player record. */
   initInGameStart(): void {
     this.worn = modelsOf(SPlayer.Inst.hEquipments.equipmentPlan);
   }
 
-  /** Takes the pieces that the player holds now. */
+  /** Syncs the owned pieces from the player record. */
   initAllEquipData(): void {
     this.pieces = new Map();
     for (const [uid, piece] of SPlayer.Inst.hEquipments.equipmentList) {
@@ -34,7 +34,7 @@ export class HEquipSystem {
     }
   }
 
-  /** Takes the equipment of the other player that is shown. */
+  /** Loads the equipment of the player being viewed. */
   initOther(): void {
     const { equipmentPlan, equipPlans } = SPlayer.Inst.hEquipmentsOther;
     this.wornByOther = modelsOf(equipmentPlan ?? equipPlans, true);
@@ -48,7 +48,7 @@ export class HEquipSystem {
     return this.worn.get(planId);
   }
 
-  /** A plan that wears nothing is looked up anew; the one in use then takes what the first plan wears. */
+  /** An empty plan is resynced first. If it is the active plan, it is filled from the first plan. */
   getWearEquipByType(planId: number, type: number, other = false): EquipBackpack | null | undefined {
     if (other) return this.wornByOther.get(planId)?.get(type) ?? null;
     if (!this.worn.has(planId)) {
@@ -77,7 +77,7 @@ export class HEquipSystem {
     this.pieces?.set(piece.uid, model);
   }
 
-  /** Lets those who listen to the piece's lock hear of it. */
+  /** Copies the piece's lock state to its view model, which notifies the lock listeners. */
   lockEquip(uid: string): void {
     const piece = SPlayer.Inst.hEquipments.equipmentList.get(uid);
     const model = this.pieces?.get(uid);
@@ -102,7 +102,7 @@ export class HEquipSystem {
 const modelOf = (piece: HEquipmentSingleData, isOther = false): EquipBackpack =>
   new EquipBackpack().initData(piece, isOther);
 
-/** A plan that wears nothing has no entry. */
+/** Empty plans have no entry. */
 function modelsOf(
   plans: Map<number, Map<number, HEquipmentSingleData | null>> | undefined,
   isOther = false,

@@ -1,7 +1,7 @@
 import type { EquipSlotRecord } from '#main/player/records';
 import { ValueEx } from '#main/player/ValueEx';
 
-/** One equipment slot. Its level counts for whatever is worn in it. */
+/** An equipment slot. Its level applies to whichever piece is equipped in it. */
 export class HEquipType {
   type: number;
   readonly level: ValueEx<number>;

@@ -8,7 +8,7 @@ import type {
 } from '#main/player/records';
 import { ValueEx } from '#main/player/ValueEx';
 
-/** A piece as servers and rewards tell it; pieces that are only shown know little of themselves. */
+/** A piece as sent by the server or in rewards. Display-only pieces omit most fields. */
 export type PieceRecord = Partial<Omit<EquipmentRecord, 'id' | 'attributes'>> & {
   id: string | number;
   attributes?: Keyed<{ id: string | number; count?: number; is_extra?: Flag }>;
@@ -16,20 +16,20 @@ export type PieceRecord = Partial<Omit<EquipmentRecord, 'id' | 'attributes'>> & 
 
 export interface EquipAttribute {
   readonly isExtra: Flag | undefined;
-  /** Its line and its type: "1_23". */
+  /** Line number and attribute type: "1_23". */
   readonly attrId: string;
   readonly attrType: number;
   readonly count: number | undefined;
 }
 
-/** One kind of piece that the player holds. Equal pieces share it and are counted. */
+/** A stack of identical pieces owned by the player. */
 export class HEquipmentSingleData {
   id: number;
   uid: string;
   readonly count: ValueEx<number>;
   /** 1: locked. */
   readonly isLock: ValueEx<number>;
-  /** Where it is worn, by plan and slot: "2_5". */
+  /** Where it is equipped, by plan and slot: "2_5". */
   planList: Keyed<EquipPlace> | undefined;
   attributes: Map<string, EquipAttribute>;
   specialAttribute: EquipSpecialAttributeRecord | undefined;
@@ -40,14 +40,14 @@ export class HEquipmentSingleData {
     this.upgardeQuality(record, true);
   }
 
-  /** Takes the record over whole; who listens goes on listening. */
+  /** Overwrites the piece from the record, keeping its listeners. */
   updateData(record: PieceRecord): void {
     this.count.setNewData(record.count ?? 1);
     this.isLock.setNewData(record.isLock ?? 0);
     this.upgardeQuality(record, true);
   }
 
-  /** The piece becomes another row of the table; count and lock stay. */
+  /** Changes the piece to another table row, keeping its count and lock. */
   upgardeQuality(record: PieceRecord, takeIdentity = false): void {
     this.id = NumberUtil.stringToInt(record.id);
     if (takeIdentity) {

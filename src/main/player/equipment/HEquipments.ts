@@ -17,10 +17,10 @@ import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 type Piece = HEquipmentSingleData;
 type Records = readonly EquipmentRecord[] | Keyed<EquipmentRecord>;
 
-/** The player's choice for team raids stands here. */
+/** Key of the equipment plan chosen for team raids. */
 const TEAM_RAID_EQUIPMENT = 1;
 
-/** A player's equipment: slot levels, pieces by uid, and what each plan wears. */
+/** A player's equipment: slot levels, pieces by uid, and the pieces equipped in each plan. */
 export class HEquipments {
   /** Slot levels belong to the slots, not to the pieces. */
   readonly equipments = new Map<number, HEquipType>();
@@ -29,11 +29,11 @@ export class HEquipments {
   _planId = 1;
   /** The player's pieces by uid. */
   equipmentList = new Map<string, Piece>();
-  /** What is worn by plan and slot, in the pieces of the list; absent until the list arrived. */
+  /** Equipped pieces by plan and slot, referencing `equipmentList`. Undefined until the list is fetched. */
   equipmentPlan: Map<number, Map<number, Piece | null>> | undefined;
-  /** What the player's record says is worn: all that is known of another player. */
+  /** Equipped pieces according to the player record. For other players, this is all the data available. */
   equipPlans = new Map<number, Map<number, Piece>>();
-  /** Pieces whose badges the player silenced for this run. */
+  /** Pieces whose badges the player dismissed for this session. */
   private readonly washed = new Set<string>();
   private readonly raised = new Set<string>();
 
@@ -41,7 +41,7 @@ export class HEquipments {
     this.readRecord(part);
   }
 
-  /** Takes a fresh record. The pieces stay until their list arrives, the slots stay the same objects. */
+  /** Applies a new record. Pieces are kept until their list is refetched; slots are updated in place. */
   readRecord(part: EquipmentPart): void {
     this.updateData(part);
     for (const [plan, name] of Object.entries(part.planNameList ?? {})) {
@@ -53,7 +53,7 @@ export class HEquipments {
     this._planId = Number(part.selectPlan) || 1;
   }
 
-  /** The plan in use, which a team raid can replace. */
+  /** The active plan, which a team raid can override. */
   get planId(): number {
     const { inTeam, hEquipments, hGlobal } = SPlayer.Inst;
     const raidPlan = inTeam && this === hEquipments && hGlobal?.TeamRaid?.[TEAM_RAID_EQUIPMENT]?.planId;
@@ -72,7 +72,7 @@ export class HEquipments {
     }
   }
 
-  // The pieces
+  // Pieces
 
   initEquipmentList({ equipmentList }: Pick<EquipmentListPart, 'equipmentList'>): void {
     const held = this.equipmentList;
@@ -81,7 +81,7 @@ export class HEquipments {
       PLANS.map((plan) => [plan, new Map(EQUIP_SLOTS.map((slot) => [slot, null]))]),
     );
     for (const record of Object.values(equipmentList ?? {})) this.addEquip(record, held.get(record.uid));
-    // The bag shows the copies that no plan wears, and the plans are whole only now.
+    // Bag counts exclude equipped copies, so notify listeners only now that the plans are complete.
     for (const [uid, { count }] of held) count.setNewData(this.equipmentList.has(uid) ? count.value : 0);
   }
 
@@ -93,14 +93,14 @@ export class HEquipments {
     this.updatePlan(piece);
   }
 
-  /** Takes what an answer added. */
+  /** Adds the pieces granted by a response. */
   updateEquipmentData(records: Records): void {
     for (const record of Object.values(records)) {
       if (record.uid) this.gain(record);
     }
   }
 
-  /** Takes a changed piece in place of the one before. */
+  /** Replaces a piece with its updated record. */
   updateEquipment(record: EquipmentRecord): void {
     const piece = new HEquipmentSingleData(record);
     this.equipmentList.set(piece.uid, piece);
@@ -109,7 +109,7 @@ export class HEquipments {
     Core.message.dispatchEvent('UpdateEquip', [piece.uid]);
   }
 
-  /** Tells of a piece that was changed in place. */
+  /** Updates the plans and emits "UpdateEquip" for a piece that was modified in place. */
   updateEquipment2(uid: string): void {
     const piece = this.equipmentList.get(uid);
     if (!piece) return;
@@ -124,24 +124,24 @@ export class HEquipments {
     Core.message.dispatchEvent('OnHEquipSystemLockEquip', { uid });
   }
 
-  /** After a merge: the copies that went in, by group, and what came out. */
+  /** Applies a merge: removes the consumed copies and adds the produced pieces. */
   mergerResult(consumed: MergePlan, produced: Records = {}): void {
     for (const { id, count } of Object.values(consumed).flat()) this.change(id, -count);
     for (const record of Object.values(produced)) this.gain(withCount(record));
   }
 
-  /** After taking pieces apart: one copy for each time that a uid stands in the list. */
+  /** Applies dismantling: removes one copy for each occurrence of a uid in the list. */
   mergerResult2(uids: readonly string[]): void {
     for (const uid of uids) this.change(uid, -1);
   }
 
-  /** One copy of the piece became another. */
+  /** Applies a wash (reroll), which turns one copy into a different piece. */
   washingEquipment(uid: string, record: EquipmentRecord): void {
     this.change(uid, -1);
     this.gain(withCount(record));
   }
 
-  /** The player took the earlier piece back. */
+  /** Reverts a wash, restoring the previous piece. */
   resetWashingEquipment(uid: string, record: EquipmentRecord): void {
     this.change(record.uid, withCount(record).count);
     this.change(uid, -1);
@@ -162,9 +162,9 @@ export class HEquipments {
     piece?.count.setNewData(piece.count.value + copies);
   }
 
-  // The plans
+  // Plans
 
-  /** Puts the piece into each slot that it names. */
+  /** Puts the piece into every slot that its record lists. */
   updatePlan(piece: Piece, notify = false): void {
     for (const { planId, type } of Object.values(piece.planList ?? {})) {
       this.equipmentPlan?.get(Number(planId))?.set(Number(type), piece);
@@ -172,7 +172,10 @@ export class HEquipments {
     }
   }
 
-  /** Wears a piece in the player's own plan, whatever a team raid uses. Without a slot it goes where it fits. */
+  /**
+   * Equips a piece in the player's own plan, ignoring any team raid override. `slot` defaults to the piece's
+   * own.
+   */
   wearEquipment(uid: string, slot?: number): void {
     const piece = this.equipmentList.get(uid);
     const type = slot || (piece && ExcelEquipment.Inst.getEquipmentDataById(piece.id)?.equipPos);
@@ -184,7 +187,7 @@ export class HEquipments {
     Core.message.dispatchEvent('UpdateEquip', [before?.uid, uid]);
   }
 
-  /** The empty slots of a plan take what the first plan wears. */
+  /** Fills a plan's empty slots from the first plan. */
   newPlan(planId = this.planId): void {
     for (const [type, piece] of this.equipmentPlan?.get(PLANS[0]) ?? []) {
       if (piece && !this.equipmentPlan?.get(planId)?.get(type)) this.put(piece, planId, type);
@@ -201,19 +204,19 @@ export class HEquipments {
     Core.message.dispatchEvent('OnHEquipSystemUpdateWearEquipType', { planId, type });
   }
 
-  // Badges of single pieces that the player silenced
+  // Dismissed badges of individual pieces
 
   getEquipCleaned(uid: string): boolean {
     return this.washed.has(uid) || Core.storage.get(washedKey(uid)) === '1';
   }
 
-  /** For this run. */
+  /** Dismisses the badge for this session. */
   setEquipCleanedLocal(uid: string): void {
     this.washed.add(uid);
     Core.message.dispatchEvent('UpdateEquipRed');
   }
 
-  /** For good. */
+  /** Dismisses the badge permanently. */
   setEquipCleaned(uid: string): void {
     Core.storage.set(washedKey(uid), '1');
     Core.message.dispatchEvent('UpdateEquipRed');
@@ -234,7 +237,7 @@ export class HEquipments {
   }
 }
 
-/** A piece that comes without a count is one. */
+/** A missing count defaults to 1. */
 const withCount = (record: EquipmentRecord): EquipmentRecord => ({ ...record, count: record.count || 1 });
 
 function worn(slots: EquipmentPart['equipmentPlan'][string]): Map<number, Piece> {

@@ -2,7 +2,7 @@ import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 
 const WHOLE_ATTRIBUTES = [1, 2, 3, 4, 5, 6, ...Array.from({ length: 15 }, (_, i) => 23 + i)];
 
-/** By what a stored value is divided to be shown, by attribute type. */
+/** Divisors that convert stored values to displayed values, by attribute type. */
 export const attributeDisplay = {
   Equip: {
     ...Object.fromEntries(WHOLE_ATTRIBUTES.map((type) => [type, 1])),
@@ -17,7 +17,7 @@ export function equipDivisor(attrType: number): number {
 
 const ids = (list: string): readonly string[] => list.split(' ');
 
-/** Gems whose first value counts things or milliseconds; of all others it is per mille. */
+/** Gems whose first value is a count or milliseconds. For all others it is per mille. */
 export const numArrX = ids(
   '6018 6044 6045 6048 6050 6052 6055 6060 6062 6064 6065 6068 6069 6072 6075 6076 6077 6078 6080 6087 6088 6089 ' +
     '6090 6094 6095 6096 6098 6214 6215 6221 6222 6223 6224 6225 6226 6231 6239 6268 6274 6275 6269 6284 6286 6287 ' +
@@ -27,11 +27,11 @@ export const numArrX = ids(
 export const numArrY = ids(
   '6044 6049 6057 6060 6065 6068 6073 6075 6095 6096 6010 6098 6100 6116 6074 6058 6240 6243 6286 6290 6273',
 );
-/** Those of them that are milliseconds. */
+/** The subset whose values are milliseconds. */
 export const minutesX = ids('6050 6062 6064 6080 6088 6089 6090 6098 6239 6288 6290');
 export const minutesY = ids('6057 6073 6075 6100 6074 6058 6240 6290');
 
-/** The text of a gem with its values in the places {X} and {Y}, as percents, seconds or plain numbers. */
+/** Fills {X} and {Y} in a gem's description, formatted as percentages, seconds or plain numbers. */
 export function gemText(gemId: string, template: string, values: readonly number[]): string {
   if (!values.length) return '';
   const hasX = template.includes('{X}');

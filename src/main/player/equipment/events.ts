@@ -5,7 +5,7 @@ declare module '#main/core/events/MessageManager' {
   interface Messages {
     MSG_LOGIC_SYNC_EQUIP: [piece: HEquipmentSingleData];
     AddNewEquipment: [model: EquipBackpack];
-    /** The pieces that changed; a slot that was empty has no id. */
+    /** Uids of the changed pieces; undefined for a slot that was empty. */
     UpdateEquip: [uids: (string | undefined)[]];
     UpdateEquipRed: [];
     OnHEquipSystemLockEquip: [piece: { uid: string }];

@@ -2,26 +2,26 @@ import type { MergePlan } from '#main/net/sharedFields';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { Constants } from '#main/tables/settings/Constants';
 
-/** Copies of one thing that go into a merge. */
+/** Copies of one stack consumed by a merge. */
 interface MergeEntry {
   id: string;
   count: number;
 }
 
-/** A stack of equal pieces or gems. */
+/** A stack of identical pieces or gems. */
 interface Stack {
   readonly uid: string;
   readonly equipPos: number;
   readonly quality: number;
-  /** Copies held. */
+  /** Total copies owned. */
   readonly realCount: number;
-  /** Copies beyond the one that the current plan uses. */
+  /** Copies excluding the one used by the current plan. */
   readonly count: number;
   readonly isLock: unknown;
 }
 
 export interface EquipmentStack extends Stack {
-  /** The places where it is worn. */
+  /** Where it is equipped. */
   readonly planList?: object;
 }
 
@@ -36,7 +36,7 @@ interface Group {
   entries: MergeEntry[];
 }
 
-/** From so many copies on a plan is cut. */
+/** Merge plans with at least this many copies are truncated. */
 const LARGE = 50;
 
 export function equipmentMergePlan(pieces: Iterable<EquipmentStack>): MergePlan {
@@ -52,7 +52,7 @@ export function gemMergePlan(gems: Iterable<GemStack>): MergePlan {
   return toPlan(first.copies >= LARGE ? [first] : groups.filter(({ slot }) => slot === first.slot));
 }
 
-/** Goes up the qualities of each slot; what one quality yields counts in the next. */
+/** Walks each slot's qualities in ascending order; the output of one quality feeds into the next. */
 function mergeGroups<S extends Stack>(
   stacks: Iterable<S>,
   isUsed: (stack: S) => boolean,
@@ -82,11 +82,11 @@ function mergeGroups<S extends Stack>(
 interface Spare extends MergeEntry {
   slot: number;
   quality: number;
-  /** Copies that the current plan leaves free. */
+  /** Copies not used by the current plan. */
   free: number;
 }
 
-/** One copy stays of what is used anywhere or locked. */
+/** Reserves one copy of any stack that is locked or used in a plan. */
 function spareOf<S extends Stack>(stack: S, isUsed: (stack: S) => boolean): Spare | undefined {
   const { uid: id, equipPos: slot, quality, count: free, isLock } = stack;
   if (free <= 0 || (isLock && free === 1)) return undefined;
@@ -105,7 +105,7 @@ function take(spares: readonly MergeEntry[], copies: number): MergeEntry[] {
   return entries;
 }
 
-/** A group without entries lives on lower merges. */
+/** A group with no entries uses only the output of lower-quality merges. */
 function toPlan(groups: readonly Group[]): MergePlan {
   return Object.fromEntries(groups.map(({ slot, quality, entries }) => [`${slot}_${quality}`, entries]));
 }

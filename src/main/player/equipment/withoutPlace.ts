@@ -1,6 +1,6 @@
 import type { Keyed } from '#main/player/records';
 
-/** A thing's places without one of them; absent when none is left. */
+/** Returns `places` without `key`, or undefined if none remain. */
 export function withoutPlace<T>(places: Keyed<T> | undefined, key: string): Keyed<T> | undefined {
   const { [key]: _left, ...rest } = places ?? {};
   return Object.keys(rest).length > 0 ? rest : undefined;

@@ -21,7 +21,7 @@ import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 
-/** What a skill's levels add to the damage of a series. */
+/** The damage bonus that a skill's levels give to a skill series. */
 export interface SeriesBonus {
   series: number;
   /** The upgrade effect. */
@@ -30,26 +30,26 @@ export interface SeriesBonus {
 }
 
 const ATTACK_GEM = '6214';
-/** Upgrade effects from here on raise a whole series. */
+/** Upgrade effects with this id or higher boost a whole series. */
 const FIRST_SERIES_EFFECT = 682;
 
-/** The formulas over the player's record. Whatever is missing counts as nothing. */
+/** Formulas based on the player record. Missing data counts as zero. */
 export class LogicFormula {
-  /** Combat power of the latest computation, and before its latest change. */
+  /** The most recently computed combat power, and its value before the last change. */
   static lastCE: number | null = null;
   static lastValidCE: number | null = null;
   /** The raid partner's attack. */
   static totalAttackOther = 60;
-  /** Writes every share of the combat power to the console. */
+  /** Logs a full breakdown of combat power to the console. */
   static SuperDetailed = false;
   /** How much the player's build favours each skill, as of the latest battle. */
   static skillLeaning: SkillLeaning = noLeaning();
-  /** Cards that the running pick recommends. */
+  /** Cards recommended in the current card selection. */
   static skillRecommendArr: number[] = [];
 
   // Attack
 
-  /** What the player enters a battle with. */
+  /** The player's attack at the start of a battle. */
   static calculateTotalAttack(): number {
     const forced = features.cheats?.testAttack();
     if (forced) return forced;
@@ -67,12 +67,12 @@ export class LogicFormula {
     return attack;
   }
 
-  /** The rune circle and the wall. */
+  /** Attack from the rune circle and the wall. */
   static calculateOtherAttack(): number {
     return (circleBonus().basic_atk ?? 0) + SPlayer.Inst.hWall.getAtk();
   }
 
-  /** The raid partner's attack comes from equipment alone, in slots of the partner's levels. */
+  /** The raid partner's attack comes from equipment only, using the partner's slot levels. */
   static calculateTotalAttackOther(): number {
     const forced = features.cheats?.testAttack();
     if (forced) return forced;
@@ -120,7 +120,7 @@ export class LogicFormula {
     };
   }
 
-  /** The first of equally good plans counts. */
+  /** On a tie, the first plan wins. */
   private static bestPlan(term: string, valueOf: (planId: number) => number): number {
     let best = 0;
     let bestPlan = 0;
@@ -185,7 +185,7 @@ export class LogicFormula {
     return levels;
   }
 
-  /** The strongest effect on a series that each skill has reached. */
+  /** Returns the strongest series bonus unlocked by each skill. */
   static getAllSkillUpgradeEffect(other = false): SeriesBonus[] {
     const { hSkills, hSkillsOther } = SPlayer.Inst;
     const bonuses: SeriesBonus[] = [];
@@ -204,21 +204,21 @@ export class LogicFormula {
 
   // Card suggestions
 
-  /** Weighs the skills by their levels and by the gems of the current plan. */
+  /** Weights the skills by their levels and by the gems of the current plan. */
   static calculateSkillLeaning(): void {
     const { planId } = SPlayer.Inst.hEquipments;
     LogicFormula.skillLeaning = skillLeaning(Morv.skillSystem.getAllSkillData().values(), gemsIn(planId));
     console.log('skillLeaning', LogicFormula.skillLeaning);
   }
 
-  /** Adds to weights by family what the build favours. */
+  /** Adds the build's skill preferences to `weights`, by skill family. */
   static getSkillLeaning(weights: Record<string, number>): void {
     for (const family of Object.keys(weights)) {
       weights[family] += LogicFormula.skillLeaning[Number(family)] ?? 0;
     }
   }
 
-  /** Every card that must be taken before this one, deepest first. One needed twice stands twice. */
+  /** Returns all prerequisites of a card, deepest first. A card required twice is listed twice. */
   static getQianzhi(cardId: CardId, list: CardId[] = []): CardId[] {
     return neededCards(cardId, list);
   }
@@ -231,7 +231,7 @@ export class LogicFormula {
     if (mode === 3 && typeof argument === 'number') advice.recommendFavoured(argument);
   }
 
-  // Merging at once
+  // One-tap merging
 
   static mergerEquipmentData(): MergePlan {
     return equipmentMergePlan(Morv.hEquipSystem.getAllEquips()?.values() ?? []);
@@ -260,7 +260,7 @@ function gemsIn(planId: number): GemstoneData[] {
   return gems;
 }
 
-/** What the levels of the rune circle add to each attribute. */
+/** Attribute bonuses from the rune circle's levels. */
 function circleBonus(): Readonly<Record<string, number>> {
   return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle?.level() ?? 0).triggers;
 }

@@ -1,6 +1,6 @@
-/** Everything that the player's combat power is made of. */
+/** The inputs of the combat power formula. */
 export interface PowerTerms {
-  /** Of the best plan. */
+  /** Attack of the best plan. */
   attack: number;
   /** Sums over the battle skills: damage as a multiple of the attack, and levels. */
   injury: number;
@@ -17,7 +17,7 @@ export interface PowerTerms {
   wallSkillLevels: number;
 }
 
-/** One figure for the player's strength. */
+/** Computes combat power, a single rating of the player's strength. */
 export function combatPower(terms: PowerTerms): number {
   const { attack, gems, gemFactor, critical, criticalDamage } = terms;
   const skills = (terms.injury + 0.08 * terms.skillLevels) / 3;

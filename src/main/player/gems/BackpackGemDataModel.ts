@@ -3,7 +3,7 @@ import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { BagEntry } from '#main/player/items/BagEntry';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** A stack of gems, for the screens. */
+/** View model of a stack of gems. */
 export class BackpackGemDataModel extends BagEntry<boolean> {
   constructor(protected readonly data: GemstoneData) {
     super();
@@ -26,12 +26,12 @@ export class BackpackGemDataModel extends BagEntry<boolean> {
     return this.data.isLock.value && !this.isInlay();
   }
 
-  /** Whether it sits in a socket of the current plan. */
+  /** Returns true if it is socketed in the current plan. */
   isInlay(): boolean {
     return this.sitsIn(SPlayer.Inst.hEquipments.planId);
   }
 
-  /** Whether it sits in a socket of another plan, or of any. */
+  /** Returns true if it is socketed in another plan or, with `any`, in any plan. */
   isInlayOther(any = false): boolean {
     const current = SPlayer.Inst.hEquipments.planId;
     return PLANS.some((plan) => (any || plan !== current) && this.sitsIn(plan));

@@ -8,11 +8,11 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
-/** The player's gems for the screens, and the plan in which the gem screens work. */
+/** The player's gems as used by the gem screens, and the plan being edited. */
 export class GemSystem {
   private readonly models = new Map<string, NewGemstoneModel>();
   private otherPlans: GemPlans | undefined;
-  /** The way back from a plan that isn't open is being asked for. */
+  /** True while a request to switch away from a locked plan is in flight. */
   private isLeavingPlan = false;
 
   constructor() {
@@ -21,13 +21,13 @@ export class GemSystem {
     Core.message.on('GemSystemUpdateGemPlan', this.updateGemPlan, this);
   }
 
-  /** Takes the gems that the player holds now. */
+  /** Syncs the owned gems from the player record. */
   init(): void {
     this.models.clear();
     for (const [uid, gem] of SPlayer.Inst.hGemstones.gemList) this.models.set(uid, new NewGemstoneModel(gem));
   }
 
-  /** Takes the gems of the other player that is shown. */
+  /** Loads the gems of the player being viewed. */
   initOther(): void {
     this.otherPlans = SPlayer.Inst.hGemstonesOther._gemPlan;
   }
@@ -36,7 +36,7 @@ export class GemSystem {
     return this.models;
   }
 
-  /** What changed last stands last. */
+  /** The most recently changed gems come last. */
   get gemstoneList(): NewGemstoneModel[] {
     return Array.from(this.models.values());
   }
@@ -45,13 +45,13 @@ export class GemSystem {
     return this.models.get(uid);
   }
 
-  /** What sits in the sockets of one slot. Plan and slot are numbers. */
+  /** Returns the gems socketed in one slot. Plan and slot are numbers. */
   getPlanGemstoneData(planId: number, type: number, other = false): Map<number, GemstoneData> | null {
     const plans = other ? this.otherPlans : SPlayer.Inst.hGemstones?.gemPlan;
     return plans?.get(planId)?.get(type) ?? null;
   }
 
-  /** The plan in which the gem screens work. A plan that isn't open yet is left for the first one. */
+  /** The plan being edited in the gem screens. If it is still locked, switches to the first plan. */
   get tmpPlanId(): string {
     const { planId } = SPlayer.Inst.hEquipments;
     if (this.isOpen(planId)) return String(planId);
@@ -69,7 +69,7 @@ export class GemSystem {
     return SPlayer.Inst.hGlobal.max_level >= Number(opensAt);
   }
 
-  /** One request at a time, however often the plan is read. */
+  /** Sends one request at a time, however often the plan is read. */
   private leavePlan(): void {
     if (this.isLeavingPlan) return;
     this.isLeavingPlan = true;
