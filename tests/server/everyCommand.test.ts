@@ -10,6 +10,7 @@ import type { Reply } from '#main/player/records';
 import { findFamilies } from '#server/findFamilies';
 import { GameServer } from '#server/GameServer';
 import { ReplyCode } from '#server/Refusal';
+import { StaticTables } from '#server/StaticTables';
 import { schemas } from '#server/socket/schemas';
 
 type Path = readonly string[];
@@ -44,13 +45,14 @@ const AWKWARD = [
 /** For each command, how many of the ids that the player holds are tried in search of a request that succeeds. */
 const MOST_TRIES = 400;
 
+const tables = staticData();
 const families = await findFamilies();
 const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
 const server = await GameServer.start({
   port: 0,
   dataFolder,
   families,
-  tables: staticData(),
+  tables,
   version: '1.0.0',
   integrityKey: KEY,
   developer: true,
@@ -68,7 +70,10 @@ for (const [name, { contract }] of families.commands) {
   if (/start$/i.test(name)) realm.run(PLAYER, name, contract.data.example);
 }
 const start = realm.find(PLAYER)!;
-const heldIds = [...idsIn(start)];
+const itemOfEachType = new Map(
+  new StaticTables(tables).rows('Item').map(({ type, _id }) => [type, String(_id)]),
+);
+const heldIds = [...new Set([...itemOfEachType.values(), ...idsIn(start)])];
 
 /** Collects a record's id fields, and a few keys of each part that is kept by id. */
 function idsIn(record: object, found = new Set<string>()): Set<string> {
