@@ -1,16 +1,16 @@
 /**
- * What the game server says about a player, in the form it travels: keys are texts, counts are absolute.
- * The server keeps and the client reads the same records.
+ * Wire format of the player data: keys are strings and counts are absolute. These record types are shared by
+ * the server and the client.
  */
 
-/** A record keyed by an id or a slot number as text. */
+/** A record keyed by an id or slot number, as a string. */
 export type Keyed<T> = Record<string, T>;
 
 export type Flag = 0 | 1;
 
 export interface ItemRecord {
   id: string;
-  /** The new total, never an increase. */
+  /** The new total, not a delta. */
   count: number;
 }
 
@@ -34,13 +34,13 @@ export interface EquipPlace {
   planId: number;
 }
 
-/** Equal pieces share one record and are counted. */
+/** Identical pieces share one record with a count. */
 export interface EquipmentRecord {
   id: string;
   uid: string;
   count: number;
   isLock: Flag;
-  /** Where the piece is worn, by plan and slot: "2_5". */
+  /** Where the piece is equipped, by plan and slot: "2_5". */
   planList: Keyed<EquipPlace>;
   /** By line number and attribute: "1_basic_atk". */
   attributes: Keyed<EquipAttributeRecord>;
@@ -59,7 +59,7 @@ export interface EquipmentPart {
   selectPlan: number;
 }
 
-/** The answer to "equipment_list": every piece the player owns, by uid. */
+/** The response to "equipment_list": every piece the player owns, by uid. */
 export interface EquipmentListPart extends EquipmentPart {
   equipmentList: Keyed<EquipmentRecord>;
 }
@@ -87,14 +87,14 @@ export interface GemPart {
   gemPlan: Keyed<Keyed<Keyed<GemRecord>>>;
 }
 
-/** The answer to "gem_list": every gem the player owns, by uid. */
+/** The response to "gem_list": every gem the player owns, by uid. */
 export interface GemListPart extends GemPart {
   gemList: Keyed<GemRecord>;
 }
 
 export interface SkillRecord {
   id: string;
-  /** 0: unlocked, never raised. */
+  /** 0 means unlocked but never upgraded. */
   level: number;
 }
 
@@ -159,7 +159,7 @@ export interface PhantomMonster {
   maxHarm: number;
   maxLevel: number;
   refreshCount: number;
-  /** When this boss began, in seconds. */
+  /** This boss's start time, in seconds. */
   time: number;
   buffList: (PhantomBuff | PhantomBuff[])[];
 }
@@ -168,14 +168,14 @@ export interface PhantomPart {
   monsterId: string;
   /** Attempts left. */
   count: number;
-  /** The fight under way, "" without one. */
+  /** Id of the fight in progress, or "" for none. */
   uid: string;
   pickList: Keyed<boolean>;
   monsterList: Keyed<PhantomMonster>;
 }
 
 export interface TasksPart {
-  /** The newcomers' sign-in. */
+  /** The new player check-in event. */
   NewplayerCheckIn?: { startTime: number; endTime: number; cdTime: number; count: number; pickCount: number };
   TeamRaid: { teamRaidUid?: string };
   phatom: PhantomPart & { historyMaxLevel: number; boxPickList: Keyed<boolean> };
@@ -209,7 +209,7 @@ export interface SkillAchievementRecord {
 
 export interface HeadRecord {
   id: string;
-  /** Seconds; 0 or -1 without an end. */
+  /** Seconds; 0 or -1 means no expiry. */
   endTime: number;
 }
 
@@ -228,13 +228,13 @@ export interface GlobalPart {
   abysmCount: number;
   abysmHistoryMax: number;
   abysmTodayStart: number;
-  /** The campaign level that is being fought, 0 without one. */
+  /** The campaign level in progress, or 0 for none. */
   fightLevel: number;
-  /** From when the next stamina point counts, in seconds. */
+  /** When the next stamina point started regenerating, in seconds. */
   recovery_time: number;
   watchAdCount: number;
   recharge_gift_total: number;
-  /** Ends and picks in seconds. */
+  /** Expiry and claim times, in seconds. */
   monthcard: number;
   monthcard_special: number;
   monthcardpick: number;
@@ -255,11 +255,11 @@ export interface GlobalPart {
   resetArena20240227?: unknown;
   compensate20240117?: unknown;
   headerInfo: HeadInfo;
-  /** Today's watches by ad, and the end of its cool-down. */
+  /** Today's view count and cooldown end, by ad. */
   adList: Keyed<{ id?: string; count: number; endTime?: number }>;
 }
 
-/** The whole player, as "global_get_character" tells it. */
+/** The full player record, as returned by "global_get_character". */
 export interface CharacterRecord {
   id: number;
   account: string;
@@ -292,7 +292,7 @@ export interface CharacterRecord {
 export interface MailRecord {
   id: string;
   isRead: boolean;
-  /** Seconds; 0 without an end. */
+  /** Seconds; 0 means no expiry. */
   expire: number;
   type: string;
   owner: number;
@@ -334,7 +334,7 @@ export interface RewardFields {
   res?: Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>[];
 }
 
-/** Every answer of the game server: `r` 0 is good. */
+/** Base of every game server response. `r` is 0 on success. */
 export interface Reply extends RewardFields {
   r: number;
   msg?: string;
@@ -344,13 +344,13 @@ export interface CharacterReply extends Reply {
   character: CharacterRecord;
 }
 
-/** A game server as the list before the login shows it. */
+/** A game server entry in the pre-login server list. */
 export interface ServerListRecord {
   id: number;
   name: string;
   /** 3 is listed first. */
   status: number;
-  /** ISO time of the opening. */
+  /** Opening time in ISO format. */
   createTime: string;
 }
 
@@ -374,20 +374,20 @@ export interface LoginServerRecord extends ServerListRecord {
   intranetHost: string;
   statusDetail: string;
   testFlag: number;
-  /** Empty: the server has no long connection. */
+  /** Empty if the server has no socket connection. */
   longHost: string;
   longPort: number;
 }
 
 export interface LoginReply {
   token: string;
-  /** Hours from universal time. */
+  /** Hours from UTC. */
   timezone: number;
   serverTime: number;
   accountId: string;
   registerId: number;
   isFirst: boolean;
-  /** The text that ends the digest of every battle result. */
+  /** The key appended to every battle result before it is hashed. */
   integrityKey: string;
   server: LoginServerRecord;
 }

@@ -1,7 +1,9 @@
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 import { PlatformConf } from '#main/sdk/PlatformConf';
 
-/** A distribution channel. Each one overrides what it offers; the rest does nothing. */
+/**
+ * Base class of the distribution channel SDKs. Subclasses override what they support; the rest are no-ops.
+ */
 export class BaseSDK {
   private readonly _platformConf = new PlatformConf();
 
@@ -41,6 +43,6 @@ export class BaseSDK {
   NGNGStartBoard(_board: unknown): void {}
   NGNGStartFeed(_feed: unknown): void {}
   ResetPlatformConfig(): void {}
-  /** Only some channels share by themselves. */
+  /** Only some channels support native sharing. */
   shareToFriend?(title: string, imageUrl: string, query: string): void;
 }

@@ -3,7 +3,7 @@ import { Singleton } from '#main/core/Singleton';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
-/** Starts the channel layer, before the first game state. */
+/** Initialises the channel SDK before the first game state. */
 export class ChannelMgr extends Singleton<ChannelMgr>() {
   initialize(): void {
     features.analytics?.start();

@@ -1,4 +1,4 @@
-/** A purchase on its way to the channel's payment. */
+/** An order passed to the channel's payment API. */
 export interface PayOrder {
   productId: string;
   productName: string;
@@ -18,22 +18,22 @@ export interface PayOrder {
   fail?: (reason: unknown) => void;
 }
 
-/** A rewarded video that somebody asked for. */
+/** A request to show a rewarded video. */
 export interface AdRequest {
   cpAdId: string;
   rewardType?: string;
   type?: string;
   rewardNum?: number | string;
   num?: number | string;
-  /** The reward is earned. */
+  /** Called when the reward is earned. */
   success?: () => void;
-  /** The player left before the end. */
+  /** Called when the player closes the video early. */
   fail?: () => void;
-  /** No video could be shown. */
+  /** Called when no video could be shown. */
   error?: () => void;
 }
 
-/** When a role is reported to the channel. */
+/** The events on which a role is reported to the channel. */
 export enum RoleInfoKind {
   Created = 1,
   LevelUp = 2,
@@ -52,6 +52,6 @@ export interface RoleInfo {
   vipLevel: number;
 }
 
-/** `debug`: no channel login took place, so the player types an account. */
+/** `debug` is true if there was no channel login, in which case the player types an account. */
 export type LoginDone = (debug: boolean) => void;
 export type LoginFail = (reason: unknown) => void;

@@ -22,7 +22,10 @@ interface NativeLogin {
 const REWARDED = '激励';
 const SKIPPED = 2;
 
-/** The native app, or no channel at all: then the player types an account and ads pay at once. */
+/**
+ * SDK for the native app or for no channel. Without a channel, the player types an account and ads reward
+ * immediately.
+ */
 export class LocalSDK extends BaseSDK {
   constructor() {
     super();

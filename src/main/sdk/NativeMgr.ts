@@ -10,7 +10,7 @@ import { SDKMgr } from '#main/sdk/SDKMgr';
 // biome-ignore lint/suspicious/noExplicitAny: each event answers with data of its own kind
 type Continuation = (answer: any) => void;
 
-/** Events whose payload holds a login or an account's data. */
+/** Events whose payload contains credentials or account data. */
 const SECRET = new Set(['login', 'pay', 'J2TSetUserInfo', 'J2TSetUserBindInfo']);
 
 const CLIPBOARD_PATIENCE = 150;
@@ -19,7 +19,7 @@ interface WechatClipboard {
   setClipboardData?(options: { data: string; showToast: boolean; success(): void; fail(): void }): void;
 }
 
-/** The client's end of the bridge to the native app. */
+/** The client side of the bridge to the native app. */
 export class NativeMgr extends Singleton<NativeMgr>() {
   readonly callbackFun = new Map<string, Continuation | undefined>();
   readonly callbackFailFun = new Map<string, Continuation | undefined>();
@@ -71,7 +71,9 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     }
   }
 
-  /** The continuations wait for the shell's next answer of this name; outside the native app none comes. */
+  /**
+   * The callbacks wait for the shell's next response with this name. Outside the native app, they never fire.
+   */
   sendEvent(name: string, payload: string, onSuccess?: Continuation, onFail?: Continuation): void {
     this.callbackFun.set(name, onSuccess);
     this.callbackFailFun.set(name, onFail);
@@ -79,7 +81,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     if (this.isNative()) nativeBridge.dispatch(name, payload);
   }
 
-  /** In a browser the text goes to the page's own clipboard. */
+  /** In a browser, uses the web clipboard. */
   async copy(text: string): Promise<void> {
     if (!text) return;
     if (this.isNative()) nativeBridge.dispatch('copyBoard', text);
@@ -87,7 +89,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     Core.gui.toast(lang.format('fzcg'));
   }
 
-  /** The runtime may never answer, so the first of answer and patience counts. */
+  /** The runtime may never call back, so this settles on the callback or a timeout, whichever comes first. */
   _copyWechat(text: string, done: () => void): void {
     const wx = (globalThis as { wx?: WechatClipboard }).wx;
     if (!wx?.setClipboardData) {
@@ -110,7 +112,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     return system.isNative;
   }
 
-  /** Whether a channel logged the player in, and not the debug account. */
+  /** Returns true for a channel login, false for a debug account. */
   isSDK(): boolean {
     return LoginInfo.loginInfo.sdk !== 'debug';
   }

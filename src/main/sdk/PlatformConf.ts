@@ -21,7 +21,7 @@ export class PlatformDetail {
   }
 }
 
-/** What a channel's build sets, and what depends on channel and area. */
+/** Channel build settings, and the values derived from channel and area. */
 export class PlatformConf {
   private _channel: string = EmChannel.Local;
   private _area: string = EmArea.Local;

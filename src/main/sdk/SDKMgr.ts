@@ -11,7 +11,7 @@ interface ShareRuntime {
   shareAppMessage?(message: { title: string; imageUrl?: string; query: string }): void;
 }
 
-/** Login, payment, ads and sharing of whichever channel the client was delivered through. */
+/** Facade for the login, payment, ads and sharing of the current distribution channel. */
 export class SDKMgr {
   private static inst: SDKMgr | undefined;
 
@@ -20,7 +20,7 @@ export class SDKMgr {
     return SDKMgr.inst;
   }
 
-  /** Adapters of the runtimes that have one of their own; each answers nothing where it can't work. */
+  /** Adapter factories by runtime. Each returns undefined if its runtime is unavailable. */
   static readonly adapters: Record<string, () => BaseSDK | undefined> = {};
 
   sdkInst: BaseSDK | undefined;
@@ -29,12 +29,12 @@ export class SDKMgr {
 
   initialize(): void {}
 
-  /** Makes a new adapter for a known channel; an unknown one changes nothing. */
+  /** Creates a new adapter for a known channel. Unknown channels are ignored. */
   setSDKPlatformId(channel: string, area: string): void {
     if (!CHANNELS.includes(channel)) return;
     const own = SDKMgr.adapters[channel]?.();
     this.sdkInst = own ?? new LocalSDK();
-    // That runtime's own adapter keeps the configuration as it comes.
+    // This runtime's own adapter keeps its configuration unchanged.
     if (own && channel === EmChannel.WeChat) return;
     this.sdkInst.getPlatformConfig().setDistributionArea(channel, area);
   }

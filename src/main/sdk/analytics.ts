@@ -1,6 +1,6 @@
 import type { RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 
-/** What the channel layer reports. */
+/** Analytics events reported by the channel layer. */
 export interface Analytics {
   start(): void;
   roleInfo(kind: RoleInfoKind, info: RoleInfo): void;

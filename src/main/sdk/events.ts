@@ -3,7 +3,7 @@ export {};
 declare module '#main/core/events/EventDispatcher' {
   interface ChannelEvents {
     EN_LOGOUT: [];
-    /** The native shell has named the channel. */
+    /** Emitted when the native shell reports the channel. */
     Evt_PackageVersion: [];
   }
 }

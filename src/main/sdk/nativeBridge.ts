@@ -1,6 +1,8 @@
 import { EventBus } from '#engine/EventBus';
 
-/** The native app around the client. It installs itself as `nativeShell` and speaks through `receive`. */
+/**
+ * The native app hosting the client. It registers itself as `nativeShell` and sends events through `receive`.
+ */
 interface NativeShell {
   dispatch(event: string, payload: string): void;
 }
@@ -24,7 +26,7 @@ export type ShellEvent =
 
 const received = new EventBus<Record<ShellEvent, [payload: string]>>();
 
-/** Named events with one text each, to and from the native shell. */
+/** Exchanges named events, each with a string payload, with the native shell. */
 export const nativeBridge = {
   dispatch(event: string, payload: string): void {
     (globalThis as { nativeShell?: NativeShell }).nativeShell?.dispatch(event, payload);

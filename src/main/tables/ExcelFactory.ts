@@ -131,11 +131,11 @@ const FILES: Readonly<Record<string, (asset: JsonAsset) => void>> = {
   guide: (asset) => ExcelGuide.Inst.init(asset),
 };
 
-/** Hands each table of the static data, and each data file, to the reader that owns it. */
+/** Routes each static data table and data file to its reader. */
 export class ExcelFactory {
   static readonly tableNames: readonly string[] = Object.keys(TABLES);
 
-  /** A name without a typed reader is left alone: untyped tables read the store themselves. */
+  /** Ignores tables without a typed reader; untyped tables read from the store directly. */
   static jsonToClassFactory(name: string, rows: unknown): void {
     if (Object.hasOwn(TABLES, name) && Array.isArray(rows)) TABLES[name](rows);
   }

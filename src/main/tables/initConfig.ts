@@ -63,11 +63,11 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import { declared, renewDeclared } from '#main/tables/store/declared';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-// The tables and settings that features share. They are empty until `initConfig` has run, so their rows are read
-// where they are used and never while a module loads. A new feature declares its tables in a file of its own.
+// Tables and settings shared between features. They are empty until `initConfig` has run, so read rows at the
+// point of use, never at module load. A new feature declares its tables in its own file.
 
 export { vipConfigs } from '#main/tables/older/VipConfigs';
-// Table classes read these three, so they are declared beside their classes.
+// Table classes read these three, so they are declared next to their classes.
 export { systemConfigs } from '#main/tables/settings/SystemConfigs';
 export { skillStrengthenConfig } from '#main/tables/skills/SkillStrengthenConfig';
 

@@ -1,4 +1,4 @@
 import { MBaseView } from '#main/ui/MBaseView';
 
-/** The name under which most views extend the base. */
+/** Alias of `MBaseView` that most views extend. */
 export class BaseView extends MBaseView {}

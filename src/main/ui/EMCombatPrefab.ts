@@ -1,4 +1,4 @@
-/** Effects that an enemy carries while a state lasts. */
+/** Effects shown on an enemy while a status is active. */
 export enum EMCombatPrefab {
   DebuffFrozen = 'prefab/combat/debuff/Freeze',
   DebuffShield = 'prefab/combat/effect/Shield',

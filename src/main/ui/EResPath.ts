@@ -1,4 +1,4 @@
-/** Layouts that the game opens by name, inside the bundle "MorvBundle"; the plot has a bundle of its own. */
+/** Prefab paths within "MorvBundle". The plot has its own bundle. */
 export const EResPath = {
   CommonBigBtn: 'Common/btn/BigBtn',
   CommonCloseBtn: 'Common/btn/CloseBtn',

@@ -11,12 +11,12 @@ import { Sprite } from '#engine/widgets/Sprite';
 
 type MaybeNode = Node | null | undefined;
 
-/** Nodes on which a touch that began is still under way. */
+/** Nodes with a touch in progress. */
 const clicking = new WeakSet<Node>();
 
-/** Base of the screens' views: wires buttons and fills widgets that may be missing. */
+/** Base class of screen views: wires up buttons and sets widgets, tolerating missing ones. */
 export class MBaseView extends Component {
-  /** A button that is switched off still calls back: the screen explains why it does nothing. */
+  /** A disabled button still fires its callback, so that the screen can explain why it is disabled. */
   setBtnCallBack(
     _owner: unknown,
     node: Node,
@@ -44,7 +44,7 @@ export class MBaseView extends Component {
     );
   }
 
-  /** For views with a click sound of their own. */
+  /** Hook for views with their own click sound. */
   _playerBtnSound(): void {}
 
   setBar(node: MaybeNode, value: number): void {

@@ -7,7 +7,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { features } from '#main/core/features';
 import { panelPaths } from '#main/ui/panelPaths';
 
-/** What a cell of equipment or gems takes. */
+/** The controller interface of an equipment or gem cell. */
 export interface CellCtrl {
   setModel(model: unknown): void;
   setViewType(type: number): void;
@@ -21,7 +21,7 @@ const DISPLAY_EQUIP = 3;
 const DISPLAY_GEM = 7;
 const DEFAULT_ICON = 'item_10001';
 
-/** Loads the pictures and small cells of the screens, each once a run. */
+/** Loads UI images and cell prefabs, caching each for the session. */
 export class RES {
   readonly Prefab = panelPaths;
   readonly Color = { colorNormal: 'ffffff', colorNotEnough: 'ff0000' };
@@ -38,12 +38,12 @@ export class RES {
     return this.getColor(randomInt(0, 0x1000000).toString(16).padStart(6, '0'));
   }
 
-  /** Red, green, blue and perhaps alpha, each from 0 to 255. */
+  /** Returns red, green, blue and optionally alpha, each from 0 to 255. */
   getColor(text: string): number[] {
     return (text.replaceAll('#', '').match(/../g) ?? []).map((pair) => Number.parseInt(pair, 16));
   }
 
-  /** Loads an icon ahead of its use. */
+  /** Preloads an icon. */
   f(path: string): void {
     RES.frame('PropIcon', path).catch(console.error);
   }
@@ -63,7 +63,7 @@ export class RES {
     return RES.frameFor(sprite, 'formalUI', formal(path));
   }
 
-  /** Calls back only when the picture is there. */
+  /** Calls back only if the image loads. */
   static getSpriteFrameAsync(path: string, callback: Done<SpriteFrame>): void {
     RES.frame('formalUI', formal(path)).then((frame) => callback(null, frame), console.error);
   }
@@ -110,7 +110,7 @@ export class RES {
     });
   }
 
-  /** The cell is made without a model too. Its controller also joins `controllers`. */
+  /** Creates the cell even without a model. Its controller is appended to `controllers`. */
   static getGemPrefab(
     model: unknown,
     parent: Node,
@@ -157,7 +157,7 @@ export class RES {
     );
   }
 
-  /** With a sprite a missing picture leaves it as it was; without one the caller hears of it. */
+  /** If loading fails, a given sprite is left unchanged; without a sprite, the promise rejects. */
   private static frameFor(sprite: Sprite | null | undefined, bundle: string, path: string) {
     return RES.frame(bundle, path).then(showOn(sprite), (error) => {
       console.error(error);
@@ -167,10 +167,10 @@ export class RES {
   }
 }
 
-/** The last picture that each sprite was asked to show. */
+/** The latest image request for each sprite. */
 const wishes = new WeakMap<Sprite, object>();
 
-/** A picture that comes late doesn't replace one that was asked for after it. */
+/** Prevents a slow load from overwriting an image that was requested later. */
 function showOn(sprite: Sprite | null | undefined): (frame: SpriteFrame) => SpriteFrame {
   const wish = {};
   if (sprite) wishes.set(sprite, wish);

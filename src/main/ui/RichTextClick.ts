@@ -3,7 +3,7 @@ import type { Touch } from '#engine/Touch';
 
 type Relay = (event: Touch, index: number, skillName: string) => void;
 
-/** Passes taps on two marked words of a rich text on to whoever set it up. */
+/** Forwards taps on two linked words in a rich text to the owner's callbacks. */
 export class RichTextClick extends Component {
   private _callBack: Relay | undefined;
   private _index = -1;

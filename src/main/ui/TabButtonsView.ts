@@ -7,7 +7,7 @@ interface TabOptions {
   tabChangeCallback(tab: number, data: string): void;
 }
 
-/** Tells that a toggle of its node's group changed. */
+/** Reports when a toggle in its node's group changes. */
 export class TabButtonsView extends Component {
   private options: TabOptions | undefined;
 

@@ -13,15 +13,15 @@ export class UICmpt extends Component {
   popType = 0;
   /** The key with which the panel was opened. */
   url: string | undefined;
-  /** What to call back, and on whom. */
+  /** The callback and its `this` value. */
   fun: ((...args: Any[]) => void) | undefined;
   target: unknown;
   _params: Any;
-  /** On its way out: it shrinks and takes no more taps. */
+  /** True during the close animation, when the panel ignores taps. */
   isClosing = false;
   private readonly router = new FWKMsgRouterNodeDelegate(this);
 
-  /** A list of exactly three is taken apart: data, callback, its owner. */
+  /** An array of exactly three elements is destructured as data, callback and callback owner. */
   initParams(params?: Any): void {
     if (Array.isArray(params) && params.length === 3) [this._params, this.fun, this.target] = params;
     else this._params = params;

@@ -2,14 +2,14 @@ import { EResPath } from '#main/ui/EResPath';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIID } from '#main/ui/UIID';
 
-/** Where a screen stands and what it is made from. */
+/** A screen's layer and prefab. */
 export interface UIConfig {
   layer: LayerType;
   prefab: string;
   bundle: string;
-  /** The screen keeps clear of notches while it is shown. */
+  /** Keeps the screen inside the safe area while it is shown. */
   useSafeArea?: boolean;
-  /** Touches pass to what lies below the screen's layer. */
+  /** Lets touches pass through to the layers below. */
   hideBlock?: boolean;
 }
 

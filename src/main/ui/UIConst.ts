@@ -7,7 +7,7 @@ export enum EUIName {
   Challenge = 'Challenge',
 }
 
-/** Where a level box or another reward stands. */
+/** Claim state of a level chest or other reward. */
 export enum EmRewardState {
   NotGet = 0,
   CanGet = 1,

@@ -1,4 +1,4 @@
-/** The screens that open by number. */
+/** Ids of the screens opened through `Core.gui`. */
 export enum UIID {
   MainUI = 1,
   LoginUI,

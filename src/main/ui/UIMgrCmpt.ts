@@ -32,14 +32,17 @@ interface TipPanel extends UICmpt {
 const DAY = 86_400;
 const HEARTBEAT_SECONDS = 30;
 const NEW_DAY_SECONDS = 5;
-/** From this level on a player has friends, chat and team raids. */
+/** The level that unlocks friends, chat and team raids. */
 const ONLINE_LEVEL = 5;
 
-/** The facade of the logged-in game: panels, managers, long connection, new day. The work is done in `manager/`. */
+/**
+ * Facade for the logged-in game: panels, managers, socket connection and day rollover. Implemented in
+ * `manager/`.
+ */
 export class UIMgrCmpt extends Component {
   private static inst: UIMgrCmpt | undefined;
 
-  /** The first read starts the `Dispatcher` too. */
+  /** The first access also initialises the `Dispatcher`. */
   static get Instance(): UIMgrCmpt {
     if (!UIMgrCmpt.inst) {
       UIMgrCmpt.inst = new UIMgrCmpt();
@@ -49,13 +52,13 @@ export class UIMgrCmpt extends Component {
     return UIMgrCmpt.inst;
   }
 
-  /** The player's record as it last arrived. */
+  /** The most recently received player record. */
   tempData: Partial<CharacterRecord> = {};
-  /** Panels that need the long connection. */
+  /** Panels that require the socket connection. */
   readonly LongPrefabs: readonly string[] = ['chat/chatExternalMain', 'teamraid/teamraidmain'];
   pvpTip: Node | undefined;
   hasPvpTip = false;
-  /** Guide pointers that are shown once a run. */
+  /** Guide pointers that are shown once per session. */
   readonly instGuide: string[] = [];
 
   GMNode: Node | undefined;
@@ -68,11 +71,11 @@ export class UIMgrCmpt extends Component {
   OpenWall = true;
   useOldArcaneMissiles = true;
   inWallGuide = false;
-  /** The page to show after a battle; the main city without one. */
+  /** The page to show after a battle; defaults to the main city. */
   LeaveBattlePanel: EUIName | undefined;
   LeaveBattlePanelIndex: number | undefined;
   ShopInitLocal = false;
-  /** Tips that the player doesn't want to see again in this run. */
+  /** Tips the player has suppressed for this session. */
   SaveOnce: string[] = [];
   Guide2004: unknown;
   gameoverFunc: (() => void) | undefined;
@@ -86,9 +89,9 @@ export class UIMgrCmpt extends Component {
   private readonly newDay = new NewDayWatch((character) => this.initData(character));
   private readonly developerKeys = new DeveloperKeys(this);
 
-  // The logged-in game
+  // Session
 
-  /** Takes up a fresh record, at the login and on each new day. */
+  /** Initialises from a new player record, at login and on each new day. */
   initData(character: CharacterRecord): void {
     if (!this.runs) this.initHandler();
     this.tempData = character;
@@ -125,7 +128,7 @@ export class UIMgrCmpt extends Component {
     return this.connection.connect();
   }
 
-  /** Start of the day on which the record arrived. */
+  /** Start of the day on which the record was received. */
   get toDay0Time(): number {
     return this.newDay.dayStart;
   }
@@ -142,7 +145,7 @@ export class UIMgrCmpt extends Component {
     this.newDay.check();
   }
 
-  /** The next check fetches the record, as on a new day. */
+  /** Makes the next check refetch the player record, as on a new day. */
   renewRecord(): void {
     this.toDay0Time = 0;
   }
@@ -151,7 +154,7 @@ export class UIMgrCmpt extends Component {
     this.scheduleOnce(showPower, 0.1);
   }
 
-  /** Whether the newcomers' sign-in opens by itself. */
+  /** Whether the new player check-in opens automatically. */
   get needTipXrhl(): boolean {
     const channels = systemConfigs.TikTok_Newplayer_CheckIn_Channel ?? [];
     const platform = Core.config.game.operationPlatform ?? 'dev';
@@ -165,7 +168,7 @@ export class UIMgrCmpt extends Component {
 
   // Panels
 
-  /** Opens the panel of a key. A list of three in `params` is data, callback and the callback's owner. */
+  /** Opens a panel by key. An array of three in `params` is treated as data, callback and callback owner. */
   OpenPrefabByType(
     key: string,
     params: unknown = null,
@@ -199,7 +202,7 @@ export class UIMgrCmpt extends Component {
     this.OpenPrefabByType(UIe.Prefab.CommonTips2, { type: 2 }, LayerType.PopUp);
   }
 
-  // The connection's overlay
+  // Connection overlay
 
   get loading(): LoadingPanel | undefined {
     return this.overlay.panel;
@@ -223,7 +226,7 @@ export class UIMgrCmpt extends Component {
     this.overlay.hide();
   }
 
-  // Players' invitations
+  // Player invitations
 
   showPvpTip(): void {
     if (features.battle?.isRunning()) return;
@@ -240,7 +243,7 @@ export class UIMgrCmpt extends Component {
     }
   }
 
-  // The guide and the battle
+  // Guide and battle
 
   createGuide(
     node: Node,
@@ -274,7 +277,7 @@ export class UIMgrCmpt extends Component {
     run?.();
   }
 
-  // Developers' keys
+  // Developer shortcuts
 
   openGM(): void {
     this.developerKeys.enable();

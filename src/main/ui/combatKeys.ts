@@ -1,4 +1,4 @@
-/** Where a running battle keeps what it needs to go on after a restart. */
+/** Storage keys for the battle state needed to resume after a restart. */
 export const combatKeys = [
   'CombatLevel',
   'CombatType',

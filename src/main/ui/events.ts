@@ -20,7 +20,7 @@ declare module '#main/core/events/MessageManager' {
 
 declare module '#engine/EventBus' {
   interface GameEvents {
-    /** The record of the new day is in place and the managers have read it. */
+    /** Emitted after the new day's player record has been applied and the managers have read it. */
     newDay: [];
     hideLoading2: [];
   }

@@ -3,8 +3,8 @@ import { ItemManager } from '#main/player/items/ItemManager';
 type Start = (() => unknown) | null;
 
 /**
- * The feature managers in the order in which they take up a fresh record.
- * Each feature fills in its own step; the order stays.
+ * Feature manager start hooks, in the order they run for a new player record. Each feature fills in its own
+ * entry; the order is fixed.
  */
 export const managerStarts = {
   'SpecialActivityMgr.Init': null as Start,
@@ -29,7 +29,7 @@ export const managerStarts = {
   'WallSkillMgr.Init': null as Start,
 };
 
-/** A manager that fails keeps none of the others from starting. */
+/** A manager that throws doesn't stop the others from starting. */
 export function startManagers(): void {
   for (const start of Object.values<Start>(managerStarts)) {
     try {

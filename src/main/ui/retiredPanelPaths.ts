@@ -1,4 +1,4 @@
-/** Keys of older screens. They stay known, but nothing opens them and they have no layout. */
+/** Keys of retired screens. They are still valid keys, but have no layout and are never opened. */
 export const retiredPanelPaths = {
   playerHead: 'acom/playerHead',
 

@@ -1,10 +1,10 @@
 import type { GemPlace, GemRecord, Keyed } from '#main/player/records';
 import { ValueEx } from '#main/player/ValueEx';
 
-/** A gem as servers and rewards tell it; gems that are only shown know little of themselves. */
+/** A gem as sent by the server or in rewards. Display-only gems omit most fields. */
 export type GemInfo = Partial<GemRecord>;
 
-/** A stack of equal gems, or an empty socket. */
+/** A stack of identical gems, or an empty socket. */
 export class GemstoneData {
   id: string | undefined;
   _uid: string | undefined;
@@ -36,7 +36,7 @@ export class GemstoneData {
     return this;
   }
 
-  /** Makes it an empty socket that nobody listens to. */
+  /** Resets this to an empty socket with no listeners. */
   resetData(): void {
     this.id = undefined;
     this._uid = undefined;

@@ -6,17 +6,17 @@ import { type GemInfo, GemstoneData } from '#main/player/gems/GemstoneData';
 import type { GemListPart, GemPart, GemRecord, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** Gems by socket, by slot, by plan. */
+/** Gems by plan, then slot, then socket. */
 export type GemPlans = Map<number, Map<number, Map<number, GemstoneData>>>;
 type Records = readonly GemRecord[] | Keyed<GemRecord>;
 
-/** A player's gems, and the socket of each plan in which they sit. */
+/** A player's gems and their sockets in each plan. */
 export class HGemstones {
   /** The player's stacks by uid. */
   gemList = new Map<string, GemstoneData>();
-  /** Every socket with the stack in it or an empty one; empty until the list arrived. */
+  /** Every socket, filled or empty. The map itself is empty until the gem list is fetched. */
   gemPlan: GemPlans = new Map();
-  /** The filled sockets as the player's record tells them: all that is known of another player. */
+  /** Filled sockets according to the player record. For other players, this is all the data available. */
   _gemPlan: GemPlans;
   gemSyntheticNum: number;
 
@@ -24,7 +24,7 @@ export class HGemstones {
     this.readRecord(part);
   }
 
-  /** Takes a fresh record. The stacks stay until their list arrives. */
+  /** Applies a new record. Stacks are kept until their list is refetched. */
   readRecord(part: GemPart): void {
     this.gemSyntheticNum = part.gemSyntheticNum || 0;
     this._gemPlan = byNumber(part.gemPlan, (slots) =>
@@ -36,13 +36,13 @@ export class HGemstones {
     return this.gemList;
   }
 
-  /** Stacks that stay keep their listeners. */
+  /** Existing stacks keep their listeners. */
   initGemList({ gemList }: { gemList: GemListPart['gemList'] | readonly GemRecord[] }): void {
     const held = this.gemList;
     this.gemList = new Map();
     this.gemPlan = emptyPlans();
     for (const record of Object.values(gemList ?? {})) this.addGem(record, held.get(record.uid));
-    // The bag shows the copies that sit in no socket, and the sockets are whole only now.
+    // Bag counts exclude socketed copies, so notify listeners only now that the sockets are complete.
     for (const [uid, { count }] of held) count.setNewData(this.gemList.has(uid) ? count.value : 0);
   }
 
@@ -59,7 +59,7 @@ export class HGemstones {
     return gem;
   }
 
-  /** Takes what an answer added. A new stack sits in no socket yet. */
+  /** Adds the gems granted by a response. New stacks start unsocketed. */
   updateGemsList(records: Records, notify = false): void {
     const entries = Array.isArray(records)
       ? records.map((record: GemRecord) => [record.uid, record] as const)
@@ -83,7 +83,7 @@ export class HGemstones {
     isLock?.setNewData(!isLock.value);
   }
 
-  /** After a merge: the copies that went in, by group, and what came out. */
+  /** Applies a merge: removes the consumed copies and adds the produced gems. */
   mergerResult(plan: MergePlan, produced: Records = {}): void {
     const changed: string[] = [];
     for (const { id, count } of Object.values(plan).flat()) {
@@ -96,9 +96,9 @@ export class HGemstones {
     Core.message.dispatchEvent('UpdateGem', changed);
   }
 
-  // The sockets
+  // Sockets
 
-  /** Puts the stack into every socket that it names. */
+  /** Puts the stack into every socket that its record lists. */
   updatePlan(gem: GemstoneData, notify = false): void {
     for (const key of Object.keys(gem.planList ?? {})) {
       const [planId, type, socket] = key.split('_');
@@ -107,7 +107,7 @@ export class HGemstones {
     }
   }
 
-  /** Puts a held gem into a socket in place of what was there. */
+  /** Puts an owned gem into a socket, replacing its contents. */
   replaceGem(uid: string, type: number, slotId: number): void {
     const gem = this.gemList.get(uid);
     if (!gem) return;
@@ -117,14 +117,14 @@ export class HGemstones {
     Core.message.dispatchEvent('UpdateGem', [before?.uid, uid]);
   }
 
-  /** Takes the record of a gem that was just inlaid, which names its new socket. */
+  /** Applies the record of a newly socketed gem, which includes its new socket. */
   wearGem(record: GemRecord, slotId: number, type = record.type): void {
     const { before } = this.vacate(type, slotId);
     this.updateGem(record);
     Core.message.dispatchEvent('UpdateGem', [before?.uid, record.uid]);
   }
 
-  /** Takes the record of a gem that was just taken out of a socket. */
+  /** Applies the record of a gem that was just removed from a socket. */
   removeGem(record: GemRecord, slotId: number): void {
     const planId = this.ownPlan;
     this.gemPlan.get(planId)?.get(record.type)?.set(slotId, new GemstoneData());
@@ -134,7 +134,10 @@ export class HGemstones {
     Core.message.dispatchEvent('UpdateGem', [record.uid]);
   }
 
-  /** One copy of the gem became another. The last copy leaves its sockets to it. */
+  /**
+   * Applies a wash (reroll), which turns one copy into a different gem. If it was the last copy, the new gem
+   * inherits its sockets.
+   */
   washingGemstone(uid: string, record: GemRecord): void {
     const washed = this.gemList.get(uid);
     washed?.count.setNewData(washed.count.value - 1);
@@ -151,7 +154,7 @@ export class HGemstones {
     this.updatePlan(to, true);
   }
 
-  /** The filled sockets of a plan, slot by slot. `saved` asks for what the player's record told. */
+  /** Returns a plan's filled sockets in slot order. `saved` reads them from the player record instead. */
   getInlayGems(planId = 1, saved = false): GemstoneData[] {
     const plan = (!saved && this.gemPlan.get(planId)) || this._gemPlan.get(planId);
     return Array.from(plan?.values() ?? [])
@@ -159,7 +162,7 @@ export class HGemstones {
       .filter((gem) => gem.id);
   }
 
-  /** Gems go into the player's own plan, whatever a team raid uses. */
+  /** Gems go into the player's own plan, ignoring any team raid override. */
   private get ownPlan(): number {
     return SPlayer.Inst.hEquipments._planId;
   }
@@ -177,7 +180,7 @@ export class HGemstones {
   }
 }
 
-/** The data of "GemSystemUpdateGemPlan". */
+/** Payload of "GemSystemUpdateGemPlan". */
 export interface GemPlanChange {
   planId: string;
   /** The socket. */

@@ -6,12 +6,12 @@ import { ExcelGems } from '#main/tables/equipment/ExcelGems';
 import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
 import { gemNameConfig } from '#main/tables/initConfig';
 
-/** A stack of gems with what it does, says and looks like. */
+/** View model of a stack of gems: effect, texts and icons. */
 export class NewGemstoneModel extends BackpackGemDataModel {
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
   private readonly row: GemstonesExcelData | undefined;
-  /** What the gem does at its quality. */
+  /** The gem's effect values at its quality. */
   readonly values: readonly number[];
 
   constructor(gem: GemstoneData) {
@@ -25,7 +25,7 @@ export class NewGemstoneModel extends BackpackGemDataModel {
     return this.values;
   }
 
-  /** The copies in the bag: the one that sits in the current plan isn't there. */
+  /** Copies in the bag, excluding the one socketed in the current plan. */
   override get count(): number {
     return Math.max(0, this.realCount - (this.isInlay() ? 1 : 0));
   }
@@ -68,7 +68,7 @@ export class NewGemstoneModel extends BackpackGemDataModel {
     return this.row?.exclusive;
   }
 
-  /** Worn in another plan and not in the current one. */
+  /** True if socketed in another plan but not in the current one. */
   get isUse(): boolean {
     return !this.isInlay() && this.isInlayOther();
   }

@@ -6,7 +6,7 @@ declare module '#main/core/events/MessageManager' {
   interface Messages {
     MSG_LOGIC_SYNC_GEM: [gem: GemstoneData];
     AddNewGemstone: [model: NewGemstoneModel];
-    /** The gems that changed; a socket that was empty has no id. */
+    /** Uids of the changed gems; undefined for a socket that was empty. */
     UpdateGem: [uids: (string | undefined)[]];
     GemSystemUpdateGemPlan: [change: GemPlanChange];
     MosaicGemstoneChanged: [];

@@ -10,7 +10,7 @@ const WITHOUT_END = -1;
 
 export interface HHeaderData {
   readonly id: number;
-  /** Seconds; 0 or -1 without an end. */
+  /** Seconds; 0 or -1 means no expiry. */
   endTime: number;
 }
 
@@ -28,7 +28,7 @@ export class HHeaderInfo {
     this.frameList = owned(DEFAULT_FRAME, info?.frameList);
   }
 
-  /** Some frames last for days, which add up while the frame runs. */
+  /** Grants frames. Granting a timed frame that is still active extends its duration. */
   addFrameList(ids: readonly (string | number)[]): void {
     for (const id of ids) {
       const key = String(id);

@@ -13,7 +13,7 @@ type Slots = Keyed<Keyed<SkinSkillSlot>>;
 type SlotsReply = Reply & { useSkill?: Slots };
 type Done = (reply: SlotsReply) => void;
 
-/** A placed skin skill and the skin that brings it. */
+/** A slotted skin skill and the skin that provides it. */
 export interface PlacedSkill {
   skillId: string;
   skinId: string | undefined;
@@ -21,11 +21,11 @@ export interface PlacedSkill {
 
 const SLOTS = [1, 2, 3];
 const PLANS = [1, 2, 3];
-/** Entry of the plans for team raids. */
+/** Key of the skin plan chosen for team raids. */
 const TEAM_RAID_SKINS = 3;
 const DEFAULT_COOLDOWN = 100;
 
-/** Where an interrupted battle finds its skin skills again. */
+/** Storage keys for restoring skin skills when an interrupted battle resumes. */
 enum Stored {
   Skills = 'CombatSkinSkill',
   PauseTime = 'CombatSkinSkillPause',
@@ -37,7 +37,7 @@ export class HSkin {
   readonly skinMap = new Map<string, SkinRecord>();
   useSkillData: Slots | null = null;
   skillData: Keyed<SkinSkillState> = {};
-  /** Milliseconds of the battle, and those of them that it stood still. */
+  /** Elapsed battle time and total paused time, in milliseconds. */
   nowTime = 0;
   pauseTime = 0;
   private _planId: number | undefined = 1;
@@ -52,7 +52,7 @@ export class HSkin {
     this.updateSkinListData(part);
   }
 
-  /** In a team raid the plan that the player set for it. */
+  /** During a team raid, this is the plan chosen for raids. */
   get planId(): number {
     const { inTeam, hSkin, hGlobal } = SPlayer.Inst;
     const raidPlan = inTeam && this === hSkin && hGlobal?.TeamRaid?.[TEAM_RAID_SKINS]?.planId;
@@ -91,7 +91,7 @@ export class HSkin {
     return null;
   }
 
-  /** A list is whole: skins that it lacks are gone. Without one nothing changes. */
+  /** Replaces the full skin list, removing skins not in it. Does nothing if the list is omitted. */
   updateSkinListData({ skinList }: { skinList?: Keyed<SkinRecord> }): void {
     if (!skinList) return;
     this.skinMap.clear();
@@ -102,7 +102,7 @@ export class HSkin {
     this.skinMap.set(skinInfo.skinId, skinInfo);
   }
 
-  /** The player's own skin, also when asked of somebody else's. */
+  /** Always returns the local player's skin, even when called on another player's holder. */
   getMyFashionData(id: string): SkinRecord | undefined {
     return SPlayer.Inst.hSkin.getSkinData(id);
   }
@@ -111,7 +111,7 @@ export class HSkin {
     return this.slotsOf(this.planId)?.[slot];
   }
 
-  /** The slot that holds the skill or, without a skill, the first free one. */
+  /** Returns the slot holding the skill or, if no skill is given, the first free slot. */
   getSlotId(skillId: SkillId | null = null): number | null {
     return this.getSlotIdRed(this.planId, skillId);
   }
@@ -130,7 +130,7 @@ export class HSkin {
     C2S.c2h(request);
   }
 
-  /** Places a skill in the first free slot; false when there is none. */
+  /** Places a skill in the first free slot. Returns false if there is none. */
   useSkinSkill(skillId: SkillId, done?: Done): boolean {
     const slot = this.getSlotId();
     if (slot === null) return false;
@@ -149,7 +149,7 @@ export class HSkin {
     return true;
   }
 
-  /** Whether an own skin's skill is missing from the plan. */
+  /** Returns true if the skill of an owned skin is not slotted in the plan. */
   getItemRed(planId: number): boolean {
     return ExcelMPlayerSkin.Inst.getAllListData().some(({ id, image, skillId }) => {
       if (!image || !skillId) return false;
@@ -166,7 +166,7 @@ export class HSkin {
     return this.getSkinSkillRed();
   }
 
-  /** Starts the cooldowns of a battle, or takes those of an interrupted one up. */
+  /** Initialises the cooldowns for a battle, or restores those of an interrupted one. */
   initSkill(): void {
     const stored = Core.storage.getJson<Keyed<SkinSkillState> | null>(Stored.Skills, null);
     this.skillData = stored ?? this.freshSkills();
@@ -175,7 +175,7 @@ export class HSkin {
     Core.message.dispatchEvent('UpdateSkinSkill');
   }
 
-  /** Fires a skill; absent while it cools down. */
+  /** Activates a skill. Returns undefined while it is on cooldown. */
   useSkill(skillId: SkillId): SkinSkillState | undefined {
     const skill = this.getSkill(skillId);
     if (!skill || skill.cd * 1000 + skill.useTime >= this.clock) return undefined;
@@ -188,7 +188,7 @@ export class HSkin {
     return this.skillData[skillId];
   }
 
-  /** The skill while it works. */
+  /** Returns the skill while its effect is active. */
   inSkill(skillId: SkillId): SkinSkillState | undefined {
     const skill = this.getSkill(skillId);
     const isActive = skill?.useTime && skill.value[1] * 1000 + skill.useTime > this.clock;
@@ -210,7 +210,7 @@ export class HSkin {
     this.nowTime += seconds * 1000;
   }
 
-  /** Stands still while the battle does. */
+  /** The battle clock, which stops while the battle is paused. */
   private get clock(): number {
     return this.nowTime - this.pauseTime;
   }
@@ -239,7 +239,7 @@ export class HSkin {
   }
 }
 
-/** An empty slot holds 0, as a number or as text. */
+/** An empty slot holds 0 or "0". */
 function isEmpty(skillId: SkillId | undefined): boolean {
   return !skillId || skillId === '0';
 }

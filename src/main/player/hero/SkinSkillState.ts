@@ -1,9 +1,9 @@
-/** A skin skill in the battle under way; it outlives an interruption in storage. */
+/** A skin skill's state in the current battle. Persisted so that it survives an interruption. */
 export interface SkinSkillState {
   skillId: string;
   /** The battle clock at the last use; 0 before the first. */
   useTime: number;
-  /** The skill's numbers; the second is for how many seconds it works. */
+  /** The skill's values; the second is its duration in seconds. */
   value: number[];
   /** Seconds. */
   cd: number;

@@ -1,7 +1,7 @@
 import { EGemAttrType, EquipType } from '#main/player/equipment/EquipConst';
 import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 
-/** What screens hear of a thing in the bag: its count, its lock, and which slot and kind of attribute the page shows. */
+/** Observable state of a bag entry: its count, its lock, and the page's slot and attribute filters. */
 export abstract class BagEntry<Lock> {
   protected abstract readonly data: { readonly count: ValueEx<number>; readonly isLock: ValueEx<Lock> };
   private readonly slotFilter = new ValueEx<number>(EquipType.None);

@@ -1,4 +1,4 @@
-/** Common items by number. Slot p of the equipment is upgraded with item 40000 + p, whatever its name here. */
+/** Common item ids. Equipment slot p is upgraded with item 40000 + p, regardless of its name here. */
 export enum ECommonGameItem {
   Diamond = 10001,
   Gold = 10002,

@@ -1,4 +1,4 @@
-/** The kinds of items that the tables name. */
+/** Item kinds used in the tables. */
 export enum EGameItem {
   None = 0,
   Coin = 1,

@@ -1,7 +1,7 @@
-/** Items that code names. Items are held under their id as text. */
+/** Item ids referenced from code. Items are keyed by their id as a string. */
 export enum EMItemID {
   MNone = '',
-  /** The player's level follows from its count. */
+  /** Experience. The player's level is derived from its count. */
   MExp = '20001',
   /** Stamina. */
   MBodyPower = '20002',

@@ -2,7 +2,7 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import type { ItemRecord } from '#main/player/records';
 import { ValueEx } from '#main/player/ValueEx';
 
-/** One kind of item that the player holds. */
+/** A stack of one item owned by the player. */
 export class HItem {
   readonly id: string;
   readonly count: ValueEx<number>;

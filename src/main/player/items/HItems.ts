@@ -3,30 +3,30 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { HItem } from '#main/player/items/HItem';
 import type { ItemList } from '#main/player/records';
 
-/** How many of an item came in. */
+/** The amount of an item gained. */
 export interface ItemGain {
   id: string;
   count: number;
 }
 
-/** The player's items, and what the last answer added to them. */
+/** The player's items, and the gains from the last response. */
 export class HItems {
   readonly items = new Map<string, HItem>();
-  /** Reward screens read it, and some add to it or empty it. */
+  /** Read by reward screens, some of which also append to it or clear it. */
   cacheRewards: ItemGain[] = [];
 
   constructor(list: ItemList) {
     this.readRecord(list);
   }
 
-  /** Takes a fresh record, which rewards nothing. Held items stay the same objects. */
+  /** Applies a new record without counting any rewards. Existing items are updated in place. */
   readRecord(list: ItemList = {}): void {
     this.cacheRewards = [];
     for (const [id, item] of this.items) if (!list[id]) item.count.setNewData(0);
     this.setTotals(list);
   }
 
-  /** Takes new totals without counting them as rewards. */
+  /** Sets new totals without counting them as rewards. */
   setTotals(list: ItemList): void {
     for (const [id, record] of Object.entries(list)) this.getItemById(id, true).updateData(record);
   }
@@ -64,7 +64,7 @@ export class HItems {
     held.updateData(record);
   }
 
-  /** One point of stamina that came back by itself is no reward. */
+  /** A single point of regenerated stamina doesn't count as a reward. */
   private isStaminaTick(list: ItemList): boolean {
     const ids = Object.keys(list);
     const held = this.items.get(EMItemID.MBodyPower);

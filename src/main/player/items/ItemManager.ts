@@ -17,14 +17,14 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 type Id = string | number;
 type Stack = { id: Id; count: number };
 
-/** Kinds that are opened or used, and those of them that ask to be. */
+/** Item types that can be opened or used, and the subset that prompts the player to do so. */
 const USABLE = [2, 3, 4, 5, 6];
 const ASKING = [5, 6];
 const ASKING_IN_BAG = 4;
 
-/** The player's items for the screens: counts, the bag, its badge, and the titles. Ids match as text. */
+/** Item queries for the UI: counts, the bag, its badge, and titles. Ids are compared as strings. */
 export class ItemManager extends ModuleBase {
-  /** Amounts that come back by themselves and aren't reported. */
+  /** Resources that regenerate automatically and aren't reported. */
   static readonly s_Id_Recovery_maps: readonly string[] = [
     'DE',
     'FE',
@@ -54,9 +54,9 @@ export class ItemManager extends ModuleBase {
     Core.message.on('ItemManagerUpdateItemsCopy', this.onItems, this);
   }
 
-  // The counts
+  // Counts
 
-  /** Takes the items of a fresh record. */
+  /** Loads the items from a new player record. */
   Init(): void {
     this.items.clear();
     this.titles.clear();
@@ -92,7 +92,7 @@ export class ItemManager extends ModuleBase {
     return this.items.get(String(id));
   }
 
-  /** Made with a count of 0 when the player has none. */
+  /** Creates an entry with count 0 if the player doesn't own the item. */
   GetItem(id: Id): ItemCountData {
     return this.Get(id) ?? put(this.items, counted(id, 0));
   }
@@ -122,7 +122,7 @@ export class ItemManager extends ModuleBase {
     return true;
   }
 
-  /** Only tells whether the player has them all. */
+  /** Only checks that the player has all the items; nothing is consumed. */
   UseItems(list: readonly Stack[]): boolean {
     return this.CheckItems(list);
   }
@@ -151,11 +151,11 @@ export class ItemManager extends ModuleBase {
     this.temporary.clear();
   }
 
-  // Answers of the server
+  // Server responses
 
   /**
-   * Tells the screens of new counts, and answers what the last answer added, to be shown as rewards. The record has
-   * the new counts already.
+   * Emits ITEM_MODIFIED and returns the gains from the last response, for display as rewards. The player
+   * record already has the new counts.
    */
   UpdateItems(
     items?: unknown,
@@ -172,7 +172,7 @@ export class ItemManager extends ModuleBase {
     return gains;
   }
 
-  /** Takes new counts over and reports what changed. */
+  /** Applies new counts and reports what changed. */
   UpdateItemsCopy(
     items: ItemList | undefined,
     _a?: unknown,
@@ -200,11 +200,13 @@ export class ItemManager extends ModuleBase {
     this.UpdateItemsCopy(data.items);
   }
 
-  /** Pieces and gems live in the player's record; features name them after their answers. */
+  /**
+   * No-ops: equipment and gems are stored in the player record. Features still call these after a response.
+   */
   UpdateEquips(_equips?: unknown): void {}
   UpdateGems(_gems?: unknown): void {}
 
-  // The bag
+  // Bag
 
   GetItemType(id: Id): number | undefined {
     return itemConfigs.GetConfig(id)?.type;
@@ -218,12 +220,12 @@ export class ItemManager extends ModuleBase {
     return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
   }
 
-  /** Whether a tap on the item opens the box in which it is used. */
+  /** Returns true if tapping the item opens its "use" dialog. */
   GetItemShowItemBoxUse(id: Id): boolean {
     return USABLE.includes(Number(this.GetItemItemType(id)));
   }
 
-  /** The kinds that the settings name come first, then the higher quality, then the higher id. */
+  /** Sorted by the types in "Bag_Sort_First", then by descending quality, then by descending id. */
   GetItemsInBag(): ItemCountData[] {
     const first: unknown[] = ExcelMConfig.Inst.getDataByKey('Bag_Sort_First')?.jsonValue || [];
     const shown = this.itemList.flatMap((entry) => {
@@ -271,7 +273,7 @@ export class ItemManager extends ModuleBase {
     for (const id of ids) put(this.titles, counted(id, 1));
   }
 
-  /** State 1: the player has the title. */
+  /** State 1 means the player owns the title. */
   UpdateTitle(id: Id, state: number): void {
     if (!id) return;
     const title = this.GetTitle(id);
@@ -303,7 +305,7 @@ function counted(id: Id, count: number): ItemCountData {
   return Object.assign(new ItemCountData(), { id: String(id), count });
 }
 
-/** The first entry of an id counts. */
+/** The first entry for an id wins. */
 function put(entries: Map<string, ItemCountData>, entry: ItemCountData): ItemCountData {
   const key = String(entry.id);
   if (!entries.has(key)) entries.set(key, entry);

@@ -4,7 +4,7 @@ import { Morv } from '#main/player/Morv';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** Item counts by id, reached as `Morv.itemSystem`. */
+/** Item counts by id, exposed as `Morv.itemSystem`. */
 export class ItemSystem {
   private held: HItems;
 
@@ -20,7 +20,7 @@ export class ItemSystem {
     return ItemManager.Instance.GetItemCount(id);
   }
 
-  /** Takes new totals without counting them as rewards. */
+  /** Sets new totals without counting them as rewards. */
   updateItem(list: ItemList): void {
     this.held.setTotals(list);
   }

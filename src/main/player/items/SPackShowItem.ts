@@ -7,7 +7,7 @@ export class SPackShowItem {
   type = 0;
   id = 0;
   num = 0;
-  /** Can be longer than a number holds. */
+  /** May exceed the safe integer range. */
   para = new Big(0);
 
   parsingData([type, id, num, para]: ShowItemArray): this {
@@ -15,7 +15,7 @@ export class SPackShowItem {
   }
 }
 
-/** The rewards of one answer. */
+/** The rewards of one response. */
 export class SPackArrayShowItem {
   readonly items: SPackShowItem[] = [];
 

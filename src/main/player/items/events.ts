@@ -8,7 +8,10 @@ declare module '#main/core/events/MessageManager' {
 
 declare module '#engine/EventBus' {
   interface GameEvents {
-    /** Carries an item, the items of a reply, or nothing. Read the counts from the record instead. */
+    /**
+     * The payload may be an item, a reply's items or nothing, so read the counts from the player record
+     * instead.
+     */
     ITEM_MODIFIED: [changed?: unknown];
     TITLE_MODIFIED: [];
   }

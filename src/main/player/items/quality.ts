@@ -31,7 +31,7 @@ export const EEquipQualityColor: Readonly<Record<number, string>> = {
   8: '#FF55C2',
 };
 
-/** Colours of the outlines around them. */
+/** Outline colours of equipment names by quality. */
 export const EEquipQualityLineColor: Readonly<Record<number, string>> = {
   1: '#000000',
   2: '#000000',

@@ -7,7 +7,7 @@ import { textByAnyKey, textByKey } from '#main/lang/textByKey';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { activityTemplateConfig } from '#main/tables/initConfig';
 
-/** A text of the tables, filled with values of the mail. */
+/** A table text id, and a function that supplies its values from the mail. */
 type MailText = [id: string, values?: (mail: HMail) => string | object];
 
 const CODE_MAIL = 'CDKEY_MONDAY_MAIL';
@@ -59,7 +59,7 @@ const MEALS: Readonly<Record<number, MailText>> = {
   22: ['Mail_night'],
 };
 
-/** One mail. Most mails of the system carry values only; their texts stand in the tables. */
+/** A mail. Most system mails carry only values; their texts are defined in the tables. */
 export class HMail {
   readonly id: string;
   isRead: boolean;
@@ -71,11 +71,11 @@ export class HMail {
   readonly title: string;
   readonly text: string;
   readonly count: number;
-  /** Of a meal. */
+  /** The meal's hour, for meal mails. */
   readonly hour: number;
   readonly cd_key: string;
   readonly rank: number;
-  /** An attached head frame, 0 without one. */
+  /** Attached avatar frame id, or 0 for none. */
   readonly frame: number;
   readonly items: NonNullable<MailContent['items']>;
   readonly _rankName: string = '';
@@ -114,13 +114,13 @@ export class HMail {
     return title || textByKey('mail_title');
   }
 
-  /** A text of the mail's own counts only where the tables have none for its type. */
+  /** The mail's own text is used only if the tables have none for its type. */
   getContent(): string {
     const text = this.type === MEAL_MAIL ? MEALS[this.hour] : CONTENTS[this.type];
     return this.fill(text) || this.text || textByKey('mail_system_mail_content');
   }
 
-  /** The ranking activity in a key such as "rank-501-3". */
+  /** Returns the name of the ranking activity in a key such as "rank-501-3". */
   getNameByRankKey(rankKey: string): string {
     const id = rankKey.split('-')[1];
     return activityTemplateConfig.GetConfig(id)?.name ?? '';
@@ -133,7 +133,7 @@ export class HMail {
   }
 }
 
-/** What can't be read counts as empty, so that one broken mail doesn't take the whole box with it. */
+/** Unparsable content is treated as empty, so that one bad mail doesn't break the whole mailbox. */
 function contentOf({ id, content }: MailRecord): MailContent {
   try {
     return (JSON.parse(content || '{}') as MailContent | null) ?? {};

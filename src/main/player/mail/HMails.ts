@@ -1,7 +1,7 @@
 import { HMail } from '#main/player/mail/HMail';
 import type { MailRecord } from '#main/player/records';
 
-/** The player's mailbox as the server last told it. */
+/** The player's mailbox, as last received from the server. */
 export class HMails {
   readonly mails = new Map<string, HMail>();
   mailList: HMail[] = [];

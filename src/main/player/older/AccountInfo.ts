@@ -1,4 +1,4 @@
-/** The account as the login screen knows it. */
+/** Account details used by the login screen. */
 export class AccountInfo {
   sdkUid = '';
   sdkToken = '';

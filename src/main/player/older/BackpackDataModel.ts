@@ -4,7 +4,7 @@ import type { SBackpackData } from '#main/player/older/records/SBackpackData';
 /** One bit for each of the three inlay schemes. */
 const INLAID = 0b111;
 
-/** One entry of the older bag, for the screens. */
+/** View model of an entry in the legacy bag. */
 export class BackpackDataModel extends BagEntry<boolean> {
   constructor(protected readonly data: SBackpackData) {
     super();

@@ -9,7 +9,10 @@ import { SBackpackData } from '#main/player/older/records/SBackpackData';
 import { SPlayer } from '#main/player/SPlayer';
 import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 
-/** The bag of the older protocol, whose pushes fill it. In the running game it holds an empty secret scroll. */
+/**
+ * The legacy protocol's bag, populated by its pushes. In the current game it holds only an empty secret
+ * scroll.
+ */
 export class BackpackSystem {
   private readonly currency = new CurrencyModel();
   private readonly models = new Map<number, BackpackDataModel>();
@@ -53,7 +56,7 @@ export class BackpackSystem {
     return this.getBackpackDataByType(EGameItem.GemStoneItem, withEmpty) as GemstoneModel[];
   }
 
-  /** Equipment lives outside the bag. */
+  /** Equipment is not stored in the bag. */
   getEquipmentList(): never[] {
     return [];
   }

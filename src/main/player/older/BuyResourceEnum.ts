@@ -1,4 +1,4 @@
-/** What the older layer sold. */
+/** Purchasable resources of the legacy layer. */
 export enum BuyResourceEnum {
   BUY_RESOURCE_ENERGY = 1,
   BUY_RESOURCE_GOLD = 2,

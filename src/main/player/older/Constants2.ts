@@ -1,4 +1,4 @@
-/** What is left of an older layer's constants. Tuning numbers of equipment and gems have a class of their own. */
+/** Remaining constants of the legacy layer. Equipment and gem tuning values are in a separate class. */
 export class Constants {
   /** Items whose changes the analytics count as diamonds and gold. */
   static readonly ITEM_ID_CASH = '1';

@@ -2,7 +2,7 @@ import type { HCurrency } from '#main/player/older/HCurrency';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ValueListener } from '#main/player/ValueEx';
 
-/** The older currencies, for the screens. */
+/** View model of the legacy currencies. */
 export class CurrencyModel {
   private data: HCurrency | undefined;
 

@@ -5,7 +5,7 @@ import { ExcelEquipments, type OldEquipmentExcelData } from '#main/tables/older/
 import { ExcelGemstones } from '#main/tables/older/ExcelGemstones';
 import { Constants } from '#main/tables/settings/Constants';
 
-/** The equipment of one body part of an older hero. */
+/** The equipment on one body part of a legacy hero. */
 export class EquipModel {
   private row: OldEquipmentExcelData | undefined;
   private readonly attackCell: ValueEx<number>;
@@ -49,7 +49,7 @@ export class EquipModel {
     return this.data.inlaySchemes.get(scheme);
   }
 
-  /** The quality that the gems of a scheme give; 1 for a sum beyond every interval. */
+  /** Returns the quality implied by a scheme's gem score, or 1 if the score is outside every range. */
   calculateEquipQuality(scheme: number): number {
     let sum = 0;
     for (const id of this.getInlayScheme(scheme) ?? []) {

@@ -1,7 +1,7 @@
 import { Morv } from '#main/player/Morv';
 import type { EquipModel } from '#main/player/older/EquipModel';
 
-/** The equipment of an older hero, by body part. The running game never fills it. */
+/** A legacy hero's equipment by body part. Never populated in the current game. */
 export class EquipSystem {
   private equips: ReadonlyMap<number, EquipModel> | undefined;
 

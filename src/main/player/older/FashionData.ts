@@ -10,15 +10,15 @@ import { TypeValue } from '#main/tables/triggers/TypeValue';
 
 export interface FashionTrigger {
   triggerData: TriggerExcelData;
-  /** By position from 1. */
+  /** Keyed by 1-based position. */
   effectValue: Map<number, TypeValue>;
 }
 
-/** The star of a fashion that isn't owned but can be afforded. */
+/** Sentinel star value for a fashion that is affordable but not owned. */
 const AFFORDABLE = -1;
 const POSITIONS = [1, 2, 3] as const;
 
-/** The outfits of the older protocol; empty in the running game. */
+/** The legacy protocol's outfits; empty in the current game. */
 export class FashionData {
   private readonly fashions = new Map<number, SFashion>();
   private readonly worn = new SFashionData();
@@ -62,7 +62,7 @@ export class FashionData {
     return this.worn.equipFashionId;
   }
 
-  /** What the worn fashion does in battle at its star. */
+  /** Returns the battle triggers of the equipped fashion at its star level. */
   getTriggerData(): FashionTrigger[] | undefined {
     const fashion = ExcelFashions.Inst.getFashionById(this.worn.equipFashionId);
     if (!fashion) return undefined;

@@ -3,7 +3,9 @@ import { always } from '#main/core/util/always';
 const record = (..._asked: unknown[]): object => ({});
 const nothing = always(undefined);
 
-/** Item functions of an older layer. Its items are gone; callers rely on these fixed answers. */
+/**
+ * Legacy item helpers. The items no longer exist, so these are stubs whose constant results callers rely on.
+ */
 export const GameItem = {
   getItemModel: record,
   GetPropTypeByIndex: record,

@@ -8,7 +8,7 @@ import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
 import type { TriggerExcelData } from '#main/tables/triggers/TriggerExcelData';
 import { TypeValue } from '#main/tables/triggers/TypeValue';
 
-/** How a value is written, by its calculation type. */
+/** Value formatters by calculation type. */
 const WRITERS: Readonly<Record<number, (value: number) => string>> = {
   1: (value) => `${sign(value)}${value}`,
   2: (value) => `${sign(value)}${(value / 10).toFixed(2)}`,
@@ -19,12 +19,12 @@ const WRITERS: Readonly<Record<number, (value: number) => string>> = {
 
 const sign = (value: number): string => (value > 0 ? '+' : '-');
 
-/** One gem of the older bag. The running game has none. */
+/** A gem in the legacy bag. Unused in the current game. */
 export class GemstoneModel extends BackpackDataModel {
   canClick = true;
   readonly desc: string;
   readonly triggerData: TriggerExcelData | undefined;
-  /** Values by their place in the text. */
+  /** Values by placeholder position in the text. */
   readonly effectValue = new Map<number, TypeValue>();
   private readonly row: GemstoneExcelData | undefined;
   private readonly attribute: AttrIndexExcelData | undefined;
@@ -53,7 +53,7 @@ export class GemstoneModel extends BackpackDataModel {
     return this.data.count.value;
   }
 
-  /** The copies in the bag: the one that is inlaid in the current scheme isn't there. */
+  /** Copies in the bag, excluding the one inlaid in the current scheme. */
   override get count(): number {
     const scheme = Morv.hero?.inlayScheme ?? 0;
     const isInlaid = scheme > 0 && (this.data.state.value & (1 << (scheme - 1))) !== 0;
@@ -89,7 +89,7 @@ export class GemstoneModel extends BackpackDataModel {
     return PLANS.filter((scheme) => this.isInlaidIn(scheme, (gem) => gem === this.id)).join(',');
   }
 
-  /** Whether anything is inlaid where the gem fits. */
+  /** Returns true if any gem is inlaid in the slot this gem fits. */
   isMosaicGemstone(): boolean {
     return PLANS.some((scheme) => this.isInlaidIn(scheme, (gem) => gem > 0));
   }

@@ -1,6 +1,6 @@
 import { ValueEx } from '#main/player/ValueEx';
 
-/** Older currencies, which the game's answers never fill: the live amounts are items. */
+/** Legacy currencies, never populated by the server. The current game stores currencies as items. */
 export class HCurrency {
   /** Diamonds. */
   readonly yuanBao = new ValueEx(0);

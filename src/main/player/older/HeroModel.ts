@@ -3,10 +3,10 @@ import type { SHeroData } from '#main/player/older/records/SHeroData';
 import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 import { Constants } from '#main/tables/settings/Constants';
 
-/** The older attribute that raises the attack. */
+/** Id of the legacy attack attribute. */
 const ATTACK = 1;
 
-/** One hero of the older protocol. The running game has none. */
+/** A hero of the legacy protocol. Unused in the current game. */
 export class HeroModel {
   readonly baseAttack = Constants.InitialAttack;
   private readonly scheme: ValueEx<number>;
@@ -20,7 +20,7 @@ export class HeroModel {
     return this.data.id;
   }
 
-  /** The chosen scheme, from 1 on. */
+  /** The selected scheme, 1-based. */
   get inlayScheme(): number {
     return this.scheme.value + 1;
   }
@@ -45,17 +45,17 @@ export class HeroModel {
     this.attack.removeListener(listener, owner);
   }
 
-  /** Gems are inlaid in plans today. */
+  /** Stub: gems are now socketed in plans. */
   getAllInlayGemstones(_scheme: number): number[] {
     return [];
   }
 
-  /** Equipment is worn in plans today. */
+  /** Stub: equipment is now equipped in plans. */
   calcEquipAttack(): number {
     return 0;
   }
 
-  /** What the inlaid gems add: a part of the attack, and a fixed amount. */
+  /** Returns the attack bonus from inlaid gems, as a ratio and a flat amount. */
   calcGemstoneAttackAddition(): { ratio: number; value: number } {
     const addition = { ratio: 0, value: 0 };
     for (const id of this.getAllInlayGemstones(this.inlayScheme)) {

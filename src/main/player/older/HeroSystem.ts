@@ -3,11 +3,11 @@ import { Morv } from '#main/player/Morv';
 import { HeroModel } from '#main/player/older/HeroModel';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** Pushes of the older protocol after which the attack is another. */
+/** Legacy protocol pushes that change the attack. */
 const ATTACK_CHANGED = ['Protocol_10125', 'Protocol_10127', 'Protocol_10161', 'Protocol_10176'] as const;
 const SCHEME_CHANGED = 'Protocol_10171';
 
-/** The heroes of the older protocol. The running game has none. */
+/** The heroes of the legacy protocol. Unused in the current game. */
 export class HeroSystem {
   hero: HeroModel | undefined;
   private readonly heroes = new Map<number, HeroModel>();

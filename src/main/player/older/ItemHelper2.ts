@@ -3,11 +3,11 @@ import { EGameItem } from '#main/player/items/EGameItem';
 
 interface Interval {
   min: number;
-  /** The first id behind it. */
+  /** Exclusive upper bound. */
   max: number;
 }
 
-/** The ids of older items tell their kind. Later kinds lie within the gift packages. */
+/** Id ranges of the legacy item kinds. Kinds added later fall within the gift package range. */
 const INTERVALS: Readonly<Partial<Record<EGameItem, Interval>>> = {
   [EGameItem.ExpItem]: { min: 2000, max: 3000 },
   [EGameItem.AdvancedMaterial]: { min: 3000, max: 4000 },
@@ -29,7 +29,7 @@ const CURRENCIES: readonly unknown[] = [
   ECommonGameItem.Energy,
 ];
 
-/** Tells what an item is by its number. Ids as text never match. */
+/** Classifies an item by its numeric id. String ids never match. */
 export class ItemHelper2 {
   static itemTypeInterval(kind: EGameItem): Interval {
     return INTERVALS[kind] ?? { min: 0, max: 0 };
@@ -43,7 +43,7 @@ export class ItemHelper2 {
     return ItemHelper2.isOfKind(id, EGameItem.GemStoneItem);
   }
 
-  /** Equipment has ids of its own, outside the items. */
+  /** Equipment has its own id space, separate from items. */
   static isEquipment(id: number): boolean {
     return ItemHelper2.isOfKind(id, EGameItem.EquipmentItem);
   }

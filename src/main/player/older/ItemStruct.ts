@@ -1,4 +1,4 @@
-/** A condition of the older tables: a thing, its kind and two amounts. */
+/** A condition in the legacy tables: an id, a kind and two amounts. */
 export class ItemStruct {
   readonly isValid = true;
 

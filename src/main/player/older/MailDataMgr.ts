@@ -1,4 +1,4 @@
-/** The mailbox of an older template: its handlers still call it, and it keeps nothing. */
+/** Stub of the legacy mailbox. Its handlers still call it, but it stores nothing. */
 export class MailDataMgr {
   readonly mail_models = {};
   readonly mail_order_arr: readonly unknown[] = [];

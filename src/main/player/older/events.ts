@@ -6,7 +6,7 @@ import type { SFashionData } from '#main/player/older/records/SRoleExtendData';
 declare module '#main/core/events/MessageManager' {
   interface Messages {
     BackpackAddNewItem: [model: BackpackDataModel];
-    // Pushes of the older protocol, by command id
+    // Legacy protocol pushes, by command id
     Protocol_10125: [];
     Protocol_10127: [];
     Protocol_10161: [];

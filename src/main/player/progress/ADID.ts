@@ -1,4 +1,4 @@
-/** Where ads are offered: the ids of the ad table. */
+/** Ad placements: the ids in the ad table. */
 export enum ADID {
   GeneralEquipmentBox = 1,
   RadiantEquipmentBox = 2,

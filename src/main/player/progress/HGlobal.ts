@@ -47,13 +47,13 @@ const AS_RECEIVED = [
 type Counts = Record<(typeof COUNTS)[number], number>;
 type AsReceived = Pick<GlobalPart, (typeof AS_RECEIVED)[number]>;
 
-/** The two lists above name and fill these fields. */
+/** Merges in the fields declared by the two lists above, which also drive their parsing. */
 export interface HGlobal extends Counts, AsReceived {}
 
-/** Counters and marks on which many features hang. Features write into it what they change on the server. */
+/** Counters and flags shared by many features. Features update them to mirror their changes on the server. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: see above
 export class HGlobal {
-  /** Where today's run through the abyss starts. */
+  /** The layer at which today's abyss run starts. */
   abysmTodayStart: number;
   headerInfo: HHeaderInfo;
   adList: AdList;

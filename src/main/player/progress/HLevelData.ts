@@ -2,7 +2,7 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import type { LevelRecord } from '#main/player/records';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 
-/** What the wall's remaining health in percent earns, once every wave was beaten. */
+/** Star thresholds by remaining wall health in percent. They apply once all waves are cleared. */
 const STARS = [
   { hpRate: 100, stars: 3 },
   { hpRate: 50, stars: 2 },
@@ -12,9 +12,9 @@ const STARS = [
 /** The player's result in one campaign level. */
 export class HLevelData {
   levelId = 0;
-  /** Seconds that the wall held out. */
+  /** Seconds the wall survived. */
   time = 0;
-  /** What was left of the wall, in percent. */
+  /** Remaining wall health, in percent. */
   hpRate = 0;
   passCount = 0;
   /** Waves reached. */
@@ -50,7 +50,7 @@ export class HLevelData {
     return this.pickReward1 && this.pickReward2 && this.pickReward3;
   }
 
-  /** Whether every box that the stars earned was collected. */
+  /** True if all earned star chests have been collected. */
   get isCollected(): boolean {
     return [this.pickReward1, this.pickReward2, this.pickReward3].slice(0, this.stars).every(Boolean);
   }

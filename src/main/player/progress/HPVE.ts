@@ -19,7 +19,7 @@ export class HPVE {
     }
   }
 
-  /** A held level stays the same object. */
+  /** An existing level is updated in place. */
   updateOneLevel(record: LevelRecord): HLevelData | undefined {
     const id = NumberUtil.stringToInt(record.levelId);
     if (id <= 0) return undefined;

@@ -6,14 +6,14 @@ export interface PhantomRecord extends Omit<PhantomMonster, 'buffList'> {
   buffList: PhantomBuff[];
 }
 
-/** The phantom boss. Empty until one of its answers arrived. */
+/** Phantom boss progress. Empty until the first phantom response arrives. */
 export class HPhantom {
   monsterId = '';
-  /** Attempts left today; absent while nobody told them. */
+  /** Attempts left today; undefined until the server sends them. */
   count: number | undefined;
-  /** The fight under way. */
+  /** Id of the fight in progress. */
   uid = '';
-  /** The rewards that were collected, by their row. */
+  /** Collected rewards, by table row. */
   pickList: Keyed<boolean> = {};
   private monsters = new Map<string, PhantomRecord>();
 
@@ -31,7 +31,7 @@ export class HPhantom {
     this.monsters = monsterRecords(phantom.monsterList);
   }
 
-  /** Records only rise. */
+  /** Only raises the stored records, never lowers them. */
   updateProgress(monsterId: string, level: number, harm = 0, hp = 0): void {
     const key = String(monsterId);
     const record = this.monsters.get(key) ?? newRecord(key);

@@ -1,6 +1,6 @@
 import type { TasksPart } from '#main/player/records';
 
-/** The task records that live outside the task manager. */
+/** Task records kept outside the task manager. */
 export class HTasks {
   /** The team raid whose room the player was in. */
   readonly TeamRaid: TasksPart['TeamRaid'] | undefined;

@@ -3,14 +3,14 @@ import type { Keyed, SkillRecord, WallPart, WallSkillSlot } from '#main/player/r
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
-/** Skills with a button in battle go into the first slots, those that act by themselves into the others. */
+/** Active skills (with a battle button) use the first slots; passive skills use the others. */
 const BUTTON_SLOTS = ['1', '4'];
 const OTHER_SLOTS = ['2', '3', '5', '6'];
 const BUTTON_TYPES = [1, 2];
 
 const ATTACK = 'basic_atk';
 
-/** The player's wall with its skills and skins. Screens write into it what the server agreed to. */
+/** The player's wall, with its skills and skins. Screens update it after the server confirms a change. */
 export class HWall {
   /** The plan that wall skills are placed in. */
   readonly planId = 1;
@@ -108,7 +108,9 @@ export class HWall {
     return this.skillList[this.getSlot(slot)?.skillId ?? ''];
   }
 
-  /** The slot that holds the skill or, without a skill, the first free and open one for this type. */
+  /**
+   * Returns the slot holding the skill or, if no skill is given, the first free, unlocked slot of this type.
+   */
   getSlotByType(type: number, skillId: string | null = null): string | null {
     const slots = BUTTON_TYPES.includes(type) ? BUTTON_SLOTS : OTHER_SLOTS;
     const fits = skillId
@@ -117,7 +119,7 @@ export class HWall {
     return slots.find(fits) ?? null;
   }
 
-  /** What the held wall skills add to the player's attack. */
+  /** Returns the attack bonus from owned wall skills. */
   getAtk(): number {
     let sum = 0;
     for (const [id, { level }] of Object.entries(this.skillList)) {
@@ -131,7 +133,7 @@ export class HWall {
     return sum;
   }
 
-  /** For testing: places wall skills in slot 1, 2 and so on, given as number, level, number, level ... */
+  /** Test helper: fills slots 1, 2, ... with wall skills, given as id, level, id, level, ... */
   gm(...pairs: (string | number)[]): void {
     for (let i = 0; i + 1 < pairs.length; i += 2) {
       const id = `wallskill${pairs[i]}`;

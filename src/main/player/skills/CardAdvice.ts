@@ -4,12 +4,12 @@ import { skillIds } from '#main/player/skills/skillIds';
 import type { SkillLeaning } from '#main/player/skills/skillLeaning';
 import { skillStrengthenConfig } from '#main/tables/initConfig';
 
-/** Tables write ids as texts, battles keep them as numbers. */
+/** Ids are strings in tables and numbers in battles. */
 export type CardId = string | number;
 
 const idsIn = JsonUtil.convertToArray<CardId>;
 
-/** Fills a list of recommended cards, each of which stands there once. */
+/** Builds a list of recommended cards without duplicates. */
 export class CardAdvice {
   private readonly taken: readonly number[];
   private readonly skills: readonly number[];
@@ -23,7 +23,10 @@ export class CardAdvice {
     this.skills = battle?.skills ?? [];
   }
 
-  /** A card that can't be taken any more, or that is recommended already, stands for its series. */
+  /**
+   * Recommends each card with its prerequisites. A card that is excluded or already listed is replaced by its
+   * series.
+   */
   recommendCards(cards: readonly CardId[]): void {
     for (const id of cards) {
       const card = skillStrengthenConfig.GetConfig(id);
@@ -38,7 +41,10 @@ export class CardAdvice {
     }
   }
 
-  /** The cards whose skill the player can have; without any, those of the most favoured skill. */
+  /**
+   * Recommends the series' cards whose skill is available. If nothing is recommended yet, falls back to the
+   * most favoured skill.
+   */
   recommendSeries(series: number | undefined): void {
     const cards = skillStrengthenConfig.GetConfigsBySeries(series).filter((card) => {
       const [skill] = idsIn(card.primordialActiveSkill);
@@ -48,7 +54,7 @@ export class CardAdvice {
     if (cards.length === 0 && this.list.length === 0) this.recommendFavoured(1);
   }
 
-  /** The skills that the build favours most, each with its cards. The lowest id wins a tie. */
+  /** Recommends the skills the build favours most, with their cards. The lowest id wins a tie. */
   recommendFavoured(count: number): void {
     const favoured = skillIds
       .filter((family) => this.leaning[family] > 0)
@@ -69,7 +75,7 @@ export class CardAdvice {
   }
 }
 
-/** Appends every card that must be taken before this one, deepest first. One needed twice stands twice. */
+/** Appends all prerequisites of a card, deepest first. A card required twice is listed twice. */
 export function neededCards(id: CardId, list: CardId[] = []): CardId[] {
   for (const needed of idsIn(skillStrengthenConfig.GetConfig(id)?.preSkill)) {
     neededCards(needed, list);

@@ -5,7 +5,7 @@ interface Achievements {
   SkillAchieve?: Keyed<SkillAchievementRecord>;
 }
 
-/** What the player achieved with the battle skills. */
+/** The player's battle skill achievements. */
 export class HAchievement {
   private skillAchievements = new Map<string, SkillAchievementRecord>();
 
@@ -13,7 +13,7 @@ export class HAchievement {
     if (part) this.updateSkillAchievement(part);
   }
 
-  /** An answer without achievements changes nothing. */
+  /** Does nothing if the response has no achievements. */
   updateSkillAchievement(reply: Achievements): void {
     if (reply.SkillAchieve) this.skillAchievements = new Map(Object.entries(reply.SkillAchieve));
   }

@@ -1,8 +1,8 @@
 import { ValueEx } from '#main/player/ValueEx';
 
-/** A battle skill that the player holds. */
+/** A battle skill the player owns. */
 export class HSkill {
-  /** 0: unlocked, never raised. */
+  /** 0 means unlocked but never upgraded. */
   readonly level: ValueEx<number>;
 
   constructor(

@@ -1,7 +1,7 @@
 import type { SkillsPart } from '#main/player/records';
 import { HSkill } from '#main/player/skills/HSkill';
 
-/** The player's battle skills. A held skill is an unlocked one. */
+/** The player's unlocked battle skills. */
 export class HSkills {
   readonly skills = new Map<number, HSkill>();
 
@@ -9,7 +9,7 @@ export class HSkills {
     this.updateData(part);
   }
 
-  /** Takes a fresh record. Held skills stay the same objects. */
+  /** Applies a new record. Existing skills are updated in place. */
   updateData(part: SkillsPart): void {
     for (const [id, { level }] of Object.entries(part?.list ?? {})) {
       const held = this.skills.get(Number(id));

@@ -6,10 +6,10 @@ import { ExcelMSkillUpgradeConsumption } from '#main/tables/skills/ExcelMSkillUp
 import type { MSkillExcelData } from '#main/tables/skills/MSkillExcelData';
 import type { MSkillUpgradeConsumptionExcelData } from '#main/tables/skills/MSkillUpgradeConsumptionExcelData';
 
-/** A held skill with its texts and the price of its next level. */
+/** View model of an owned skill: its texts and next upgrade cost. */
 export class SkillModel {
   readonly excelSkillData: MSkillExcelData;
-  /** At the highest level still the price of that level. */
+  /** At max level, this remains the cost of that level. */
   excelSkillUpgradeConsumption: MSkillUpgradeConsumptionExcelData;
 
   constructor(private readonly held: HSkill) {
@@ -17,7 +17,7 @@ export class SkillModel {
     this.updateExcelData();
   }
 
-  /** Absent for a skill that the tables don't know. */
+  /** Undefined for a skill that is missing from the tables. */
   get id(): number {
     return this.excelSkillData?.id;
   }

@@ -6,10 +6,10 @@ import { SkillModel } from '#main/player/skills/SkillModel';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 
-/** The player's battle skills with what they cost and say. The player's level opens them. */
+/** The player's battle skills with their costs and texts. Skills unlock by player level. */
 export class SkillSystem {
   private readonly skills = new Map<number, SkillModel>();
-  /** By skill and level, whether the upgrade badge there was seen. */
+  /** Whether the upgrade badge has been seen, by skill and level. */
   private readonly seenBadges = new Map<number, boolean[]>();
 
   constructor() {
@@ -21,7 +21,7 @@ export class SkillSystem {
     return this.seenBadges;
   }
 
-  /** Runs for every fresh record. */
+  /** Called for every new player record. */
   initSKillData(): void {
     SPlayer.Inst.level.removeListener(this.onLevel, this);
     SPlayer.Inst.level.addListener(this.onLevel, this);
@@ -50,7 +50,7 @@ export class SkillSystem {
     if (seen) seen[level] = true;
   }
 
-  /** Opens what every level passed on the way gives, not only the level reached. */
+  /** Unlocks the skills of every level up to this one, since several levels may be gained together. */
   private onLevel(_before: number, level: number): void {
     for (const row of ExcelMSkillUnlock.Inst.getAllData()) {
       const id = row.unlockSkills;
@@ -59,7 +59,7 @@ export class SkillSystem {
     }
   }
 
-  /** Levels that were passed count as seen. */
+  /** Resets the badge state. Levels below a skill's current level count as seen. */
   private forgetBadges(): void {
     this.seenBadges.clear();
     for (const { unlockSkills: id } of ExcelMSkillUnlock.Inst.getAllData()) {

@@ -1,6 +1,6 @@
 import { EGemAttrType } from '#main/player/equipment/EquipConst';
 
-/** Gems made for one skill. */
+/** Skill family of each skill-specific gem. */
 export const FAMILY_OF_GEM: Readonly<Record<string, number>> = {
   6011: 137,
   6012: 146,
@@ -19,7 +19,7 @@ export const FAMILY_OF_GEM: Readonly<Record<string, number>> = {
   6213: 164,
 };
 
-/** Skills that every other gem of an attribute helps. */
+/** Skill families that benefit from the remaining gems, by attribute. */
 export const FAMILIES_OF_ATTRIBUTE: Readonly<Record<number, readonly number[]>> = {
   [EGemAttrType.Ice]: [137, 110],
   [EGemAttrType.Fire]: [105],

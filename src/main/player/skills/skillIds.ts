@@ -3,7 +3,7 @@ export const skillIds: readonly number[] = [
   101, 105, 110, 115, 121, 127, 133, 137, 141, 146, 149, 152, 154, 157, 164,
 ];
 
-/** The skill of each glyph, from the first on. Battles know the glyphs by these places. */
+/** The skill of each glyph, in glyph order. Battles identify glyphs by this index. */
 export const glyphSkills: readonly number[] = [
   101, 105, 110, 115, 157, 121, 127, 133, 137, 141, 146, 149, 152, 154, 164,
 ];

@@ -9,7 +9,10 @@ export function noLeaning(): SkillLeaning {
   return Object.fromEntries(skillIds.map((family) => [family, 0]));
 }
 
-/** Skills count by their levels. Gems made for a skill count twice, others help every skill of their attribute. */
+/**
+ * Skills are weighted by level. Skill-specific gems count double; other gems count for every skill of their
+ * attribute.
+ */
 export function skillLeaning(
   skills: Iterable<{ readonly id: number; readonly level: number }>,
   gems: Iterable<{ readonly id: string | undefined; readonly quality: number }>,

@@ -10,7 +10,7 @@ interface WeightedMonster {
 export class AbyssLevelsConfig extends ConfigsBase<'AbyssLevels'> {
   private pools?: WeightedMonster[][];
 
-  /** The monsters that can take each slot; a slot that none can take is left out. */
+  /** Returns the candidate monsters for each slot, omitting slots with no candidates. */
   getMonsterPools(): WeightedMonster[][] {
     this.pools ??= (['monster1', 'monster2', 'monster3'] as const)
       .map((slot) =>
@@ -22,7 +22,7 @@ export class AbyssLevelsConfig extends ConfigsBase<'AbyssLevels'> {
     return this.pools;
   }
 
-  /** A different monster for each slot; absent when a slot can't be filled at all. */
+  /** Picks a different monster for each slot. Returns undefined if a slot can't be filled. */
   RandomMonster(): string[] | undefined {
     const pools = this.getMonsterPools();
     if (pools.length < 3) return undefined;

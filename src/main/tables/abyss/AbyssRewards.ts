@@ -1,4 +1,4 @@
-/** A reward as the abyss tables write it; the count may be a text. */
+/** A reward as stored in the abyss tables. The count may be a string. */
 export interface AbyssReward {
   readonly id: string;
   readonly count: number | string;

@@ -7,7 +7,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelMAbyssBuffGrade extends RowTable<number, MAbyssBuffGradeExcelData> {
   static readonly Inst = new ExcelMAbyssBuffGrade();
 
-  /** Three different affixes in the order drawn, fewer when the table has fewer. */
+  /** Draws three distinct affixes, or fewer if the table has fewer. */
   getThreeBuffGrade(): number[] {
     const left = [...this.map.keys()];
     const drawn: number[] = [];

@@ -12,7 +12,7 @@ export class ExcelMAbyssBuffLevel extends RowTable<number, MAbyssBuffLevelExcelD
     this.highest = Math.max(...this.map.keys());
   }
 
-  /** Layers beyond the table are as hard as its highest. */
+  /** Layers beyond the table use its highest row. */
   getDataById(layer: number): MAbyssBuffLevelExcelData | undefined {
     return this.map.get(layer) ?? this.map.get(this.highest);
   }

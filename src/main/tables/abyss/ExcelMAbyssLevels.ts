@@ -9,7 +9,7 @@ const SLOTS = ['monster1', 'monster2', 'monster3'] as const;
 export class ExcelMAbyssLevels extends RowTable<number, MAbyssLevelsExcelData> {
   static readonly Inst = new ExcelMAbyssLevels();
 
-  /** One monster for each enemy slot; a slot without any weight is left out. */
+  /** Draws one monster per enemy slot, omitting slots with no weight. */
   getThreeEnemies(): number[] {
     return SLOTS.flatMap((slot) => drawWeighted(this.rows, (row) => row[slot])?.id ?? []);
   }

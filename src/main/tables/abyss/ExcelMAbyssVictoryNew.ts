@@ -7,7 +7,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelMAbyssVictoryNew extends RowTable<number, MAbyssVictoryNewExcelData> {
   static readonly Inst = new ExcelMAbyssVictoryNew();
 
-  /** The rewards of every layer above the record, up to the one reached; absent without a new layer. */
+  /** Returns the rewards of all layers above `record` up to `reached`, or undefined if there are none. */
   getRewards(reached: number, record: number): AbyssRewards | undefined {
     if (reached <= record) return undefined;
     const sum: AbyssRewards = {};

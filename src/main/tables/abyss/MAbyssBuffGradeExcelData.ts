@@ -22,7 +22,7 @@ export class MAbyssBuffGradeExcelData {
     return this.descText;
   }
 
-  /** The description with the numbers of a grade. Grade 0 reads as the first. */
+  /** Returns the description filled with a grade's values. Grade 0 is treated as grade 1. */
   getDesc(grade: number): string | undefined {
     const buffs = grade <= 1 ? this.buffGrade1 : grade === 2 ? this.buffGrade2 : this.buffGrade3;
     return buffs.length > 0 ? buffs[0].makeDesc(this.desc) : this.desc;

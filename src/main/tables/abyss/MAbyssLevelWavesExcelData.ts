@@ -2,7 +2,7 @@ import { CellReader } from '#main/tables/store/CellReader';
 import { drawWeighted } from '#main/tables/store/drawWeighted';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** One wave of an abyss layer; the third serves for all later ones. */
+/** A wave of an abyss layer. The third row is reused for all later waves. */
 export class MAbyssLevelWavesExcelData {
   id: number;
   /** Weights of the three enemy kinds of the layer. */
@@ -11,7 +11,7 @@ export class MAbyssLevelWavesExcelData {
   weight3: number;
   /** Health bonus of the monsters, in thousandths. */
   hpValue: number;
-  /** Monsters of one spawn step. */
+  /** Monsters per spawn step. */
   monsterFrequency: number;
 
   parsingData(row: TableRow): this {
@@ -25,7 +25,7 @@ export class MAbyssLevelWavesExcelData {
     return this;
   }
 
-  /** Which of the three enemy kinds comes next, counted from 0. */
+  /** Picks which of the three enemy kinds spawns next, as a 0-based index. */
   getMonsterIndex(): number {
     const weights = [this.weight1, this.weight2, this.weight3];
     return drawWeighted([0, 1, 2], (kind) => weights[kind]) ?? 0;

@@ -23,7 +23,7 @@ export class MAbyssLevelsExcelData {
     return this;
   }
 
-  /** The elite or the boss, by weight. */
+  /** Picks the elite or the boss by weight. */
   getBoss(): number {
     return (drawWeighted([this.elite, this.boss], ({ weight }) => weight) ?? this.boss).id;
   }

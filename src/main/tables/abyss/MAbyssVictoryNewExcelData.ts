@@ -2,7 +2,7 @@ import type { AbyssReward } from '#main/tables/abyss/AbyssRewards';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** What a layer pays when it is cleared for the first time. */
+/** First-clear rewards of a layer. */
 export class MAbyssVictoryNewExcelData {
   id: number;
   reward: readonly AbyssReward[];

@@ -2,7 +2,7 @@ import type { AbyssReward } from '#main/tables/abyss/AbyssRewards';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** What a run pays that reaches a layer. */
+/** Rewards for a run that reaches a layer. */
 export class MAbyssVictoryStreakExcelData {
   /** The layer. */
   id: number;

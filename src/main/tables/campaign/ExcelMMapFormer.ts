@@ -2,7 +2,7 @@ import { MMapFormer } from '#main/tables/campaign/MMapFormer';
 import { RowTable } from '#main/tables/store/RowTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The opening story, told at the first login. */
+/** The opening story, shown at first login. */
 export class ExcelMMapFormer extends RowTable<number, MMapFormer> {
   static readonly Inst = new ExcelMMapFormer();
 

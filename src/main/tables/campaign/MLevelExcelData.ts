@@ -20,7 +20,7 @@ export interface MLevelMonsterPos {
 /** One level of the campaign. */
 export class MLevelExcelData {
   id: number;
-  /** Variant of the monsters that come, the second part of a monster key. */
+  /** Map variant of the level's monsters: the second part of a monster key. */
   map: number;
   /** Chapter. */
   area: number;
@@ -35,12 +35,12 @@ export class MLevelExcelData {
   attValue: number;
   /** Health bonus of the monsters, in thousandths. */
   hpValue: number;
-  /** Factor on the whole health, when above 0. */
+  /** Multiplier on total health, applied when above 0. */
   hpValue2: number;
   rewardBase: ItemNumStruct[];
-  /** For each cleared wave. */
+  /** Reward per cleared wave. */
   rewardPer: ItemNumStruct[];
-  /** This and the next are each given once, for clearing more waves than the name says. */
+  /** This field and the next are each awarded once, for clearing more waves than the number in the name. */
   rewardOne: ItemNumStruct[];
   rewardThree: ItemNumStruct[];
   rewardFour: ItemNumStruct[];
@@ -51,7 +51,7 @@ export class MLevelExcelData {
   giftPack: string;
   /** Background picture. */
   levelBg: string;
-  /** Places of `monsters` in the preview. */
+  /** Positions of `monsters` in the preview. */
   monstersPos: MLevelMonsterPos[];
   /** Coins for watching an ad. */
   AdCoin: number;
@@ -84,7 +84,7 @@ export class MLevelExcelData {
     return this;
   }
 
-  /** What a battle that cleared so many waves pays in all, one stack for each item. */
+  /** Returns the total rewards for clearing `waves` waves, one stack per item. */
   getAllReward(waves = 20): ItemNumStruct[] {
     const sum = new RewardSum();
     for (const stack of this.rewardBase) sum.set(stack);

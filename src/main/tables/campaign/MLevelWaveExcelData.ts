@@ -6,16 +6,16 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class MLevelWaveExcelData {
   id: string;
   level: number;
-  /** Counted from 1. */
+  /** 1-based. */
   wave: number;
-  /** Monsters of one spawn step. */
+  /** Monsters per spawn step. */
   value: number;
-  /** Monsters of the whole wave. */
+  /** Total monsters in the wave. */
   monsterNum: number;
   /** Health bonus of the monsters, in thousandths. */
   hpAdd: number;
   monster: MMonsterGenerator;
-  /** Sent once; 0 for none. */
+  /** Spawned once; 0 for none. */
   boss: number;
 
   parsingData01(row: TableRow): this {

@@ -1,7 +1,6 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** A story page. */
 export class MMapStory {
   id: number;
   title: string;

@@ -4,7 +4,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { textEntry } from '#main/tables/store/textEntry';
 
-/** How an attribute reads on equipment, with a place for its value. */
+/** The description template of an equipment attribute. */
 export class EquipAttributeDescExcelData {
   /** The attribute; 1 is attack. */
   readonly id: number;

@@ -17,15 +17,15 @@ export class EquipAttributeExcelData {
   readonly value1: number;
   readonly value2: number;
   readonly basicAttack: number;
-  /** How many random attributes a piece has; with 0 it can't be washed. */
+  /** Number of random attributes. With 0, the piece can't be washed (rerolled). */
   readonly additionalAttributes: number;
-  /** Shards for taking one piece apart. */
+  /** Shards gained by dismantling one piece. */
   readonly disassemble: number;
   /** Items for breaking through into this quality. */
   readonly breakCost: number;
-  /** The same items for one washing. */
+  /** Cost of one wash, in the same items. */
   readonly randomCost: number;
-  /** Chance of one more, special attribute in percent. */
+  /** Chance of an additional special attribute, in percent. */
   readonly specialInterval: number;
 
   constructor(row: TableRow) {

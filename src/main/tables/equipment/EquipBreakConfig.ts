@@ -2,7 +2,7 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The bonuses of an equipment slot's breakthroughs, by slot level. */
 export class EquipBreakConfig extends ConfigsBase<'EquipBreak'> {
-  /** What the given slot gains from the highest breakthrough that its level has reached. */
+  /** Returns the slot's bonus from the highest breakthrough its level has reached. */
   GetAddByType(level: string | number, n: number): { attr: string | null; value: number } {
     const reached = this.GetArrConfig()
       .filter(({ _id }) => Number(_id) <= Number(level))

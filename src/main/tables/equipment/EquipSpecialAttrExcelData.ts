@@ -4,11 +4,11 @@ import type { TableRow } from '#main/tables/store/TableRow';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { textEntry } from '#main/tables/store/textEntry';
 
-/** A special attribute, which a piece can have beside its random ones. */
+/** A special attribute, which a piece can have in addition to its random ones. */
 export class EquipSpecialAttrExcelData {
   readonly id: string;
   readonly desc?: TranslateExcelData;
-  /** The values by quality as the table writes them. */
+  /** Raw table values by quality. */
   readonly quality4: unknown;
   readonly quality5: unknown;
   readonly quality6: unknown;

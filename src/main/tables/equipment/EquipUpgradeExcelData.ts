@@ -2,12 +2,12 @@ import { JsonConfigName } from '#main/tables/equipment/JsonConfigName';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** One upgrade level of an equipment slot. Levels belong to the slot, whatever is worn in it. */
+/** An upgrade level of an equipment slot. Levels belong to the slot, not to the equipped piece. */
 export class EquipUpgradeExcelData {
   /** The level. */
   readonly id: number;
   readonly coinCost: number;
-  /** Pieces of the slot's own material. */
+  /** Cost in the slot's own material. */
   readonly itemCost: number;
   /** Attack that the slot adds at this level. */
   readonly attack: number;

@@ -4,16 +4,15 @@ import type { TableRow } from '#main/tables/store/TableRow';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { textEntry } from '#main/tables/store/textEntry';
 
-/** One piece of equipment. */
 export class EquipmentExcelData {
   readonly id: number;
   /** 1 (white) to 7 (gold). */
   readonly equipQuality: number;
-  /** With the quality it names the row of the attribute table that holds costs and base values. */
+  /** Together with the quality, selects the attribute table row that holds costs and base values. */
   readonly grade: number;
   /** Slot: 1 head, 2 body, 3 feet, 4 wand, 5 ring, 6 necklace. */
   readonly equipPos: number;
-  /** 0 leaves it to the grade and quality. */
+  /** If 0, the value is determined by grade and quality. */
   readonly basicAttack: number;
   readonly maxLevel: number;
   readonly attributeCount: number;
@@ -21,7 +20,7 @@ export class EquipmentExcelData {
   readonly attribute1: readonly string[];
   readonly attribute2: readonly string[];
   readonly baseName: string;
-  /** The shown name is the first part followed by the second. */
+  /** The display name is `name1` followed by `name2`. */
   readonly name1?: TranslateExcelData;
   readonly name2?: TranslateExcelData;
   readonly icon: string;

@@ -2,7 +2,7 @@ import { EquipUpgradeExcelData } from '#main/tables/equipment/EquipUpgradeExcelD
 import { GearTable } from '#main/tables/equipment/GearTable';
 import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
-/** What the upgrade levels of equipment slots cost and bring. */
+/** Costs and bonuses of equipment slot upgrades. */
 export class ExcelEquipUpgrade extends GearTable<number, EquipUpgradeExcelData> {
   static readonly Inst = new ExcelEquipUpgrade();
   levelMax = 0;

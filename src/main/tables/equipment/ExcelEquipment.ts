@@ -2,7 +2,6 @@ import { EquipmentExcelData } from '#main/tables/equipment/EquipmentExcelData';
 import { GearTable } from '#main/tables/equipment/GearTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Every piece of equipment. */
 export class ExcelEquipment extends GearTable<number, EquipmentExcelData> {
   static readonly Inst = new ExcelEquipment();
 

@@ -2,7 +2,7 @@ import { equipmentDefaultExcelData } from '#main/tables/equipment/equipmentDefau
 import { GearTable } from '#main/tables/equipment/GearTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The plain pieces by quality and slot. */
+/** The default pieces by quality and slot. */
 export class ExcelEquipmentDefault extends GearTable<number, equipmentDefaultExcelData> {
   static readonly Inst = new ExcelEquipmentDefault();
 

@@ -4,11 +4,11 @@ import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 const HIGHEST_QUALITY: AnyRow = { _id: '8', gemIcon: 'Icon_gem8' };
 
-/** The pictures of gems by quality. */
+/** Gem icons by quality. */
 export class ExcelGemIcon extends GearTable<number, GemIconExcelData> {
   static readonly Inst = new ExcelGemIcon();
 
-  /** Data that ends below the highest quality gets a picture for it. */
+  /** Adds a row for the highest quality if the data lacks one. */
   init(rows: readonly AnyRow[]): void {
     super.init(rows.length < 8 ? [...rows, HIGHEST_QUALITY] : rows);
   }

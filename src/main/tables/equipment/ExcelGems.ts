@@ -2,7 +2,6 @@ import { GearTable } from '#main/tables/equipment/GearTable';
 import { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Every gem. */
 export class ExcelGems extends GearTable<string, GemstonesExcelData> {
   static readonly Inst = new ExcelGems();
 

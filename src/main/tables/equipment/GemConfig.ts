@@ -2,13 +2,13 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The gems with their values by quality. */
 export class GemConfig extends SearchableConfigs<'Gem'> {
-  /** Reads the values of a quality, such as "120/35". */
+  /** Parses the values for a quality, such as "120/35". */
   GetValue(id: string | number, quality: string | number): { X: number; Y: number } {
     const [x, y] = String(this.map[id]?.[`quality${Number(quality)}`] ?? '').split('/');
     return { X: Number(x), Y: Number(y ?? 0) };
   }
 
-  /** What a family of gems does. */
+  /** Returns the description of a gem family. */
   getDesc2(type8: string | number): string | undefined {
     return this.firstWith('type8', type8)?.desc2;
   }

@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The picture of all gems of one quality. */
+/** The icon shared by all gems of one quality. */
 export class GemIconExcelData {
   /** The quality. */
   readonly id: number;

@@ -13,22 +13,22 @@ const QUALITIES = [1, 2, 3, 4, 5, 6, 7, 8];
 export class GemstonesExcelData {
   /** Also the gem's item id. */
   readonly id: string;
-  /** Washing in the gem slots of equipment slot 1 to 6 can give the gem when the slot's field is not absent. */
+  /** Washing a gem in equipment slot 1 to 6 can produce this gem only if that slot's field is set. */
   readonly type_1: unknown;
   readonly type_2: unknown;
   readonly type_3: unknown;
   readonly type_4: unknown;
   readonly type_5: unknown;
   readonly type_6: unknown;
-  /** With 3 here and 8 as family, a slot group holds only one such gem. */
+  /** If this is 3 and the family is 8, a slot group can hold only one such gem. */
   readonly type_7: number;
   /** Family: 1 ice, 2 fire, 3 electricity, 4 holy, 5 ray, 6 physics, 7 shadow, 8 skill, 9 other, 0 none. */
   readonly type_8: number;
-  /** With the places {X} and {Y}. */
+  /** Contains the placeholders {X} and {Y}. */
   readonly desc?: TranslateExcelData;
-  /** Stands before the slot's name in the gem's name. */
+  /** Prefix of the gem's name, followed by the slot name. */
   readonly prefixdesc?: TranslateExcelData;
-  /** How the values count; 1 when the table leaves it open. */
+  /** How the values are applied; defaults to 1. */
   readonly effectType: number;
   /** A gem that can't be in the same slot group. */
   readonly exclusive: string;
@@ -58,12 +58,14 @@ export class GemstonesExcelData {
     });
   }
 
-  /** The values by position from 1: {X}, then {Y}. Empty when the gem does not exist at that quality. */
+  /**
+   * Returns the values by 1-based position: {X}, then {Y}. Empty if the gem doesn't exist at that quality.
+   */
   getQualityValue(quality: number): ReadonlyMap<number, TypeValue> | undefined {
     return typeof quality === 'number' ? this.qualityValues[quality - 1] : undefined;
   }
 
-  /** Reads values such as "120/35". */
+  /** Parses values such as "120/35". */
   makeQualityData(values: Map<number, TypeValue>, text: string): void {
     if (!text) return;
     text.split('/').forEach((piece, i) => {

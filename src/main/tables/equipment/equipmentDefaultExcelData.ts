@@ -2,7 +2,7 @@ import { JsonConfigName } from '#main/tables/equipment/JsonConfigName';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The plain piece of one quality and slot. */
+/** The default piece for one quality and slot. */
 export class equipmentDefaultExcelData {
   readonly id: number;
   readonly quality: number;

@@ -1,12 +1,12 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** The kind under which orders for these offers are placed. */
+/** The order type used for these offers. */
 const ORDER_TYPE = 14;
 
-/** The offers of activities whose content the player puts together. */
+/** Activity offers whose contents the player chooses. */
 export class CustomActivityShopConfig extends SearchableConfigs<'CustomActivityShop'> {
-  /** The rows keep the order type that they are given here. */
+  /** Sets the order type on the returned rows, modifying the table's own rows. */
   GetConfigsByActivityType(activityType: string | number): ConfigRow<'CustomActivityShop'>[] {
     const offers = this.rowsWith('activityType', activityType);
     for (const offer of offers) offer.type = ORDER_TYPE;

@@ -5,7 +5,7 @@ const HIGHEST_TIERS: Readonly<Record<number, number>> = { 1: 200_000, 2: 300_000
 
 /** The recharge tiers of the lantern festival. */
 export class LanternRechargeConfig extends ConfigsBase<'LanternRecharge'> {
-  /** The tiers that a kind of player is shown. */
+  /** Returns the tiers shown to a player segment. */
   dangweiList(kind: number): ConfigRow<'LanternRecharge'>[] {
     const highest = HIGHEST_TIERS[kind];
     const tiers = this.GetArrConfig();

@@ -2,7 +2,7 @@ import { looseEquals } from '#main/core/util/looseEquals';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** The rewards for places in a ranking. */
+/** Rewards by ranking position. */
 export class RankRewardConfig<
   Name extends 'LimitRankSingleReward' | 'LimitRankingSingleReward',
 > extends SearchableConfigs<Name> {
@@ -10,7 +10,7 @@ export class RankRewardConfig<
     return this.rowsWith('type', type);
   }
 
-  /** A row that names no rank type belongs to all of them. */
+  /** A row without a rank type matches every rank type. */
   GetRankTypeOrRankingTypeConfig(type: string | number, rankingType: string | number): ConfigRow<Name>[] {
     return this.GetRankTypeConfig(type).filter(
       ({ rankingType: own }) => !own || looseEquals(own, 0) || looseEquals(own, rankingType),

@@ -4,7 +4,7 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 interface ResearchReward {
   id: string;
   count: number;
-  /** Row of this table that names what is really given. */
+  /** Id of the row in this table that defines the actual reward. */
   replace?: string | number;
 }
 

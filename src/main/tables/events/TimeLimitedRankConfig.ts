@@ -11,7 +11,7 @@ export class TimeLimitedRankConfig extends SearchableConfigs<'TimeLimitedRank'> 
     return this.rowsWith('activity_ranktype', kind);
   }
 
-  /** An event's rankings but for the one of the whole server. */
+  /** Returns an event's rankings, excluding the server-wide one. */
   GetStencilArrConfig(templateId: string | number): ConfigRow<'TimeLimitedRank'>[] {
     return this.rowsWith('templateId', templateId).filter((row) => !isServerRank(row));
   }

@@ -6,7 +6,7 @@ export interface GuideFile {
   guide: { index: readonly GuideRecord[] };
 }
 
-/** The newcomer guides. */
+/** The tutorial guides. */
 export class ExcelGuide {
   static readonly Inst = new ExcelGuide();
   private readonly guides: GuideExcelData[] = [];
@@ -16,7 +16,7 @@ export class ExcelGuide {
     this.guides.sort((a, b) => a.id - b.id);
   }
 
-  /** By id, smallest first. */
+  /** Sorted by ascending id. */
   getAllGuides(): readonly GuideExcelData[] {
     return this.guides;
   }

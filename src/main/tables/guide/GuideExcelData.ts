@@ -2,7 +2,7 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { GuideParamData, type GuideParamRecord } from '#main/tables/guide/GuideParamData';
 
-/** One guide as the data file writes it. */
+/** A guide as stored in the data file. */
 export interface GuideRecord {
   id: string;
   desc: string;
@@ -13,7 +13,7 @@ export interface GuideRecord {
 }
 
 export interface GuideConditionData {
-  /** Code of the situation. */
+  /** Condition type code. */
   type: number;
   param: GuideParamData;
 }
@@ -23,17 +23,17 @@ export interface GuideActionData {
   param: GuideParamData;
 }
 
-/** One newcomer guide. */
+/** A tutorial guide. */
 export class GuideExcelData {
   readonly id: number;
   readonly desc: string;
-  /** 1: asked for by a task and run again each time; 0: run once. */
+  /** 1: triggered by a task and repeatable; 0: runs once. */
   readonly type: number;
-  /** Whether the pointing hand is turned. */
+  /** Whether the pointing hand is rotated. */
   readonly rotation: boolean;
-  /** The situations that start the guide. */
+  /** The conditions that start the guide. */
   readonly condition: readonly GuideConditionData[];
-  /** The steps as planned; those that run are the anchors on the screens. */
+  /** The planned steps. The steps that actually run are defined by the anchors on the screens. */
   readonly action: readonly GuideActionData[];
 
   constructor(record: GuideRecord) {

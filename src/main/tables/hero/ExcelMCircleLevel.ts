@@ -6,7 +6,7 @@ import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 type Level = number | string | null | undefined;
 type LevelRow = ExcelMCircleLevelExcelData | null;
 
-/** Which critical bonuses a sum counts: those of the circle as it is, of all breakthroughs, or of the levels alone. */
+/** Which critical bonuses to sum: the circle's current total, all breakthroughs, or levels only. */
 export enum CirclePart {
   All,
   Breakthroughs,
@@ -23,12 +23,12 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
     for (const { _id } of this.rows) this.maxLevel = Math.max(this.maxLevel, Number(_id) || 0);
   }
 
-  /** No level gives the last one. */
+  /** Returns the last row if `level` is empty or 0. */
   getDataById(level: Level): ExcelMCircleLevelExcelData | undefined {
     return level ? this.map.get(level as string) : this.rows.at(-1);
   }
 
-  /** The critical bonuses of all levels up to this one, in thousandths, and the level's own row. */
+  /** Returns the summed critical bonuses up to this level, in thousandths, and the level's row. */
   getDataSum(level: Level, breakLevel: Level = 0, part: CirclePart = CirclePart.All) {
     const sum = { burstRateBonus: 0, blastBonus: 0, cfg: null as LevelRow };
     for (const row of this.rowsUpTo(level)) {
@@ -46,7 +46,7 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
     return sum;
   }
 
-  /** What all levels up to this one add to each attribute, and the last of them. */
+  /** Returns the summed attribute bonuses up to this level, and the last row included. */
   getDataSumNew(level: Level) {
     const triggers: Record<string, number> = {};
     const add = (attribute: string, amount: number) => {
@@ -61,7 +61,9 @@ export class ExcelMCircleLevel extends RowTable<string, ExcelMCircleLevelExcelDa
     return { cfg, triggers };
   }
 
-  /** The last breakthrough done and the next one due; with `pending`, the next one due and the one after it. */
+  /**
+   * Returns the last completed breakthrough and the next one. With `pending`, returns the next two instead.
+   */
   getBreakCfg(level: Level, breakLevel: Level, pending = false) {
     const reached = Math.min(Number(level), Number(breakLevel)) || 0;
     const points = this.rows.filter(({ breakThroughConsumption }) => breakThroughConsumption);

@@ -18,9 +18,9 @@ export class ExcelMCircleLevelExcelData {
   /** The same for the breakthrough at this level. */
   breakThroughBonus1: number;
   breakThroughBonus2: number;
-  /** Cost of the way from this level to the next; absent on the last level. */
+  /** Cost to upgrade to the next level; undefined on the last level. */
   fragmentConsumption: readonly Cost[] | undefined;
-  /** Cost of the breakthrough; absent where the circle has none to make. */
+  /** Breakthrough cost; undefined on levels without a breakthrough. */
   breakThroughConsumption: readonly Cost[] | undefined;
   /** Attributes that the level raises, and by how much. */
   AttributesType1: string;

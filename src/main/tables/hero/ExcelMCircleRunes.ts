@@ -10,7 +10,7 @@ export class ExcelMCircleRunes extends RowTable<string, ExcelMCircleRunesExcelDa
     return this.rows;
   }
 
-  /** The rune so many places after another one, or before it. */
+  /** Returns the rune `offset` positions from the given one. The offset may be negative. */
   getNext(id: string, offset: number): ExcelMCircleRunesExcelData | undefined {
     const at = this.rows.findIndex(({ _id }) => _id === id);
     return at < 0 ? undefined : this.rows[at + offset];

@@ -1,7 +1,7 @@
 import { MPlayerLevelExcelData } from '#main/tables/hero/MPlayerLevelExcelData';
 import type { AnyRow } from '#main/tables/store/TableRow';
 
-/** The player levels, from 1 on in table order. */
+/** Player levels in table order, starting at 1. */
 export class ExcelMPlayerLevel {
   static readonly Inst = new ExcelMPlayerLevel();
   private levels: MPlayerLevelExcelData[] = [];
@@ -18,7 +18,7 @@ export class ExcelMPlayerLevel {
     return this.levels[level - 1];
   }
 
-  /** The level that so much experience gives, and what is left of it towards the next. */
+  /** Converts total experience to a level and the remainder towards the next level. */
   calculateLevelExp(totalExp: number): [level: number, left: number] {
     let reached: MPlayerLevelExcelData | undefined;
     for (const level of this.levels) {

@@ -13,7 +13,9 @@ export class ExcelMPlayerTitle extends RowTable<string, ExcelMPlayerTitleExcelDa
     for (const { _id } of this.rows) this.maxLevel = Math.max(this.maxLevel, Number(_id) || 0);
   }
 
-  /** The title that unlocks something: gem slot n with (2, n), patrols with one tap with (3, 1). */
+  /**
+   * Returns the title that grants a privilege, such as (2, n) for gem slot n or (3, 1) for one-tap patrols.
+   */
   getDataByPrivilege(type: TitlePrivilege, value: number | string = 0): ExcelMPlayerTitleExcelData | null {
     if (!type) return null;
     const grants = (title: ExcelMPlayerTitleExcelData) =>
@@ -25,7 +27,7 @@ export class ExcelMPlayerTitle extends RowTable<string, ExcelMPlayerTitleExcelDa
     return this.privilegeUpTo(level, TitlePrivilege.Cornucopia);
   }
 
-  /** Phantom challenges a day beyond the usual ones. */
+  /** Returns the number of extra daily phantom challenges. */
   getBossCount(level: number | string): number {
     return this.privilegeUpTo(level, TitlePrivilege.PhantomChallenges);
   }

@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** What a title can grant. */
+/** Privileges a title can grant. */
 export enum TitlePrivilege {
   None,
   Cornucopia,
@@ -16,7 +16,7 @@ interface Reward {
   rtype?: number;
 }
 
-/** One title of the player, with what it takes and what it brings. */
+/** A player title with its requirements and benefits. */
 export class ExcelMPlayerTitleExcelData {
   /** The title's level. */
   _id: string;
@@ -30,7 +30,7 @@ export class ExcelMPlayerTitleExcelData {
   studioBonus: number;
   patrolBonus: number;
   privilegeType: TitlePrivilege;
-  /** An amount, or the number of what is unlocked. */
+  /** An amount, or the index of whatever is unlocked. */
   privilegeValue: number;
   backgroundReward: readonly Reward[];
   /** Shown with the condition of the same name. */

@@ -4,7 +4,7 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The auras of heroes. */
 export class HeroAuraConfig extends ConfigsBase<'HeroAura'> {
-  /** Only those of one hero quality. */
+  /** Optionally filters by hero quality. */
   GetArrConfig(heroQuality?: string | number): ConfigRow<'HeroAura'>[] {
     return super.GetArrConfig().filter((row) => looseEquals(row.heroQuality, heroQuality));
   }

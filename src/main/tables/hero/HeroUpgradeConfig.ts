@@ -1,8 +1,8 @@
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
-/** What the levels of heroes cost. */
+/** Hero level-up costs. */
 export class HeroUpgradeConfig extends ConfigsBase<'HeroUpgrade'> {
-  /** What the way to a level has cost, which a reset gives back. */
+  /** Returns the total cost of reaching a level, which a reset refunds. */
   getLevelReturnItemCount(level: string | number): [items: number, coins: number] {
     let items = 0;
     let coins = 0;

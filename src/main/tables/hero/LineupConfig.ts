@@ -1,7 +1,7 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** What can stand in the slots of the lineup. */
+/** The entries available for lineup slots. */
 export class LineupConfig extends SearchableConfigs<'Lineup'> {
   GetValue(id: string | number, n: string | number): number | undefined {
     return this.map[id]?.[`value${Number(n)}`];

@@ -1,8 +1,8 @@
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
-/** What the levels of lineup entries cost. */
+/** Level-up costs of lineup entries. */
 export class LineupLevelConfig extends ConfigsBase<'LineupLevel'> {
-  /** What brings an entry to a level. */
+  /** Returns the cost of upgrading an entry to a level. */
   GetConsum(id: string | number, level: string | number): { id: string; count: number } | undefined {
     return this.map[id]?.[`consum${Number(level)}`];
   }

@@ -6,7 +6,7 @@ export enum MPlayerHeadType {
   HeadFrame = 2,
 }
 
-/** What a new player looks like. */
+/** A new player's default appearance. */
 const DEFAULT_HEAD = '1000';
 
 const ICON_FOLDERS: Readonly<Record<number, string>> = {
@@ -24,7 +24,7 @@ export class MPlayerHeadExcelData {
   desc: string;
   parameter: number;
   skillId: string;
-  /** Days that a granted frame lasts; 0 keeps it. */
+  /** Days a granted frame lasts; 0 means permanent. */
   parameter1: number;
   quality: number;
 

@@ -4,9 +4,9 @@ import type { TableRow } from '#main/tables/store/TableRow';
 /** One player level. */
 export class MPlayerLevelExcelData {
   level: number;
-  /** Experience from the level below to this one. */
+  /** Experience required from the previous level. */
   exp: number;
-  /** Experience in all at which the level is reached. */
+  /** Total experience required to reach this level. */
   expSum: number;
 
   parsingData(row: TableRow): this {

@@ -18,12 +18,12 @@ export class MPlayerSkinExcelData {
   value3: number;
   value4: number;
   value5: number;
-  /** The figure in battle and on the player's screens. */
+  /** The character model used in battle and on the player's screens. */
   image: string;
-  /** The bonus for owning it, with a place for the value. */
+  /** Description of the ownership bonus, with a placeholder for the value. */
   collectDesc: string;
   skillId: string | undefined;
-  /** Row of the attribute types whose description tells the star's value. */
+  /** The attribute type row whose description is used for the star's value. */
   attribute1: string;
 
   parsingData(row: TableRow): this {

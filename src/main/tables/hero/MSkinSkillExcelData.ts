@@ -2,11 +2,11 @@ import { JsonUtil } from '#main/core/util/JsonUtil';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The skill that a fashion brings, with its numbers for the stars 1 to 5. */
+/** A fashion's skill, with its values for stars 1 to 5. */
 export class MSkinSkillExcelData {
   id: string;
   name: string;
-  /** With the places {X}, {Y} and {cd}. */
+  /** Contains the placeholders {X}, {Y} and {cd}. */
   desc: string;
   icon: string;
   /** The values for {X} and {Y}. */
@@ -34,7 +34,7 @@ export class MSkinSkillExcelData {
   }
 }
 
-/** The cell is a text such as "[120,300]". */
+/** Parses a cell such as "[120,300]". */
 function numbers(cell: unknown): number[] {
   if (Array.isArray(cell)) return cell.map(Number);
   return JsonUtil.stringConvertToArray(cell === undefined || cell === null ? undefined : String(cell));

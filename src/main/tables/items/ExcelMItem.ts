@@ -2,7 +2,6 @@ import { MItemExcelData } from '#main/tables/items/MItemExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Every item. */
 export class ExcelMItem extends RowTable<string, MItemExcelData> {
   static readonly Inst = new ExcelMItem();
 

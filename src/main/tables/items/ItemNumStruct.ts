@@ -1,7 +1,7 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 
-/** An item stack of the tables: a reward, a price or a find. */
+/** An item stack in the tables: a reward, a cost or a drop. */
 export class ItemNumStruct {
   constructor(
     public id = '',
@@ -11,7 +11,7 @@ export class ItemNumStruct {
     public rtype = 0,
   ) {}
 
-  /** Reads "id|type|num". */
+  /** Parses "id|type|num". */
   initFromString(text: string | undefined): void {
     if (!text) return;
     const [id, type, num] = text.split('|');
@@ -20,7 +20,7 @@ export class ItemNumStruct {
     this.num = NumberUtil.stringToFloat(num);
   }
 
-  /** Reads `{id, count, rtype}`. */
+  /** Parses `{id, count, rtype}`. */
   parsingJson(obj: { id?: unknown; count?: unknown; rtype?: unknown }): void {
     this.id = StringUtil.stringConvert(obj.id);
     this.num = NumberUtil.stringToFloat(obj.count);

@@ -2,7 +2,6 @@ import { looseEquals } from '#main/core/util/looseEquals';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** One item. */
 export class MItemExcelData {
   id: string;
   name: string;
@@ -12,14 +11,14 @@ export class MItemExcelData {
   position: number;
   /** 1 (white) to 7 (gold). */
   quality: number;
-  /** Not 0: a special hero, with a tag and an animation of its own. */
+  /** Non-zero for a special hero, which has its own tag and animation. */
   heroSpecial: number;
   name1: string;
   /** 1 for a fragment. */
   isFragments: number;
   /** Glows in its cell. */
   rare: boolean;
-  /** Where it comes from. */
+  /** Where the item can be obtained. */
   source: string;
 
   parsingData01(row: TableRow): this {

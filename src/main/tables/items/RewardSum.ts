@@ -6,7 +6,7 @@ interface Stack {
   num: number;
 }
 
-/** Adds rewards up: one stack for each item, in the order in which the items came. */
+/** Accumulates rewards into one stack per item, in insertion order. */
 export class RewardSum {
   private readonly byId = new Map<string, ItemNumStruct>();
 
@@ -14,7 +14,7 @@ export class RewardSum {
     return [...this.byId.values()];
   }
 
-  /** Replaces what there is of the item. */
+  /** Overwrites the item's accumulated amount. */
   set({ id, type, num }: Stack): void {
     this.byId.set(id, new ItemNumStruct(id, type, num));
   }

@@ -13,12 +13,12 @@ interface Reward {
 }
 
 const GEM = '50000';
-/** Levels up to this one share the seven qualities. */
+/** Number of quality tiers that the raid levels are mapped to. */
 const QUALITIES = 7;
 
-/** The levels of team raids, in the order in which the campaign opens them. */
+/** Team raid levels, in unlock order. */
 export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
-  /** The highest level open to a player who has passed so many campaign levels. */
+  /** Returns the highest raid level unlocked by the player's campaign progress. */
   GetConfigUnlock(maxLevel: number): string | null {
     return this.highestOpen(maxLevel)?._id ?? null;
   }
@@ -31,7 +31,7 @@ export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
     return Number(this.getLevelMax()) <= QUALITIES ? quality : Math.max(QUALITIES, quality);
   }
 
-  /** The rewards that the highest open level is advertised with. */
+  /** Returns the preview rewards of the highest unlocked level. */
   getItemShow(maxLevel: number): Reward[] {
     return showcase(this.highestOpen(maxLevel));
   }
@@ -40,7 +40,7 @@ export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
     return showcase(this.GetArrConfig().find(({ _id }) => looseEquals(Number(_id), levelId)));
   }
 
-  /** What a raid has earned after so many cleared waves. */
+  /** Returns the total rewards for clearing `waves` waves. */
   getAllReward(levelId: string | number, waves = 20): ItemNumStruct[] {
     const row = this.map[levelId];
     if (!row) return [];
@@ -71,7 +71,7 @@ function stacks(rewards: readonly Reward[] | undefined) {
   return (rewards ?? []).map(({ id, type, count }) => ({ id, type, num: Number(count) }));
 }
 
-/** The level's own first reward and the two that the settings name. */
+/** The level's first reward, plus the two defined in the settings. */
 function showcase(row: ConfigRow<'TeamRaidLevels'> | undefined): Reward[] {
   if (!row) return [];
   const [first, second] = systemConfigs.TeamRaid_show_item.map(({ id, rtype }) => ({

@@ -9,7 +9,7 @@ export class TeamRaidWavesConfigs extends SearchableConfigs<'TeamRaidWaves'> {
     return Math.max(1, ...this.rowsWith('level', level).map(({ wave }) => Number(wave)));
   }
 
-  /** One monster of a wave, by weight; 0 when the wave has none. */
+  /** Picks a monster from a wave by weight. Returns 0 if the wave has none. */
   getOneMonsterId(id: string): number | string {
     const monsters: { id: number | string; weight: number }[] = this.map[id]?.monster ?? [];
     return drawWeighted(monsters, ({ weight }) => Number(weight))?.id ?? 0;

@@ -3,7 +3,7 @@ import { LevelMap } from '#main/tables/store/LevelMap';
 import { RowTable } from '#main/tables/store/RowTable';
 import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
-/** The look of every monster. */
+/** Appearance data of all monsters. */
 export class ExcelMMonster extends RowTable<string, MMonsterExcelData> {
   static readonly Inst = new ExcelMMonster();
   private readonly variants = new LevelMap<MMonsterExcelData>();

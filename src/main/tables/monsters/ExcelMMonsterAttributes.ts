@@ -2,7 +2,7 @@ import { MMonsterAttributesExcelData } from '#main/tables/monsters/MMonsterAttri
 import { RowTable } from '#main/tables/store/RowTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The fighting numbers of every monster. */
+/** Combat stats of all monsters. */
 export class ExcelMMonsterAttributes extends RowTable<number, MMonsterAttributesExcelData> {
   static readonly Inst = new ExcelMMonsterAttributes();
 

@@ -2,7 +2,7 @@ import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExc
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The fighting numbers of one monster. */
+/** A monster's combat stats. */
 export class MMonsterAttributesExcelData {
   id: number;
   /** For designers, not translated. */
@@ -13,16 +13,16 @@ export class MMonsterAttributesExcelData {
   hp: number;
   attack: number;
   attackSpeed: number;
-  /** Above 0: shoots from afar. */
+  /** Above 0 for ranged attackers. */
   attackDistance: number;
-  /** Towards the wall. */
+  /** Speed towards the wall. */
   moveSpeedY: number;
-  /** Sideways; 0 walks straight. */
+  /** Lateral speed; 0 walks straight. */
   moveSpeedX: number;
   evasion: number;
   defense: number;
   exp: number;
-  /** 1 flies. */
+  /** 1 for flying monsters. */
   monstertype: number;
   debuffs: MMonsterDebuffExcelData[];
 

@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** How the battle screen tells of a monster buff. */
+/** Display data of a monster buff on the battle screen. */
 export class MMonsterBuff {
   id: number;
   /** 1 shows a note when the buff takes effect. */

@@ -17,7 +17,7 @@ const PLACEHOLDERS = [
   'value',
 ] as const;
 
-/** The numbers of one buff or debuff that a monster carries. What each means depends on the buff. */
+/** Parameters of a monster's buff or debuff. Their meaning depends on the buff. */
 export class MMonsterDebuffExcelData {
   id: number;
   ballisticType: number;
@@ -40,7 +40,7 @@ export class MMonsterDebuffExcelData {
   time2: number;
   value: number;
 
-  /** A list cell, one buff for each element. */
+  /** Parses a list cell into one buff per element. */
   static parseList(cells: readonly Cells[]): MMonsterDebuffExcelData[] {
     return cells.map((cell) => new MMonsterDebuffExcelData().parsingData(cell));
   }
@@ -67,7 +67,7 @@ export class MMonsterDebuffExcelData {
     return this;
   }
 
-  /** The description with this buff's numbers in it. */
+  /** Fills the description with this buff's values. */
   makeDesc(text: string): string;
   makeDesc(text: string | undefined): string | undefined;
   makeDesc(text: string | undefined): string | undefined {
@@ -82,7 +82,10 @@ export class MMonsterDebuffExcelData {
     return desc;
   }
 
-  /** Fills the first such placeholder. A number before "%" is a fraction and shown in hundredths. */
+  /**
+   * Replaces the first occurrence of the placeholder. If it precedes "%", the value is a fraction shown as a
+   * percentage.
+   */
   replaceValue(text: string, placeholder: string, value: number | string | undefined): string {
     const start = text.indexOf(placeholder);
     if (start < 0 || value === undefined) return text;
@@ -92,7 +95,7 @@ export class MMonsterDebuffExcelData {
   }
 }
 
-/** Ids are written as texts; a number in their place names no skill. */
+/** Parses an id string or a list of ids. A bare number yields undefined. */
 function skillIds(cell: unknown): number | number[] | undefined {
   if (Array.isArray(cell)) return cell.map((id) => NumberUtil.stringToInt(id));
   return typeof cell === 'string' ? NumberUtil.stringToInt(cell) : undefined;

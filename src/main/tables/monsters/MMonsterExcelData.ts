@@ -1,11 +1,11 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The look of one monster on one map variant. */
+/** A monster's appearance on one map variant. */
 export class MMonsterExcelData {
   /** List id and map variant: "201_1". */
   id: string;
-  /** The monster in waves, levels and the attributes table. */
+  /** The id used in waves, levels and the attributes table. */
   listId: number;
   map: number;
   name: string;
@@ -15,7 +15,7 @@ export class MMonsterExcelData {
   desc1: string;
   /** 1 for ordinary monsters. */
   type: number;
-  /** Not 0: listed in the monster guide. */
+  /** Non-zero if listed in the monster guide. */
   show: number;
   deadAnim: number;
   fly: number;

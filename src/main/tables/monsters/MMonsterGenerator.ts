@@ -2,7 +2,7 @@ import { MMonsterWeight } from '#main/tables/monsters/MMonsterWeight';
 import { drawWeighted } from '#main/tables/store/drawWeighted';
 import type { Cells } from '#main/tables/store/TableRow';
 
-/** Draws the monsters of a wave. */
+/** Picks a wave's monsters by weight. */
 export class MMonsterGenerator {
   readonly monsters: readonly MMonsterWeight[];
 
@@ -10,7 +10,7 @@ export class MMonsterGenerator {
     this.monsters = cells.map((cell) => new MMonsterWeight(cell));
   }
 
-  /** 0 when no monster has a weight. */
+  /** Returns 0 if no monster has a weight. */
   getOneMonsterId(): number {
     return drawWeighted(this.monsters, weightOf)?.id ?? 0;
   }

@@ -1,6 +1,6 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 
-/** A monster and how often it comes, as "{id, weight}" in a cell. Both are 0 for an empty cell. */
+/** A monster and its spawn weight, stored as "{id, weight}" in a cell. Both are 0 for an empty cell. */
 export class MMonsterWeight {
   readonly id: number;
   readonly weight: number;

@@ -13,7 +13,7 @@ export class MonsterAchieve1Config extends ConfigsBase<'MonsterAchieve1'> {
   }
 }
 
-/** A row with one monster is about all of its map variants, whose ids begin with it; a longer list names them. */
+/** A row with one monster matches all its map variants by id prefix; a longer list must match exactly. */
 function concerns(row: ConfigRow<'MonsterAchieve1'>, monsterId: string | undefined): boolean {
   const monsters: string[] = row.Monster ?? [];
   if (monsterId === undefined) return false;

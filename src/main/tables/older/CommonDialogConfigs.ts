@@ -1,7 +1,7 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** Lines for many occasions. */
+/** General-purpose dialogue lines. */
 export class CommonDialogConfigs extends SearchableConfigs<'CommonDialog'> {
   getCommonDialogConfigById(id: string | number): ConfigRow<'CommonDialog'> | undefined {
     return this.map[id];

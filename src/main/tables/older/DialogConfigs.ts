@@ -2,7 +2,7 @@ import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
 import type { AnyRow } from '#main/tables/store/TableRow';
 
-/** One line of a dialog with who says it and how. */
+/** A line of dialogue with its speaker and presentation. */
 export interface DialogLine {
   _id: string;
   name?: string | null;
@@ -26,7 +26,7 @@ const STORY_TABLES = [
   'EventDialog',
 ];
 
-/** The lines of all story tables in one. A later table replaces the lines of an earlier one. */
+/** Merges the lines of all story tables. Later tables override earlier ones. */
 export class DialogConfigs {
   private readonly map = new Map<string, DialogLine>();
 
@@ -73,7 +73,7 @@ function commonLine(row: AnyRow): DialogLine {
   };
 }
 
-/** The tables write an empty cell as "Null". */
+/** These tables store an empty cell as "Null". */
 function unlessNull(cell: unknown): string | null | undefined {
   return cell === 'Null' ? null : (cell as string | undefined);
 }

@@ -2,7 +2,7 @@ import { Singleton } from '#main/core/Singleton';
 
 export interface AttrIndexExcelData {
   id: number;
-  /** With a "%" and a letter for each value. */
+  /** Contains one placeholder ("%" plus a letter) per value. */
   desc: string;
   /** Keys of `Constants.AttrCalculateType`. */
   attrCalculateType1: number;
@@ -12,7 +12,7 @@ export interface AttrIndexExcelData {
   attrCalculateType5: number;
 }
 
-/** Attributes of older gems and fashions. The data files of this older form are gone, so every lookup finds nothing. */
+/** Attributes of legacy gems and fashions. The data files no longer exist, so every lookup is empty. */
 export class ExcelAttrIndex extends Singleton<ExcelAttrIndex>() {
   getAttrDataByID(_id: number): AttrIndexExcelData | undefined {
     return undefined;

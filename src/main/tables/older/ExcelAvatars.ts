@@ -21,7 +21,7 @@ export interface BorderExcelData {
   desc: string;
 }
 
-/** Older heads and head frames. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy avatars and frames. The data files no longer exist, so every lookup is empty. */
 export class ExcelAvatars extends Singleton<ExcelAvatars>() {
   getAvatarById(_id: number): AvatarExcelData | undefined {
     return undefined;

@@ -6,7 +6,7 @@ export interface DefaultConfigExcelData {
   default: Readonly<Record<string, number>>;
 }
 
-/** Older settings. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy settings. The data files no longer exist, so every lookup is empty. */
 export class ExcelDefaultConfig extends Singleton<ExcelDefaultConfig>() {
   readonly defaultConfig: DefaultConfigExcelData | undefined;
 

@@ -11,7 +11,7 @@ export interface OldEquipmentExcelData {
   currency2: ItemNumStruct;
 }
 
-/** Older equipment levels. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy equipment levels. The data files no longer exist, so every lookup is empty. */
 export class ExcelEquipments extends Singleton<ExcelEquipments>() {
   getEquipmentsByTag(_tag: number): ReadonlyMap<number, OldEquipmentExcelData> | undefined {
     return undefined;

@@ -6,7 +6,7 @@ export interface FashionExcelData {
     fashionName: string;
     icon: string;
     res: string;
-    /** The item that opens the fashion, and how many of it. */
+    /** The item that unlocks the fashion, and the amount required. */
     itemType: number;
     itemID: number;
     value: number;
@@ -22,7 +22,7 @@ export interface FashionExcelData {
   fashionUpgrade: readonly Readonly<Record<string, number>>[];
 }
 
-/** Older fashions. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy fashions. The data files no longer exist, so every lookup is empty. */
 export class ExcelFashions extends Singleton<ExcelFashions>() {
   getFashionById(_id: number): FashionExcelData | undefined {
     return undefined;

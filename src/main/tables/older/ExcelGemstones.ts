@@ -16,7 +16,7 @@ export interface GemstoneExcelData {
   attr5: number;
 }
 
-/** Older gems. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy gems. The data files no longer exist, so every lookup is empty. */
 export class ExcelGemstones extends Singleton<ExcelGemstones>() {
   getGemstoneDataByID(_id: number): GemstoneExcelData | undefined {
     return undefined;

@@ -18,7 +18,7 @@ export interface SkillUnlockExcelData {
   getAttribute(): number;
 }
 
-/** Older skills. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy skills. The data files no longer exist, so every lookup is empty. */
 export class ExcelSkillUnlocks extends Singleton<ExcelSkillUnlocks>() {
   getSkillUnlockExcelDataById(_id: number): SkillUnlockExcelData | undefined {
     return undefined;

@@ -4,7 +4,10 @@ export interface ExcelWallSkillData {
   getValueByStar(star: number): string | undefined;
 }
 
-/** Older wall skills; those in use are in `ExcelWallSkillNew`. The data files of this older form are gone, so every lookup finds nothing. */
+/**
+ * Legacy wall skills, superseded by `ExcelWallSkillNew`. The data files no longer exist, so every lookup is
+ * empty.
+ */
 export class ExcelWallSkill {
   static readonly Inst = new ExcelWallSkill();
 

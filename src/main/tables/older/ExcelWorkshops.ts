@@ -21,7 +21,7 @@ export interface WorkshopExcelData {
   stoneData: ReadonlyMap<number, WorkshopLevelExcelData>;
 }
 
-/** Older workshops. The data files of this older form are gone, so every lookup finds nothing. */
+/** Legacy workshops. The data files no longer exist, so every lookup is empty. */
 export class ExcelWorkshops extends Singleton<ExcelWorkshops>() {
   getWorkshopData(): WorkshopExcelData | undefined {
     return undefined;

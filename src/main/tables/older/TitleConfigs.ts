@@ -1,9 +1,9 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** The older titles, found by their picture, rank or predecessor. */
+/** Legacy titles, searchable by picture, rank or predecessor. */
 export class TitleConfigs extends SearchableConfigs<'Title'> {
-  /** The ids. */
+  /** Returns all title ids. */
   GetAll(): string[] {
     return Object.keys(this.map);
   }

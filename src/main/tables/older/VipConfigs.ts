@@ -2,13 +2,13 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import { declared } from '#main/tables/store/declared';
 
-/** The levels of paying players. */
+/** VIP levels. */
 export class VipConfigs extends ConfigsBase<'Vip'> {
   static GetCurrentVipConfig(id: string | number): ConfigRow<'Vip'> | undefined {
     return vipConfigs.GetConfig(id);
   }
 
-  /** The highest level that so many points reach. */
+  /** Returns the highest VIP level reached with this many points. */
   GetVipConfigByRecharge(points: number): ConfigRow<'Vip'> | undefined {
     return this.GetArrConfig()
       .filter(({ pointsNeed }) => Number(pointsNeed) <= points)

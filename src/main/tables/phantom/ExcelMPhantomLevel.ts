@@ -6,7 +6,6 @@ import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 export class ExcelMPhantomLevel extends RowTable<string, MPhantomLevel> {
   static readonly Inst = new ExcelMPhantomLevel();
 
-  /** The last level. */
   maxLevel = 0;
 
   parsingJsonData(rows: readonly AnyRow[]): void {

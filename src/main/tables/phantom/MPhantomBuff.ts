@@ -2,7 +2,7 @@ import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExc
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The kind of a phantom's buff, each in a table of its own. */
+/** Phantom buff kinds. Each has its own table. */
 export const PhantomBuffKind = { Buff: 1, Buff2: 2, Debuff: 3 } as const;
 export type PhantomBuffKind = (typeof PhantomBuffKind)[keyof typeof PhantomBuffKind];
 

@@ -1,13 +1,13 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** How strong the phantom boss is at one level. */
+/** The phantom boss's stats at one level. */
 export class MPhantomLevel {
   /** The level. */
   id: string;
-  /** Health in hundredths of the base. */
+  /** Health as a percentage of the base. */
   hpValue: number;
-  /** Factor on that health. */
+  /** Additional health multiplier. */
   hpValue2: number;
   /** Attack bonus in thousandths. */
   attackAdd: number;

@@ -4,7 +4,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 /** A boss of the phantom mode. */
 export class MPhantomMonster {
   id: string;
-  /** The monster whose look, speeds and buffs it takes. */
+  /** The monster that provides its appearance, speeds and buffs. */
   monsterId: string;
   name: string;
   /** Prefab name. */
@@ -13,9 +13,9 @@ export class MPhantomMonster {
   attack: number;
   attackSpeed: number;
   attackDistance: number;
-  /** Towards the wall. */
+  /** Speed towards the wall. */
   moveSpeedY: number;
-  /** Sideways. */
+  /** Lateral speed. */
   moveSpeedX: number;
   evasion: number;
   defense: number;

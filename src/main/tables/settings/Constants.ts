@@ -1,8 +1,8 @@
-/** Tuning numbers of equipment and gems. The settings overwrite the two merge limits once at start. */
+/** Tuning values for equipment and gems. The settings override the two merge limits once at startup. */
 export class Constants {
   /** Points that one inlaid gem adds to its equipment's gem score, by gem quality. */
   static readonly QualityMosaicValue: readonly number[] = [0, 1, 2, 3, 4, 5, 6, 7];
-  /** Gem-score ranges of the equipment qualities 1 to 7; `min` belongs to the range, `max` does not. */
+  /** Gem score ranges of equipment qualities 1 to 7. `min` is inclusive, `max` exclusive. */
   static readonly QualityIntervalValue: readonly { min: number; max: number }[] = [
     { min: 0, max: 6 },
     { min: 6, max: 11 },
@@ -20,6 +20,6 @@ export class Constants {
   static readonly InitialAttack = 0;
   static readonly MinExtraAttackGemstoneID = 50001;
   static readonly MaxExtraAttackGemstoneID = 50007;
-  /** Factor of an attribute value by its calculation type. */
+  /** Multiplier for an attribute value, by calculation type. */
   static readonly AttrCalculateType: Readonly<Record<number, number>> = { 1: 1, 2: 0.1, 3: 0.001 };
 }

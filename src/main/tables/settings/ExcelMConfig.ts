@@ -2,7 +2,7 @@ import { MConfigExcelData } from '#main/tables/settings/MConfigExcelData';
 import { FreshTable } from '#main/tables/store/FreshTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The settings of the table "Config", one row each, asked for with a name of `MConfigKeys`. */
+/** The settings in the "Config" table, one per row, looked up by a name from `MConfigKeys`. */
 export class ExcelMConfig extends FreshTable<string, MConfigExcelData> {
   static readonly Inst = new ExcelMConfig();
 

@@ -2,7 +2,7 @@ import { MSoundExcelData } from '#main/tables/settings/MSoundExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
 import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
-/** Sounds of battles that older data lacks altogether. */
+/** Fallback rows for battle sounds that are missing from older data. */
 const BATTLE_SOUNDS: readonly AnyRow[] = [
   { _id: 'S44', filename: 'GnollReady1', type: '3' },
   { _id: 'S45', filename: 'DeathAbomination_e_seng', type: '4' },

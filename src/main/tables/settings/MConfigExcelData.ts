@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** One setting with converted values: a missing number is 0 here, where `systemConfigs` has nothing. */
+/** A setting with parsed values. A missing number is 0 here, but undefined in `systemConfigs`. */
 export class MConfigExcelData {
   id: string;
   integerValue: number;

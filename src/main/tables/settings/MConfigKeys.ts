@@ -1,4 +1,4 @@
-/** Names of the settings rows that features ask `ExcelMConfig` for. */
+/** Names of the settings that features read from `ExcelMConfig`. */
 export const MConfigKeys = {
   Abyss_Victory_Reward: 'Abyss_Victory_Reward',
   Abyss_Fail_Reward: 'Abyss_Fail_Reward',

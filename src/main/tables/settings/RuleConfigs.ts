@@ -1,7 +1,7 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
-/** The rules that help panels show. A row's id is the rule's, "_" and a number. */
+/** Rules shown in help panels. Row ids have the form "ruleId_number". */
 export class RuleConfigs extends ConfigsBase<'Rule'> {
   /** A rule's heading and paragraphs in order. */
   GetAllRule(ruleId: string): ConfigRow<'Rule'>[] {

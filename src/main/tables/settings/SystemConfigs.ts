@@ -9,11 +9,11 @@ interface ItemCount {
 }
 
 /**
- * The game's settings by name. A field keeps its value here unless the table "Config" has a row of that name; every
- * other row of the table becomes a field too. "Level" means the highest campaign level passed.
+ * Game settings by name. The defaults here are overridden by rows of the same name in the "Config" table; all
+ * other rows become fields too. "Level" means the highest campaign level cleared.
  */
 export class SystemConfigs {
-  // Entries that show by level, switch and operation platform ("all" for every one)
+  // Entry points gated by level, switch and operation platform ("all" matches every platform)
   TikTok_Newplayer_CheckIn_Channel: string[] = [];
   TikTok_Newplayer_CheckIn_Image = 'FW1001';
   Invite_Switch = 1;
@@ -31,7 +31,7 @@ export class SystemConfigs {
   GameCircle_QrUrl = '';
   GameCircle_OpenLink = '';
 
-  // Levels that open features
+  // Feature unlock levels
   AdStageCoin_Unlock = 3;
   TeamRaid_unlock = 10;
   CloseTX_Unlock = 10;
@@ -75,7 +75,7 @@ export class SystemConfigs {
   LimitRanking_levels: number[];
   Hero_seat_levels: { type: number; level: number }[];
 
-  // Equipment slots: the six levels are read as the list, in slot order
+  // Equipment slots: the six unlock levels are read through `SLOT_UNLOCK`, in slot order
   HatSlot_Unlock = 30;
   clothSlot_Unlock = 35;
   BootSlot_Unlock = 40;
@@ -87,7 +87,7 @@ export class SystemConfigs {
   // Battle
   /** Seconds between frame-rate reports. */
   frameReportTime = 5;
-  /** Monsters on the field above which the oldest turn invisible. */
+  /** Above this many monsters on the field, the oldest are hidden. */
   hideMonsterCount = 200;
   Box_Monster_Id = 501;
   /** Cap on cooldown reduction, in thousandths. */
@@ -96,29 +96,29 @@ export class SystemConfigs {
   Level_Monster_Interval_Time_Guide = 3;
   Abyss_Times_Daily = 2;
   phatom_time = 3;
-  /** Most skills of a ranked-challenge deck, by rank type. */
+  /** Maximum number of skills in a ranked challenge deck, by rank type. */
   LimitRanking_Select_Num: number[];
   TeamRaid_show_item: { id: string; rtype?: number }[] = [{ id: '10001' }, { id: '10002' }];
   phatom_show_item: { id: string; rtype?: number }[] = [];
   Abyss_show_item: { id: string; rtype?: number }[] = [];
 
   // Wall, rune circle, equipment
-  /** Wall level that opens each wall-skill slot. */
+  /** Wall level that unlocks each wall skill slot. */
   Wall_Skill_Unlock = [0, 0, 0, 15, 30, 50];
-  /** Its second number is how many gems merge into one. */
+  /** The second number is how many gems merge into one. */
   Gem_Synthetic_Num?: unknown;
   Circle_Default = 'FW1000';
-  /** Player title levels, unlike the other gates. */
+  /** Unlike the other unlock settings, these are player title levels. */
   CircleSlots2_Open = 17;
   CircleSlots3_Open = 29;
-  /** Washing with a locked attribute costs 1 plus this times as much. */
+  /** Washing with a locked attribute multiplies the cost by 1 plus this value. */
   Equipment_WashAttribute_Increase = 1;
-  /** Hundredths, by size of the set less 1. */
+  /** In percent, indexed by set size minus 1. */
   Equipment_SetAttribute_AttackBonus: number[];
   Lineup_original: unknown;
 
   // Weights of combat power
-  /** Bonus by quality less 1. */
+  /** Bonus indexed by quality minus 1. */
   CEBase = [30, 60, 90, 120, 170, 240, 320];
   CEValueEquipAdd = 1;
   CEValueGemAdd = 1;
@@ -128,19 +128,19 @@ export class SystemConfigs {
   /** Combat power for each point of wall health. */
   CEValueWall = 10;
 
-  // Friends, ranks, long connection
+  // Friends, ranks, socket connection
   Friend_max = 99;
   Friend_give = 10;
   Friend_receive = 5;
   Elite_assist_times = 5;
   Rank_count = 100;
-  /** Switched off at run time when the server offers no long connection. */
+  /** Disabled at runtime if the server offers no socket connection. */
   LongConnection_Open = true;
-  /** Whether the long connection is up. */
+  /** Whether the socket is connected. */
   LongConnection_Connect = false;
 
   // Shops, draws, offers
-  /** Coin ads: how many an hour, and below how many coins they are offered. */
+  /** Coin ads: the hourly limit, and the coin balance below which they are offered. */
   AdStageCoin_CD_Hour = 5;
   CoinLimitNum = 500;
   DarkMoonCost = 50;
@@ -160,7 +160,7 @@ export class SystemConfigs {
   GoldshopCountdown500: number;
   WeeklyGiftDiamondCountdown: number;
   NewPlayerDiscounts_Duration: number;
-  /** The skill from which a newly opened one offers its skill pack. */
+  /** Newly unlocked skills offer their skill pack starting from this skill. */
   Skill_Package_Open = 121;
 
   // Stamina and patrols
@@ -178,13 +178,13 @@ export class SystemConfigs {
   Patrol_Reward_add: number;
   /** Patrol bonus in percent for each level passed with three stars. */
   ThreeStar_Pass: number;
-  /** Diamonds for each minute. */
+  /** Diamonds per minute. */
   Studio_Accelerate_Cost: number;
 
   // Events
   /** Seconds; -1 never ends. */
   hundredevent_time = 432000;
-  /** The points that a draw with each of two keys earns in the gem ranking. */
+  /** Gem ranking points earned per draw, for each of the two keys. */
   TimeLimitedRank_GemPoint: { id: string; point: number }[] = [];
   SkillResearch_ActivityRewards: (ItemCount & { activity: number })[] = [
     { activity: 80, id: 'Event_SR_draw', count: 1 },
@@ -216,7 +216,7 @@ export class SystemConfigs {
   }
 }
 
-/** Settings with a value of their own that no screen asks for today. */
+/** Defaults of settings that no screen currently reads. */
 const UNREAD_DEFAULTS = {
   TikTok_Newplayer_CheckIn_Duration: 259200,
   Tiktok_Newplayer_CheckIn_Daily_Times: 2,
@@ -253,7 +253,7 @@ const UNREAD_DEFAULTS = {
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
 
-/** Rows of "Config" that have no field above can be read too, without a type. */
+/** Rows of "Config" without a field above are also readable, but untyped. */
 export const systemConfigs: SystemConfigs & { [Name in SettingName]?: unknown } = declared(
   () => new SystemConfigs(),
 );

@@ -1,12 +1,12 @@
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
 
-/** Columns of a settings table in the order in which they are asked for a value. */
+/** Value columns of a settings table, in priority order. */
 const VALUE_COLUMNS = ['numberValue', 'jsonValue', 'integerValue', 'stringValue'];
 
 /**
- * Sets one field of `settings` for each row of a settings table. The first cell that is set gives the value, else the
- * row's translated text. 0 and "" count as not set: a setting is switched off with the text "0".
+ * Sets one field of `settings` per row of a settings table. The value is the first cell that is set, or else
+ * the row's translated text. 0 and "" count as unset, so use the string "0" to disable a setting.
  */
 export function applySettings(table: string, settings: object): void {
   const fields = settings as Record<string, unknown>;

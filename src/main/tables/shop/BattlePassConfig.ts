@@ -3,7 +3,7 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The levels of the battle pass. */
 export class BattlePassConfig extends ConfigsBase<'BattlePass'> {
-  /** The level reached with so much pass experience. */
+  /** Returns the level reached with the given pass experience. */
   GetConfigByExp(exp: number): ConfigRow<'BattlePass'> | undefined {
     let reached: ConfigRow<'BattlePass'> | undefined;
     for (const id in this.map) {
@@ -13,7 +13,7 @@ export class BattlePassConfig extends ConfigsBase<'BattlePass'> {
     return reached;
   }
 
-  /** The items of the free track (1) or the paid one up to a level. */
+  /** Counts the rewards of the free track (1) or the paid track up to a level. */
   GetRewardCountByExp(level: number, kind: number): number {
     const column = kind === 1 ? 'msRewards1' : 'msRewards2';
     let count = 0;

@@ -5,7 +5,7 @@ const WISH_BOXES = ['b70001', 'b70002'];
 
 /** The prices of box draws. */
 export class BoxPriceConfig extends ConfigsBase<'boxprice'> {
-  /** Leaves out the prices of the wish boxes, which are asked for one by one. */
+  /** Excludes the wish box prices, which are looked up individually. */
   GetArrConfig(): ConfigRow<'boxprice'>[] {
     return super.GetArrConfig().filter(({ _id }) => !WISH_BOXES.includes(_id));
   }

@@ -2,7 +2,7 @@ import { ExcelAdData } from '#main/tables/shop/ExcelAdData';
 import { FreshTable } from '#main/tables/store/FreshTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The places that offer a reward for an ad. */
+/** Rewarded ad placements. */
 export class ExcelAD extends FreshTable<string, ExcelAdData> {
   static readonly Inst = new ExcelAD();
 

@@ -1,11 +1,11 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** One place in the game that offers a reward for watching an ad. */
+/** A rewarded ad placement. */
 export class ExcelAdData {
   id: string;
   type: unknown;
-  /** How many watches the place allows. */
+  /** Maximum number of views for this placement. */
   limit: number;
   cdTime: unknown;
   reward: unknown;

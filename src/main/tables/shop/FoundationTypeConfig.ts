@@ -1,7 +1,7 @@
 import { FUND_TABLES, FundConfig } from '#main/tables/shop/FundConfig';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
-/** The funds on sale. Each has a table of its own. */
+/** The funds on sale. Each has its own table. */
 export class FoundationTypeConfig extends ConfigsBase<'FoundationType'> {
   private funds: Map<string, FundConfig>;
 
@@ -14,7 +14,7 @@ export class FoundationTypeConfig extends ConfigsBase<'FoundationType'> {
     return this.funds.get(this.map[id]?.type);
   }
 
-  /** The product that opens a reward track: 0 is free, "-1", the others are sold. */
+  /** Returns the product id that unlocks a reward track. Track 0 is free and returns "-1". */
   GetCostId(id: string | number, which: number): string | undefined {
     const fund = this.map[id];
     return fund && ['-1', fund.cost1, fund.cost2][which];

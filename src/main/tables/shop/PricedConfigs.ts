@@ -10,7 +10,7 @@ interface Price {
 export class PricedConfigs<
   Name extends 'rechargeRewardGift' | 'rechargeRewardGift2' | 'LimitShopGift' | 'DailyGift' | 'LimitTimeShop',
 > extends SearchableConfigs<Name> {
-  /** The price as it is shown. */
+  /** Returns the display price. */
   getAmount(id: string | number): string | number | undefined {
     const row = this.map[id] as Price | undefined;
     if (!row) return undefined;

@@ -1,7 +1,7 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** Goods that have a place of their own on the screens. */
+/** Goods that are sold in their own UI instead of the shop list. */
 const SOLD_ELSEWHERE = ['6001', '3001', '3002'];
 
 /** The goods of the shops. */

@@ -11,7 +11,7 @@ export class ShopNewConfig extends SearchableConfigs<'ShopNew'> {
     return this.rowsWith('shopType', shopType);
   }
 
-  /** The shop's lasting goods and all goods of a template, whatever their shop. */
+  /** Returns the shop's permanent goods, plus all goods of the template from any shop. */
   GetTypeArrConfigWithId(
     shopType: string | number,
     templateId: string | number = EVERY_TEMPLATE,

@@ -3,7 +3,7 @@ import { MSkillDebuffExcelData } from '#main/tables/skills/MSkillDebuffExcelData
 import { RowTable } from '#main/tables/store/RowTable';
 import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
-/** Skills rely on this debuff, whatever the table holds. */
+/** Skills depend on this debuff, so it must exist even if the table lacks it. */
 const LASTING_DAMAGE = 416;
 
 /** The debuffs that skills apply. */

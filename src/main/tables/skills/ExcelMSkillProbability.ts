@@ -2,7 +2,7 @@ import { MSkillProbabilityExcelData } from '#main/tables/skills/MSkillProbabilit
 import { RowTable } from '#main/tables/store/RowTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Weights of new skills and of strengthening ones. */
+/** Draw weights of new skills and skill upgrades. */
 export class ExcelMSkillProbability extends RowTable<number, MSkillProbabilityExcelData> {
   static readonly Inst = new ExcelMSkillProbability();
 

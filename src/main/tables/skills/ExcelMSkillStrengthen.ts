@@ -10,7 +10,7 @@ export class ExcelMSkillStrengthen extends RowTable<number, MSkillStrengthenExce
     return this.rows;
   }
 
-  /** Adds a card that the table lacks, such as the one that brings a skill into the battle. */
+  /** Adds a card that isn't in the table, such as the one that grants a skill in battle. */
   addCard(card: MSkillStrengthenExcelData): void {
     this.rows.push(card);
     this.map.set(card.id, card);

@@ -2,7 +2,7 @@ import { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData
 import { RowTable } from '#main/tables/store/RowTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The player levels at which skills open. */
+/** The player levels at which skills unlock. */
 export class ExcelMSkillUnlock extends RowTable<number, MSkillUnlockExcelData> {
   static readonly Inst = new ExcelMSkillUnlock();
 

@@ -2,7 +2,7 @@ import { MSkillUpgradeExcelData } from '#main/tables/skills/MSkillUpgradeExcelDa
 import { LevelMap } from '#main/tables/store/LevelMap';
 import type { AnyRow } from '#main/tables/store/TableRow';
 
-/** The skills' numbers by level. */
+/** Skill stats by level. */
 export class ExcelMSkillUpgrade {
   static readonly Inst = new ExcelMSkillUpgrade();
   private readonly upgrades = new LevelMap<MSkillUpgradeExcelData>();
@@ -25,7 +25,7 @@ export class ExcelMSkillUpgrade {
     return this.upgrades.maxLevel(skillId);
   }
 
-  /** The upgrade effects that a skill has opened at a level. */
+  /** Returns the upgrade effects a skill has unlocked at a level. */
   getUpgradeEffectIds(skillId: number, level: number): number[] {
     const ids: number[] = [];
     for (const upgrade of this.upgrades.levelsOf(skillId)?.values() ?? []) {

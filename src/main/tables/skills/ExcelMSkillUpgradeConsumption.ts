@@ -15,7 +15,7 @@ export class ExcelMSkillUpgradeConsumption {
     }
   }
 
-  /** The row of the level to reach, not of the level held. */
+  /** `level` is the target level, not the current one. */
   getDataById(skillId: number, level: number): MSkillUpgradeConsumptionExcelData | undefined {
     return this.costs.get(skillId, level);
   }

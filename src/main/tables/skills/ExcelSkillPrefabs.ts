@@ -21,7 +21,7 @@ export class ExcelSkillPrefabs extends Singleton<ExcelSkillPrefabs>() {
     }
   }
 
-  /** In file order, a repeated id included. */
+  /** In file order, including duplicate ids. */
   getAllData(): readonly SkillPrefabData[] {
     return this.list;
   }

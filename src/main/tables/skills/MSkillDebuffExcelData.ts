@@ -14,7 +14,7 @@ export class MSkillDebuffExcelData {
   /** Seconds between damage ticks. */
   injuryFrequency: number;
   specialEffects: string;
-  /** How often it adds up on one enemy. */
+  /** Maximum stacks on one enemy. */
   repeatedApplication: number;
 
   parsingData01(row: TableRow): this {

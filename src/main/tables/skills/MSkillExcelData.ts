@@ -7,15 +7,15 @@ export class MSkillExcelData {
   id: number;
   skillName: string;
   skillDescription: string;
-  /** The short one, for the card that brings the skill. */
+  /** Short description, shown on the card that grants the skill. */
   skillDescription1: string;
-  /** Of its projectiles. */
+  /** Projectile speed. */
   speed: number;
   rangeType: number;
   range: number;
   group: number;
   series: number;
-  /** 3 cannot hit what flies. */
+  /** Type 3 can't hit flying enemies. */
   ballisticType: number;
   repeatedApplication: number;
   parameter: number;

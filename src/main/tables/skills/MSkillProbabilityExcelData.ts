@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Weights of new skills and of strengthening ones. */
+/** Draw weights of new skills and skill upgrades. */
 export class MSkillProbabilityExcelData {
   id: number;
   newSkillWeight: number;

@@ -8,7 +8,7 @@ export class MSkillStrengthenExcelData {
   skillName: string;
   skillDescription: string;
   group: number;
-  /** Shows the mark of new cards. */
+  /** Shows the "new" tag. */
   isNew: boolean;
   series: number;
   repeatedApplication: number;
@@ -23,7 +23,7 @@ export class MSkillStrengthenExcelData {
   /** The first one is the skill that the card belongs to. */
   primordialActiveSkill: number[];
   icon: string;
-  /** Not 0: the special frame. */
+  /** Non-zero uses the special frame. */
   specialDisplay: number;
   parameter: number;
   parameter2: number;
@@ -32,7 +32,7 @@ export class MSkillStrengthenExcelData {
   unlock: number;
   unlock2: number;
   strengthenSkillWeight: number;
-  /** Category 1 to 4, shown as a tag; 3 and 4 take the special frame too. */
+  /** Category 1 to 4, shown as a tag. Categories 3 and 4 also use the special frame. */
   skillType: number;
   /** Debuffs that the card adds to its skill. */
   debuffs: DebuffParam[];
@@ -40,7 +40,7 @@ export class MSkillStrengthenExcelData {
   parsingData01(row: TableRow): this {
     const cells = new CellReader('SkillStrengthen', row);
     this.id = cells.int('_id');
-    // Cards made at run time bring their texts in the row.
+    // Cards created at runtime store their texts in the row.
     this.skillName = cells.translatedOrStored('skillName');
     this.skillDescription = cells.translatedOrStored('skillDescription');
     this.group = cells.int('group');

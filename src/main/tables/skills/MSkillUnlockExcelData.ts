@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The player level at which a skill opens. */
+/** The player level at which a skill unlocks. */
 export class MSkillUnlockExcelData {
   id: number;
   level: number;

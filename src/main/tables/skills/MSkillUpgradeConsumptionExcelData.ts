@@ -2,11 +2,11 @@ import { skillLevelKey } from '#main/tables/skills/skillLevelKey';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** What it costs to raise a skill to a level. */
+/** The cost of upgrading a skill to a level. */
 export class MSkillUpgradeConsumptionExcelData {
   /** Skill and level as stored: "101_3". */
   str_index: string;
-  /** The skill; absent when the row's id can't be read. */
+  /** The skill id; undefined if the row id can't be parsed. */
   id: number | undefined;
   level: number;
   /** The coin item. */

@@ -7,7 +7,7 @@ export class MSkillUpgradeEffectExcelData {
   id: number;
   skillDescription: string;
   group: number;
-  /** From id 682 on a series, whose bonus is `parameter2`. */
+  /** For effect ids from 682, this is a skill series and `parameter2` is its bonus. */
   parameter: number;
   parameter2: number;
   parameter3: number;

@@ -2,11 +2,11 @@ import { skillLevelKey } from '#main/tables/skills/skillLevelKey';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** A skill's numbers at one level; level 0 is the base. */
+/** A skill's stats at one level. Level 0 is the base. */
 export class MSkillUpgradeExcelData {
   /** Skill and level as stored: "101_3". */
   str_index: string;
-  /** The skill; absent when the row's id can't be read. */
+  /** The skill id; undefined if the row id can't be parsed. */
   id: number | undefined;
   level: number;
   /** Damage as a multiple of the attack. */
@@ -24,7 +24,7 @@ export class MSkillUpgradeExcelData {
   damageInterval: number;
   /** Bounces. */
   catapult: number;
-  /** Upgrade effect that the level opens, 0 for none. */
+  /** Upgrade effect unlocked at this level, or 0 for none. */
   unlockSkills: number;
 
   parsingData01(row: TableRow): this {

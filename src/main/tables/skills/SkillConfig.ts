@@ -12,12 +12,12 @@ export class SkillConfig extends SearchableConfigs<'Skill'> {
     return this.rowsWith('series', series);
   }
 
-  /** Takes the id of a skill or of one of its cards. */
+  /** Accepts a skill id or the id of one of its cards. */
   getSkillId(id: string | number): string | number | undefined {
     return this.map[id] ? id : skillStrengthenConfig.GetConfig(id)?.primordialActiveSkill?.[0];
   }
 
-  /** Takes the id of a skill or of one of its cards. */
+  /** Accepts a skill id or the id of one of its cards. */
   GetBallisticType(id: string | number): number | undefined {
     return this.map[this.getSkillId(id) ?? '']?.ballisticType;
   }

@@ -1,7 +1,7 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 
-/** One skill as the data file writes it. */
+/** A skill as stored in the data file. */
 export interface SkillPrefabRecord {
   id: string;
   muzzle: string;

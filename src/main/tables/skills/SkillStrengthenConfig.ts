@@ -18,12 +18,12 @@ export class SkillStrengthenConfig extends SearchableConfigs<'SkillStrengthen'> 
     return this.rowsWith('series', series);
   }
 
-  /** The cards that name the skill; the id is a text, as in the table. */
+  /** Returns the cards that reference the skill. The id is a string, as in the table. */
   GetConfigsBySkillId(skillId: string): ConfigRow<'SkillStrengthen'>[] {
     return this.GetArrConfig().filter((card) => card.primordialActiveSkill?.includes(skillId));
   }
 
-  /** The cards of the skill that one of its levels opens. */
+  /** Returns the skill's cards that are unlocked by a skill level. */
   GetUnlockBySkillId(skillId: string | number): ConfigRow<'SkillStrengthen'>[] {
     return this.GetArrConfig().filter(
       (card) => card.unlock && looseEquals(card.primordialActiveSkill?.[0], skillId),

@@ -1,7 +1,7 @@
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
-/** The player levels that open skills. */
+/** The player levels at which skills unlock. */
 export class SkillUnlockConfig extends SearchableConfigs<'SkillUnlock'> {
   GetAllUnlockLevelConfig(level: number): ConfigRow<'SkillUnlock'>[] {
     return this.GetArrConfig().filter((row) => Number(row.level) <= level);

@@ -2,7 +2,7 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** Reads a row id of the form "skill_level"; absent, with a line in the log, when it has another. */
+/** Parses a row id of the form "skill_level". Logs and returns undefined for any other form. */
 export function skillLevelKey(row: TableRow): { id: number; level: number } | undefined {
   const [id, level] = StringUtil.stringToArray5(row._id);
   if (level !== undefined) return { id: NumberUtil.stringToInt(id), level: NumberUtil.stringToInt(level) };

@@ -6,7 +6,10 @@ import type { AnyRow, Cells, TableRow } from '#main/tables/store/TableRow';
 import type { Column, TableName, TextColumn } from '#main/tables/store/Tables';
 import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
-/** Reads the cells of one row. An empty cell gives the default; one that can't be read gives it too, and a line in the log. */
+/**
+ * Reads the cells of one row. Empty cells return the default; invalid cells are logged and return the
+ * default.
+ */
 export class CellReader<Name extends TableName> {
   private readonly row: AnyRow;
 
@@ -17,12 +20,12 @@ export class CellReader<Name extends TableName> {
     this.row = row as AnyRow;
   }
 
-  /** The cell as it was delivered. */
+  /** Returns the unparsed cell. */
   raw(column: Column<Name>): unknown {
     return this.row[column];
   }
 
-  /** Whether the cell holds anything; 0 counts. */
+  /** Returns true if the cell has a value, including 0. */
   has(column: Column<Name>): boolean {
     return !isEmpty(this.row[column]);
   }
@@ -39,17 +42,19 @@ export class CellReader<Name extends TableName> {
     return StringUtil.stringConvert(this.row[column], fallback);
   }
 
-  /** The text of a translated column in the run's language, else what the row itself holds there. */
+  /**
+   * Returns a translated column's text in the current language, falling back to the value stored in the row.
+   */
   translatedOrStored(column: TextColumn<Name>): string {
     return this.translated(column) || StringUtil.stringConvert(this.row[column]);
   }
 
-  /** The text of a translated column in the run's language, "" when there is none. */
+  /** Returns a translated column's text in the current language, or "" if there is none. */
   translated(column: TextColumn<Name>): string {
     return TranslateConfigs.GetTranslateString(this.table, column, this.row._id) ?? '';
   }
 
-  /** A list of ids that other tables have as whole numbers. */
+  /** Parses a list of ids that other tables key as integers. */
   ids(column: Column<Name>): number[] {
     return this.list(column).map((id) => NumberUtil.stringToInt(id));
   }
@@ -80,14 +85,14 @@ export class CellReader<Name extends TableName> {
     return objects;
   }
 
-  /** The objects of a list cell whose readers need at least one. */
+  /** Like `objects`, but reports an error if the list is empty. */
   filledList(column: Column<Name>): readonly Cells[] {
     const objects = this.objects(column);
     if (objects.length === 0) this.report(column, 'needs at least one element');
     return objects;
   }
 
-  /** The elements of a list cell; `T` is what the table's format promises. */
+  /** Returns the elements of a list cell. `T` is the element type the table's format specifies. */
   list<T>(column: Column<Name>): readonly T[] {
     const cell = this.row[column];
     if (Array.isArray(cell)) return cell;

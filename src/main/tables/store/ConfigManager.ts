@@ -2,17 +2,20 @@ import type { TranslateRow } from '#main/lang/TranslateConfigs';
 import { ExcelTranslate } from '#main/tables/store/ExcelTranslate';
 import type { AnyRow } from '#main/tables/store/TableRow';
 
-/** The whole static data: table name to rows, beside "version" and "translate". */
+/** All static data: rows by table name, plus "version" and "translate". */
 export type StaticData = Record<string, unknown>;
 
-/** A row that its reader may change. */
+/** A copy of a row that its reader may modify. */
 export type RowCopy = { _id: string } & Record<string, unknown>;
 
-/** Holds the static data for the run and hands out a table's rows by name. */
+/** Stores the static data for the session and returns table rows by name. */
 export class ConfigManager {
   private static instance?: ConfigManager;
   configJson: StaticData | undefined;
-  /** Tables that a reader asked for and the data lacks. One that is delivered without rows is empty on purpose. */
+  /**
+   * Tables that were requested but are missing from the data. A table delivered with no rows is intentionally
+   * empty.
+   */
   readonly missingTables = new Set<string>();
 
   static get Instance(): ConfigManager {
@@ -20,7 +23,7 @@ export class ConfigManager {
     return ConfigManager.instance;
   }
 
-  /** Copies a table's rows into `target` by id. Empty cells are left out; lists and objects stay shared. */
+  /** Shallow-copies a table's rows into `target` by id, omitting empty cells. */
   static initByNameNoFunc(name: string, target: Record<string, RowCopy>): void {
     for (const row of ConfigManager.Instance.GetConfigByName(name) ?? []) {
       const copy: RowCopy = { ...row };
@@ -35,7 +38,7 @@ export class ConfigManager {
     this.updateJson(data);
   }
 
-  /** Replaces the tables that `data` holds. Empty tables and anything that is no table change nothing. */
+  /** Replaces the tables present in `data`. Empty tables and non-table values are ignored. */
   updateJson(data: StaticData): StaticData {
     this.configJson ??= {};
     for (const [name, rows] of Object.entries(data)) {
@@ -49,7 +52,7 @@ export class ConfigManager {
     return this.configJson;
   }
 
-  /** The store's own rows, which readers must not change; absent for a table without any. */
+  /** Returns the store's own rows, which must not be modified, or undefined if the table has none. */
   GetConfigByName(name: string): readonly AnyRow[] | undefined {
     const rows = this.configJson?.[name];
     if (Array.isArray(rows)) return rows.length > 0 ? rows : undefined;
@@ -58,7 +61,7 @@ export class ConfigManager {
   }
 }
 
-/** Takes rows without an id out of the table itself, so that every later reader may trust what is left. */
+/** Removes rows without an id from the table in place, so that later readers needn't check. */
 function dropBadRows(table: string, key: string, rows: unknown[]): unknown[] {
   const good = rows.filter((row) => (row as Record<string, unknown> | null)?.[key] != null);
   if (good.length < rows.length) {

@@ -4,11 +4,11 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import type { TableName, TextColumn } from '#main/tables/store/Tables';
 
 /**
- * Its own copy of one table's rows by id, with the texts of the run's language in place.
- * Whole-number ids come first in ascending order, then the others in table order.
+ * Holds a copy of one table's rows by id, with texts resolved in the current language. Integer ids come first
+ * in ascending order, then the others in table order.
  *
- * The rows are read while the base is constructed. A subclass that prepares something in `Init` declares its
- * fields without a value, or they are cleared again afterwards.
+ * Rows are loaded in the base constructor. A subclass that sets fields in `Init` must declare them without
+ * initialisers, or they are overwritten afterwards.
  */
 export class ConfigsBase<Name extends TableName> {
   map: Record<string, ConfigRow<Name>>;
@@ -25,7 +25,7 @@ export class ConfigsBase<Name extends TableName> {
     return this.tableName;
   }
 
-  /** Columns whose text comes from the translations. A column without a translation becomes absent. */
+  /** Columns whose text comes from the translations. A column without a translation becomes undefined. */
   getTranslateTableName(): readonly string[] | undefined {
     return this.translatedColumns;
   }
@@ -58,7 +58,7 @@ export class ConfigsBase<Name extends TableName> {
     return Object.values(this.map);
   }
 
-  /** Rows sold for real money are ordered by their channel product id; an empty one means the row's own id. */
+  /** Real-money offers are purchased by channel product id. An empty product id defaults to the row id. */
   normalizeProductIds(row: RowCopy, key: string): void {
     const id = String(row._id ?? key ?? '');
     if (!id) return;

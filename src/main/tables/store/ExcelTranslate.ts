@@ -2,7 +2,7 @@ import { Singleton } from '#main/core/Singleton';
 import type { TranslateRow } from '#main/lang/TranslateConfigs';
 import { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 
-/** Every translation row by its id, for the tables whose texts are read when they are shown. */
+/** All translation rows by id, for tables that resolve their texts at display time. */
 export class ExcelTranslate extends Singleton<ExcelTranslate>() {
   private readonly map = new Map<string, TranslateExcelData>();
 

@@ -1,7 +1,7 @@
 import { RowTable } from '#main/tables/store/RowTable';
 import type { AnyRow } from '#main/tables/store/TableRow';
 
-/** A table that holds only the rows that it was given last; the others add them to what they hold. */
+/** A table that replaces its rows on each load. Other tables append to their existing rows. */
 export abstract class FreshTable<Key, Data extends { id: Key }> extends RowTable<Key, Data> {
   parsingJsonData(rows: readonly AnyRow[]): void {
     this.map.clear();

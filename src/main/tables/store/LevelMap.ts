@@ -1,4 +1,4 @@
-/** Rows found by an id and a level of it, such as a skill's upgrade or a wave of a battle level. */
+/** Rows keyed by id and level, such as a skill's upgrades or a battle level's waves. */
 export class LevelMap<Data> {
   private readonly byId = new Map<number, Map<number, Data>>();
   private readonly highest = new Map<number, number>();
@@ -17,7 +17,7 @@ export class LevelMap<Data> {
     return this.byId.get(id)?.get(level);
   }
 
-  /** Absent for an id without rows. */
+  /** Returns undefined for an id with no rows. */
   maxLevel(id: number): number | undefined {
     return this.highest.get(id);
   }

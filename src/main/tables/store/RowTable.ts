@@ -1,12 +1,12 @@
 import type { AnyRow, TableRow } from '#main/tables/store/TableRow';
 
 /**
- * A table whose rows are parsed once and then found by key. Keys are strict: the number 101 and the text "101" differ.
- * A repeated key replaces the earlier row in its place.
+ * A table whose rows are parsed once and looked up by key. Keys are strict: 101 and "101" differ. A duplicate
+ * key replaces the earlier row, keeping its position.
  */
 export abstract class RowTable<Key, Data extends { id: Key }> {
   protected readonly map = new Map<Key, Data>();
-  /** Every row in table order, a repeated key included. */
+  /** All rows in table order, including duplicate keys. */
   protected readonly rows: Data[] = [];
 
   parsingJsonData(rows: readonly AnyRow[]): void {

@@ -3,7 +3,7 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import type { TableName, Tables } from '#main/tables/store/Tables';
 
-/** A table that finds rows by a column. The number 5 and the text "5" are the same value. */
+/** A table that can be searched by column. Comparison is loose: 5 equals "5". */
 export class SearchableConfigs<Name extends TableName> extends ConfigsBase<Name> {
   GetAllConfig(): ConfigRow<Name>[] {
     return this.GetArrConfig();

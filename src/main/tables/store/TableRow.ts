@@ -6,5 +6,5 @@ export interface TableRow {
 /** An object inside a cell or a data file. */
 export type Cells = Readonly<Record<string, unknown>>;
 
-/** A row of any table, with whatever cells it has. */
+/** A row of any table, with untyped cells. */
 export type AnyRow = TableRow & Cells;

@@ -12,13 +12,13 @@ export interface SettingNames {}
 export type TableName = keyof Tables;
 export type SettingName = SettingNames[keyof SettingNames];
 
-/** A text that players see, in both languages. It reaches the client through the translate rows. */
+/** A player-facing text in both languages. It is sent to the client in the translate rows. */
 export interface Text {
   cn: string;
   en: string;
 }
 
-/** A row as it is delivered: its id is a string, and its texts travel apart in the translate rows. */
+/** A row in wire format: its id is a string, and its texts are sent separately in the translate rows. */
 export type WireRow<Name extends TableName> = {
   readonly [C in keyof Tables[Name] as NonNullable<Tables[Name][C]> extends Text
     ? never

@@ -1,7 +1,9 @@
 import { languageCode } from '#main/lang/languageCode';
 import type { TranslateRow } from '#main/lang/TranslateConfigs';
 
-/** One text in every language, read when it is shown. An empty text stays empty: no language stands in for another. */
+/**
+ * A text in every language, resolved at display time. There is no fallback: an empty translation stays empty.
+ */
 export class TranslateExcelData {
   readonly id: string;
 
@@ -9,7 +11,7 @@ export class TranslateExcelData {
     this.id = row.id;
   }
 
-  /** The text in the run's language, whatever the name says. */
+  /** The text in the current language, despite the name. */
   get cn(): string {
     return this.getText(languageCode);
   }

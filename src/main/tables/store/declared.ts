@@ -1,9 +1,9 @@
-/** Each declared object with the function that made it. */
+/** Maps each declared object to its factory. */
 const makers = new Map<object, () => object>();
 
 /**
- * Declares an object that reads the static data. It is created at once, from the data that is there, and stays the same
- * object when `initConfig` fills it again, so it can be exported as a constant from any module.
+ * Declares an object derived from the static data. It is created immediately from the data loaded so far, and
+ * `initConfig` repopulates it in place, so any module can export it as a constant.
  */
 export function declared<T extends object>(create: () => T): T {
   const object = create();

@@ -1,6 +1,6 @@
 import { randomInt } from '#engine/random';
 
-/** One item drawn by weight; absent when no item has any. */
+/** Picks an item by weight. Returns undefined if no item has any weight. */
 export function drawWeighted<T>(items: readonly T[], weightOf: (item: T) => number): T | undefined {
   let total = 0;
   for (const item of items) total += weightOf(item);

@@ -7,7 +7,7 @@ export interface TriggerFile {
   triggers: { index: readonly TriggerRecord[] };
 }
 
-/** What the bonuses of equipment, gems, runes, lineup and wall skills do in battle. */
+/** Battle effects of the bonuses from equipment, gems, runes, the lineup and wall skills. */
 export class ExcelTriggers extends Singleton<ExcelTriggers>() {
   private readonly map = new Map<number, TriggerExcelData>();
 

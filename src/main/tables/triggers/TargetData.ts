@@ -2,11 +2,11 @@ import { NumberUtil } from '#main/core/util/NumberUtil';
 import type { Cells } from '#main/tables/store/TableRow';
 import { TypeValue } from '#main/tables/triggers/TypeValue';
 
-/** What a trigger or one of its effects aims at. */
+/** The target of a trigger or of one of its effects. */
 export class TargetData {
   /** A code of `EmTriggerTarget`. */
   readonly type: number;
-  /** Narrows the type: a skill, a series, a share of health. */
+  /** Narrows the type to a skill, a series or a health fraction. */
   readonly value: TypeValue | undefined;
 
   constructor(target?: Cells) {
@@ -15,7 +15,7 @@ export class TargetData {
   }
 }
 
-/** A text without a type is a flat number. */
+/** A string without a type code is a flat number. */
 function typedValue(cell: unknown): TypeValue | undefined {
   if (typeof cell !== 'string') return undefined;
   return cell.includes('|') ? new TypeValue(cell) : new TypeValue(1, NumberUtil.stringToFloat(cell));

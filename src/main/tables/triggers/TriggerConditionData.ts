@@ -17,7 +17,7 @@ export interface ConditionAction {
   operation?: ActionOperation;
 }
 
-/** When a trigger would apply. It tells readers of the data; the battle applies triggers at fixed moments instead. */
+/** When a trigger would apply. Informational only: the battle applies triggers at fixed points instead. */
 export class TriggerConditionData {
   readonly action: ConditionAction | undefined;
 

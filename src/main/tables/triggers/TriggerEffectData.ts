@@ -22,7 +22,7 @@ export interface EffectRandomData {
 }
 
 export interface EffectSkillChangeData {
-  /** 304001 replaces the starting skill, 304002 brings one more. */
+  /** 304001 replaces the starting skill; 304002 adds another. */
   type: number;
   /** The skill. */
   value: number;
@@ -35,7 +35,7 @@ export interface EffectSkillDebuffData {
 }
 
 export interface EffectEffectValue {
-  /** Which of the trigger's values, counted from 1, this entry takes. */
+  /** The 1-based index of the trigger value that this entry uses. */
   index: number;
   /** A code of `EmTriggerEffect`. */
   type: number;
@@ -48,7 +48,7 @@ export interface EffectEffectData {
   values: EffectEffectValue[];
 }
 
-/** What a trigger does. Parts that the data leaves out have type 0. */
+/** A trigger's effect. Parts omitted from the data have type 0. */
 export class TriggerEffectData {
   readonly target: EffectTargetData;
   readonly probability: EffectProbabilityData;
@@ -85,7 +85,7 @@ function random(part: Cells | undefined): EffectRandomData {
   };
 }
 
-/** The value is a plain number here; of a typed one only the type code is read. */
+/** The value is a plain number here. For a typed value, only the type code is parsed. */
 function codeAndNumber(part: Cells | undefined): { type: number; value: number } {
   return { type: NumberUtil.stringToInt(part?.type), value: NumberUtil.stringToInt(part?.value) };
 }

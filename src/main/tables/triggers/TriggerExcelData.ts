@@ -6,7 +6,7 @@ import { TargetData } from '#main/tables/triggers/TargetData';
 import { TriggerConditionData } from '#main/tables/triggers/TriggerConditionData';
 import { TriggerEffectData } from '#main/tables/triggers/TriggerEffectData';
 
-/** One trigger as the data file, or the battle for a bonus without an entry there, writes it. */
+/** A trigger as stored in the data file, or as built by the battle for a bonus with no entry there. */
 export interface TriggerRecord {
   id: string | number;
   name: string;
@@ -17,7 +17,7 @@ export interface TriggerRecord {
   effects: readonly Cells[];
 }
 
-/** What one bonus of the player's gear aims at and does. Its numbers come from the gear. */
+/** The target and effect of one gear bonus. Its values come from the gear. */
 export class TriggerExcelData {
   readonly id: number;
   /** For designers. */

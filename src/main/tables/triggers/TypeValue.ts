@@ -4,7 +4,7 @@ const RATIO_DIVISORS: Readonly<Record<number, number>> = { 2: 1000, 4: 100 };
 /** A number with a type code: flat (1, 3, 5), per mille (2) or percent (4). Written "type|value" in data files. */
 export class TypeValue {
   readonly type: number | undefined;
-  /** Not-a-number when the text could not be read, so that a sum built on it shows the fault. */
+  /** NaN if parsing failed, so that the error shows in any sum that uses it. */
   value = Number.NaN;
 
   constructor(type: number | string, value = 0) {
@@ -24,7 +24,7 @@ export class TypeValue {
     return this.divisor ? this.value / this.divisor : 0;
   }
 
-  /** The base changed by this value. */
+  /** Returns `base` with this value applied. */
   add(base: number): number {
     return this.isFlat ? base + this.value : base * (1 + this.ratio);
   }

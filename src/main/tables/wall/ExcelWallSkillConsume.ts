@@ -2,7 +2,7 @@ import { FreshTable } from '#main/tables/store/FreshTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 import { ExcelWallSkillConsumeData } from '#main/tables/wall/ExcelWallSkillConsumeData';
 
-/** What the levels of wall skills cost in pieces. */
+/** Wall skill level-up costs, in pieces. */
 export class ExcelWallSkillConsume extends FreshTable<string, ExcelWallSkillConsumeData> {
   static readonly Inst = new ExcelWallSkillConsume();
 

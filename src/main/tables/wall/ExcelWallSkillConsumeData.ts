@@ -1,7 +1,7 @@
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The pieces that bring a wall skill to one level. */
+/** The pieces required to upgrade a wall skill to one level. */
 export class ExcelWallSkillConsumeData {
   id: string;
   /** For the qualities 3 to 6. */
@@ -9,7 +9,7 @@ export class ExcelWallSkillConsumeData {
   consume2: number;
   consume3: number;
   consume4: number;
-  /** The same by quality less 3. */
+  /** The same values, indexed by quality minus 3. */
   consumes: number[];
 
   parsingData(row: TableRow): this {

@@ -4,7 +4,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 /** One value for each level, level 1 first. */
 type ByLevel = readonly (number | undefined)[];
 
-/** A wall skill as a battle carries it. */
+/** A wall skill's state during a battle. */
 export interface WallSkillCombatData {
   skillId: string;
   /** Counts down to the next charge. */
@@ -45,7 +45,7 @@ export class ExcelWallSkillNewData {
   cooldown: ByLevel;
   maxquantity: ByLevel;
   initialquantity: ByLevel;
-  /** What the skill does; each skill gives the ten values a meaning of its own. */
+  /** Effect parameters. The meaning of the ten values depends on the skill. */
   val1: ByLevel;
   val2: ByLevel;
   val3: ByLevel;
@@ -88,14 +88,14 @@ export class ExcelWallSkillNewData {
     return this[`val${n}`]?.[level - 1] || 0;
   }
 
-  /** The values by their number; the place 0 is empty. */
+  /** Returns the values indexed by their number; index 0 is unused. */
   getValues(level: number): (number | undefined)[] {
     const values: (number | undefined)[] = [];
     for (const n of VALUES) values[n] = this[`val${n}`][level - 1];
     return values;
   }
 
-  /** What the places of the descriptions are filled with. */
+  /** Returns the values for the description's placeholders. */
   getForamt(level: number): Record<string, number | undefined> {
     return {
       ...Object.fromEntries(VALUES.map((n) => [`val${n}`, this[`val${n}`][level - 1]])),
@@ -109,7 +109,7 @@ export class ExcelWallSkillNewData {
     return { id, value: values[level - 1] || 0 };
   }
 
-  /** Seconds for one charge. */
+  /** Seconds per charge. */
   getCD(level: number): number {
     return this.cooldown[level - 1] || 99;
   }

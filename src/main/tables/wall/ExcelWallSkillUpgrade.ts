@@ -2,7 +2,7 @@ import { FreshTable } from '#main/tables/store/FreshTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 import { ExcelWallSkillUpgradeData } from '#main/tables/wall/ExcelWallSkillUpgradeData';
 
-/** What star upgrades cost. */
+/** Star upgrade costs. */
 export class ExcelWallSkillUpgrade extends FreshTable<string, ExcelWallSkillUpgradeData> {
   static readonly Inst = new ExcelWallSkillUpgrade();
 

@@ -20,7 +20,7 @@ export class ExcelWallSkinData {
   val3: number;
   val4: number;
   val5: number;
-  /** Followed by "_" and the star it is the id of the skin's skill. */
+  /** The skin's skill id is this value plus "_" and the star level. */
   skinSkill: string;
   skillName: string;
 

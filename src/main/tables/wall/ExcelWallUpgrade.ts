@@ -14,7 +14,7 @@ export class ExcelWallUpgrade extends FreshTable<string, ExcelWallUpgradeData> {
     return this.map;
   }
 
-  /** The wall skills that the levels up to this one have opened. */
+  /** Returns the wall skills unlocked up to this level. */
   getWallSkillByLevel(level: number | string): string[] {
     const skills: string[] = [];
     for (const { id, unlockSkill } of this.map.values()) {

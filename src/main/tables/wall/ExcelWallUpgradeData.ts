@@ -4,15 +4,15 @@ import type { TableRow } from '#main/tables/store/TableRow';
 /** One level of the wall. */
 export class ExcelWallUpgradeData {
   id: string;
-  /** Health beyond that of a new wall. */
+  /** Health added to the wall's base health. */
   wallHP: number;
   /** Damage reduction in percent. */
   reduceDMG: number;
   /** Stones that the level costs. */
   consume: number;
-  /** Beacons that it costs too where the wall has to break through; absent on other levels. */
+  /** Additional beacon cost on breakthrough levels; undefined on other levels. */
   breakconsume: number | undefined;
-  /** Wall skill that the level opens, "" for none. */
+  /** Wall skill unlocked at this level, or "" for none. */
   unlockSkill: string;
 
   parsingData(row: TableRow): this {

@@ -2,20 +2,23 @@ import { Component } from '#engine/Component';
 import type { LayerUI } from '#main/ui/layers/LayerUI';
 import type { ViewHooks, ViewParams } from '#main/ui/layers/ViewParams';
 
-/** Ties a screen's node to its record on the layer and tells its components what happens to it. */
+/** Links a screen's node to its layer record and forwards lifecycle hooks to its components. */
 export class DelegateComponent extends Component {
   viewParams: ViewParams | null = null;
   layer: LayerUI;
   private finish: (() => void) | null = null;
 
-  /** Called by the layer right after creation: hears the node's end also when the node was never live. */
+  /**
+   * Called by the layer right after creation, so that destruction is detected even if the node was never
+   * active.
+   */
   attach(layer: LayerUI, record: ViewParams): void {
     this.layer = layer;
     this.viewParams = record;
     this.node.on('destroy', this.onNodeDestroyed, this);
   }
 
-  /** Tells whether screen and opener did their part without a fault. */
+  /** Runs the `onAdded` hooks of the screen and its opener. Returns false if one throws. */
   add(): boolean {
     const { params, callbacks } = this.viewParams!;
     return this.tell('onAdded') && guarded(() => callbacks.onAdded?.(this.node, params));
@@ -37,14 +40,14 @@ export class DelegateComponent extends Component {
     if (!onBeforeRemove || !guarded(() => onBeforeRemove.call(callbacks, this.node, finish))) finish();
   }
 
-  /** The screen is wanted again while it still closes: the closing ends now. */
+  /** Finishes a pending close immediately, for a screen that is reopened while closing. */
   finishRemoval(): void {
     this.finish?.();
   }
 
   private removed(record: ViewParams, isDestroy: boolean, tellOpener: () => void): void {
     guarded(tellOpener);
-    // The opener may have opened the kept screen again.
+    // The opener's callback may have reopened the cached screen.
     if (record.valid) return;
     const { node, layer } = this;
     if (isDestroy) node?.destroy();
@@ -68,7 +71,7 @@ export class DelegateComponent extends Component {
   }
 }
 
-/** A fault of one screen must not leave it half closed, with others waiting behind it. */
+/** Catches errors so that a failing screen isn't left half closed, blocking those queued behind it. */
 function guarded(work: () => void): boolean {
   try {
     work();

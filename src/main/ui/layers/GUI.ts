@@ -4,10 +4,10 @@ import { SafeAreaMgr } from '#main/ui/layers/SafeAreaMgr';
 
 const SHORT_SIDE = 1080;
 const LONG_SIDE = 2160;
-/** Some screens report their final size only a moment after the start. */
+/** Recheck delays: some devices report their final screen size shortly after startup. */
 const LATE_LOOKS = [0, 50, 200, 600];
 
-/** Fits the interface to the screen: the design's width fills it, and the height follows. */
+/** Scales the UI to the screen: fits the design width and adapts the height. */
 export class GUI extends Component {
   portrait = true;
 
@@ -24,7 +24,7 @@ export class GUI extends Component {
     return { w: screen.windowWidth, h: screen.windowHeight };
   }
 
-  /** A screen that is wider than the design shows all of it between bars. */
+  /** A portrait screen wider than the design ratio shows the whole design with bars at the sides. */
   resize(): void {
     const { w, h } = this.getScreenSize();
     if (w <= 0 || h <= 0) return;

@@ -8,9 +8,9 @@ interface WaitingView {
   callbacks?: UICallbacks;
 }
 
-/** Shows one screen at a time; the others wait in line. */
+/** Shows one screen at a time and queues the rest. */
 export class LayerDialog extends LayerPopUp {
-  /** Screens that wait, in the order in which they were asked for. */
+  /** Queued screens, in request order. */
   readonly params: WaitingView[] = [];
   current: ViewParams | null = null;
   private turn: ReturnType<typeof setTimeout> | undefined;
@@ -39,7 +39,7 @@ export class LayerDialog extends LayerPopUp {
     this.show(first.config, first.params, first.callbacks);
   }
 
-  /** However the screen went, the next one gets its turn after this frame's work. */
+  /** However the screen was closed, the next one opens after the current frame's work. */
   override onClosed(record: ViewParams): void {
     if (record !== this.current) return;
     this.current = null;

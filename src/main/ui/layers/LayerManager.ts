@@ -13,7 +13,7 @@ import type { ScreenParams, UICallbacks } from '#main/ui/layers/ViewParams';
 import type { IRollingMsgData } from '#main/ui/notices/RollingMsgContainer';
 import type { UIConfig } from '#main/ui/UIConfigData';
 
-/** The screens of the game by their `UIID`, on layers that stand one above the other. Reached as `Core.gui`. */
+/** Manages screens by `UIID` on stacked layers; exposed as `Core.gui`. */
 export class LayerManager {
   readonly ui = new LayerUI(LayerType.UI);
   readonly popup = new LayerPopUp(LayerType.PopUp);
@@ -41,7 +41,7 @@ export class LayerManager {
     this.configs[id] = config;
   }
 
-  /** Answers "valid" for a gem detail that is open already, else nothing. */
+  /** Returns "valid" if the gem detail is already open, otherwise undefined. */
   open(id: number, params: ScreenParams = null, callbacks?: UICallbacks): 'valid' | undefined {
     const config = this.configs[id];
     if (!config) {
@@ -88,7 +88,7 @@ export class LayerManager {
     if (config.layer === LayerType.PopUp && config.prefab === GEM_DETAIL) this.CommonMosaicDetail = null;
   }
 
-  /** Closes the screen that this node is. */
+  /** Closes the screen whose root is this node. */
   removeByNode(node: Node | null | undefined, isDestroy = false): void {
     if (!node) return;
     const delegate = node.getComponent(DelegateComponent);
@@ -100,12 +100,12 @@ export class LayerManager {
     node.destroy();
   }
 
-  /** No closed screen is kept, whatever the caller asks for: nothing could find it again. */
+  /** Always destroys the screens, ignoring the argument: a cached screen would be unreachable afterwards. */
   clear(_isDestroy = false): void {
     for (const layer of [this.ui, this.popup, this.dialog, this.system]) layer.clear();
   }
 
-  /** The pop-up layer stays awake: the battle clears it and goes on using it. */
+  /** The pop-up layer stays active, because the battle keeps using it after clearing it. */
   clearByLayer(layer: LayerType, _isDestroy = false): void {
     if (layer === LayerType.PopUp) this.popup.clear2();
     else this.layerOf(layer)?.clear();
@@ -119,7 +119,7 @@ export class LayerManager {
     this.layerOf(layer)?.popAll(isDestroy);
   }
 
-  /** A passing notice. The text is shown as it is. */
+  /** Shows a toast. The text is displayed verbatim. */
   toast(content: string | number, useI18n = false): void {
     this.notify.show(String(content), useI18n);
   }

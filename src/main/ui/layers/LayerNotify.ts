@@ -8,7 +8,7 @@ import { ToastContainer } from '#main/ui/notices/ToastContainer';
 
 const BUNDLE = 'MorvBundle';
 
-/** Passing texts above all screens. Notices come and go by themselves, so the layer keeps no record of them. */
+/** The toast layer, above all screens. Toasts remove themselves, so the layer doesn't track them. */
 export class LayerNotify extends LayerUI {
   private toasts: ToastContainer | undefined;
   private rolling: RollingMsgContainer | undefined;

@@ -3,7 +3,7 @@ import { LayerUI } from '#main/ui/layers/LayerUI';
 import type { ScreenParams, UICallbacks, ViewParams } from '#main/ui/layers/ViewParams';
 import type { UIConfig } from '#main/ui/UIConfigData';
 
-/** A layer that keeps touches from what lies below it while a screen is open. */
+/** A layer that blocks touches to the layers below while a screen is open. */
 export class LayerPopUp extends LayerUI {
   readonly black = this.addComponent(TouchBlocker);
 
@@ -19,7 +19,7 @@ export class LayerPopUp extends LayerUI {
     return answer;
   }
 
-  /** Closing any screen frees the touches, even when others stay open. */
+  /** Closing any screen unblocks touches, even if others are still open. */
   override remove(prefabPath: string, isDestroy = false): void {
     super.remove(prefabPath, isDestroy);
     this.setBlackDisable();
@@ -30,7 +30,7 @@ export class LayerPopUp extends LayerUI {
     this.setBlackDisable();
   }
 
-  /** A screen that failed to load or was destroyed by others must not leave its blocker behind. */
+  /** A screen that failed to load or was destroyed externally must not leave the touch blocker enabled. */
   override onClosed(_record: ViewParams): void {
     for (const record of this.ui_nodes.values()) if (record.valid) return;
     this.setBlackDisable();
@@ -40,14 +40,14 @@ export class LayerPopUp extends LayerUI {
     this.black.enabled = false;
   }
 
-  /** The layer sleeps until something is opened on it again. */
+  /** Also deactivates the layer until a screen is opened on it again. */
   override clear(): void {
     super.clear();
     this.black.enabled = false;
     this.active = false;
   }
 
-  /** Closes the screens and leaves the layer awake. */
+  /** Closes the screens but keeps the layer active. */
   clear2(): void {
     super.clear();
     this.setBlackDisable();

@@ -8,14 +8,17 @@ import { stretch } from '#main/ui/layers/stretch';
 import { type ScreenParams, type UICallbacks, ViewParams } from '#main/ui/layers/ViewParams';
 import type { UIConfig } from '#main/ui/UIConfigData';
 
-/** Its opener closes and reopens it, so it asks for an answer in place of a warning. */
+/**
+ * Reopening this screen returns "valid" instead of logging a warning, so that its opener can close and reopen
+ * it.
+ */
 export const GEM_DETAIL = EResPath.EquipMosaicDetailUI;
 
-/** A full-screen node on which screens stand, one of each prefab. */
+/** A full-screen node that hosts screens, at most one per prefab. */
 export class LayerUI extends Node {
   /** Every screen opened here and not destroyed. */
   readonly ui_nodes = new Map<string, ViewParams>();
-  /** Screens in the order in which they were put on the layer; the last is on top. */
+  /** Screens in the order they were added; the last is on top. */
   readonly ui_stack: ViewParams[] = [];
 
   constructor(name: string) {
@@ -27,7 +30,7 @@ export class LayerUI extends Node {
     return `${this.name}_${prefab}`.replaceAll('/', '_');
   }
 
-  /** Answers the screen's uuid, "" for a refused duplicate, or "valid" for the open gem detail. */
+  /** Returns the screen's uuid, "" for a rejected duplicate, or "valid" if the gem detail is already open. */
   add(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): string {
     const uuid = this.getUuid(config.prefab);
     const known = this.ui_nodes.get(uuid);
@@ -90,7 +93,7 @@ export class LayerUI extends Node {
     this.putOn(record, node);
   }
 
-  /** The hooks run before the node enters the layer; one of them may close the screen again, or fail. */
+  /** The hooks run before the node is added to the layer, and may close the screen or throw. */
   private putOn(record: ViewParams, node: Node): void {
     if (!node.getComponent(DelegateComponent)!.add()) node.destroy();
     if (!record.valid || !node.isValid) return;
@@ -121,10 +124,10 @@ export class LayerUI extends Node {
     else if (isDestroy) node.destroy();
   }
 
-  /** After a screen has left the layer, or was closed before it came. */
+  /** Called after a screen leaves the layer, or is closed before it finished loading. */
   onClosed(_record: ViewParams): void {}
 
-  /** The screen's node is gone, whoever destroyed it, or never came. */
+  /** Drops the record of a screen whose node was destroyed or never created. */
   forget(record: ViewParams): void {
     const wasOpen = record.valid;
     record.valid = false;
@@ -135,7 +138,7 @@ export class LayerUI extends Node {
     if (wasOpen) this.onClosed(record);
   }
 
-  /** Somebody took the shown node off the layer without closing the screen. */
+  /** Returns true if the node was detached from the layer without closing the screen. */
   private isStale(record: ViewParams): boolean {
     return record.valid && this.ui_stack.includes(record) && record.node?.parent !== (this as Node);
   }
@@ -145,7 +148,7 @@ export class LayerUI extends Node {
     if (at >= 0) this.ui_stack.splice(at, 1);
   }
 
-  /** The node, once it is shown. */
+  /** Returns the screen's node once it is shown. */
   getByUuid(uuid: string): Node | null {
     const record = this.ui_nodes.get(uuid);
     return record?.valid && record.node?.parent === (this as Node) ? record.node : null;
@@ -156,23 +159,23 @@ export class LayerUI extends Node {
     return node ? [node] : [];
   }
 
-  /** Whether the screen is open; one that still loads counts. Takes a uuid or a prefab's path. */
+  /** Returns true if the screen is open or loading. Accepts a uuid or a prefab path. */
   has(uuidOrPath: string): boolean {
     const record = this.ui_nodes.get(uuidOrPath) ?? this.ui_nodes.get(this.getUuid(uuidOrPath));
     return !!record?.valid && !this.isStale(record);
   }
 
-  /** Shown nodes whose prefab's path matches. */
+  /** Returns the visible nodes whose prefab path matches. */
   findViews(pattern: RegExp): Node[] {
     return this.ui_stack.filter((r) => r.node && pattern.test(r.prefabPath)).map((r) => r.node!);
   }
 
-  /** Number of nodes on the layer, also of those that others put there. */
+  /** Number of child nodes, including those added by other code. */
   size(): number {
     return this.children.length;
   }
 
-  /** Closes everything. The screens are made anew the next time. */
+  /** Closes all screens. They are recreated the next time they open. */
   clear(): void {
     for (const uuid of [...this.ui_nodes.keys()]) this.close(uuid, true);
   }

@@ -19,7 +19,9 @@ interface MiniGameRuntime {
   getMenuButtonBoundingClientRect?(): { bottom: number };
 }
 
-/** Keeps chosen screens clear of notches and of the mini-game runtime's menu button. Elsewhere it does nothing. */
+/**
+ * Keeps selected screens clear of notches and the mini-game runtime's menu button. No-op on other platforms.
+ */
 export class SafeAreaMgr {
   static top = 0;
   static bottom = 0;
@@ -77,7 +79,7 @@ export class SafeAreaMgr {
   }
 }
 
-/** Insets from the page's address, for trying out screens. They are not scaled. */
+/** Reads unscaled insets from the page URL, for testing screens. */
 function debugInsets(): Insets | null {
   if (!system.isBrowser) return null;
   const { safeAreaTop, safeAreaBottom, safeAreaLeft, safeAreaRight } =

@@ -11,7 +11,7 @@ interface Place extends UIMapEntry {
   parentPlace?: Place;
 }
 
-/** An optional tree of screens: going from one to another closes the way up and opens the way down. */
+/** An optional screen tree. Navigating closes the screens on the path up and opens those on the path down. */
 export class UIMap {
   private readonly places = new Map<number, Place>();
   private manager: LayerManager;
@@ -32,7 +32,7 @@ export class UIMap {
     return { paths_close, paths_open };
   }
 
-  /** The screen and those above it, without the topmost. An unknown screen has no way up. */
+  /** Returns the screen and its ancestors, excluding the root. An unknown screen has no path. */
   findUp(id: number): number[] {
     const path: number[] = [];
     for (let place = this.places.get(id); place?.parentPlace; place = place.parentPlace) path.push(place.id);

@@ -3,30 +3,30 @@ import type { Node } from '#engine/Node';
 // biome-ignore lint/suspicious/noExplicitAny: each screen has parameters of its own kind
 export type ScreenParams = any;
 
-/** What the opener of a screen wants to be told. */
+/** Lifecycle callbacks supplied by the code that opens a screen. */
 export interface UICallbacks {
-  /** Before the node enters its layer. */
+  /** Called before the node is added to its layer. */
   onAdded?(node: Node, params: ScreenParams): void;
-  /** A closing animation calls `next` when it ends; the screen stays until then. */
+  /** For close animations: the screen stays until `next` is called. */
   onBeforeRemove?(node: Node, next: () => void): void;
   onRemoved?(node: Node, params: ScreenParams): void;
 }
 
-/** Methods that any component of a screen may have. */
+/** Optional lifecycle hooks on any component of a screen. */
 export interface ViewHooks {
   onAdded?(params: ScreenParams): void;
   onBeforeRemove?(params: ScreenParams): void;
-  /** When the node is destroyed; a screen that is kept for the next time isn't told. */
+  /** Called when the node is destroyed, but not when the screen is cached for reuse. */
   onRemoved?(params: ScreenParams): void;
 }
 
-/** One screen of a layer. */
+/** A layer's record of one screen. */
 export class ViewParams {
   params: ScreenParams = {};
   callbacks: UICallbacks = {};
-  /** Open: loading or shown. */
+  /** True while the screen is loading or shown. */
   valid = true;
-  /** Kept while the screen is closed without being destroyed. */
+  /** Cached while the screen is closed but not destroyed. */
   node: Node | null = null;
   useSafeArea = false;
 

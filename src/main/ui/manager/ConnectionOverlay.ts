@@ -10,12 +10,12 @@ export interface LoadingPanel extends UICmpt {
   showLabel(): void;
 }
 
-/** The small overlay that shows while the long connection is slow or lost. */
+/** Small overlay shown while the socket connection is slow or down. */
 export class ConnectionOverlay {
   panel: LoadingPanel | undefined;
   /** A team raid's own indicator, shown together with the overlay. */
   teamNode: Node | undefined;
-  /** Changes with every call, which cancels an overlay that is still loading. */
+  /** Incremented on every call, which cancels an overlay that is still loading. */
   private ticket = 0;
 
   show(type: number): void {

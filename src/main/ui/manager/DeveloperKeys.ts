@@ -18,7 +18,7 @@ function printPowerDetails(): void {
   LogicFormula.SuperDetailed = false;
 }
 
-/** Actions by key code. The server refuses gifts outside developer mode. */
+/** Actions by key code. The server rejects grants outside developer mode. */
 const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   80: () =>
     NetworkClient.DoGamePostAsync('global_add_items', { itemId: '20002', count: 6 }, () =>

@@ -3,7 +3,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { spc } from '#main/net/sproto/spc';
 import { systemConfigs } from '#main/tables/initConfig';
 
-/** Opens the long connection, logs in on it and keeps it alive. */
+/** Opens the socket connection, authenticates and keeps it alive. */
 export class LongConnection {
   async connect(): Promise<void> {
     if (!systemConfigs.LongConnection_Open) return;

@@ -6,12 +6,12 @@ import type { CharacterRecord } from '#main/player/records';
 
 /** Fetches the player's record again when the server's day changes, then emits "newDay". */
 export class NewDayWatch {
-  /** Start of the day on which the record arrived. */
+  /** Start of the day on which the record was received. */
   dayStart = 0;
 
   constructor(private readonly onRecord: (character: CharacterRecord) => void) {}
 
-  /** A request that fails is repeated at the next check. */
+  /** A failed request is retried at the next check. */
   check(): void {
     const today = GameTime.TodayZeroSec;
     const before = this.dayStart;

@@ -5,10 +5,10 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UICmpt } from '#main/ui/UICmpt';
 
-/** Pop-up panels of which several may be open at once. */
+/** Pop-up panels that allow multiple open instances. */
 const STACKING = ['firstGiftSelect', 'itemInfo', 'rewardPop', 'TIPS', 'unlockTip', 'Tips3'];
 
-/** Loads a panel's layout, hands it its parameters and puts it on its layer. */
+/** Loads a panel's prefab, passes it its parameters and adds it to its layer. */
 export class PanelOpener {
   open(path: string, params: unknown, layer: LayerType): void {
     PoolSystem.Inst.getNode('MorvBundle', path, (error, node) => {
@@ -44,7 +44,7 @@ export class PanelOpener {
   }
 }
 
-/** A panel that is closing makes room for the next of its kind. */
+/** A closing panel doesn't count, so another of its kind can open. */
 function isOpen(layer: Node, name: string): boolean {
   return layer.children.some((node) => node.name === name && !node.getComponent(UICmpt)?.isClosing);
 }

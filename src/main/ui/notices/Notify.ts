@@ -6,7 +6,7 @@ import { NotifyMgr } from '#main/ui/notices/NotifyMgr';
 const MARGIN = 20;
 const SMALLEST = 0.4;
 
-/** One passing notice. */
+/** A single transient notice. */
 export class Notify extends Component {
   lab_content: Node;
 
@@ -17,7 +17,7 @@ export class Notify extends Component {
     NotifyMgr.addTipsNode(this.node);
   }
 
-  /** A long text gets smaller letters until it keeps within the notice. */
+  /** Shrinks the font until the text fits the notice. */
   private fit(): void {
     const { node, lab_content: label } = this;
     const text = label.getComponent(RichText)!;

@@ -5,7 +5,7 @@ const RISE = 81;
 const MOST_SHOWN = 11;
 const MOST_WAITING = 22;
 
-/** The stack of passing notices: each newcomer lifts those before it, and all fade in turn. */
+/** Stacks transient notices: each new one pushes the earlier ones up, and they fade out in order. */
 export class NotifyMgr {
   private static shown: Node[] = [];
   private static waiting: Node[] = [];

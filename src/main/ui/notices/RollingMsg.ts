@@ -8,7 +8,7 @@ const GAP = 8;
 const SHORTEST_PASS = 2000;
 const USUAL_PASS = 5000;
 
-/** One notice on its way across the strip. */
+/** A notice scrolling across the strip. */
 export class RollingMsg extends Component {
   private data: IRollingMsgData;
   private container: IParent;

@@ -9,7 +9,7 @@ export interface IRollingMsgData {
   msg: string;
   /** Higher comes first. */
   priority: number;
-  /** Milliseconds of one pass; 2000 or less means 5000. */
+  /** Milliseconds per pass. Values of 2000 or less are replaced by 5000. */
   time: number;
   /** Number of passes, at least one. */
   repeat: number;
@@ -17,7 +17,7 @@ export interface IRollingMsgData {
 
 const SPARE_NODES = 2;
 
-/** The strip of rolling notices. It is awake only while there is something to show. */
+/** The strip of rolling notices. Active only while there is something to show. */
 export class RollingMsgContainer extends Component implements IParent {
   private readonly spare: Node[] = [];
   private readonly notices: IRollingMsgData[] = [];

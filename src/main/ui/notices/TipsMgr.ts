@@ -7,7 +7,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Callback = (...args: never[]) => void;
 
-/** Tip panels show their texts as they are, so a key goes through `lang.format` first. */
+/** Tip panels display their texts verbatim, so pass keys through `lang.format` first. */
 type TipText = ReadyText | '';
 
 /** Short messages and the standard tip panels. */
@@ -26,12 +26,12 @@ export class TipsMgr {
     open(UIe.Prefab.Tips4, { title, info, btnLabel }, fun, target);
   }
 
-  /** With one button. */
+  /** Shows a tip with a single button. */
   static show5(title: TipText, info: TipText, btnLabel?: TipText, fun?: Callback, target?: unknown): void {
     open(UIe.Prefab.Tips4, { title, info, btnLabel, hideBtn1: true }, fun, target);
   }
 
-  /** Offers not to show the tip of this key again in this run. */
+  /** Shows a tip with a "don't show again this session" checkbox, stored under the given key. */
   static show6(
     title: TipText,
     info: TipText,

@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import { RichText } from '#engine/widgets/RichText';
 import type { IParent } from '#main/ui/notices/IParent';
 
-/** One flight of a text: in from the right, a rest, then up and away. */
+/** A toast: slides in from the right, pauses, then exits upwards. */
 export class Toast extends Component {
   private flying: Node;
   private content: RichText;

@@ -6,7 +6,7 @@ import { Toast } from '#main/ui/notices/Toast';
 
 const MOST_NODES = 8;
 
-/** Lets texts fly, one a frame. At the limit the oldest one makes room. */
+/** Shows queued toasts, one per frame. At the limit, the oldest is evicted. */
 export class ToastContainer extends Component implements IParent {
   private readonly spare: Node[] = [];
   private readonly flying: Toast[] = [];
@@ -32,7 +32,7 @@ export class ToastContainer extends Component implements IParent {
     this.node.insertChild(node, 0);
   }
 
-  /** Without a free node the oldest flight ends, and its node is free on the next frame. */
+  /** If no node is free, ends the oldest toast so that its node is available next frame. */
   private takeNode(): Node | undefined {
     if (this.spare.length) return this.spare.shift();
     if (this.prefab && this.flying.length < MOST_NODES) return this.prefab.create();

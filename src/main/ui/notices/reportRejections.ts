@@ -7,7 +7,7 @@ interface Rejection {
   reason: { message?: string; stack?: string } | undefined;
 }
 
-/** A promise that nobody caught and that reaches the console is shown to the player and reported. */
+/** Shows the player, and reports, unhandled promise rejections that reach `console.error`. */
 export function reportRejections(): void {
   const write = console.error;
   console.error = (...args: unknown[]) => {

@@ -1,17 +1,17 @@
 import { MsgRouterInstance } from '#main/ui/router/MsgRouter';
 
 /**
- * The data of each message by its id. A panel receives one with `onMsg_UpdateGM(msg: FWKMsg<'UpdateGM'>)`.
- * A feature adds its own with `declare module '#main/ui/router/FWKMsg'`.
+ * Message payloads by id. A panel receives one with `onMsg_UpdateGM(msg: FWKMsg<'UpdateGM'>)`. A feature adds
+ * its own with `declare module '#main/ui/router/FWKMsg'`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RouterMessages {}
 
-/** A message to every connected node. Those of one queue are handed out one after another. */
+/** A message broadcast to all connected nodes. Messages in the same queue are delivered sequentially. */
 export class FWKMsg<Id extends keyof RouterMessages = keyof RouterMessages> {
   isSended = false;
   isCompleted = false;
-  /** Free for a handler to write and the sender to read. */
+  /** A handler may set this for the sender to read. */
   result: unknown;
 
   constructor(
@@ -24,7 +24,7 @@ export class FWKMsg<Id extends keyof RouterMessages = keyof RouterMessages> {
     MsgRouterInstance().send(this);
   }
 
-  /** Lets the next message of the queue go out. */
+  /** Releases the next message in the queue. */
   setCompleted(): void {
     this.isCompleted = true;
     MsgRouterInstance().complete(this);

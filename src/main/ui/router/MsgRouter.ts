@@ -1,11 +1,11 @@
 import type { FWKMsg } from '#main/ui/router/FWKMsg';
 
 export interface MsgReceiver {
-  /** Returns true when it took the message. */
+  /** Returns true if it handled the message. */
   onProcessMsg(msg: FWKMsg): boolean;
 }
 
-/** Hands messages to the connected nodes, in the order in which they connected. */
+/** Delivers messages to the connected nodes in connection order. */
 class MsgRouter {
   private readonly nodes = new Set<MsgReceiver>();
   private readonly queues = new Map<string, FWKMsg[]>();
@@ -18,7 +18,7 @@ class MsgRouter {
     this.nodes.add(node);
   }
 
-  /** A node that leaves during a delivery goes when it ends. */
+  /** If called during a delivery, the node is removed once the delivery ends. */
   disconnect(node: MsgReceiver): void {
     if (this.delivering) this.leaving.push(node);
     else this.nodes.delete(node);

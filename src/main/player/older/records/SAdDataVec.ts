@@ -4,7 +4,7 @@ export interface SAdData {
   lastPlayTime: number;
 }
 
-/** The watched ads of the older protocol. */
+/** Watched ads in the legacy protocol. */
 export class SAdDataVec {
   readonly adDataVec = new Map<number, SAdData>();
 

@@ -12,7 +12,7 @@ const LAYOUT: Layout<SApprenticeData> = {
   skillUnlockIndex: 8,
 };
 
-/** One apprentice of the older protocol. */
+/** An apprentice in the legacy protocol. */
 export class SApprenticeData {
   uniqueIndex = new Big(0);
   initValue = 0;
@@ -33,7 +33,7 @@ export class SApprenticeData {
   }
 }
 
-/** The apprentices of the older protocol, by their unique index, which can be longer than a number holds. */
+/** The legacy protocol's apprentices, keyed by a unique index that may exceed the safe integer range. */
 export class SApprentices {
   readonly apprentices = new Map<string, SApprenticeData>();
 

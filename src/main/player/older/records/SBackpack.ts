@@ -1,6 +1,6 @@
 import { type BackpackArray, SBackpackData } from '#main/player/older/records/SBackpackData';
 
-/** The bag of the older protocol. */
+/** The legacy protocol's bag. */
 export class SBackpack {
   readonly items = new Map<number, SBackpackData>();
 
@@ -12,7 +12,7 @@ export class SBackpack {
     return this.items.get(id);
   }
 
-  /** Adds to a held item; answers an item that is new. */
+  /** Adds to an existing item. If the item is new, creates and returns it. */
   syncItemData([, id, amount]: readonly [kind: number, id: number, amount: number]):
     | SBackpackData
     | undefined {
@@ -22,7 +22,7 @@ export class SBackpack {
     return undefined;
   }
 
-  /** Replaces what is known of a held item; answers an item that is new. */
+  /** Overwrites an existing item. If the item is new, creates and returns it. */
   notifyItemData(array: BackpackArray): SBackpackData | undefined {
     const held = this.items.get(array[0]);
     if (!held) return this.add(array);

@@ -1,6 +1,6 @@
 import { ValueEx } from '#main/player/ValueEx';
 
-/** An item's id, count, next opening time, openings, lock, newness, state and level. */
+/** An item's id, count, next open time, open count, lock flag, new flag, state and level. */
 export type BackpackArray = readonly [
   id: number,
   count?: number,
@@ -12,7 +12,7 @@ export type BackpackArray = readonly [
   level?: number,
 ];
 
-/** One item of the older bag. */
+/** An item in the legacy bag. */
 export class SBackpackData {
   id = 0;
   readonly count = new ValueEx(0);

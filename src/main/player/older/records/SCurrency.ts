@@ -19,7 +19,7 @@ const LAYOUT: Layout<SCurrency> = {
   money: 21,
 };
 
-/** The currencies of the older protocol. */
+/** The legacy protocol's currencies. */
 export class SCurrency extends HCurrency {
   huFu = 0;
   evilBrand = 0;

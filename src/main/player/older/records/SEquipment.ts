@@ -2,7 +2,7 @@ import { ValueEx } from '#main/player/ValueEx';
 
 const EMPTY = [0, 0, 0, 0, 0];
 
-/** One body part's equipment of an older hero. */
+/** The equipment on one body part of a legacy hero. */
 export class SEquipment {
   readonly level = new ValueEx(0);
   /** The gem ids of each of the three inlay schemes. */
@@ -10,7 +10,7 @@ export class SEquipment {
 
   constructor(readonly part: number) {}
 
-  /** Levels stand at positions 4 to 9 of the hero's array, the schemes at 10 to 12. */
+  /** Levels are at positions 4 to 9 of the hero's array, and schemes at 10 to 12. */
   parsingData(hero: readonly unknown[]): this {
     this.level.setNewData(Number(hero[3 + this.part]) || 0);
     for (const scheme of [1, 2, 3]) {

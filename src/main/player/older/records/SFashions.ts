@@ -5,7 +5,7 @@ export interface SFashion {
 
 type FashionArray = readonly [fashionId: number, star: number];
 
-/** The outfits of the older protocol. */
+/** The legacy protocol's outfits. */
 export class SFashions {
   readonly fashions = new Map<number, SFashion>();
 

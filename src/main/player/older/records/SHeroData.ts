@@ -2,7 +2,7 @@ import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { SEquipment } from '#main/player/older/records/SEquipment';
 import { ValueEx } from '#main/player/ValueEx';
 
-/** One hero of the older protocol. */
+/** A hero in the legacy protocol. */
 export class SHeroData {
   id = 0;
   readonly level = new ValueEx(0);

@@ -2,7 +2,7 @@ import { SHeroData } from '#main/player/older/records/SHeroData';
 
 type HeroArray = readonly unknown[];
 
-/** The heroes of the older protocol. */
+/** The legacy protocol's heroes. */
 export class SHeroes {
   readonly heroes = new Map<number, SHeroData>();
 
@@ -11,7 +11,7 @@ export class SHeroes {
     this.updateHeroData(arrays);
   }
 
-  /** Held heroes stay the same objects. */
+  /** Existing heroes are updated in place. */
   updateHeroData(arrays: readonly HeroArray[]): SHeroData[] {
     return arrays.map((array) => {
       const id = Number(array[0]);

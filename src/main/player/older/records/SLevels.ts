@@ -10,7 +10,7 @@ const LAYOUT: Layout<SLevelData> = {
   remainHP: 6,
 };
 
-/** The result in one level of the older protocol. */
+/** A level result in the legacy protocol. */
 export class SLevelData {
   id = 0;
   star = 0;
@@ -31,7 +31,7 @@ export class SLevelData {
   }
 }
 
-/** The campaign of the older protocol. */
+/** Campaign progress in the legacy protocol. */
 export class SLevels {
   levels: SLevelData[] = [];
   /** The level to play next. */

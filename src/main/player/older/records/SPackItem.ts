@@ -1,4 +1,4 @@
-/** A reward of the older answers. */
+/** A reward in a legacy response. */
 export class SPackItem {
   constructor(
     public id = 0,

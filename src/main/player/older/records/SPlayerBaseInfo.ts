@@ -20,7 +20,7 @@ const LAYOUT: Layout<SPlayerBaseInfo> = {
   changeNickCount: 34,
 };
 
-/** The role as the older protocol tells it. The live record gives its id and the time of its creation. */
+/** Role data in the legacy protocol. The id and creation time come from the current player record. */
 export class SPlayerBaseInfo {
   uin = 0;
   groupId = 0;

@@ -1,4 +1,4 @@
-/** The outfit that is worn, and the outfit skills in their three places. */
+/** The equipped outfit and its three skill slots. */
 export class SFashionData {
   equipFashionId = 0;
   skillPos1 = 0;
@@ -10,7 +10,7 @@ export class SFashionData {
   }
 }
 
-/** Further data of a role of the older protocol. */
+/** Extended role data in the legacy protocol. */
 export class SRoleExtendData {
   readonly fashionData = new SFashionData();
 

@@ -3,7 +3,7 @@ export interface SSkillData {
   skillLevel: number;
 }
 
-/** The battle skills of the older protocol. */
+/** The legacy protocol's battle skills. */
 export class SSkills {
   readonly skills = new Map<number, SSkillData>();
 

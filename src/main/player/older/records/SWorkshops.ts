@@ -4,7 +4,7 @@ import type { Keyed } from '#main/player/records';
 
 type WorkshopArray = readonly [level: number, upgradeTime: number, outputNum: number, outputTime: number];
 
-/** The workshops of the older protocol, by type. */
+/** The legacy protocol's workshops, by type. */
 export class SWorkshops {
   readonly workshops = new Map<number, SWorkshopData>();
 

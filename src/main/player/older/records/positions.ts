@@ -1,7 +1,10 @@
-/** The older protocol tells records as arrays. A layout names the field at each position; others are skipped. */
+/**
+ * The legacy protocol sends records as arrays. A layout maps fields to positions; other positions are
+ * skipped.
+ */
 export type Layout<T> = Readonly<Partial<Record<keyof T, number>>>;
 
-/** Fields behind the end of a shorter array keep their value. */
+/** Fields past the end of a short array keep their current value. */
 export function readPositions<T extends object>(
   target: T,
   array: readonly unknown[],
