@@ -35,7 +35,7 @@ export const reply = <Own>(): Own => ({}) as Own;
 /** Wraps a family's contracts so that an interface can extend them. */
 export type Family<T extends Record<string, Contract>> = T;
 
-/** Marks the contracts of the long connection, so that tests hold its schema to them. */
+/** Marks the socket contracts, so that tests can check the socket schema against them. */
 export const overSocket = <T extends Record<string, Contract>>(contracts: T) =>
   Object.fromEntries(
     Object.entries(contracts).map(([name, each]) => [name, { ...each, isSocket: true }]),

@@ -321,7 +321,7 @@ export interface NoticeRecord {
   quality: number;
 }
 
-/** What a reply may grant: items and slot levels as new totals, gems and equipment as additions. */
+/** Rewards a reply may grant: items and slot levels as new totals, gems and equipment as additions. */
 export interface RewardFields {
   items?: ItemList;
   gemList?: GemRecord[] | Keyed<GemRecord>;

@@ -19,7 +19,7 @@ import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 
-/** A piece's value for one attribute, and the attribute slots that contribute to it. */
+/** A piece's displayed values for one attribute, and the equipment slots that provide them. */
 export interface ShownAttribute {
   readonly equipPos: Set<number>;
   readonly values: number[];

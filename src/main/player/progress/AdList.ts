@@ -1,7 +1,7 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import type { Keyed } from '#main/player/records';
 
-/** How often the player watched the ads of each `ADID` today. */
+/** Today's ad view counts, by `ADID`. */
 export class AdList {
   readonly values = new Map<number, number>();
 

@@ -12,7 +12,7 @@ export class MSkillStrengthenExcelData {
   isNew: boolean;
   series: number;
   repeatedApplication: number;
-  /** How often the card can be taken in one battle. */
+  /** Maximum number of times the card can be picked in one battle. */
   skillOptionsCount: number;
   /** Cards that exclude this one once they are taken. */
   skillsMutuallyExclusive: number[];
