@@ -4,9 +4,9 @@ import { collection } from '#server/store/collection';
 import { unlessDamaged } from '#server/store/DamagedRecord';
 
 interface Account {
-  /** The account's number by order of registration. */
+  /** Sequence number of the account, in order of registration. */
   registerId: number;
-  /** The token itself is known to the player alone. */
+  /** Only the digest is stored; the player holds the token. */
   tokenDigest: string;
   lastServer: number;
 }
@@ -15,7 +15,7 @@ const accounts = collection<Account>('accounts');
 
 const digest = (token: string): string => createHash('sha256').update(token).digest('hex');
 
-/** Who may speak for which account. Each login invalidates the token of the one before. */
+/** Accounts and their session tokens. Each login invalidates the previous token. */
 export class Accounts {
   /** Called after each login. */
   onLogin: (name: string) => void = () => {};

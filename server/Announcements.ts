@@ -4,12 +4,12 @@ import type { StaticTables } from '#server/StaticTables';
 const KEPT = 20;
 const NOTABLE_QUALITY = 5;
 
-/** Where a notable find came from, as clients word it. */
+/** Where a notable drop came from. The client picks the announcement's wording by this code. */
 export const Source = { clear: 23, sweep: 24, abyss: 27, phantom: 28 } as const;
 
 const Category = { gem: 1, equipment: 3 } as const;
 
-/** The players' recent finds, which each account is sent once. */
+/** Recent notable drops. Each account receives each announcement once. */
 export class Announcements {
   private readonly recent: { number: number; notice: NoticeRecord }[] = [];
   private readonly heard = new Map<string, number>();
@@ -20,7 +20,7 @@ export class Announcements {
     if (this.recent.length > KEPT) this.recent.shift();
   }
 
-  /** Returns what an account has not been sent yet. A newcomer gets only what comes later. */
+  /** Returns the announcements an account has not received yet. Its first call returns none. */
   unheard(account: string): NoticeRecord[] {
     const since = this.heard.get(account) ?? this.last;
     this.heard.set(account, this.last);
@@ -28,7 +28,7 @@ export class Announcements {
   }
 }
 
-/** The announcements as a transaction sees them: additions wait for its commit. */
+/** Transactional view of the announcements: additions are published on commit. */
 export class Announcer {
   constructor(
     private readonly announcements: Announcements,
@@ -39,7 +39,7 @@ export class Announcer {
     this.afterCommit(() => this.announcements.add(notice));
   }
 
-  /** Announces the notable ones among new pieces and gems. */
+  /** Announces the new equipment and gems that are notable. */
   addFinds(
     playerName: string,
     source: number,

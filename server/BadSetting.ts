@@ -1,4 +1,4 @@
-/** Thrown when the server can't start with a setting. The message is one line for whoever started it. */
+/** Thrown when a setting prevents the server from starting. The message is a single line for the operator. */
 export class BadSetting extends Error {
   constructor(
     readonly setting: 'host' | 'port' | 'dataFolder',

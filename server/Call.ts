@@ -11,13 +11,13 @@ import type { Board } from '#server/store/Board';
 import type { Collection } from '#server/store/collection';
 import type { Drafts } from '#server/store/Drafts';
 
-/** What every rule may ask for. */
+/** The context available to every game rule. */
 export interface World {
   /** The game server's number. */
   server: number;
   clock: ServerClock;
   tables: StaticTables;
-  /** A whole number from 0 up to but not including `count`. */
+  /** Returns a random integer in [0, count). */
   chance(count: number): number;
   integrityKey: string;
   families: Families;
@@ -26,36 +26,36 @@ export interface World {
 }
 
 /**
- * One transaction on a realm. Its drafts are saved together when the handler returns, and dropped together
- * when it refuses or fails. Cards, boards and tallies show the last commit, not the drafts.
+ * One transaction on a realm. Its drafts are saved together when the handler returns, and discarded together
+ * when it refuses or throws. Cards, boards and tallies reflect the last commit, not the drafts.
  */
 export interface RealmCall extends World {
   /** Returns a draft of a player's record. */
   other(account: string): PlayerState | undefined;
-  /** Returns a player's record for reading only, with today's counters. Lists use `card`, which is cheaper. */
+  /** Returns a read-only player record with today's counters. For lists use `card`, which is cheaper. */
   look(account: string): PlayerState | undefined;
-  /** Returns this transaction as another player's call, to charge or reward them. */
+  /** Returns this transaction acting as another player, to charge or reward them. */
   as(account: string): Call | undefined;
   /** Returns the records of a collection. */
   shared<T extends object>(collection: Collection<T>): Omit<Drafts<T>, 'changes'>;
 
   card(account: string): Readonly<Card> | undefined;
-  /** Yields everybody's cards in random order: take as many as are needed. */
+  /** Yields all player cards in random order; stop when you have enough. */
   shuffledCards(): Iterable<Readonly<Card>>;
-  /** Returns the account of a player's number. */
+  /** Returns the account with this player id. */
   accountOf(id: number): string | undefined;
-  /** Returns a rank board of players, or of a collection's records. An unknown board is empty. */
+  /** Returns a leaderboard of players, or of a collection's records. An unknown board is empty. */
   board(name: string, of?: Collection<object>): Omit<Board, 'set'>;
   /** Returns how many players are counted under each key of a tally. */
   tally(name: string): ReadonlyMap<string, number>;
 
-  /** The accounts that have a long connection. */
+  /** The accounts with an open WebSocket. */
   online: ReadonlySet<string>;
   /** Sends a push after the commit: to one account, to several, or to everybody. */
   push<Tag extends keyof Pushes>(tag: Tag, body: Pushes[Tag], to?: string | readonly string[]): void;
-  /** What is added here is announced after the commit. */
+  /** Announcements added here are published after the commit. */
   announcements: Announcer;
-  /** Runs `effect` once the drafts are on the disk, and never if they are dropped. */
+  /** Runs `effect` once the drafts are on disk, and never if they are discarded. */
   afterCommit(effect: () => void): void;
 }
 
@@ -63,8 +63,8 @@ export interface RealmCall extends World {
 export interface Call extends RealmCall {
   /** A draft of the player's record. */
   player: PlayerState;
-  /** Emits a deed of the player to every family's `onDeed`, at once. An amount of 0 emits nothing. */
+  /** Synchronously emits a deed of the player to every family's `onDeed`. An amount of 0 emits nothing. */
   did<Kind extends DeedKind>(kind: Kind, ...details: DeedDetails<Kind>): void;
-  /** What the reply reports of the player's belongings. `grant` writes to it. */
+  /** The inventory changes that the response reports. `grant` writes to it. */
   ledger: Ledger;
 }

@@ -2,10 +2,10 @@ import type { RealmCall, World } from '#server/Call';
 import type { Deadline } from '#server/family';
 import { collection } from '#server/store/collection';
 
-/** Seconds until a settlement that failed is tried again. */
+/** Seconds before a failed settlement is retried. */
 const RETRY_AFTER = 60;
 
-/** By deadline, the moment up to which it is settled. */
+/** The time up to which each deadline has been settled. */
 const progress = collection<{ until: number }>('deadlines');
 
 interface Pending {
@@ -16,7 +16,10 @@ interface Pending {
   tryAt: number;
 }
 
-/** Settles each moment of a realm's deadlines once: its mark is saved in the same transaction as its effects. */
+/**
+ * Settles each occurrence of a realm's deadlines exactly once: progress is saved in the same transaction as
+ * its effects.
+ */
 export class Deadlines {
   private readonly pending = new Map<string, Pending>();
 
@@ -33,7 +36,7 @@ export class Deadlines {
     });
   }
 
-  /** Settles all that is due, earliest first. */
+  /** Settles everything that is due, earliest first. */
   settleDue(): void {
     for (let due = this.firstDue(); due; due = this.firstDue()) this.settle(due);
   }

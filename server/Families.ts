@@ -8,7 +8,7 @@ import { type Card, personOf } from '#server/player/social';
 import type { Scores } from '#server/store/collection';
 import type { Tallies } from '#server/store/Directory';
 
-/** All families of the server, and what they do to a record together. */
+/** All families of the server. Runs their hooks on a player record. */
 export class Families {
   readonly commands: ReadonlyMap<string, Command>;
   readonly deadlines: ReadonlyMap<string, Deadline>;
@@ -23,7 +23,7 @@ export class Families {
     this.byName('part', ({ blank }) => blank && partsOf(blank));
   }
 
-  /** Changes when the code that derives cards, scores or tallies does, or a migration is added. */
+  /** Changes when the code that derives cards, scores or tallies changes, or when a migration is added. */
   get indexVersion(): string {
     const rules = this.all.flatMap(({ card, scores, tallies }) => [card, scores, tallies].filter(Boolean));
     return createHash('sha256')
@@ -31,18 +31,18 @@ export class Families {
       .digest('hex');
   }
 
-  /** Gives a record the blank parts that it lacks. */
+  /** Adds missing default (`blank`) fields to a record. */
   fillIn(player: object): void {
     for (const { blank } of this.all) if (blank) fillIn(player, blank);
   }
 
-  /** Starts a newcomer's blank record. */
+  /** Initialises a new player's blank record. */
   begin(player: PlayerState, world: World): void {
     for (const { begin } of this.all) begin?.(player, world);
     this.startPeriods(player, world, []);
   }
 
-  /** Brings a stored record up to this version of the server, and to today. */
+  /** Migrates a stored record to this server version and rolls it over to today. */
   upgrade(player: PlayerState, world: World): void {
     const unmet = this.all.filter(({ blank }) => blank && hasNoneOf(player, blank));
     this.fillIn(player);
@@ -67,7 +67,7 @@ export class Families {
     return Object.assign({}, ...this.all.map(({ tallies }) => tallies?.(player, world)));
   }
 
-  /** @param unmet families that are new to the record, whose day and week start in any case */
+  /** @param unmet families that are new to the record; their `newDay` and `newWeek` always run */
   private startPeriods(player: PlayerState, world: World, unmet: readonly Family[]): void {
     const { today, week } = world.clock;
     for (const [name, season] of this.seasons) {

@@ -31,10 +31,10 @@ const defaultServers: readonly ServerListRecord[] = [
 
 type Fields = Record<string, unknown>;
 
-/** How often deadlines are checked while nobody plays. */
+/** How often deadlines are checked while the server is idle. */
 const DEADLINE_CHECK_MS = 1000;
 
-/** The local game server: the client, its static data and the game's commands at one address. */
+/** The local game server: serves the client, its static data and the game's commands at one address. */
 export class GameServer {
   readonly clock: ServerClock;
   readonly realms: ReadonlyMap<number, Realm>;
@@ -48,7 +48,7 @@ export class GameServer {
   private readonly sockets: LongConnection;
   private deadlineTimer?: NodeJS.Timeout;
 
-  /** Resolves when the server listens. Rejects with a `BadSetting` if a setting prevents that. */
+  /** Resolves once the server is listening. Rejects with a `BadSetting` if a setting prevents that. */
   static async start(settings: ServerSettings): Promise<GameServer> {
     if (settings.developer && !isLoopback(settings.host ?? LOOPBACK)) {
       throw new BadSetting('host', `Developer mode is for this machine alone, not for ${settings.host}`);
@@ -102,7 +102,7 @@ export class GameServer {
     return `http://${reachableHosts(this.host)[0]}:${this.port}`;
   }
 
-  /** The links that open the game, one for each address of the machine that is listened on. */
+  /** The links that open the game, one for each address the server listens on. */
   get links(): string[] {
     return reachableHosts(this.host).map((host) => `http://${host}:${this.port}${this.gate.entrance}`);
   }
@@ -133,7 +133,7 @@ export class GameServer {
       const url = urlOf(request);
       if (this.gate.welcome(url, request, response)) return;
       if (!this.gate.admits(request)) throw this.gate.refusal();
-      // Pages from elsewhere were turned away above.
+      // Requests from foreign origins were rejected above.
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
         const fields = bodyFields(await readBody(request));
@@ -145,11 +145,11 @@ export class GameServer {
         await this.sendClient(url, request, response);
       }
     } catch (error) {
-      if (request.destroyed && !request.complete) return; // The client went away in the middle.
+      if (request.destroyed && !request.complete) return; // The client disconnected mid-request.
       const status = error instanceof HttpFailure ? error.status : 500;
       if (status === 500) console.error('Request failed:', error);
       if (response.headersSent) return void response.destroy();
-      request.resume(); // The client hears the answer only after all that it sends is read.
+      request.resume(); // Drain the request, or the client never reads the response.
       sendJson(
         response,
         { r: status, msg: status === 500 ? 'The server failed' : (error as Error).message },
@@ -188,7 +188,7 @@ export class GameServer {
     return realm.run(account, command, data);
   }
 
-  /** What clients get before the login. */
+  /** Serves the data that clients fetch before login. */
   private sendData(path: string, url: URL, request: IncomingMessage, response: ServerResponse): boolean {
     switch (path) {
       case '/getServerInfo':
@@ -198,7 +198,7 @@ export class GameServer {
         sendJson(response, this.desk.tableVersion());
         return true;
       case '/all-config-compressed': {
-        // Clients ask by the version before the current one, so an address always means the same archive.
+        // Clients request the current version minus one, so that URL always maps to the same archive.
         const isCurrent = Number(url.searchParams.get('version')) === this.tables.version - 1;
         response.setHeader('Cache-Control', isCurrent ? 'max-age=31536000, immutable' : 'no-cache');
         response.setHeader('Content-Type', 'application/zip');
@@ -221,7 +221,7 @@ export class GameServer {
     }
   }
 
-  /** The address under which this client reached the server. */
+  /** The address this client used to reach the server. */
   private addressFor({ headers }: IncomingMessage): Address {
     return { host: new URL(`http://${headers.host}`).hostname, port: this.port };
   }
@@ -229,7 +229,7 @@ export class GameServer {
 
 const unreadable = () => new HttpFailure(400, 'The address is not readable');
 
-/** Only the path and the query are read from it. */
+/** Only the path and the query of the result are meaningful. */
 function urlOf({ url = '/' }: IncomingMessage): URL {
   const base = `http://${LOOPBACK}`;
   if (!URL.canParse(url, base)) throw unreadable();

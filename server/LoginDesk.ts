@@ -7,7 +7,7 @@ import type { ServerClock } from '#server/ServerClock';
 import type { StaticTables } from '#server/StaticTables';
 import { unlessDamaged } from '#server/store/DamagedRecord';
 
-/** Clients without a channel log in under this name, with an account typed by the player. */
+/** Clients without a distribution channel log in under this name, with an account typed by the player. */
 const TYPED_ACCOUNT = 'debug';
 
 export interface Address {
@@ -15,7 +15,7 @@ export interface Address {
   port: number;
 }
 
-/** Answers what clients ask before they play: versions, servers, notices, and the login. */
+/** Handles the requests that precede play: versions, server list, notices and login. */
 export class LoginDesk {
   constructor(
     private readonly realms: ReadonlyMap<number, Realm>,

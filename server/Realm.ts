@@ -12,15 +12,15 @@ import { DamagedRecord } from '#server/store/DamagedRecord';
 import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
 
-/** In developer mode this account starts as a player who has come a long way. */
+/** In developer mode this account starts as a late-game player. */
 const ADVANCED_ACCOUNT = 'advanced';
 
-/** Clients read a player's server off the player's number. */
+/** Clients derive a player's server from the player id. */
 const IDS_A_SERVER = 1_000_000_000;
 
-/** One game server of the list: its players, and the commands at work on their records. */
+/** One game server of the server list. Holds its players and runs commands on their records. */
 export class Realm implements Audience {
-  /** Where pushes go; nowhere until the long connection listens. */
+  /** Delivers pushes; a no-op until the WebSocket server attaches. */
   onPush: RealmCall['push'] = () => {};
   readonly online = new Set<string>();
   readonly announcements = new Announcements();
@@ -38,12 +38,12 @@ export class Realm implements Audience {
     this.deadlines = new Deadlines(world, (work) => this.commit(({ call }) => work(call)));
   }
 
-  /** Returns a copy of a player's record, unless there is none or it is damaged. */
+  /** Returns a copy of a player's record, or `undefined` if it is missing or damaged. */
   find(account: string): PlayerState | undefined {
     return this.begin().call.look(account);
   }
 
-  /** Records a login; a newcomer's record begins here. Throws if the record is damaged. */
+  /** Records a login, and creates the record of a new player. Throws if the record is damaged. */
   enter(account: string, platform: string): void {
     this.transact((transaction) => {
       const player = transaction.players.get(account) ?? this.register(transaction, account, platform);
@@ -54,8 +54,8 @@ export class Realm implements Audience {
   }
 
   /**
-   * Runs one command of a logged-in player, and returns its reply once all changes are on the disk.
-   * @param checkReply throws a `Refusal` for a reply that can't be delivered, which drops the changes
+   * Runs one command of a logged-in player and returns its reply once all changes are on disk.
+   * @param checkReply throws a `Refusal` if the reply can't be delivered, which discards the changes
    */
   run(account: string, name: string, data: unknown, checkReply?: (reply: Reply) => void): Reply {
     const command = this.world.families.commands.get(name);
@@ -86,7 +86,7 @@ export class Realm implements Audience {
     this.notify('disconnected', account);
   }
 
-  /** Runs `work` in one transaction, after the deadlines that are due. If it throws, nothing changes. */
+  /** Settles due deadlines, then runs `work` in one transaction. If it throws, nothing changes. */
   transact<T>(work: (transaction: Transaction) => T): T {
     return this.world.clock.hold(() => {
       this.settleDeadlines();
@@ -115,7 +115,7 @@ export class Realm implements Audience {
     return players.put(account, make(newcomer, this.world));
   }
 
-  /** Each family gets a transaction of its own, so that one's failure doesn't undo the others' work. */
+  /** Each family gets its own transaction, so a failure in one doesn't roll back the others. */
   private notify(event: 'connected' | 'disconnected', account: string): void {
     for (const { [event]: listener } of this.world.families.all) {
       if (!listener) continue;

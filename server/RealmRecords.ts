@@ -7,12 +7,12 @@ import { unlessDamaged } from '#server/store/DamagedRecord';
 import { Directory } from '#server/store/Directory';
 import type { Store } from '#server/store/Store';
 
-/** Declared as a collection, so that no other can take the name. */
+/** Declared as a collection to reserve the name. */
 const PLAYERS = collection('players').name;
 
 const versions = collection<{ version: string }>('versions');
 
-/** A realm's share of the store, and the indexes that each commit keeps in step with it. */
+/** A realm's part of the store, plus the indexes that each commit keeps in sync with it. */
 export class RealmRecords {
   readonly players: Collection<PlayerState> = { name: PLAYERS, upgrade: (player) => this.upgrade(player) };
   readonly boards = new Boards(() => this.newBatch());
@@ -53,7 +53,7 @@ export class RealmRecords {
     this.boards.draft(batch, PLAYERS, player.account, player.character.id, families.scores(player, world));
   }
 
-  /** A record that was removed leaves the boards that it named. */
+  /** A deleted record is removed from the boards it was on. */
   private indexShared(batch: Batch, kind: Collection<object>, id: string, record: object | undefined): void {
     const last = record ?? unlessDamaged(() => this.newBatch().of(kind).look(id));
     const scores = { ...(last && kind.scores?.(last)) };
@@ -61,7 +61,7 @@ export class RealmRecords {
     this.boards.draft(batch, kind.name, id, Number(id) || 0, scores);
   }
 
-  /** A new board, tally or card field also covers the players who haven't been back since. */
+  /** Rebuilds the indexes, so a new board, tally or card field also covers inactive players. */
   private reindexIfOutdated(): void {
     const batch = this.newBatch();
     const version = this.world.families.indexVersion;
@@ -70,7 +70,7 @@ export class RealmRecords {
       try {
         this.indexPlayer(batch, player);
       } catch (error) {
-        // One record of the wrong shape must not keep the server from starting.
+        // One malformed record must not prevent the server from starting.
         console.warn(`The record of ${JSON.stringify(account)} could not be indexed:`, error);
       }
     }

@@ -1,7 +1,7 @@
-/** Codes that mean the same for every command. A command's own refusals are numbered from 1 to 10. */
+/** Codes shared by all commands. Command-specific refusals use 1 to 10. */
 export const ReplyCode = {
   Good: 0,
-  /** On the long connection: verify the login first. */
+  /** WebSocket only: the login must be verified first. */
   VerifyAgain: -1,
   NotEnough: 11,
   NotOwned: 12,
@@ -17,7 +17,7 @@ export const ReplyCode = {
   Broken: 500,
 } as const;
 
-/** Thrown by a handler that says no: the player's record stays as it was. */
+/** Thrown by a handler to reject a command. The player's record is left unchanged. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
@@ -27,7 +27,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the command with a refusal unless the condition holds. */
+/** Throws a `Refusal` unless the condition holds. */
 export function demand(condition: unknown, code: number, message: string): asserts condition {
   if (!condition) throw new Refusal(code, message);
 }

@@ -1,12 +1,12 @@
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
-/** The server's time in seconds and its calendar. Tests move it to see a new day or week. */
+/** The server's time, in seconds, and its calendar. Tests move it to reach a new day or week. */
 export class ServerClock {
   private shift = 0;
   private held?: number;
 
-  /** @param timeZone hours from universal time */
+  /** @param timeZone offset from UTC in hours */
   constructor(readonly timeZone: number) {}
 
   get now(): number {
@@ -23,18 +23,18 @@ export class ServerClock {
     return this.weekOf(this.now);
   }
 
-  /** The start of the day that holds a moment. */
+  /** The start of the day that contains `moment`. */
   dayOf(moment: number): number {
     return this.dayNumber(moment) * DAY - this.timeZone * HOUR;
   }
 
-  /** The start of the week that holds a moment. */
+  /** The start of the week that contains `moment`. */
   weekOf(moment: number): number {
-    const daysSinceMonday = (this.dayNumber(moment) + 3) % 7; // day 0, 1 January 1970, was a Thursday
+    const daysSinceMonday = (this.dayNumber(moment) + 3) % 7; // Day 0, 1 January 1970, was a Thursday.
     return this.dayOf(moment) - daysSinceMonday * DAY;
   }
 
-  /** Stops the time while `work` runs, so that midnight never falls inside a transaction. */
+  /** Freezes the clock while `work` runs, so midnight never falls inside a transaction. */
   hold<T>(work: () => T): T {
     const outer = this.held;
     this.held = this.now - this.shift;
@@ -45,7 +45,7 @@ export class ServerClock {
     }
   }
 
-  /** Goes on from another moment. */
+  /** Jumps to `moment` and keeps running from there. */
   set(moment: number): void {
     this.shift += moment - this.now;
   }

@@ -2,29 +2,31 @@ import type { RequestListener } from 'node:http';
 import type { ServerListRecord } from '#main/player/records';
 import type { Families } from '#server/Families';
 
-/** All that one game server needs to know to start. */
+/** Start-up settings of one game server. */
 export interface ServerSettings {
-  /** The address to listen on: this machine alone without it. Any other needs the key in `GameServer.links`. */
+  /**
+   * The address to listen on; loopback by default. Any other address requires the key in `GameServer.links`.
+   */
   host?: string;
-  /** 0 takes any free port. */
+  /** 0 picks any free port. */
   port: number;
-  /** Where the players' records live. */
+  /** Where player records are stored. */
   dataFolder: string;
   /** The static data object: rows by table name. */
   tables: Readonly<Record<string, unknown>>;
-  /** The newest client version. */
+  /** The latest client version. */
   version: string;
-  /** The text that seals battle results, shared with clients at the login; made up and kept without it. */
+  /** The key that signs battle results, sent to clients at login. Generated and stored if omitted. */
   integrityKey?: string;
   /** The built client's folder, or a handler that serves the client from its sources. */
   client?: string | RequestListener;
-  /** Allows commands that hand out things, and the advanced sample player. */
+  /** Enables the cheat commands and the advanced sample player. */
   developer?: boolean;
-  /** Hours from universal time; without it, the machine's own at the first start with these records. */
+  /** Offset from UTC in hours. Defaults to the machine's offset when these records were created. */
   timeZone?: number;
-  /** Those under `server/commands` without it. */
+  /** Defaults to the families under `server/commands`. */
   families?: Families;
   servers?: readonly ServerListRecord[];
-  /** A whole number from 0 up to but not including `count`. */
+  /** Returns a random integer in [0, count). */
   chance?: (count: number) => number;
 }

@@ -5,20 +5,20 @@ import type { Column, SettingName, TableName, WireRow } from '#main/tables/store
 /** A row of the named table. */
 export type TableRow<Name extends TableName> = WireRow<Name>;
 
-/** An amount of something, as tables write it. */
+/** An item stack, in table format. */
 export interface Stack {
   id: string;
   count: number;
-  /** 0 or absent: item, 1: equipment, 2: gem, whose id reads "gem_slot_quality", 4: package. */
+  /** 0 or absent: item, 1: equipment, 2: gem (id format "gem_slot_quality"), 4: package. */
   rtype?: number;
 }
 
-/** The number that a cell holds; 0 for anything else. */
+/** Returns a cell's numeric value, or 0 if it isn't a number. */
 export const numberOf = (cell: unknown): number => Number(cell ?? 0) || 0;
 
 /** The game's tables: served to clients in one archive, and read here for costs, limits and rewards. */
 export class StaticTables {
-  /** Changes with the content, so that clients may keep an archive for good. */
+  /** Changes with the content, so clients can cache an archive indefinitely. */
   readonly version: number;
   private readonly text: string;
   private readonly byId = new Map<string, Map<string, unknown>>();
@@ -52,7 +52,7 @@ export class StaticTables {
     return numberOf(this.row(table, id)?.[column]);
   }
 
-  /** A row's list of rewards or costs. */
+  /** Returns a row's list of rewards or costs. */
   stacks<Row extends object>(row: Row | undefined, column: keyof Row): Stack[] {
     const cell = row?.[column];
     if (!Array.isArray(cell)) return [];
@@ -63,7 +63,7 @@ export class StaticTables {
     }));
   }
 
-  /** A whole number of the settings table. */
+  /** Returns an integer from the settings table. */
   setting(name: SettingName, fallback: number): number {
     const row = this.row('Config', name);
     const cell = row?.integerValue ?? row?.stringValue;
@@ -74,7 +74,7 @@ export class StaticTables {
     return this.stacks(this.row('Config', name), 'jsonValue');
   }
 
-  /** A setting that is a list or an object. */
+  /** Returns a setting that is a list or an object. */
   settingValue(name: SettingName): unknown {
     return this.row('Config', name)?.jsonValue;
   }

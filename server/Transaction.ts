@@ -8,18 +8,18 @@ import type { Batch } from '#server/store/Batch';
 import { unlessDamaged } from '#server/store/DamagedRecord';
 import type { Drafts } from '#server/store/Drafts';
 
-/** The ways in which a realm reaches its players. */
+/** The channels through which a realm reaches its players. */
 export interface Audience {
   readonly online: ReadonlySet<string>;
   readonly announcements: Announcements;
   readonly onPush: RealmCall['push'];
 }
 
-/** The drafts of one command, login or settlement, and what is sent once they are saved. */
+/** The drafts of one command, login or settlement, and the messages to send once they are saved. */
 export class Transaction {
   readonly players: Drafts<PlayerState>;
   readonly call: RealmCall;
-  /** The command that is running, which its deeds name. */
+  /** The running command, recorded in its deeds. */
   command = '';
   private readonly batch: Batch;
   private readonly ledgers = new Map<PlayerState, Ledger>();
@@ -35,7 +35,7 @@ export class Transaction {
     this.players = this.batch.of(records.players);
     this.call = {
       ...world,
-      // To everybody else, a player whose record is damaged is absent.
+      // Other players see a damaged record as a missing player.
       other: (account) => unlessDamaged(() => this.callOf(account))?.player,
       look: (account) => unlessDamaged(() => this.players.look(account)),
       as: (account) => unlessDamaged(() => this.callOf(account)),

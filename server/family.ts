@@ -7,7 +7,7 @@ import type { Card } from '#server/player/social';
 import type { Scores } from '#server/store/collection';
 import type { Tallies } from '#server/store/Directory';
 
-/** Whole parts of a player's record: its own, the character's, or those of `global` and `tasks`. */
+/** Default values for top-level fields of a player record, of `character`, or of its `global` and `tasks`. */
 export interface Blank extends Partial<Omit<PlayerState, 'character'>> {
   character?: Partial<Omit<PlayerState['character'], 'global' | 'tasks'>> & {
     global?: Partial<GlobalPart>;
@@ -15,57 +15,63 @@ export interface Blank extends Partial<Omit<PlayerState, 'character'>> {
   };
 }
 
-/** Changes one record and nothing else, since it also runs on copies that are only looked at. */
+/** Must change only the given record, since it also runs on read-only copies. */
 export type Upkeep = (player: PlayerState, world: World) => void;
 
-/** A period of any length, by the feature's own calendar. */
+/** A period of any length, defined by the feature. */
 export interface Season {
-  /** Returns the number of the season that is on. */
+  /** Returns the current season's number. */
   current(world: World): number;
-  /** Runs when a record first meets another season. */
+  /** Runs the first time a record is used in a different season. */
   start: Upkeep;
 }
 
-/** A recurring moment of the realm, such as the end of a rank race. */
+/** A recurring point in time for the realm, such as the end of a ranking. */
 export interface Deadline {
-  /** Returns the first such moment later than `after`, or `undefined` if none will come. */
+  /** Returns the first occurrence after `after`, or `undefined` if there is none. */
   next(after: number, world: World): number | undefined;
-  /** Runs once for each moment, before any later command, also if the server was off at the time. */
+  /** Runs once per occurrence, before any later command, even if the server was down at the time. */
   settle(at: number, call: RealmCall): void;
 }
 
-/** All that one feature adds to the server. Names of seasons, migrations and deadlines are stored: keep them. */
+/**
+ * Everything one feature adds to the server. Names of seasons, migrations and deadlines are persisted: don't
+ * rename them.
+ */
 export interface Family {
   commands?: CommandFamily;
 
-  /** The family's parts of a record that has nothing yet. Stored records gain what they lack. */
+  /** Default values of the family's fields. Missing ones are added to stored records. */
   blank?: Blank;
-  /** Runs once: for a newcomer, or for an older record that has none of the blank parts. */
+  /** Runs once: for a new player, or for an older record that has none of the `blank` fields. */
   begin?: Upkeep;
-  /** Runs after `begin`, and when a record first meets another day. */
+  /** Runs after `begin`, and the first time a record is used on a new day. */
   newDay?: Upkeep;
   newWeek?: Upkeep;
   seasons?: Readonly<Record<string, Season>>;
-  /** Each runs once, in order, on records that were stored before it was added. */
+  /** Each runs once, in order, on records stored before it was added. */
   migrations?: Readonly<Record<string, Upkeep>>;
   deadlines?: Readonly<Record<string, Deadline>>;
 
-  /** The player's scores, for `call.board`. A board that starts over has its period in its name. */
+  /** The player's scores, for `call.board`. For a board that resets, put the period in its name. */
   scores?(player: PlayerState, world: World): Scores;
-  /** What the player is counted under, for `call.tally`. */
+  /** The keys the player is counted under, for `call.tally`. */
   tallies?(player: PlayerState, world: World): Tallies;
-  /** The family's fields of the player's card. */
+  /** The fields this family adds to the player's card. */
   card?(player: PlayerState, world: World): Partial<Card>;
 
-  /** Runs for each `call.did`, inside its transaction and as the player who did it. */
+  /** Runs for each `call.did`, in the same transaction and as the same player. */
   onDeed?(deed: Deed, call: Call): void;
 
   loggedIn?(call: Call): void;
-  /** Runs when the player's long connection is verified. */
+  /** Runs when the player's WebSocket is verified. */
   connected?(call: Call): void;
-  /** Runs when it ends, but not when the server stops: after a start nobody is in `call.online`. */
+  /** Runs when the WebSocket closes, but not on server shutdown: `call.online` is empty after a restart. */
   disconnected?(call: Call): void;
 }
 
-/** Declares a family. As the default export of a module under `server/commands` it is found at the start. */
+/**
+ * Declares a family. Make it the default export of a module under `server/commands` and it is loaded at
+ * start-up.
+ */
 export const family = (declaration: Family): Family => declaration;

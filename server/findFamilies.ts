@@ -6,7 +6,7 @@ import type { Family } from '#server/family';
 
 const COMMANDS = fileURLToPath(new URL('commands', import.meta.url));
 
-/** Loads the default exports of a folder's modules, subfolders included, in the order of their paths. */
+/** Loads the default exports of a folder's modules, recursively and in path order. */
 export async function findFamilies(folder = COMMANDS): Promise<Families> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('.ts'),

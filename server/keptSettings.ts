@@ -2,11 +2,13 @@ import { randomBytes } from 'node:crypto';
 import type { Batch } from '#server/store/Batch';
 import { collection } from '#server/store/collection';
 
-/** What is chosen at the first start and then stays with the records. */
+/** Settings chosen at the first start and stored with the records. */
 interface KeptSettings {
-  /** Battles that began before a restart are sealed with it. */
+  /** Persisted so that battles begun before a restart still verify. */
   integrityKey: string;
-  /** Hours from universal time. Following the machine's zone would start the day, and its limits, again. */
+  /**
+   * Offset from UTC in hours. Persisted because a change of the machine's zone would reset the daily limits.
+   */
   timeZone: number;
 }
 

@@ -14,7 +14,7 @@ const refusals: readonly Text[] = [
   [ReplyCode.Broken, '服务器出错，请稍后再试', 'The server failed. Please try again later'],
 ];
 
-/** Clients word the server's mails by their type. */
+/** The client looks up the text of a server mail by its type. */
 const mails: readonly Text[] = [
   ['OPEN_SERVER_WEAL_MAIL:name', '欢迎来到城墙', 'Welcome to the wall'],
   [
@@ -24,7 +24,7 @@ const mails: readonly Text[] = [
   ],
 ];
 
-/** The table texts for what this server says: refusals are found by the command and the code. */
+/** The table texts for this server's messages. Refusals are keyed by command and code. */
 export function serverTexts(commands: Iterable<string>) {
   const refused = [...commands].flatMap((command) =>
     refusals.map(([code, cn, en]): Text => [`${command}:${code}`, cn, en]),

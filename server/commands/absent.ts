@@ -9,7 +9,7 @@ function retired(): never {
   throw new Refusal(ReplyCode.NotPossible, 'This feature is retired');
 }
 
-/** Campaigns that this server never runs. Clients ask for them at the start and hide what is empty. */
+/** Events that this server never runs. Clients request them at start-up and hide the empty ones. */
 export const absentCommands = implement(absentContracts, {
   // This server collects no error reports.
   global_haveError: () => ({}),
@@ -31,7 +31,7 @@ export const absentCommands = implement(absentContracts, {
 
 export default family({
   commands: absentCommands,
-  // Clients read these parts of features that have no family yet. A new family takes its parts along.
+  // Fields that clients read for features without a family yet. Move them when the family is added.
   blank: {
     character: {
       recharge: 0,

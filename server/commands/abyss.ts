@@ -9,7 +9,7 @@ import { closeTicket, countKills, demandTime, openTicket } from '#server/player/
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 
-/** First-clear rewards repeat after so many layers. */
+/** First-clear rewards repeat with this period, in layers. */
 const CYCLE = 10;
 
 /** @param run the layers cleared in this run, up to layer `reached` */
@@ -27,7 +27,7 @@ function abyssReward({ tables, player }: Call, reached: number, run: number): St
   ];
 }
 
-/** How many monsters the first layers of a run send, and the least battle time that takes, at one spawn a second. */
+/** Returns how many monsters the first `layers` layers spawn, and the minimum battle time that takes. */
 function sendingOf({ tables }: Call, layers: number): { monsters: number; seconds: number } {
   const [basic, added] = (['Abyss_Monster_number_basic', 'Abyss_Monster_number_add'] as const).map((name) =>
     [tables.settingValue(name)].flat().map(numberOf),
@@ -41,7 +41,7 @@ function sendingOf({ tables }: Call, layers: number): { monsters: number; second
   return sending;
 }
 
-/** Ends a run: notes how far it went and gives its rewards. */
+/** Ends a run: records how far it got and grants its rewards. */
 function settle(call: Call, reached: number, run: number) {
   const { player, tables } = call;
   const { global, name } = player.character;
@@ -65,7 +65,7 @@ function enter({ player, tables }: Call): void {
 }
 
 export const abyssCommands = implement(abyssContracts, {
-  /** Clients ask for new runs only: one that was broken off goes on without a word. */
+  /** Clients send this for new runs only; an interrupted run resumes without a request. */
   pve_abysm_start: (_, call) => {
     const { player } = call;
     enter(call);
@@ -83,7 +83,7 @@ export const abyssCommands = implement(abyssContracts, {
     return settle(call, result.abysmNum - 1, run);
   },
 
-  /** Takes the rewards of the best run without a fight. */
+  /** Grants the rewards of the best run without a battle. */
   pve_abysm_sweep: (_, call) => {
     const { abysmHistoryMax } = call.player.character.global;
     demand(abysmHistoryMax > 0, ReplyCode.Locked, 'No layer was cleared yet');

@@ -9,7 +9,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 import { collection } from '#server/store/collection';
 
 const KEPT_MESSAGES = 50;
-/** A history must fit one packet of the long connection, which is smaller than its JSON. */
+/** A history must fit in one WebSocket packet, which is smaller than its JSON. */
 const KEPT_BYTES = 60_000;
 const BLOCKED = 44;
 
@@ -77,7 +77,7 @@ export const chatCommands = implement(chatContracts, {
     return { histories: conversation?.messages.toReversed() ?? [] };
   },
 
-  /** Shows the list of blocked players (1), adds one (2) or takes one off (3). */
+  /** Lists the blocked players (1), blocks one (2) or unblocks one (3). */
   global_chat_blacklist: ({ type, account }, call) => {
     const { player } = call;
     if (type !== 1) player.blocked = player.blocked.filter((blocked) => blocked !== account);
@@ -88,7 +88,7 @@ export const chatCommands = implement(chatContracts, {
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** The accounts whose messages and requests the player refuses. */
+    /** The accounts whose messages and requests the player has blocked. */
     blocked: string[];
   }
 }

@@ -17,14 +17,14 @@ export type Handler<C extends Contract> = (data: ReturnType<C['data']>, call: Ca
 export interface Command {
   contract: Contract;
   run(data: unknown, call: Call): Answer;
-  /** Hands out things for testing: served in developer mode only. */
+  /** A cheat for testing, available in developer mode only. */
   developerOnly?: boolean;
 }
 
 /** Commands by name. One module holds the commands of one family. */
 export type CommandFamily = Readonly<Record<string, Command>>;
 
-/** Joins a contract and its handler. The handler only ever sees data that passed the contract's checks. */
+/** Binds a handler to a contract. The handler only receives data that passed the contract's validation. */
 export function command<C extends Contract>(contract: C, handler: Handler<C>): Command {
   return {
     contract,
@@ -32,7 +32,7 @@ export function command<C extends Contract>(contract: C, handler: Handler<C>): C
   };
 }
 
-/** Gives each contract of a family its handler. A missing or misspelt one does not compile. */
+/** Binds a handler to each contract of a family. A missing or misspelt one is a compile error. */
 export function implement<F extends Record<string, Contract>>(
   contracts: F,
   handlers: NoInfer<{ [Name in keyof F]: Handler<F[Name]> }>,

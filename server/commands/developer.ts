@@ -6,7 +6,7 @@ import { countOf, grant, setCount } from '#server/player/items';
 import { followLevel, passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** What the consoles of developers ask for. */
+/** Commands of the developer consoles. */
 export const developerCommands = developerOnly(
   implement(developerContracts, {
     global_add_items: ({ itemId, count }, { player, tables }) => {
@@ -15,14 +15,14 @@ export const developerCommands = developerOnly(
       followLevel(player, tables);
     },
 
-    /** Throws away everything that isn't worn: pieces (1) or gems (2). */
+    /** Deletes all unequipped equipment (1) or gems (2). */
     global_clear_data: ({ type }, { player }) => {
       const list: Record<string, { planList: object }> = type === 1 ? player.equipments : player.gems;
       for (const [uid, { planList }] of Object.entries(list))
         if (Object.keys(planList).length === 0) delete list[uid];
     },
 
-    /** Wins a level without a battle: the one named, or the next. */
+    /** Wins the given level, or the next one, without a battle. */
     pve_quick_pass: (wanted, call) => {
       const { global, pve } = call.player.character;
       const levelId = Number(wanted.levelId || global.max_level + 1);

@@ -45,7 +45,7 @@ const canPay = (player: PlayerState, costs: readonly Stack[]): boolean =>
 const wornIn = ({ equipments }: PlayerState, planId: number, type: number): EquipmentRecord | undefined =>
   Object.values(equipments).find(({ planList }) => planList[`${planId}_${type}`]);
 
-/** A slot rises as far as the piece worn in it allows. */
+/** A slot's level cap depends on the piece equipped in it. */
 function limitOf(call: Call, type: number): number {
   const worn = wornIn(call.player, call.player.character.equipment.selectPlan, type);
   return worn ? Number(pieceRow(call, worn.id).levelLimit ?? Number.POSITIVE_INFINITY) : 0;
@@ -57,7 +57,7 @@ function demandRoom(call: Call, type: number): EquipSlotRecord {
   return held;
 }
 
-/** Raises the lowest slot until all are at the limit or nothing more can be paid. Returns the levels gained. */
+/** Upgrades the lowest slot until all are capped or the player can't pay. Returns the levels gained. */
 function raise(call: Call, slots: readonly EquipSlotRecord[], limit: (type: number) => number): number {
   for (let raised = 0; ; raised++) {
     const next = slots
@@ -81,7 +81,7 @@ function washingCost({ tables }: Call, piece: EquipmentRecord, randomCost: numbe
   );
 }
 
-/** The next quality of a merge keeps the grade where the table has such a piece. */
+/** A merge result keeps its grade if the table has such a piece at the next quality. */
 function drawMerged(call: Call, type: number, quality: number, grade: number): EquipmentRecord {
   const rows = call.tables
     .rows('Equipment')
@@ -139,7 +139,8 @@ export const equipmentCommands = implement(equipmentContracts, {
 
   equipment_all_upgrade: ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
-    // The panel of one slot reckons the new level by what can be paid alone, and shows that level at once.
+    // The single-slot panel predicts the new level from cost alone, ignoring the cap, and shows it
+    // immediately.
     const raised = type
       ? raise(call, [demandRoom(call, type)], () => Number.POSITIVE_INFINITY)
       : raise(call, Object.values(typeList), (each) => limitOf(call, each));
@@ -179,7 +180,7 @@ export const equipmentCommands = implement(equipmentContracts, {
     call.did('pieceDismantled', uidArray.length);
   },
 
-  /** Raises a piece to the next quality; its lines stay, and the new quality may add one. */
+  /** Upgrades a piece to the next quality. Its stat lines stay, and the new quality may add one. */
   equipment_updateQuality: ({ uid }, call) => {
     const { player, tables } = call;
     const piece = heldEquipment(player, uid);
@@ -203,7 +204,7 @@ export const equipmentCommands = implement(equipmentContracts, {
     return { equipmentInfo: piece, equipmentList };
   },
 
-  /** Rolls new lines, which the player may keep or leave. */
+  /** Rerolls the stat lines; the player may then keep or discard the result. */
   equipment_beforehandCleaning: ({ uid }, call) => {
     const { player } = call;
     const piece = heldEquipment(player, uid);
@@ -237,7 +238,7 @@ export const equipmentCommands = implement(equipmentContracts, {
   },
 });
 
-/** A newcomer has a plain piece in every slot of every plan. */
+/** A new player starts with a basic piece in every slot of every plan. */
 function wearPlainPieces(player: PlayerState, world: World): void {
   const plainestFirst = [...world.tables.rows('Equipment')].sort(
     (a, b) => Number(a.quality) - Number(b.quality) || Number(a.grade) - Number(b.grade),
@@ -254,9 +255,9 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** By uid. */
     equipments: Keyed<EquipmentRecord>;
-    /** Counts the uids given to pieces. */
+    /** Counter for piece uids. */
     pieceNumber: number;
-    /** Rolled lines that wait to be kept or left. */
+    /** Rerolled stat lines, pending until the player keeps or discards them. */
     washedPiece?: PieceNature & { uid: string };
   }
 }

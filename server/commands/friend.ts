@@ -11,17 +11,17 @@ import { demand, Refusal } from '#server/Refusal';
 
 const { SYNC_FRIEND_FULL: FRIENDS_PUSH, SYNC_PERMIT_FRIEND: FRIEND_PUSH } = RequestNames;
 
-/** What a push about one friend means. */
+/** Status codes of a friend push. */
 const Status = { added: 1, refresh: 2, changed: 5 } as const;
 
 const ALREADY_ASKED = 101;
 const NOTHING_TO_DO = 1;
 const DAY_IS_FULL = 2;
 
-/** Older requests make room for newer ones. */
+/** Beyond this many, the oldest requests are dropped. */
 const KEPT_REQUESTS = 100;
 
-/** What has passed between two friends today. */
+/** Today's exchanges between two friends. */
 interface Friendship {
   isSend: Flag;
   isGet: Flag;
@@ -30,7 +30,7 @@ interface Friendship {
 
 const newFriendship = (): Friendship => ({ isSend: 0, isGet: 0, isPick: 0 });
 
-/** A friend as the player's list shows them. */
+/** Builds an entry of the player's friend list. */
 const friendRecord = (call: Call, player: PlayerState, account: string) => {
   const card = call.card(account);
   return card && { ...card, ...player.social.friends[account] };
@@ -67,7 +67,7 @@ function befriend(call: Call, account: string): void {
   );
 }
 
-/** Sends today's gift to a friend who has none from the player yet. */
+/** Sends today's gift to a friend, unless it was already sent. */
 function sendGift(call: Call, account: string): void {
   const { player } = call;
   const other = call.other(account);
@@ -83,7 +83,7 @@ function sendGift(call: Call, account: string): void {
   );
 }
 
-/** Collects the gifts of these friends as far as the day's limit allows. */
+/** Collects these friends' gifts, up to the daily limit. */
 function pickGifts(call: Call, accounts: string[]) {
   const { global } = call.player.character;
   const { friends } = call.player.social;
@@ -177,7 +177,7 @@ export const friendCommands = implement(friendContracts, {
 
   friend_pickAllPower: (_, call) => pickGifts(call, Object.keys(call.player.social.friends)),
 
-  /** Another player as their information panel shows them. */
+  /** Returns the data for another player's info panel. */
   global_rank_info: (wanted, call) => {
     const other = call.look(wanted.accountId);
     demand(other, NOTHING_TO_DO, 'There is no such player');
@@ -208,7 +208,7 @@ function portraitOf(other: PlayerState, call: Call) {
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** Both by account. */
+    /** Both hold accounts. */
     social: { friends: Keyed<Friendship>; requests: string[] };
   }
 }

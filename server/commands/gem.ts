@@ -25,7 +25,7 @@ import type { StaticTables } from '#server/StaticTables';
 export const gemCommands = implement(gemContracts, {
   gem_list: (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } }),
 
-  /** Inlays a gem into the first free socket. */
+  /** Puts a gem into the first free socket. */
   gem_wear: ({ planId, uid }, call) => {
     const { player, tables } = call;
     demandPlan(player, call, planId);
@@ -85,7 +85,7 @@ export const gemCommands = implement(gemContracts, {
 
   gem_get_synthetic_params: () => ({ params: {} }),
 
-  /** Rolls another gem of the same slot and quality, which the player may take or leave. */
+  /** Rolls another gem of the same slot and quality, which the player may keep or discard. */
   gem_cleaning: ({ uid }, call) => {
     const { player, tables, chance } = call;
     const gem = heldGem(player, uid);
@@ -104,7 +104,7 @@ export const gemCommands = implement(gemContracts, {
     return { gemInfo };
   },
 
-  /** Takes the rolled gem in place of the washed one. Where the last copy was inlaid, the new one sits now. */
+  /** Replaces a gem with its reroll. If the last copy was socketed, the new gem takes its sockets. */
   gem_cleaning_return: ({ uid }, { player, tables }) => {
     const gem = heldGem(player, uid);
     const { washedGem } = player;
@@ -122,7 +122,9 @@ export const gemCommands = implement(gemContracts, {
   },
 });
 
-/** The last copy stays while another plan needs it, or a lock that no socket of the current plan lifts. */
+/**
+ * The last copy can't be rerolled if another plan uses it, or if it is locked and not in the current plan.
+ */
 function demandWashable({ count, isLock, planList }: GemRecord, currentPlan: number): void {
   const plans = Object.values(planList).map(({ planId }) => planId);
   const isNeeded =
@@ -130,11 +132,11 @@ function demandWashable({ count, isLock, planList }: GemRecord, currentPlan: num
   demand(count > 1 || !isNeeded, ReplyCode.InUse, 'The last copy of this gem is locked or in use');
 }
 
-/** The sockets that a gem leaves with its next copy. */
+/** The sockets that are vacated when one more copy of this gem is removed. */
 const placesLeft = ({ count, planList }: GemRecord): GemPlace[] =>
   count === 1 ? Object.values(planList) : [];
 
-/** Whether a gem may sit in every socket that another one leaves. */
+/** Whether `gem` fits every socket that `left` vacates. */
 const canFollow = (player: PlayerState, tables: StaticTables, gem: GemRecord, left: GemRecord): boolean =>
   placesLeft(left).every(({ planId, slotId }) => fits(player, tables, gem, planId, slotId));
 
@@ -142,7 +144,7 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** By uid. */
     gems: Keyed<GemRecord>;
-    /** The gem rolled for a gem, until it is kept or left. */
+    /** A gem's reroll, pending until the player keeps or discards it. */
     washedGem?: { uid: string; result: string };
   }
 }

@@ -10,12 +10,12 @@ import { characterOf } from '#server/player/PlayerState';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 
-/** Ads that double what the last won battle gave. */
+/** The ad type that doubles the rewards of the last won battle. */
 const DOUBLE_BONUS = '11';
 
 const CodeRefusal = { invalid: 1, badReward: 3, usedBefore: 4, usedKindBefore: 5 } as const;
 
-/** How boxes give what they list. */
+/** How a box picks from its content list. */
 const BoxKind = { oneOfThem: 3, chosen: 5, random: 6 } as const;
 
 function checkHead(call: Call, list: 'avatarList' | 'frameList', head: string, free: string): void {
@@ -24,7 +24,7 @@ function checkHead(call: Call, list: 'avatarList' | 'frameList', head: string, f
   demand(head === free || runs, ReplyCode.NotOwned, `Head ${head} is not owned`);
 }
 
-/** What one box turns out to hold. */
+/** Rolls the content of one box. */
 function openBox({ chance }: Call, kind: number, content: Stack[], chosen: string): Stack[] {
   if (kind === BoxKind.chosen) {
     const choice = content.find((stack) => stack.id === chosen);
@@ -97,7 +97,7 @@ export const globalCommands = implement(globalContracts, {
     call.did('adWatched', 1, ad);
   },
 
-  /** Opens boxes, or spends chest keys, which act in the battle alone. */
+  /** Opens boxes, or spends chest keys, whose only effect is in battle. */
   global_useItem: ({ itemId, count, customId }, call) => {
     const row = call.tables.row('Item', itemId);
     const content = call.tables.stacks(row, 'itemReward');

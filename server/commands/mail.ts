@@ -21,7 +21,7 @@ export const mailCommands = implement(mailContracts, {
     return { mails: player.mails };
   },
 
-  /** Marks mails read and gives what is attached to them. A mail that is gone or read already gives nothing. */
+  /** Marks mails as read and grants their attachments. Missing or already read mails grant nothing. */
   mail_open: ({ id: ids }, call) => {
     const rewards: Stack[] = [];
     const frames: string[] = [];

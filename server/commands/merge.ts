@@ -2,22 +2,22 @@ import type { MergeGroup } from '#main/net/sharedFields';
 import type { World } from '#server/commands/command';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** How many copies make one of the next quality. */
+/** How many copies merge into one of the next quality. */
 const copiesNeeded = ({ tables }: World): number => {
   const cell = tables.settingValue('Gem_Synthetic_Num');
   return Array.isArray(cell) ? Number(cell[1]) || 5 : 5;
 };
 
 interface Merging {
-  /** Takes copies away; returns their slot and quality. */
+  /** Removes copies and returns their slot and quality. */
   take(uid: string, count: number): { type: number; quality: number };
-  /** Makes one thing. */
+  /** Creates one merge result. */
   make(type: number, quality: number): void;
 }
 
 /**
- * Carries a merge plan out. What one quality yields goes on into the next where the plan lists that too, so
- * a group may live on such products alone. Returns how many merges there were.
+ * Executes a merge plan and returns the number of merges. Results of one quality feed into the next if the
+ * plan lists that too, so a group may consist of such results alone.
  */
 export function merge(groups: readonly MergeGroup[], world: World, { take, make }: Merging): number {
   const need = copiesNeeded(world);
@@ -50,7 +50,7 @@ export function merge(groups: readonly MergeGroup[], world: World, { take, make 
   return merges;
 }
 
-/** Equal additions joined into one record each, by uid. */
+/** Combines additions with the same uid into one record each. */
 export function joinByUid<T extends { uid: string; count: number }>(
   additions: readonly T[],
 ): Record<string, T> {

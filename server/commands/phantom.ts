@@ -8,12 +8,12 @@ import { closeTicket, demandTime, heldTicket, openTicket, type Ticket } from '#s
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
 
-/** The pause before the boss comes back at its next level. */
+/** The delay before the boss respawns at its next level. */
 const SECONDS_A_LEVEL = 1;
 
 type Progress = ReturnType<typeof phantomContracts.task_phatom_write.data>;
 
-/** The state as clients ask for it, with today's boss. */
+/** Returns the state in the client's format, with today's boss. */
 function state(call: Call) {
   refreshPhantom(call.player, call);
   return call.player.character.tasks.phatom;
@@ -30,7 +30,7 @@ function enter(call: Call) {
   return phatom;
 }
 
-/** Keeps the best of a fight under way. */
+/** Records the best result of a fight in progress. */
 function note(call: Call, ticket: Ticket, { monsterId, uid, phatomData }: Progress): void {
   const { player, tables } = call;
   const { phatom } = player.character.tasks;
@@ -72,7 +72,7 @@ export const phantomCommands = implement(phantomContracts, {
     return { phatom: state(call) };
   },
 
-  /** Gives the best tier reached on today's boss once more. */
+  /** Grants the rewards of the best tier reached on today's boss again. */
   task_phatom_sweep: ({ monsterId }, call) => {
     const phatom = enter(call);
     const best = reachedTiers(call).at(-1);

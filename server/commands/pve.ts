@@ -13,19 +13,19 @@ import { closeTicket, countKills, demandTime, openTicket } from '#server/player/
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 
-/** Sweeps are not open yet: clients name the level that opens them. */
+/** Sweeps are still locked; the client shows the level that unlocks them. */
 const SWEEPS_LOCKED = 1;
 const SETTLED = 2;
 
-/** One battle in so many carries a treasure chest. */
+/** One battle in this many has a treasure chest. */
 const BOX_ODDS = 2;
 
-/** The fewest seconds between two spawns. */
+/** The minimum seconds between two spawns. */
 const SPAWN_TICK = 0.7;
 
 type BattleResult = ReturnType<typeof pveContracts.pve_game_over.data>;
 
-/** Rewards grow in steps with the waves that were held off. */
+/** Rewards grow in steps with the number of waves survived. */
 function levelReward(call: Call, levelId: number, waves: number): Stack[] {
   const { tables, player } = call;
   const row = tables.row('Levels', levelId);
@@ -44,7 +44,7 @@ function levelReward(call: Call, levelId: number, waves: number): Stack[] {
 
 const staminaCost = ({ tables }: Call, levelId: number): number => tables.number('Levels', levelId, 'psCost');
 
-/** Stars count the wall's health at the end of a level that was held to its last wave. */
+/** Stars are awarded for the wall's remaining health, and only if every wave was survived. */
 function starsOf({ pipeCount, hpRate }: LevelRecord, waves: number): number {
   if (pipeCount < waves) return 0;
   return [1, 50, 100].filter((health) => hpRate >= health).length;
@@ -55,7 +55,7 @@ const isBetter = (a: LevelRecord, b: LevelRecord): boolean =>
 
 const noChestPicked = { pickReward1: false, pickReward2: false, pickReward3: false };
 
-/** Notes the special skills that a battle's statistics name by the cards that completed them. */
+/** Records the special skills completed in a battle. Its statistics list them by their final card. */
 function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   let statistics: unknown;
   try {
@@ -70,7 +70,7 @@ function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   }
 }
 
-/** The least battle time in which a level sends its first waves. */
+/** The minimum battle time a level needs to spawn its first `waves` waves. */
 const secondsFor = (call: Call, levelId: number, waves: number): number =>
   waveRows(call, levelId)
     .filter(({ wave }) => Number(wave) <= waves)
@@ -143,7 +143,7 @@ export const pveCommands = implement(pveContracts, {
     return { pveInfo };
   },
 
-  /** Takes the rewards of a level that was won unhurt, without a battle. */
+  /** Grants the rewards of a level already won at full health, without a battle. */
   pve_sweep: ({ levelId, count }, call) => {
     const { player, tables, clock } = call;
     const { global } = player.character;
@@ -164,7 +164,7 @@ export const pveCommands = implement(pveContracts, {
     call.did('levelSwept', count, level);
   },
 
-  /** How many players won each level with an unhurt wall. */
+  /** Returns how many players won each level with the wall at full health. */
   pve_perfect_pass_count: (_, call) => {
     const pveList: Record<string, { count: number }> = {};
     for (const [levelId, count] of call.tally('unhurtWinners')) pveList[levelId] = { count };
@@ -184,7 +184,7 @@ export const pveCommands = implement(pveContracts, {
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** What the last won battle gave, until an ad has doubled it. */
+    /** The rewards of the last won battle, kept until an ad doubles them. */
     doubleable: Stack[];
   }
 }

@@ -3,7 +3,7 @@ import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 
 export const rankCommands = implement(rankContracts, {
-  /** Serves every board that a family names in its `scores`. */
+  /** Serves every board that a family lists in its `scores`. */
   global_top100: ({ typ, count }, call) => {
     const board = call.board(typ);
     const ranks = board.top(count).flatMap(({ member, rank, score }) => {

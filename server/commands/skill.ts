@@ -9,7 +9,7 @@ import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
 import { latestTicket } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** The skills that secret research may raise: those at the lowest level of all that can still rise. */
+/** The skills that secret research may upgrade: the lowest-level ones among those not yet maxed. */
 function researchable({ player, tables }: Call): SkillRecord[] {
   const open = Object.values(player.character.skills.list).filter(
     (skill) => skill.level < highestSkillLevel(tables, skill.id),

@@ -11,7 +11,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 
 const HIGHEST_STAR = 5;
 
-/** Copies of a skin's item that enable it, or raise it by a star. */
+/** Copies of a skin's item needed to activate it or to add a star. */
 const COPIES = 60;
 
 const payCopies = (call: Call, skinId: string): void => {

@@ -11,7 +11,7 @@ import type { TableRow } from '#server/StaticTables';
 const HIGHEST_SKILL = 10;
 const HIGHEST_STAR = 5;
 
-/** Pieces that one card of a wall skill is worth. */
+/** How many fragments one wall skill card is worth. */
 const PIECES_A_CARD = 10;
 
 /** Skills with a button in battle go into these slots, all others into the rest. */
@@ -32,7 +32,7 @@ function demandSlot(call: Call, slotId: number, row: TableRow<'WallSkill'>): voi
   demand(hasButton === BUTTON_SLOTS.includes(slotId), ReplyCode.NotPossible, 'The skill needs another slot');
 }
 
-/** What a star of a wall skin, or of a wall skill in older clients, costs. */
+/** Pays for a star of a wall skin (of a wall skill in older clients). */
 const payStar = (call: Call, star: number): void => {
   demand(star <= HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
   pay(call, [{ id: Item.wallRune, count: call.tables.number('WallSkillUpgrade', star, 'consume') }]);
@@ -56,7 +56,7 @@ export const wallCommands = implement(wallContracts, {
     call.did('wallRaised');
   },
 
-  /** Activates a wall skill or raises it. */
+  /** Activates or upgrades a wall skill. */
   wall_upgradeSkill: ({ id: skillId }, call) => {
     const { skillList } = call.player.character.wall;
     const row = skillRow(call, skillId);
@@ -75,7 +75,7 @@ export const wallCommands = implement(wallContracts, {
     skill.level++;
   },
 
-  /** Turns every card of a wall skill into its pieces. */
+  /** Converts all cards of a wall skill into fragments. */
   wall_changePiece: ({ id: card }, call) => {
     const row = call.tables.rows('WallSkill').find(({ skillitemid }) => String(skillitemid) === card);
     const count = countOf(call.player, card);

@@ -1,9 +1,9 @@
 import type { Stack } from '#server/StaticTables';
 
 export interface GiftCode {
-  /** In capitals. */
+  /** Upper case. */
   code: string;
-  /** A player redeems one code of each kind. */
+  /** A player can redeem one code of each kind. */
   kind: string;
   reward: readonly Stack[];
 }

@@ -1,4 +1,4 @@
-/** In small letters. Nobody may pass for the people who run the game. */
+/** Lower case. Prevents players from impersonating staff. */
 export const refusedWords: readonly string[] = [
   'admin',
   'moderator',

@@ -10,12 +10,13 @@ const digest = (text: string): Buffer => createHash('sha256').update(text).diges
 
 const parse = (address: string): URL | undefined => (URL.canParse(address) ? new URL(address) : undefined);
 
-/** Browsers share cookies between the ports of a host, so the name keeps two servers apart. */
+/** Browsers share cookies across a host's ports, so the name includes the port. */
 const cookieName = ({ socket }: IncomingMessage): string => `key-${socket.localPort}`;
 
 /**
- * Decides who reaches the server, since accounts have no passwords. On a loopback address that is the pages of
- * this machine. On any other it is browsers that have opened the link with this run's random key.
+ * Access control, needed because accounts have no passwords. On a loopback address it admits pages served
+ * from this machine. On any other address it admits browsers that have opened the link with this run's random
+ * key.
  */
 export class Gate {
   private readonly key?: string;
@@ -40,7 +41,10 @@ export class Gate {
     return page.host === target.host && this.isKey(held?.slice(prefix.length) ?? '');
   }
 
-  /** Answers the link: moves its key into a cookie and redirects to the game. Returns false for other requests. */
+  /**
+   * Handles the entry link: moves its key into a cookie and redirects to the game. Returns false for other
+   * requests.
+   */
   welcome(url: URL, request: IncomingMessage, response: ServerResponse): boolean {
     if (!url.pathname.startsWith(KEY_PATH) || !this.isKey(url.pathname.slice(KEY_PATH.length))) return false;
     response.writeHead(302, {

@@ -1,4 +1,4 @@
-/** Thrown while a request is read: answered with its status and message. */
+/** Thrown while reading a request. Its status and message become the response. */
 export class HttpFailure extends Error {
   constructor(
     readonly status: number,

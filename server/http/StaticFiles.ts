@@ -21,7 +21,7 @@ interface ReadyFile {
   small?: Buffer;
 }
 
-/** Serves a built client from its folder, compressed once and kept in memory. */
+/** Serves a built client from its folder. Files are compressed once and cached in memory. */
 export class StaticFiles {
   private readonly root: string;
   private readonly ready = new Map<string, Promise<ReadyFile | undefined>>();
@@ -30,7 +30,7 @@ export class StaticFiles {
     this.root = resolve(folder);
   }
 
-  /** Answers whether there is such a file. */
+  /** Returns false if there is no such file. */
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const file = resolve(this.root, `.${path === '/' ? '/index.html' : path}`);
     if (!file.startsWith(this.root + sep)) return false;
@@ -43,7 +43,7 @@ export class StaticFiles {
     const small = /\bgzip\b/.test(String(request.headers['accept-encoding'])) ? found.small : undefined;
     response.writeHead(200, {
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
-      // The build names files in "assets" after their content.
+      // Files in "assets" have a content hash in their name.
       'Cache-Control': path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
       Vary: 'Accept-Encoding',
       ...(small && { 'Content-Encoding': 'gzip' }),

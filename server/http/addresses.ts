@@ -1,7 +1,6 @@
 import { isIPv4, isIPv6 } from 'node:net';
 import { networkInterfaces } from 'node:os';
 
-/** Only this machine reaches it. */
 export const LOOPBACK = '127.0.0.1';
 
 const EVERY_ADDRESS = new Set(['0.0.0.0', '::']);
@@ -9,7 +8,7 @@ const EVERY_ADDRESS = new Set(['0.0.0.0', '::']);
 export const isLoopback = (host: string): boolean =>
   ['localhost', '::1', '[::1]'].includes(host) || (isIPv4(host) && host.startsWith('127.'));
 
-/** Returns the hosts, as a URL writes them, under which browsers reach a server that listens on `host`. */
+/** Returns the hosts, in URL form, at which browsers can reach a server listening on `host`. */
 export function reachableHosts(host: string): string[] {
   if (!EVERY_ADDRESS.has(host)) return [isIPv6(host) ? `[${host}]` : host];
   const outer = Object.values(networkInterfaces())

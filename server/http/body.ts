@@ -7,7 +7,7 @@ const MOST_BYTES = 1_000_000;
 export async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
   let size = 0;
-  // A request that is refused in the middle must live on, so that the client hears why.
+  // Keep the stream open when a request is rejected midway, so the client receives the error.
   for await (const chunk of request.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
     size += chunk.length;
     if (size > MOST_BYTES) throw new HttpFailure(413, 'The request is too long');
@@ -17,8 +17,8 @@ export async function readBody(request: IncomingMessage): Promise<string> {
 }
 
 /**
- * The fields of a post. Clients label every body as a form, so its text tells what it is: JSON, a raw JSON
- * text after "req=", or form fields.
+ * Parses a POST body. Clients label every body as a form, so the format is detected from the text: JSON, raw
+ * JSON after "req=", or form fields.
  */
 export function bodyFields(body: string): Record<string, unknown> {
   const json = body.startsWith('req=') ? body.slice(4) : body;

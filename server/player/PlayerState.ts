@@ -1,20 +1,23 @@
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import type { CharacterRecord, EquipmentPart, GemPart, Keyed } from '#main/player/records';
 
-/** What a player has on one server, as it is stored. Each family adds its parts to it in its own module. */
+/** A player's stored state on one server. Each family adds its fields from its own module. */
 export interface PlayerState {
   account: string;
-  /** Worn pieces and inlaid gems stand once, in `equipments` and `gems`, and name their places themselves. */
+  /**
+   * Equipped pieces and socketed gems are stored once, in `equipments` and `gems`, and list their own
+   * positions.
+   */
   character: Omit<CharacterRecord, 'equipment' | 'gem'> & {
     equipment: Omit<EquipmentPart, 'equipmentPlan'>;
     gem: Omit<GemPart, 'gemPlan'>;
   };
-  /** The starts of the day and the week that the counters belong to. */
+  /** Start times of the day and the week that the counters belong to. */
   day: number;
   week: number;
-  /** By name, the number of the season that the record has reached. */
+  /** The season number the record has reached, by season name. */
   seasons: Keyed<number>;
-  /** The names of the migrations that the record needs no more. */
+  /** Names of the migrations that are done or not needed. */
   migrated: string[];
 }
 
@@ -36,7 +39,7 @@ export function gemPart({ character, gems }: PlayerState): GemPart {
   return { ...character.gem, gemPlan };
 }
 
-/** The whole player as clients know it. */
+/** Returns the full player record in the client's format. */
 export function characterOf(player: PlayerState): CharacterRecord {
   return { ...player.character, equipment: equipmentPart(player), gem: gemPart(player) };
 }

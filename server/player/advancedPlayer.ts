@@ -10,7 +10,7 @@ import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/play
 
 const WEALTH = 1_000_000;
 
-/** A player who has come a long way: every level won, everything unlocked, plenty of everything. */
+/** A late-game player: every level won, everything unlocked, plenty of every resource. */
 export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
   const player = newPlayer(newcomer, world);
   const { tables, clock } = world;

@@ -5,7 +5,7 @@ import { Refusal } from '#server/Refusal';
 
 const BROKEN_SEAL = 10;
 
-/** Refuses a result whose statistics were changed on the way. */
+/** Refuses a result whose statistics don't match their signature. */
 export function checkSeal(
   { sData, sTime, sDE, verify }: Data<typeof sealedFields>,
   integrityKey: string,

@@ -1,9 +1,9 @@
 import { isRecord } from '#main/net/shape';
 
-/** The objects of a record in which several families keep parts. */
+/** The objects of a record to which several families add fields. */
 const SHARED_PATHS = new Set(['character', 'character.global', 'character.tasks']);
 
-/** Returns a blank's parts by their paths, such as "character.global.sweepCount". */
+/** Returns a blank's fields by path, such as "character.global.sweepCount". */
 export function partsOf(blank: object, prefix = ''): Record<string, unknown> {
   const parts: Record<string, unknown> = {};
   for (const [key, value] of Object.entries(blank)) {
@@ -17,7 +17,7 @@ export function partsOf(blank: object, prefix = ''): Record<string, unknown> {
 export const hasNoneOf = (record: object, blank: object): boolean =>
   Object.keys(partsOf(blank)).every((path) => path.split('.').reduce(fieldOf, record) === undefined);
 
-/** Copies into a record what it lacks of a blank, at any depth. */
+/** Recursively copies missing fields from a blank into a record. */
 export function fillIn(record: object, blank: object): void {
   for (const [key, fallback] of Object.entries(blank)) {
     const value = fieldOf(record, key);

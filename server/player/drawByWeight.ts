@@ -1,6 +1,6 @@
 import type { World } from '#server/commands/command';
 
-/** The place of the weight that is drawn; the first when there is none. */
+/** Returns the index of a weighted random pick, or 0 if there are no weights. */
 export function drawByWeight(weights: readonly number[], chance: World['chance']): number {
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   let left = chance(Math.max(1, total));

@@ -4,10 +4,10 @@ import { drawByWeight } from '#server/player/drawByWeight';
 import { gemRows } from '#server/player/gems';
 import type { Stack, TableRow } from '#server/StaticTables';
 
-/** Of a hundred drops, how many have quality 1, 2 and so on. */
+/** Drop chances in percent for quality 1, 2 and so on. */
 const QUALITY_ODDS = [55, 28, 12, 4, 1];
 
-/** Equipment of the next grade drops after so many levels. */
+/** Dropped equipment goes up one grade per this many levels. */
 const LEVELS_A_GRADE = 12;
 
 const drawQuality = ({ chance }: World): number => drawByWeight(QUALITY_ODDS, chance) + 1;
@@ -32,7 +32,7 @@ function drawGemStack(world: World): Stack | undefined {
   return { id: `${rows[world.chance(rows.length)]._id}_${type}_${quality}`, count: 1, rtype: 2 };
 }
 
-/** What the random drops of a campaign level turn out to be: pieces of equipment, or gems once they are known. */
+/** Rolls a campaign level's random drops: equipment, or gems once they are unlocked. */
 export function drawDrops(world: World, row: TableRow<'Levels'> | undefined, maxLevel: number): Stack[] {
   const { rewardFiveItem } = row ?? {};
   if (!Array.isArray(rewardFiveItem)) return [];

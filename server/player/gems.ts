@@ -4,17 +4,17 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables, TableRow } from '#server/StaticTables';
 
-/** The last socket of each slot opens with a title. */
+/** The last socket of each slot is unlocked by a title. */
 const TITLE_SOCKET = 5;
 const SOCKET_PRIVILEGE = 2;
 
-/** @param key the gem, the slot that it fits and its quality, joined by "_" */
+/** @param key gem id, slot and quality, joined by "_" */
 export function newGem(key: string, count: number): GemRecord {
   const [id, type, quality] = key.split('_');
   return { id, uid: key, count, isLock: 0, type: Number(type), quality: Number(quality), planList: {} };
 }
 
-/** Gives gems of one kind and returns them as an addition. */
+/** Adds gems of one kind and returns the added stack. */
 export function addGem(player: PlayerState, key: string, count: number): GemRecord {
   const held = player.gems[key];
   if (held) held.count += count;
@@ -36,7 +36,7 @@ export function gemRows(tables: StaticTables, type: number, quality: number): Ta
   });
 }
 
-/** Whether a key, as `newGem` takes it, names a gem that exists. */
+/** Whether a key, in the format of `newGem`, refers to an existing gem. */
 export function isGem(tables: StaticTables, key: string): boolean {
   const [id, type, quality] = key.split('_');
   return gemRows(tables, Number(type), Number(quality)).some(({ _id }) => String(_id) === id);
@@ -59,11 +59,11 @@ export function isSocketOpen(
   return !title || (player.character.global.PlayerTitle || 1) >= Number(title._id);
 }
 
-/** These change the hero's first skill; a slot holds one of them. */
+/** These change the hero's first skill; a slot can hold only one of them. */
 const isFirstSkillGem = (row: TableRow<'Gem'> | undefined): boolean =>
   Number(row?.type7) === 3 && Number(row?.type8) === 8;
 
-/** Whether a gem may sit in a socket beside what the slot's other sockets hold. */
+/** Whether a gem is allowed in a socket, given the gems in the slot's other sockets. */
 export function fits(
   player: PlayerState,
   tables: StaticTables,
@@ -81,7 +81,7 @@ export function fits(
   });
 }
 
-/** Puts a gem into a socket; what was there comes out. */
+/** Puts a gem into a socket, replacing the gem that was there. */
 export function inlay(player: PlayerState, gem: GemRecord, planId: number, slotId: number): void {
   const key = `${planId}_${gem.type}_${slotId}`;
   const before = gemInSocket(player, planId, gem.type, slotId);

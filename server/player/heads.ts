@@ -3,7 +3,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 
 const FOR_GOOD = -1;
 
-/** Gives head frames; one that still runs is prolonged. */
+/** Grants avatar frames; one that hasn't expired is extended. */
 export function grantFrames(player: PlayerState, { clock, tables }: World, frameList: string[]) {
   const held = player.character.global.headerInfo.frameList;
   for (const id of frameList) {

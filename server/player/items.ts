@@ -21,14 +21,14 @@ export function setCount(player: PlayerState, id: string, count: number): void {
   player.character.items[id] = { id, count };
 }
 
-/** Drops empty stacks. A count that is negative or not whole is a fault of the command, which then fails. */
+/** Drops empty stacks. A negative or fractional count is a bug in the command and throws. */
 function filled(stacks: readonly Stack[]): Stack[] {
   const bad = stacks.find(({ count }) => !isCount(count));
   if (bad) throw new RangeError(`${bad.count} is no count of ${bad.id}`);
   return stacks.filter(({ count }) => count > 0);
 }
 
-/** Takes what something costs, and refuses when anything is short. */
+/** Deducts the costs, or refuses if the player can't afford them. */
 export function pay(call: Call, costs: readonly Stack[]): void {
   for (const { id, count } of filled(costs)) {
     if (!call.tables.row('Item', id)) throw new RangeError(`There is no item ${id}`);
@@ -39,10 +39,10 @@ export function pay(call: Call, costs: readonly Stack[]): void {
   }
 }
 
-/** Any drawing, any gem, any scroll: rewards name these, and players get what is drawn from them. */
+/** Wildcard items (any blueprint, any gem, any scroll). Granting one gives a random item of its kind. */
 const anyOfAKind = new Set(['40000', '50000', '90000']);
 
-/** Puts what a reward stands for in its place. */
+/** Expands a package or a wildcard item into its contents. */
 function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[] {
   if (rtype === Kind.package) return times(tables.stacks(tables.row('Package', id), 'reward'), count);
   const kinds = !rtype && anyOfAKind.has(id) ? tables.stacks(tables.row('Item', id), 'itemReward') : [];
@@ -50,13 +50,13 @@ function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[]
   return Array.from({ length: count }, () => kinds[chance(kinds.length)]);
 }
 
-/** The very things that rewards turn out to be. A package may hold "any drawing", so it takes two steps. */
+/** Resolves rewards to concrete items. A package may contain a wildcard item, hence two passes. */
 export const drawRewards = (world: World, rewards: readonly Stack[]): Stack[] =>
   filled(rewards)
     .flatMap((stack) => unpack(world, stack))
     .flatMap((stack) => unpack(world, stack));
 
-/** Joins the stacks of one thing. */
+/** Sums the stacks of the same item. */
 function totalled(stacks: readonly Stack[]): Required<Stack>[] {
   const totals = new Map<string, Required<Stack>>();
   for (const { id, count, rtype = Kind.item } of stacks) {
@@ -66,7 +66,7 @@ function totalled(stacks: readonly Stack[]): Required<Stack>[] {
   return [...totals.values()];
 }
 
-/** Gives rewards, which the reply then reports by itself. Returns the new pieces and gems. */
+/** Grants rewards, which the reply reports automatically. Returns the new equipment and gems. */
 export function grant(call: Call, rewards: readonly Stack[]): Finds {
   const { player, tables } = call;
   const stacks = totalled(filled(drawRewards(call, rewards)));
@@ -85,13 +85,13 @@ export function grant(call: Call, rewards: readonly Stack[]): Finds {
   return finds;
 }
 
-/** The same amounts several times over. */
+/** Multiplies every stack's count. */
 export const times = (stacks: readonly Stack[], factor: number): Stack[] =>
   stacks.map((stack) => ({ ...stack, count: stack.count * factor }));
 
 export const fullStamina = ({ tables }: World): number => tables.setting('Player_Vitality_Max', 30);
 
-/** Counts the stamina that has come back since the last look. */
+/** Adds the stamina regenerated since the last update. */
 export function recoverStamina(player: PlayerState, world: World): void {
   const { global } = player.character;
   const held = countOf(player, Item.stamina);

@@ -5,7 +5,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 
 const KEPT_DAYS = 30;
 
-/** Puts a mail into a player's box. Clients word the mails of known types themselves. */
+/** Adds a mail to a player's mailbox. The client supplies the text for known mail types. */
 export function sendMail(player: PlayerState, { clock }: World, type: string, content: MailContent): void {
   player.mails.push({
     id: randomUUID(),

@@ -3,7 +3,7 @@ import { demand } from '#server/Refusal';
 
 const REFUSED_WORD = 502;
 
-/** Other players see names, and clients put them into marked-up texts. */
+/** Names are shown to other players and inserted into rich text, so markup is refused. */
 export function checkName(name: string): void {
   const plain = name.toLowerCase();
   const isFree = !/[<>\p{Cc}]/u.test(name) && !refusedWords.some((word) => plain.includes(word));

@@ -9,13 +9,13 @@ import { followLevel } from '#server/player/progress';
 export interface Newcomer {
   id: number;
   account: string;
-  /** The login's channel. */
+  /** The login channel. */
   platform: string;
 }
 
 const START_ITEMS = { [Item.diamond]: 300, [Item.coin]: 5000, [Item.exp]: 0 };
 
-/** The parts of a record that belong to no family. */
+/** The fields of a record that belong to no family. */
 const ownParts = ({ id, account, platform }: Newcomer, now: number): Blank => ({
   account,
   character: {
@@ -35,14 +35,14 @@ const ownParts = ({ id, account, platform }: Newcomer, now: number): Blank => ({
   migrated: [],
 });
 
-/** A player who has nothing yet: the blank parts of all families. */
+/** An empty player: the default fields of all families. */
 export function blankPlayer(newcomer: Newcomer, now: number, families: Families): PlayerState {
   const player = { ...ownParts(newcomer, now), migrated: [...families.migrations.keys()] };
   families.fillIn(player);
   return player as PlayerState;
 }
 
-/** A player as the game begins: no name yet, and what each family gives a newcomer. */
+/** A new player: no name yet, plus each family's starting state. */
 export function newPlayer(newcomer: Newcomer, world: World): PlayerState {
   const player = blankPlayer(newcomer, world.clock.now, world.families);
   for (const [item, count] of Object.entries(START_ITEMS)) setCount(player, item, count);

@@ -7,7 +7,7 @@ const MORE_ATTEMPTS = 4;
 
 const buffTables = ['phatombuff', 'phatombuff2', 'phatomdebuff'] as const;
 
-/** Attempts a day; titles add some. */
+/** Attempts per day, including the title bonus. */
 export function phantomAttempts({ tables }: World, { character }: PlayerState): number {
   const title = character.global.PlayerTitle || 1;
   const added = tables
@@ -17,7 +17,7 @@ export function phantomAttempts({ tables }: World, { character }: PlayerState): 
   return tables.setting('phatom_time', 3) + added;
 }
 
-/** Sends another boss when the last one's day is over. */
+/** Picks a new boss once the current one's day is over. */
 export function refreshPhantom(player: PlayerState, { tables, clock, chance }: World): void {
   const { phatom } = player.character.tasks;
   const current = phatom.monsterList[phatom.monsterId];

@@ -15,25 +15,25 @@ export function pieceRow({ tables }: World, id: string): TableRow<'Equipment'> {
   return row;
 }
 
-/** Costs and counts that pieces of one grade and quality share. */
+/** Costs and counts shared by all pieces of one grade and quality. */
 export const gradeRow = (
   tables: StaticTables,
   grade: unknown,
   quality: unknown,
 ): TableRow<'EquipAttribute'> | undefined => tables.row('EquipAttribute', `${grade}_${quality}`);
 
-/** A new piece, not held by anybody yet. */
+/** Rolls a new piece that has no owner yet. */
 export function drawEquipment(world: World, id: string): EquipmentRecord {
   return { id, uid: '', count: 1, isLock: 0, planList: {}, ...drawNature(world, pieceRow(world, id)) };
 }
 
-/** Draws what makes pieces differ: how many lines there are and how strong they are follows from the row. */
+/** Rolls a piece's random stats. The row defines the number and strength of its lines. */
 export function drawNature(world: World, row: TableRow<'Equipment'>): PieceNature {
   const lines = numberOf(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);
   return { attributes: drawLines(world, row, {}, lines), specialAttribute: drawSpecial(world, row) };
 }
 
-/** Adds lines until there are `count`, each of an attribute of its own. */
+/** Adds stat lines with distinct attributes until there are `count`. */
 export function drawLines(
   { tables, chance }: World,
   row: TableRow<'Equipment'>,
@@ -66,7 +66,7 @@ function drawSpecial(
 
 const linePools = new WeakMap<TableRow<'Equipment'>, TableRow<'EquipAttribute'>[]>();
 
-/** The lines that a piece may have. Cached, since boxes are opened by the thousand. */
+/** The stat lines a piece can roll. Cached, since boxes are opened by the thousand. */
 function linesOf(tables: StaticTables, row: TableRow<'Equipment'>): readonly TableRow<'EquipAttribute'>[] {
   let pool = linePools.get(row);
   if (!pool) {
@@ -86,11 +86,11 @@ function drawValue(row: TableRow<'EquipAttribute'>, chance: World['chance']): nu
   return least + chance(Math.max(0, numberOf(row.value2) - least) + 1);
 }
 
-/** Pieces that are equal in this share a record and a uid. */
+/** Stacking key: pieces with the same key share a record and a uid. */
 const likeness = ({ id, attributes, specialAttribute }: EquipmentRecord): string =>
   JSON.stringify([id, attributes, specialAttribute]);
 
-/** Adds pieces to their equals, and returns them as the additions of a reply. */
+/** Adds pieces to the inventory, stacking identical ones, and returns the additions for the reply. */
 export function gainEquipment(player: PlayerState, pieces: readonly EquipmentRecord[]): EquipmentRecord[] {
   const rows = new Set(pieces.map(({ id }) => id));
   const equals = new Map<string, EquipmentRecord>();
@@ -107,7 +107,7 @@ export function gainEquipment(player: PlayerState, pieces: readonly EquipmentRec
   });
 }
 
-/** Adds one piece to its equals and returns the record held. */
+/** Adds one piece to the inventory and returns its stack. */
 export const holdEquipment = (player: PlayerState, piece: EquipmentRecord): EquipmentRecord =>
   player.equipments[gainEquipment(player, [piece])[0].uid];
 
@@ -118,8 +118,8 @@ export function heldEquipment({ equipments }: PlayerState, uid: string): Equipme
 }
 
 /**
- * Sets one piece apart from its equals, so that it can change while they stay as they are. The piece keeps
- * the uid and its place on the hero; the others are returned as an addition.
+ * Splits one piece off its stack so it can be changed alone. The piece keeps the uid and stays equipped; the
+ * rest of the stack is returned as an addition.
  */
 export function setApart(player: PlayerState, piece: EquipmentRecord): EquipmentRecord[] {
   if (piece.count <= 1) return [];
@@ -130,12 +130,12 @@ export function setApart(player: PlayerState, piece: EquipmentRecord): Equipment
   return [structuredClone(rest)];
 }
 
-/** Worn, inlaid and locked things keep one copy; the others may be merged or broken up. */
+/** Returns how many copies can be merged or dismantled. Equipped, socketed and locked stacks keep one. */
 function spareCount({ count, planList, isLock }: { count: number; planList: object; isLock: 0 | 1 }): number {
   return Math.max(0, count - (Object.keys(planList).length > 0 || isLock === 1 ? 1 : 0));
 }
 
-/** Takes spare copies away; refuses when there are not so many. */
+/** Removes spare copies, or refuses if there aren't enough. */
 export function spend<T extends { uid: string; count: number; planList: object; isLock: 0 | 1 }>(
   held: Record<string, T>,
   uid: string,

@@ -3,7 +3,7 @@ import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** The highest level passed that opens a plan of equipment and gems. */
+/** Returns the campaign level that unlocks a plan (a loadout of equipment and gems). */
 export function planOpens({ tables }: World, planId: number): number {
   if (planId === 2) return tables.setting('Equipment_plan2_open', 17);
   return planId === 3 ? tables.setting('Equipment_plan3_open', 20) : 0;

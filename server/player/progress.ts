@@ -6,7 +6,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { planOpens } from '#server/player/plans';
 import type { StaticTables, TableRow } from '#server/StaticTables';
 
-/** The player's level follows from the experience; each level reached unlocks its skills. */
+/** Derives the player's level from experience and unlocks the skills up to that level. */
 export function followLevel({ character }: PlayerState, tables: StaticTables): void {
   const exp = character.items[Item.exp]?.count ?? 0;
   const reached = tables.rows('PlayerLevel').findLast((row) => Number(row.expSum) <= exp);
@@ -17,7 +17,7 @@ export function followLevel({ character }: PlayerState, tables: StaticTables): v
   }
 }
 
-/** Some wall levels bring a wall skill along. */
+/** Some wall levels unlock a wall skill. */
 export function unlockWallSkill({ character: { wall } }: PlayerState, tables: StaticTables): void {
   const id = String(tables.row('WallUpgrade', wall.level)?.unlockSkill ?? '');
   if (id) wall.skillList[id] ??= { id, level: 1 };
@@ -47,7 +47,7 @@ export function wavesOf(world: World, levelId: number): number {
   return Math.max(0, ...waveRows(world, levelId).map((row) => Number(row.wave)));
 }
 
-/** A plan that opens starts with the pieces of plan 1 in its empty slots. */
+/** A newly unlocked plan fills its empty slots with the pieces of plan 1. */
 function fillPlan(player: PlayerState, planId: number): void {
   const pieces = Object.values(player.equipments);
   for (const type of EQUIP_SLOTS) {
@@ -57,7 +57,7 @@ function fillPlan(player: PlayerState, planId: number): void {
   }
 }
 
-/** Notes a passed campaign level and opens what opens with it. */
+/** Records a cleared campaign level and applies its unlocks. */
 export function passLevel(player: PlayerState, world: World, levelId: number, unhurt: boolean): void {
   const { global, wall } = player.character;
   if (unhurt) global.max_sweep_level = Math.max(global.max_sweep_level, levelId);

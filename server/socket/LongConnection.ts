@@ -12,22 +12,22 @@ import { schemas } from '#server/socket/schemas';
 /** A packet's length is sent in two bytes. */
 const MOST_BYTES = 0xffff;
 
-/** A phone that lost its network says no goodbye; after this much silence TCP starts probing it. */
+/** A phone that loses its network sends no close; TCP keep-alive probes start after this much idle time. */
 const KEEP_ALIVE_MS = 15_000;
 
 type PacketRequest = ReturnType<ServerCodec['decode']>;
 
-/** One connection, and the account that it verified. */
+/** One connection and its verified account. */
 interface Line {
   readonly socket: WebSocket;
   readonly realm: Realm;
   account?: string;
 }
 
-/** The WebSocket side of the server: the same commands as over HTTP, and pushes to whoever is connected. */
+/** The WebSocket side of the server: the same commands as over HTTP, plus pushes to connected players. */
 export class LongConnection {
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
-  /** By account. Only its latest connection counts, and only until the account logs in again. */
+  /** By account. Only the latest connection is valid, and only until the account logs in again. */
   private readonly verified = new Map<string, Line>();
   private readonly codec = new ServerCodec(schemas);
 
@@ -100,7 +100,7 @@ export class LongConnection {
     line.realm.disconnect(account);
   }
 
-  /** A damaged message is dropped; the next one may be whole. */
+  /** A malformed message is dropped; the connection stays open. */
   private read(data: Buffer): PacketRequest | undefined {
     try {
       return this.codec.decode(data);
@@ -118,7 +118,7 @@ export class LongConnection {
   }
 }
 
-/** Puts a packet behind its length. */
+/** Prefixes a packet with its length. */
 function framed(packet: Uint8Array): Buffer {
   const frame = Buffer.alloc(packet.length + 2);
   frame.writeUInt16BE(packet.length);

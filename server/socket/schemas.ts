@@ -7,5 +7,5 @@ const modules: { default: SchemaPart }[] = await Promise.all(
   readdirSync(folder).map((file) => import(/* @vite-ignore */ new URL(file, folder).href)),
 );
 
-/** The protocol of the long connection, from the same files that the client's build collects. */
+/** The WebSocket protocol, built from the same schema files as the client's. */
 export const schemas = joinSchemas(modules.map((module) => module.default));

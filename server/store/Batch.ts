@@ -2,7 +2,7 @@ import { type Collection, collection } from '#server/store/collection';
 import { Drafts } from '#server/store/Drafts';
 import type { Change, Store } from '#server/store/Store';
 
-/** The last id given, by collection. */
+/** The last id issued, by collection. */
 const counters = collection<{ last: number }>('counters');
 
 /** Drafts over any number of collections, written in one SQLite transaction. */
@@ -10,7 +10,7 @@ export class Batch {
   private readonly opened = new Map<string, Drafts<object>>();
   private readonly effects: (() => void)[] = [];
 
-  /** @param scope keeps each realm's collections apart from the others' and from the server's own */
+  /** @param scope namespace that separates a realm's collections from other realms' and the server's own */
   constructor(
     private readonly store: Store,
     private readonly scope: string,
@@ -24,12 +24,12 @@ export class Batch {
     return this.opened.get(name) as Drafts<T>;
   }
 
-  /** Runs `effect` once the batch is on the disk, and never if it is dropped. */
+  /** Runs `effect` once the batch is on disk, and never if it is discarded. */
   afterCommit(effect: () => void): void {
     this.effects.push(effect);
   }
 
-  /** @param onChange is called for each changed record before the write, and may draft in further collections */
+  /** @param onChange called for each changed record before the write; may add drafts in other collections */
   commit(onChange?: (kind: Collection<object>, id: string, record: object | undefined) => void): void {
     const changes: Change[] = [];
     for (const drafts of this.opened.values()) {

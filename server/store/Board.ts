@@ -2,21 +2,21 @@ export interface Entry {
   /** An account, or the id of a shared record. */
   member: string;
   score: number;
-  /** Among equal scores the lowest comes first. */
+  /** Tie-breaker: among equal scores the lowest value ranks first. */
   seniority: number;
 }
 
 export interface Place {
   member: string;
   score: number;
-  /** From 1. */
+  /** 1-based. */
   rank: number;
 }
 
 const compare = (a: Entry, b: Entry): number =>
   b.score - a.score || a.seniority - b.seniority || Number(a.member > b.member) - Number(a.member < b.member);
 
-/** A rank list that is kept in order, so that reading it doesn't depend on its length. */
+/** A leaderboard that is kept sorted, so read time doesn't depend on its size. */
 export class Board {
   private readonly sorted: Entry[];
   private readonly byMember: Map<string, Entry>;
@@ -41,7 +41,7 @@ export class Board {
     return entry && { member, score: entry.score, rank: this.indexFor(entry) + 1 };
   }
 
-  /** A score of 0 or less takes the member off the board. */
+  /** A score of 0 or less removes the member from the board. */
   set(entry: Entry): void {
     const old = this.byMember.get(entry.member);
     if (old) this.sorted.splice(this.indexFor(old), 1);

@@ -4,7 +4,7 @@ import type { Collection, Scores } from '#server/store/collection';
 
 const entriesOf = (kind: string, board: string): Collection<Entry> => ({ name: `${kind}/board/${board}` });
 
-/** A realm's rank boards: stored with the records that they rank, and loaded when first used. */
+/** A realm's leaderboards: stored with the records they rank, and loaded on first use. */
 export class Boards {
   private readonly loaded = new Map<string, Board>();
 
@@ -16,12 +16,12 @@ export class Boards {
     const board =
       this.loaded.get(entries.name) ??
       new Board(Array.from(this.newBatch().of(entries).lookAll(), ([, entry]) => entry));
-    // Clients choose the names that they ask for, so empty boards are not cached.
+    // Board names come from clients, so empty boards are not cached.
     if (board.size > 0) this.loaded.set(entries.name, board);
     return board;
   }
 
-  /** Drafts the scores of a member that changed. */
+  /** Drafts the scores of a changed member. */
   draft(batch: Batch, kind: string, member: string, seniority: number, scores: Scores): void {
     for (const [name, score] of Object.entries(scores)) {
       if (!Number.isFinite(score)) throw new Error(`${score} is no score for the board "${name}"`);

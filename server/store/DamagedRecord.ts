@@ -1,11 +1,13 @@
-/** Thrown for a stored record that can't be read. It is never taken for a missing one, or overwritten as such. */
+/**
+ * Thrown for a stored record that can't be read. It is never treated as missing, and so never overwritten.
+ */
 export class DamagedRecord extends Error {
   constructor(collection: string, id: string, cause: unknown) {
     super(`The record ${JSON.stringify(id)} of "${collection}" is damaged`, { cause });
   }
 }
 
-/** Returns what `read` returns, or `undefined` after logging a damaged record. */
+/** Returns the result of `read`, or logs a damaged record and returns `undefined`. */
 export function unlessDamaged<T>(read: () => T): T | undefined {
   try {
     return read();

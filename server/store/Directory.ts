@@ -12,7 +12,7 @@ interface Listing {
 
 const listings = collection<Listing>('listings');
 
-/** What is known of all players of a realm without reading their records: cards, ids and tallies. */
+/** An index of a realm's players that avoids reading their records: cards, ids and tallies. */
 export class Directory {
   private readonly byAccount = new Map<string, Listing>();
   private readonly accountsById = new Map<number, string>();
@@ -35,7 +35,7 @@ export class Directory {
     return this.counts.get(name) ?? new Map();
   }
 
-  /** Yields every card once, in random order. Stop early: each step costs the same in a realm of any size. */
+  /** Yields every card once, in random order. Each step is O(1), so stop early. */
   *shuffled(chance: (count: number) => number): Iterable<Readonly<Card>> {
     const { accounts } = this;
     const swapped = new Map<number, string>();
@@ -46,7 +46,7 @@ export class Directory {
     }
   }
 
-  /** Drafts the listing of a player who changed. */
+  /** Drafts the listing of a changed player. */
   draft(batch: Batch, listing: Listing): void {
     batch.of(listings).put(listing.card.account, listing);
     batch.afterCommit(() => this.enter(listing));

@@ -3,7 +3,7 @@ import { DamagedRecord, unlessDamaged } from '#server/store/DamagedRecord';
 import type { Change, Store } from '#server/store/Store';
 
 interface Draft<T> {
-  /** The text on the disk; `undefined` for a new record. */
+  /** The text on disk; `undefined` for a new record. */
   stored: string | undefined;
   /** `undefined` once removed. */
   record: T | undefined;
@@ -14,7 +14,7 @@ export interface Changed<T> extends Change {
   record: T | undefined;
 }
 
-/** One collection as a transaction sees it. Changes are saved at the commit and dropped without one. */
+/** Transactional view of one collection. Changes are saved on commit and discarded otherwise. */
 export class Drafts<T extends object> {
   private readonly drafts = new Map<string, Draft<T>>();
 
@@ -22,11 +22,11 @@ export class Drafts<T extends object> {
     private readonly store: Store,
     private readonly shelf: string,
     readonly collection: Collection<T>,
-    /** Returns the next id of this collection, counted from 1 and never given twice. */
+    /** Returns the collection's next id. Ids start at 1 and are never reused. */
     readonly nextId: () => number,
   ) {}
 
-  /** Returns a draft of the record: change it in place. */
+  /** Returns a draft of the record, to be changed in place. */
   get(id: string): T | undefined {
     if (!this.drafts.has(id)) {
       const stored = this.store.read(this.shelf, id);
@@ -36,7 +36,7 @@ export class Drafts<T extends object> {
     return this.drafts.get(id)?.record;
   }
 
-  /** Returns the record for reading only. */
+  /** Returns the record read-only. */
   look(id: string): Readonly<T> | undefined {
     if (this.drafts.has(id)) return this.get(id);
     const stored = this.store.read(this.shelf, id);

@@ -52,7 +52,7 @@ export class Store {
     }
   }
 
-  /** Returns when all changes are on the disk, or throws with none of them made. */
+  /** Atomic: returns once all changes are on disk, or throws with none of them applied. */
   write(changes: readonly Change[]): void {
     if (changes.length === 0) return;
     this.db.exec('BEGIN');
@@ -63,7 +63,7 @@ export class Store {
       }
       this.db.exec('COMMIT');
     } catch (error) {
-      // After some errors, such as a full disk, SQLite has rolled back by itself.
+      // After some errors, such as a full disk, SQLite has already rolled back.
       if (this.db.inTransaction) this.db.exec('ROLLBACK');
       throw error;
     }
@@ -72,7 +72,7 @@ export class Store {
   close(): void {
     if (!this.db.open) return;
     try {
-      // The driver keeps the file open until its statements are garbage collected, so unlock it by hand.
+      // The driver keeps the file open until its statements are garbage collected, so unlock it explicitly.
       this.db.exec(`
         PRAGMA journal_mode = DELETE;
         PRAGMA locking_mode = NORMAL;

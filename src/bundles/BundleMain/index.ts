@@ -6,7 +6,7 @@ import type { BundleContent } from '#engine/assets';
 
 const FULL = { w: 1080, h: 2160, edges: 'all' } as const;
 
-/** The two scenes: one fetches the game's code, the other carries the game. */
+/** The two scenes: one loads the game's code, the other runs the game. */
 const content: BundleContent = {
   prefabs: {
     StartScene: bare((ui) => ui.node({ ...FULL, with: [part(StartSceneMgr)] })),

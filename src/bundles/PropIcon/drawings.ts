@@ -1,2 +1,2 @@
-/** SVG paths of the icons that this folder's tables name. The build fills it in. */
+/** SVG paths of the icons referenced in this folder. Filled in by the build. */
 export const drawings: Record<string, string> = {};

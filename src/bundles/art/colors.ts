@@ -1,6 +1,6 @@
 import { OUTLINE } from '#engine/Picture';
 
-/** Colours as "#rrggbb", by the name of their slot. */
+/** "#rrggbb" colours by slot name. */
 export type Palette = Readonly<Record<string, string>>;
 
 /** Slots that every palette has unless it overrides them. */
@@ -21,14 +21,17 @@ function tone(color: string, change: (value: number, channel: number) => number)
   return `#${channels.map((value) => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** Shade leans to violet and light to yellow; neither is ever grey. */
+/** Shadows lean towards violet and highlights towards yellow; neither is ever grey. */
 export const shadeOf = (color: string): string =>
   tone(color, (value, i) => value * ([0.56, 0.54, 0.74][i] + (value / 255) * [0.26, 0.22, 0.12][i]));
 
 export const lightOf = (color: string): string =>
   tone(color, (value, i) => Math.min(255, value * 1.22 + [34, 32, 22][i]));
 
-/** Returns a slot's colour: "skin-" is the shade of "skin" and "skin+" its highlight; "#rrggbb" is itself. */
+/**
+ * Returns a slot's colour: "skin-" is the shade of "skin" and "skin+" its highlight; "#rrggbb" passes
+ * through.
+ */
 export function colorOf(slot: string, palette: Palette): string {
   if (slot.endsWith('-')) return shadeOf(colorOf(slot.slice(0, -1), palette));
   if (slot.endsWith('+')) return lightOf(colorOf(slot.slice(0, -1), palette));

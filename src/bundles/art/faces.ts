@@ -1,35 +1,35 @@
 import { bend, type Outline, oval, stroke } from '#bundles/art/outlines';
 import { both, type Drawing, flat, lit, mirrored, put, trim } from '#bundles/art/shapes';
 
-/** The right eye of a face, and with it the expression. */
+/** Describes a face's right eye, which sets the expression. */
 export interface Look {
   x: number;
   y: number;
   r: number;
-  /** The lid cuts the eye so many radii above its middle; 2 is wide open. */
+  /** Height of the lid above the eye's centre, in radii; 2 is wide open. */
   lid?: number;
   /** Lowers the lid towards the nose: angry above 0, worried below. */
   slant?: number;
-  /** The cheek cuts the eye so many radii below its middle: a squint or a grin. */
+  /** Distance of the cheek below the eye's centre, in radii, for a squint or a grin. */
   cheek?: number;
   /** Slot of the eyeball; "ink" makes a hollow socket with a glowing iris. */
   ball?: string;
   iris?: string;
   /** Size of the iris, in radii. */
   pupil?: number;
-  /** A reptile's pupil. */
+  /** A slit pupil, as in reptiles. */
   slit?: boolean;
-  /** Where the iris looks, in radii: outwards and downwards. */
+  /** Iris offset in radii: outwards and downwards. */
   gaze?: readonly [x: number, y: number];
   /** Slot of the brow, or null for none. */
   brow?: string | null;
-  /** Lifts the brow off the lid and arches it, by so many units. */
+  /** Lifts the brow off the lid and arches it, in drawing units. */
   arch?: number;
   /** Slot of a heavy eyelid that covers the eye above the cut. */
   hood?: string;
 }
 
-/** The parts "eyes" and "crosses" (knocked out); `left` holds what is different about the left eye. */
+/** Returns the parts "eyes" and "crosses" (knocked out). `left` overrides fields for the left eye. */
 export function face(look: Look, left: Partial<Look> = {}): { eyes: Drawing; crosses: Drawing } {
   const other = { ...look, ...left };
   return {
@@ -68,7 +68,7 @@ function brow({ x, y, r, brow: slot = 'ink', arch, slant = 0.45 }: Look, lidAt: 
   return flat(slot, stroke(path, 3.5, 5.5, 2));
 }
 
-/** A knocked-out eye around 0 0. */
+/** A knocked-out eye centred on (0, 0). */
 export function cross(r: number): Drawing {
   const reach = r * 0.5;
   return [

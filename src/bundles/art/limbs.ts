@@ -1,4 +1,4 @@
-/** Arms and legs, drawn for the right of the screen around their joint at 0 0. */
+/** Arms and legs, drawn for screen right with their joint at (0, 0). */
 import { oval, stroke } from '#bundles/art/outlines';
 import { type Drawing, form, line } from '#bundles/art/shapes';
 

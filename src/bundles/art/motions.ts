@@ -1,4 +1,4 @@
-/** How a joint differs from its rest. The angle is in degrees, clockwise. */
+/** A joint's offset from its rest position. The angle is in degrees, clockwise. */
 export interface Move {
   angle?: number;
   x?: number;
@@ -8,7 +8,7 @@ export interface Move {
   alpha?: number;
 }
 
-/** Moves by the name of their joint; "root" is the whole figure. */
+/** Moves by joint name; "root" is the whole figure. */
 export type Pose = Readonly<Record<string, Move>>;
 
 /** Returns the pose at a phase from 0 to 1. */
@@ -20,11 +20,11 @@ export const wave = (phase: number, lag = 0): number => Math.sin(2 * Math.PI * (
 export const up = (value: number): number => Math.max(0, value);
 export const squash = (amount: number): Move => ({ sx: 1 + amount, sy: 1 - amount });
 
-/** Closes the eyes once a round, on a line at `y` from the head's joint. */
+/** Closes the eyes once per loop, towards a line at `y` from the head's joint. */
 export const blink = (phase: number, y = -32): Move =>
   Math.abs(phase - 0.9) < 0.03 ? { sy: 0.12, y: y * 0.88 } : {};
 
-/** A value that eases through stops. */
+/** Interpolates between keyframes with easing. */
 export function eased(phase: number, ...stops: Stop[]): number {
   const next = stops.findIndex(([at]) => at > phase);
   if (next <= 0) return stops[next ? stops.length - 1 : 0][1];
@@ -34,8 +34,8 @@ export function eased(phase: number, ...stops: Stop[]): number {
 }
 
 /**
- * An attack from a pose of two amounts: the wind-up, and the sudden blow that is held a moment.
- * The blow lands at the phase `impact`.
+ * Builds an attack from a pose with two parameters: the wind-up, and a sudden blow that is held briefly. The
+ * blow lands at the phase `impact`.
  */
 export const strike =
   (pose: (wind: number, blow: number) => Pose, impact = 0.5): Motion =>

@@ -1,8 +1,8 @@
 import { bezier, clip, type Point, type Points, parsePath, simplify } from '#bundles/art/points';
 
 /**
- * The edge of a shape, y downwards: a path of the absolute commands M, L, Q, C and Z, or a function that
- * returns its points. Nothing is worked out until a picture is asked for.
+ * The edge of a shape, y down: a path of the absolute commands M, L, Q, C and Z, or a function that returns
+ * its points. Evaluated lazily, when a picture is requested.
  */
 export type Outline = string | (() => Points);
 
@@ -17,7 +17,7 @@ export const bend =
   () =>
     pointsOf(outline).map(move);
 
-/** An outline from `count` points, one for each step of a full turn. */
+/** An outline of `count` points, sampled at equal angles over a full turn. */
 export const around =
   (count: number, at: (radians: number, index: number) => Point): Outline =>
   () =>
@@ -39,7 +39,7 @@ export const puff = (x: number, y: number, rx: number, ry = rx, bumps = 7, depth
     return [x + rx * reach * sin(a), y - ry * reach * cos(a)];
   });
 
-/** A rectangle around its centre, with round corners. */
+/** A rounded rectangle centred on (x, y). */
 export function box(x: number, y: number, width: number, height: number, radius = 0): Outline {
   const [l, t, r, b] = [x - width / 2, y - height / 2, x + width / 2, y + height / 2];
   return [
@@ -49,7 +49,7 @@ export function box(x: number, y: number, width: number, height: number, radius 
   ].join(' ');
 }
 
-/** A symmetric shape from its right half, which begins and ends on the middle line. */
+/** A symmetric shape built from its right half, which starts and ends on the centre line. */
 export const whole =
   (half: Outline): Outline =>
   () => {

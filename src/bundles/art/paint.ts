@@ -4,13 +4,13 @@ import { type Bounds, boundsOf, crescents, type Point, type Points, simplify } f
 import { type Drawing, shapesOf } from '#bundles/art/shapes';
 import type { PathLayer, Picture } from '#engine/Picture';
 
-/** One layer of paint that is still geometry, so that it can be posed and fitted. */
+/** One layer of paint, kept as geometry so it can be posed and fitted. */
 export interface Coat {
   polygons: readonly Points[];
   color?: string;
   /** Width of the dark line outside the polygons. */
   line?: number;
-  /** Reach of the halo. */
+  /** Radius of the halo. */
   glow?: number;
   alpha?: number;
 }
@@ -19,9 +19,9 @@ export type Matrix = readonly [a: number, b: number, c: number, d: number, x: nu
 
 export interface PictureOptions {
   palette?: Palette;
-  /** Points of the picture for each unit of the drawing. */
+  /** Picture points per drawing unit. */
   scale?: number;
-  /** Thickness of the lines; 1 suits a drawing some 150 units high. */
+  /** Line thickness; 1 suits a drawing about 150 units high. */
   weight?: number;
   /** The area of the drawing that becomes the picture; by default its bounds. */
   frame?: Bounds;
@@ -33,14 +33,14 @@ const GLOW = 8;
 const TO_LIGHT: Point = [-0.53, -0.848];
 const FROM_LIGHT: Point = [0.53, 0.848];
 
-/** Turns a drawing into a picture of its own size. */
+/** Converts a drawing to a picture of the same size. */
 export function pictureOf(drawing: Drawing, options: PictureOptions = {}): Picture {
   const { palette = {}, scale = 1, weight = 1 } = options;
   const coats = coatsOf(drawing, palette, weight);
   return framed(coats, options.frame ?? boundsOfCoats(coats), scale);
 }
 
-/** Turns a drawing into a picture of a given size, centred and as large as fits with its line. */
+/** Converts a drawing to a picture of a given size, centred and scaled to fit including its outline. */
 export function fittedPicture(
   drawing: Drawing,
   width: number,

@@ -1,4 +1,4 @@
-/** All that a drawing needs, in one import. */
+/** Re-exports everything a drawing needs. */
 export type { Palette } from '#bundles/art/colors';
 export * from '#bundles/art/faces';
 export * from '#bundles/art/Kind';

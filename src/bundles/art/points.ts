@@ -101,8 +101,8 @@ export function simplify(points: Points, tolerance = 0.06): Points {
 }
 
 /**
- * Returns the crescents inside a polygon, along the edges from which a direction leads inwards.
- * They are `depth` thick, but never cover more than `share` of the way across.
+ * Returns the crescents inside a polygon along the edges where the given direction points inwards. They are
+ * `depth` thick, but never cover more than `share` of the distance across.
  */
 export function crescents(polygon: Points, [dx, dy]: Point, depth: number, share: number): Points[] {
   const across = polygon.map(([x, y]) => x * dy - y * dx);

@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { Notify } from '#main/ui/notices/Notify';
 
-/** A passing notice. */
+/** A toast. */
 export default panel(Notify, (ui) =>
   ui.node(
     { w: 900, h: 76, picture: 'kit/pill' },

@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { Loading2Cmpt } from '#game/city/Loading2Cmpt';
 
-/** Stands over everything while the connection is slow or lost, but leaves the game usable. */
+/** Overlay for a slow or lost connection. It doesn't block input. */
 export default panel(Loading2Cmpt, (ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
