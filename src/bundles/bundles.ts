@@ -2,7 +2,7 @@ import type { BundleLoader } from '#engine/assets';
 
 const nothing: BundleLoader = async () => ({ default: {} });
 
-/** How each bundle is loaded; each is a chunk of its own. */
+/** The loader of each bundle. Each bundle is a separate chunk. */
 export const bundles: Record<string, BundleLoader> = {
   resources: () => import('#bundles/resources/index'),
   MorvGame: () => import('#game/index'),
@@ -19,7 +19,9 @@ export const bundles: Record<string, BundleLoader> = {
   Plot: nothing,
 };
 
-/** What the larger bundles hold until the login screen is up. The rest follows while the player reads. */
+/**
+ * The parts of the larger bundles that the login screen needs. The rest loads in the background afterwards.
+ */
 export const firstParts: Record<string, BundleLoader> = {
   resources: () => import('#bundles/resources/first'),
   MorvBundle: () => import('#bundles/MorvBundle/first'),

@@ -7,13 +7,13 @@ export interface Shape {
   outline: Outline;
   /** Has a thin dark line. */
   lined?: boolean;
-  /** Has a shade and a highlight; if also lined, it counts towards the thick line around the drawing. */
+  /** Has a shade and a highlight. If also `lined`, it contributes to the thick line around the drawing. */
   solid?: boolean;
   glows?: boolean;
   alpha?: number;
 }
 
-/** Shapes from back to front, nested freely. */
+/** Shapes from back to front; may be nested. */
 export type Drawing = Shape | readonly Drawing[];
 
 /** Where `put` places a drawing; the angle is in degrees, clockwise. */
@@ -21,9 +21,9 @@ export type Spot = readonly [x: number, y: number, angle?: number, scale?: numbe
 
 /** A solid: outlined, with one shade and one highlight. */
 export const form = (slot: string, outline: Outline): Shape => ({ slot, outline, lined: true, solid: true });
-/** A solid that grows out of the one below it, without a line between them. */
+/** A solid that blends into the one below it, with no line between them. */
 export const swell = (slot: string, outline: Outline): Shape => ({ slot, outline, solid: true });
-/** A small thing with a thin line. */
+/** A small detail with a thin line. */
 export const trim = (slot: string, outline: Outline): Shape => ({ slot, outline, lined: true });
 export const flat = (slot: string, outline: Outline, alpha?: number): Shape => ({ slot, outline, alpha });
 /** A flat shape with a halo. */
@@ -44,21 +44,21 @@ export const warp = (drawing: Drawing, move: (point: Point) => Point): Shape[] =
 
 export const mirrored = (...drawing: Drawing[]): Drawing => warp(drawing, ([x, y]) => [-x, y]);
 
-/** A drawing of the right side, and its mirror image on the left. */
+/** A drawing of the right side, plus its mirror image on the left. */
 export const both = (...drawing: Drawing[]): Drawing => [mirrored(drawing), drawing];
 
-/** A drawing scaled, turned and moved. */
+/** Scales, rotates and moves a drawing. */
 export function put([x, y, angle = 0, scale = 1]: Spot, ...drawing: Drawing[]): Drawing {
   const radians = (angle * Math.PI) / 180;
   const [c, s] = [Math.cos(radians) * scale, Math.sin(radians) * scale];
   return warp(drawing, ([px, py]) => [x + px * c - py * s, y + px * s + py * c]);
 }
 
-/** One drawing at each of several spots. */
+/** Repeats a drawing at several spots. */
 export const scatter = (spots: readonly Spot[], ...drawing: Drawing[]): Drawing =>
   spots.map((spot) => put(spot, drawing));
 
-/** A drawing with some slots exchanged for others; their shades and highlights follow. */
+/** Swaps some of a drawing's colour slots, including their shades and highlights. */
 export const recolored = (slots: Readonly<Record<string, string>>, ...drawing: Drawing[]): Drawing =>
   shapesOf(drawing).map((shape) => ({
     ...shape,

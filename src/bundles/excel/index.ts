@@ -11,7 +11,7 @@ export default {
     'config/guide': guide,
   },
   lazyJson: {
-    /** The copy that the client falls back on when it runs without a server's tables. */
+    /** The fallback copy for a client that runs without a server's tables. */
     'all/all-config': async () => (await import('#bundles/excel/staticData')).staticData(),
   },
   texts: {

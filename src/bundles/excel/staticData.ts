@@ -12,17 +12,17 @@ export interface TranslateRow {
 
 export type WireRow = { _id: string } & Record<string, unknown>;
 
-/** The one object that the server serves: the version, the texts, and the rows of every table by name. */
+/** The static data that the server serves: the version, the texts, and the rows of every table by name. */
 export interface StaticData {
   version: { version: number };
   translate: TranslateRow[];
   [table: string]: WireRow[] | TranslateRow[] | { version: number };
 }
 
-/** Rises with every change that running clients must notice. */
+/** Increment for every change that running clients must pick up. */
 export const dataVersion = 1;
 
-/** Sorted by name, so that the data doesn't depend on how the modules were found. */
+/** Sorted by name, so the data doesn't depend on module discovery order. */
 export const allTables: readonly Table[] = tableModules
   .flatMap((module) => module.default)
   .sort((a, b) => (a.name < b.name ? -1 : 1));

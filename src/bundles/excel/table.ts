@@ -4,7 +4,7 @@ export type { Text };
 
 export const text = (cn: string, en: string): Text => ({ cn, en });
 
-/** Any row. Cells are written as what they mean; the build turns them into the wire form. */
+/** Any row. Cells hold natural values; the build converts them to the wire format. */
 export interface Row {
   readonly _id: string | number;
 }
@@ -13,9 +13,9 @@ export interface Row {
 export interface Table<R extends Row = Row> {
   readonly name: string;
   readonly rows: readonly R[];
-  /** The table is known by its texts alone; no rows are delivered. */
+  /** Only the table's texts are delivered, not its rows. */
   readonly textsOnly?: boolean;
-  /** The table has no rows on purpose. */
+  /** The table is intentionally empty. */
   readonly isEmpty?: boolean;
 }
 
@@ -25,23 +25,29 @@ export interface TableModule {
 
 export const table = <R extends Row>(name: string, rows: readonly R[]): Table<R> => ({ name, rows });
 
-/** Texts that belong to no table row: they are found by name, column and id, or by name and column when `_id` is "". */
+/**
+ * Texts without a table row. They are looked up by name, column and id, or by name and column when `_id` is
+ * "".
+ */
 export const texts = <R extends Row>(name: string, rows: readonly R[]): Table<R> => ({
   name,
   rows,
   textsOnly: true,
 });
 
-/** Tables that have a reader but no rows. They are delivered empty, which tells the client that they aren't missing. */
+/**
+ * Tables that have a reader but no rows. They are delivered empty, so the client doesn't report them as
+ * missing.
+ */
 export const emptyTables = (...names: TableName[]): Table[] =>
   names.map((name) => ({ name, rows: [], isEmpty: true }));
 
-/** Rows that follow a curve: one call for each number from `from` to `to`. */
+/** Generates one row for each number from `from` to `to`. */
 export function curve<T>(from: number, to: number, row: (n: number) => T): T[] {
   return Array.from({ length: to - from + 1 }, (_, i) => row(from + i));
 }
 
-/** One cell, for a row whose column is chosen by the caller. */
+/** A single cell with a computed column name. */
 export const column = <Name extends string, T>(name: Name, cell: T) => ({ [name]: cell }) as Record<Name, T>;
 
 /**
@@ -53,7 +59,9 @@ export function numbered<Prefix extends string, T>(prefix: Prefix, cells: readon
   return columns as Record<`${Prefix}#`, T>;
 }
 
-/** What a table's module declares in `Tables`: the columns of all its rows. One that some rows lack may be undefined. */
+/**
+ * The column types that a table's module declares in `Tables`. A column that some rows lack may be undefined.
+ */
 export type ColumnsOf<T extends Table> = { _id: string } & {
   [C in Exclude<KeysOf<T['rows'][number]>, '_id'> as Expanded<C>]: C extends `${string}#`
     ? CellOf<T['rows'][number], C> | undefined

@@ -1,4 +1,4 @@
 import type { TableModule } from '#bundles/excel/table';
 
-/** Every module of `tables`, as the browser's build finds them. Node gets `tools/tableModules.ts` instead. */
+/** Every module in `tables`, for the browser build. Node uses `tools/tableModules.ts` instead. */
 export const tableModules = Object.values(import.meta.glob<TableModule>('./tables/**/*.ts', { eager: true }));

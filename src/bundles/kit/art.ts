@@ -2,13 +2,13 @@ import { type KitPicture, kitPictures } from '#bundles/kit/pictures';
 import { assets, Prefab, SpriteFrame } from '#engine/assets';
 import type { Sprite } from '#engine/widgets/Sprite';
 
-/** The bundle's name and the path in it: "kit/panel", "ui/Equip/Locked". */
+/** Bundle name and path: "kit/panel", "ui/Equip/Locked". */
 export type Art =
   `kit/${KitPicture}` | `${'ui' | 'PropIcon' | 'creature' | 'Map' | 'formalUI' | 'MorvBundle'}/${string}`;
 
 const SIZE = 100;
 
-/** What shows where a picture is missing. */
+/** The placeholder for a missing picture. */
 const blank = Object.assign(new SpriteFrame('', 'missing'), {
   width: SIZE,
   height: SIZE,
@@ -18,7 +18,7 @@ const blank = Object.assign(new SpriteFrame('', 'missing'), {
 const kitFrames = new Map<string, SpriteFrame>();
 const reported = new Set<string>();
 
-/** Shows a picture of a layout: at once when its bundle is loaded, else as soon as it is. */
+/** Sets a sprite's picture: immediately if its bundle is loaded, otherwise once it is. */
 export function showArt(sprite: Sprite, art: Art): void {
   const [bundle] = split(art);
   if (bundle === 'kit' || assets.bundle(bundle)) {
@@ -30,13 +30,13 @@ export function showArt(sprite: Sprite, art: Art): void {
   });
 }
 
-/** A picture at once, for a field that keeps it for later. Its bundle has to be loaded; the kit always is. */
+/** Returns a sprite frame synchronously. Its bundle must be loaded; the kit always is. */
 export function frameAt(art: Art): SpriteFrame {
   const [bundle, path] = split(art);
   return (bundle === 'kit' ? kitFrame(path) : assets.take(bundle, path, SpriteFrame)) ?? missing(art);
 }
 
-/** A layout that another one hands to its component, such as a list's row: "MorvBundle/Base/item". */
+/** Returns a layout as a prefab for a component's field, such as a list row: "MorvBundle/Base/item". */
 export function prefabAt(layout: `MorvBundle/${string}`): Prefab {
   const [bundle, path] = split(layout);
   const prefab = assets.take(bundle, path, Prefab);

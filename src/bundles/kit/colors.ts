@@ -16,14 +16,14 @@ export function qualityColor(quality: number): Color {
   return qualityColors[Math.max(1, Math.min(7, Math.round(quality) || 1)) - 1];
 }
 
-/** What stands on parchment. */
+/** Text colour on parchment. */
 export const ink = '#5a3a20';
 export const faintInk = '#8d7150';
 export const good = '#3f9f3a';
 export const bad = '#d93a4c';
 export const gold = '#ffcf3f';
 
-/** From light above to dark below, by what a thing means. */
+/** Light-to-dark gradients by meaning. */
 export const tones = {
   gold: ['#ffe277', '#ffb938', '#f59a26'],
   green: ['#a5ec85', '#62c85a', '#3aa748'],
@@ -37,7 +37,7 @@ export const tones = {
 
 export type Tone = keyof typeof tones;
 
-/** A colour moved towards white (share above 0) or black (below 0). */
+/** Mixes a colour with white (share above 0) or black (below 0). */
 export function shade(color: Color, share: number): Color {
   const value = Number.parseInt(color.slice(1, 7), 16);
   const goal = share > 0 ? 255 : 0;

@@ -1,7 +1,7 @@
 import { kitPictures } from '#bundles/kit/pictures';
 import type { BundleContent } from '#engine/assets';
 
-/** The pictures from which every screen is made, as "kit/panel" and the like. */
+/** The UI kit's pictures, such as "kit/panel". */
 const content: BundleContent = {
   picture: (path) => (Object.hasOwn(kitPictures, path) ? kitPictures[path] : undefined),
   picturePaths: () => Object.keys(kitPictures),

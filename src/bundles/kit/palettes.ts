@@ -1,6 +1,6 @@
 import type { Colors, IconLayer, Picture } from '#engine/Picture';
 
-/** Light above, dark below. */
+/** Gradients from light at the top to dark at the bottom. */
 export const palettes = {
   white: ['#ffffff', '#cdd5ee'],
   gold: ['#fff0a0', '#f7a021'],
@@ -30,15 +30,15 @@ export const palettes = {
 
 export type Palette = keyof typeof palettes;
 
-/** An icon and its colours, as tables write it. */
+/** An icon and its palette. */
 export type Drawn = readonly [icon: string, palette: Palette];
 
 const SIZE = 128;
 
-/** The number at the end of a picture's name; 0 without one. */
+/** Returns the number at the end of a picture name, or 0 if there is none. */
 export const numberIn = (name: string): number => Number(/\d+$/.exec(name)?.[0] ?? 0);
 
-/** The usual picture of a thing: thick dark line, light above, a short shadow. */
+/** The standard icon style: thick dark outline, lit from above, short shadow. */
 export function drawn([icon, palette]: Drawn, more: Partial<IconLayer> = {}, size = SIZE): Picture {
   const layer = {
     icon,

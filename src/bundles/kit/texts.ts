@@ -1,6 +1,6 @@
 import { bad, faintInk, gold, good, ink } from '#bundles/kit/colors';
 
-/** How texts look, by where they stand and what they say; spread into the options of a label. */
+/** Text style presets; spread one into a label's options. */
 export const texts = {
   /** On parchment. */
   ink: { color: ink },

@@ -1,10 +1,10 @@
 import type { ClientConfig } from '#main/core/config/GameConfig';
 import { version } from '../../../package.json';
 
-/** The server that delivered the page also answers the game. */
+/** The game server is the host that served the page. */
 const home = globalThis.location?.host || '127.0.0.1:8180';
 
-/** The JSON asset "config": the settings that travel with the client. */
+/** The JSON asset "config": the settings shipped with the client. */
 export const clientConfig: ClientConfig = {
   config: {
     version,

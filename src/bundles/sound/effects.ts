@@ -1,16 +1,16 @@
 import { tone } from '#bundles/sound/tone';
 import type { Tone } from '#engine/audio/Score';
 
-/** Where a tone's times stand: attack, sustain, release, delay and decay. */
+/** Indexes of a tone's durations: attack, sustain, release, delay and decay. */
 const TIMES = [3, 4, 5, 16, 18] as const;
 
 /** Seconds until a tone has faded. */
 export const lengthOfTone = (tone: Tone): number =>
   TIMES.reduce((sum, at) => sum + ((tone[at] as number | undefined) ?? (at === 5 ? 0.1 : 0)), 0);
 
-/** Effects by file name: battle first, then the screens. */
+/** Sound effects by file name: battle first, then UI. */
 export const effects: Readonly<Record<string, Tone>> = {
-  /** Arcane missiles leave; fire ball. */
+  /** Arcane missiles launch; fireball. */
   S1: tone({
     volume: 0.6,
     randomness: 0.05,
@@ -257,7 +257,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     decay: 0.05,
     cutoff: 2600,
   }),
-  /** Something fits into its place; click; card; defeat; victory; coins. */
+  /** Equip; click; card; defeat; victory; coins. */
   S17: tone({
     volume: 0.7,
     randomness: 0,
@@ -406,7 +406,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 1,
     slide: -1,
   }),
-  /** Ice cones fly and hit; a meteor is called and falls; a grenade flies; a tab is chosen. */
+  /** Ice cones fly and hit; a meteor is summoned and falls; a grenade flies; a tab is selected. */
   S28: tone({
     volume: 0.5,
     randomness: 0.05,
@@ -597,7 +597,7 @@ export const effects: Readonly<Record<string, Tone>> = {
     curve: 0.6,
     slide: 1,
   }),
-  /** The horn before a wave, and how monsters fall. */
+  /** The horn before a wave, and monster deaths. */
   GnollReady1: tone({
     volume: 0.9,
     randomness: 0,

@@ -3,7 +3,7 @@ import { music } from '#bundles/sound/music';
 import type { BundleContent } from '#engine/assets';
 import { lengthOf } from '#engine/audio/Score';
 
-/** Every sound of the game, as the numbers from which it is made. */
+/** Every sound of the game, as synthesiser parameters. */
 const content: BundleContent = {
   sounds: Object.fromEntries([
     ...Object.entries(effects).map(([name, tone]) => [name, { sound: tone, duration: lengthOfTone(tone) }]),

@@ -1,7 +1,7 @@
 import { tone, type Values } from '#bundles/sound/tone';
 import type { Score } from '#engine/audio/Score';
 
-/** Sounds its A, always alike; scores move it to their notes. */
+/** A tone at A4 with no randomness; scores transpose it to their notes. */
 const instrument = (values: Values) => tone({ ...values, randomness: 0, frequency: 440 });
 
 const lute = instrument({
@@ -108,7 +108,7 @@ const city: Score = {
   ],
 };
 
-/** Monsters before the wall. */
+/** Battle music. */
 const battle: Score = {
   step: 0.15,
   parts: [
@@ -132,7 +132,7 @@ const battle: Score = {
   ],
 };
 
-/** For the shop and for sport in battle. */
+/** A march, for the shop and for some battles. */
 const march: Score = {
   step: 0.17,
   parts: [
@@ -158,7 +158,7 @@ const march: Score = {
   ],
 };
 
-/** Among books and forges. */
+/** Workshop music. */
 const workshop: Score = {
   step: 0.21,
   parts: [

@@ -1,6 +1,6 @@
 import type { Tone } from '#engine/audio/Score';
 
-/** What a sound is made of, with the synthesiser's own order. Times in seconds. */
+/** The parameters of a sound, in the synthesiser's order. Times are in seconds. */
 const fields = [
   'volume',
   'randomness',
@@ -25,12 +25,12 @@ const fields = [
 ] as const;
 
 export interface Values extends Partial<Record<(typeof fields)[number], number>> {
-  /** Hertz above which little is heard: takes the hiss out of noise. */
+  /** Low-pass cutoff in hertz; takes the hiss out of noise. */
   cutoff?: number;
 }
 
 export function tone({ cutoff, ...values }: Values): Tone {
   const tone = fields.map((field) => values[field]);
-  // Behind the tremolo stands the filter, which counts half of the hertz and wants them below 0 to keep the deep ones.
+  // The filter parameter follows the tremolo. It takes half the cutoff frequency, negated for a low-pass.
   return cutoff ? [...tone, undefined, -cutoff / 2] : tone;
 }

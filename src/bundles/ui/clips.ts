@@ -7,7 +7,7 @@ const turning = Array.from({ length: STEPS }, (_, i) => `rune/${i}`);
 
 const runes = ['FW1000', ...Array.from({ length: 10 }, (_, i) => `FW${1001 + i}`)];
 
-/** Swells, shakes and settles: how a chest opens. */
+/** A chest opening: swells, shakes and settles. */
 const opening = {
   duration: 1.2,
   motion: [
@@ -45,7 +45,7 @@ const opening = {
   ],
 } as const;
 
-/** What the skills of outfits show over the hero. */
+/** The effects shown over the hero for outfit skills. */
 export const casts: Readonly<Record<string, Drawn>> = {
   1001: ['enrage', 'red'],
   1002: ['life-tap', 'pink'],
@@ -81,7 +81,7 @@ const swelling = {
 const boxes = ['openBox', 'openBox2', 'openBox3', 'openBox4', 'openBox5', 'openBox6'];
 const rewards = ['boxreward', 'boxreward2', 'boxreward3', 'boxreward4', 'boxreward5'];
 
-/** Animations by the path under which code loads them. */
+/** Animations by load path. */
 export const clips: NonNullable<BundleContent['clips']> = {
   ...Object.fromEntries(
     runes.map((id) => [`Circle/anim/${id}/${id}`, { duration: 1.2, loop: true, pictures: turning }]),

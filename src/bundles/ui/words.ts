@@ -1,11 +1,11 @@
 import type { Tone } from '#bundles/kit/colors';
 
-/** A word that is painted rather than written: on stamps and titles, in both languages. */
+/** Word art for stamps and titles, in both languages. */
 export interface PaintedWord {
   cn: string;
   en: string;
   tone: Tone;
-  /** Stamps stand askew in a frame. */
+  /** Stamps are tilted and framed. */
   stamp?: boolean;
 }
 

@@ -40,7 +40,7 @@ const run: Motion = (phase) => {
   };
 };
 
-/** The spell leaves as the clip begins, so the wind-up is short. */
+/** The spell fires as the clip starts, so the wind-up is short. */
 const CAST = 0.3;
 
 const attack = strike(
@@ -60,7 +60,7 @@ const attack = strike(
   CAST,
 );
 
-/** Knocked out: a hop with crossed eyes, then he sits slumped and the staff topples. He stays in sight. */
+/** Knocked out: a hop with crossed eyes, then he sits slumped and the staff topples. He stays visible. */
 const dead: Motion = (phase) => {
   const hop = eased(phase, [0, 0], [0.25, 1], [0.55, 0]);
   const slump = eased(phase, [0.3, 0], [0.6, 1.15], [0.8, 1]);
@@ -89,7 +89,7 @@ const hovering =
 
 export const floating: HeroMotions = { ...walking, idle: hovering(idle, 1), run: hovering(run, 5) };
 
-/** The name of a joint's counterpart in a mirror. */
+/** Returns the name of a joint's mirrored counterpart. */
 export const opposite = (joint: string): string =>
   joint.replace(/[LR]$/, (side) => (side === 'L' ? 'R' : 'L'));
 

@@ -1,4 +1,4 @@
-/** What several outfits have in common. They share the slots "skin", "hair", "robe", "trim" and "magic". */
+/** Parts shared by several outfits. They use the slots "skin", "hair", "robe", "trim" and "magic". */
 import {
   both,
   type Drawing,
@@ -37,7 +37,7 @@ export const roundFace = form('skin', whole('M0 -62 C24 -62 37 -50 37 -28 Q36 1 
 
 export const blush = (y = -18, x = 26): Drawing => both(flat('pink', oval(x, y, 6.5, 4), 0.6));
 
-/** An open, happy mouth under 0 0. */
+/** An open, happy mouth below (0, 0). */
 export const smile = (half: number): Drawing => [
   trim(
     'maw',

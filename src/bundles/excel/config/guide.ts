@@ -1,13 +1,13 @@
 interface Guide {
   id: number;
   desc: string;
-  /** The situation that starts it. */
+  /** The trigger that starts it. */
   when: number;
   value?: number | string;
   steps?: number;
-  /** Runs again whenever a task leads to it. */
+  /** Repeats whenever a task links to it. */
   task?: true;
-  /** The pointing hand is turned. */
+  /** The pointing hand is rotated. */
   turned?: true;
 }
 

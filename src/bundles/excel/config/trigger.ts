@@ -1,6 +1,6 @@
 import { skillIds } from '#main/player/skills/skillIds';
 
-/** What a rule aims at: a kind of target, and which of them. */
+/** A rule's target: its kind, and which ones of that kind. */
 interface Target {
   type: string;
   value?: string;
@@ -34,15 +34,15 @@ const rule = (id: number, target: object, name: string, ...effects: Effect[]): R
   effects,
 });
 
-/** One rule for each target, numbered on from the first. */
+/** One rule per target, with consecutive ids starting at `from`. */
 const run = (from: number, targets: readonly object[], name: string, ...effects: Effect[]): Rule[] =>
   targets.map((target, i) => rule(from + i, target, name, ...effects));
 
 const perMille = (value: number): string => `2|${value}`;
 
 /**
- * The attributes that a rule changes, in the order of its values, each with the figure it was drawn up with. What a
- * rule really adds comes from the gear that switches it on.
+ * The attributes a rule changes, in the order of its values, each with a nominal value. The actual amount
+ * comes from the gear that activates the rule.
  */
 const changes = (attributes: readonly [attribute: number, figure?: string][], kind = '3030') =>
   attributes.map(([attribute, value], i) => ({
@@ -54,14 +54,14 @@ const changes = (attributes: readonly [attribute: number, figure?: string][], ki
 
 type Changes = readonly (number | [attribute: number, figure?: string])[];
 
-/** An effect on everything the rule aims at. */
+/** An effect on all targets of the rule. */
 const change = (attributes: Changes, more: object = {}): Effect => ({
   target: { type: '3001' },
   ...more,
   effect: changes(attributes.map((entry) => (Array.isArray(entry) ? entry : [entry]))),
 });
 
-/** An effect on those only that `filter` lets through. */
+/** An effect on only the targets that match `filter`. */
 const changeFor = (filter: Target | undefined, attributes: Changes, more: object = {}): Effect => ({
   ...change(attributes, more),
   target: { type: '3002', ...(filter && { target: filter }) },
@@ -72,7 +72,7 @@ const debuff = (id: number) => ({ debuff: { type: String(id) } });
 const learn = (id: number) => ({ skillchange: { type: '304002', value: String(id) } });
 const replace = (id: number) => ({ skillchange: { type: '304001', value: String(id) } });
 
-/** Attributes by the codes that the battle asks for. */
+/** Attribute codes used by the battle. */
 const MaxHp = 1001;
 const Hp = 1002;
 const Attack = 1101;
@@ -382,7 +382,7 @@ const ofGear: readonly Rule[] = [
   ),
 ];
 
-/** When a rule gets its chance, by rule; the moments are codes of the battle. */
+/** Trigger conditions (battle codes), each with the rules it triggers. */
 const moments: readonly [object, readonly number[]][] = [
   [{ type: '2001' }, [1054]],
   [
@@ -430,7 +430,7 @@ function conditionsOf(id: number): object[] {
 
 const timingOf = (id: number): string => (onHit.has(id) ? '1001' : duringBattle.has(id) ? '101' : '100');
 
-/** The rules that gear, heroes, outfits and the wall switch on in a battle. Every scalar is a text. */
+/** The rules that gear, heroes, outfits and the wall activate in battle. Every scalar is a string. */
 export default {
   triggers: {
     index: [...general, ...ofSkills, ...ofSkins, ...ofTheWall, ...ofGear].map(

@@ -2,10 +2,10 @@ import { type Text, text } from '#bundles/excel/table';
 import { type Affix, monsters, Rank } from '#bundles/excel/world/monsters';
 import { harmNames } from '#bundles/excel/world/series';
 
-/** A rule that makes monsters of a whole battle stronger, at three grades. */
+/** An affix that strengthens all monsters of a battle, in three grades. */
 export interface AffixRule {
   name: Text;
-  /** Places in braces take the affix's parameters; one before "%" is shown as a share. */
+  /** Placeholders in braces take the affix's parameters; one followed by "%" is shown as a percentage. */
   about: Text;
   icon: string;
   grades: readonly [Affix, Affix, Affix];
@@ -141,7 +141,7 @@ export const affixRules: readonly AffixRule[] = [
   },
 ];
 
-/** Kinds that walk in every mode: no boss, no captain, nothing that only others bring forth. */
+/** Monsters that appear in every mode: no bosses, captains or summoned ones. */
 export const commoners = monsters.filter(({ rank, hidden }) => rank === Rank.Ordinary && !hidden);
 
 export const bossKinds = monsters.filter(({ rank }) => rank === Rank.Boss);

@@ -8,7 +8,7 @@ export interface Carnival {
   signs: readonly (readonly [free: Goods, senior: Goods])[];
   /** The tasks of each day. */
   days: readonly (readonly Task[])[];
-  /** Gifts by points. */
+  /** Rewards by point total. */
   totals: Readonly<Record<number, Goods>>;
 }
 

@@ -2,7 +2,7 @@ import { priceId } from '#bundles/excel/offers/prices';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 import { items } from '#bundles/excel/things/items';
 
-/** How a deal is paid. */
+/** Payment methods. */
 const Pay = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
 
 export const free = { payType: Pay.Free };
@@ -13,12 +13,12 @@ export const costs = (payItem: string, payCost: number) => ({ payType: Pay.Item,
 
 export const money = (yuan: number) => ({ payType: Pay.Money, payId: priceId(yuan) });
 
-/** When the count of what a player bought starts over. */
+/** When a player's purchase count resets. */
 export const Limit = { Never: 1, Week: 2, Event: 5 } as const;
 
 const itemNames = new Map(items.map(({ id, name }) => [id, name]));
 
-/** What one shop sells so many times. Rows of template -1 are there in each edition of an event. */
+/** A shop offer with a purchase limit. Rows with template -1 appear in every edition of an event. */
 export const offer = <More extends object>(
   _id: string | number,
   shopType: number,
@@ -32,7 +32,7 @@ export const offer = <More extends object>(
   ...more,
 });
 
-/** An offer of goods, called after the first of them unless it has a name of its own. */
+/** An offer of goods, named after the first item unless it has its own name. */
 export function deal<More extends object>(
   _id: string | number,
   shopType: number,
@@ -44,7 +44,7 @@ export function deal<More extends object>(
   return offer(_id, shopType, payTimes, { payReward, name: itemNames.get(payReward[0]!.id), ...more });
 }
 
-/** What events sell is counted until the event ends. */
+/** An event offer, whose purchase count resets when the event ends. */
 export const eventDeal = <More extends object>(
   id: number,
   shop: number,

@@ -6,7 +6,7 @@ export interface Box {
   key: string;
   /** Diamonds for one draw and for ten. */
   prices: readonly [number, number];
-  /** Quality that every tenth draw gives at least. */
+  /** The minimum quality of every tenth draw. */
   guarantee: number;
   odds: readonly number[];
 }
@@ -22,7 +22,7 @@ const pair = (first: string, second: string, key: string): Box[] => [
 /** The two chests of the shop. */
 export const chests = pair('box1', 'box2', 'Gbox');
 
-/** The boxes that features draw from by name. */
+/** The boxes that features refer to by name. */
 export const boxes = [
   ...pair('b30001', 'b30002', 'Ebox'),
   ...pair('b50001', 'b50002', 'Gbox'),
@@ -51,7 +51,7 @@ export const prices = ({ key, prices: [one, ten] }: Box) => ({
   ],
 });
 
-/** The odds as a chest shows them. */
+/** The odds as displayed on a chest. */
 export const shownOdds = ({ odds }: Box) =>
   odds.flatMap((weight, i) =>
     weight > 0 ? [{ _id: i + 1, quality: i + 1, name: qualityNames[i], weight }] : [],

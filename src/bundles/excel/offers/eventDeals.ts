@@ -2,7 +2,7 @@ import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/dea
 import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
 import { text } from '#bundles/excel/table';
 
-/** Packs beside the rank rushes. */
+/** Packs sold during the rank rushes. */
 const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].flatMap((kind) => [
   deal(
     kind * 100 + 1,
@@ -59,7 +59,7 @@ const researchDeals = [
   ),
 ];
 
-/** The gifts of the lucky treasure, then what its crystals buy. */
+/** The lucky treasure's gift packs, then its crystal exchange. */
 const treasureDeals = [
   deal(6021001, 6021, 1, { treasureKeys: 1 }, free),
   deal(6021002, 6021, 3, { treasureKeys: 5, diamonds: 60 }, { ...money(6), discount: 200 }),
@@ -80,7 +80,7 @@ const treasureDeals = [
   ),
 ];
 
-/** The gifts of the Darkmoon circus, then what its wands buy. */
+/** The Darkmoon circus's gift packs, then its wand exchange. */
 const darkmoonDeals = [
   deal(6031001, 6031, 1, { masks: 1 }, free),
   deal(6031002, 6031, 3, { masks: 5, wands: 10 }, { ...money(6), discount: 200 }),
@@ -100,5 +100,5 @@ const darkmoonDeals = [
   ),
 ];
 
-/** What the events sell, each in a shop of its own. */
+/** All event offers. Each event has its own shop. */
 export const eventDeals = [...rushDeals, ...researchDeals, ...treasureDeals, ...darkmoonDeals];

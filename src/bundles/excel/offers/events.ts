@@ -1,4 +1,4 @@
-/** Kinds of events, by the numbers that the server schedules them with. */
+/** Event types, by the numbers the server schedules them with. */
 export const EventKind = {
   StageRush: 501,
   PowerRush: 502,
@@ -8,7 +8,7 @@ export const EventKind = {
   Darkmoon: 603,
 } as const;
 
-/** The same event returns in several editions, each with rows of its own. */
+/** Returns the template ids of an event's editions. Each edition has its own rows. */
 export const templatesOf = (kind: number, editions: number): number[] =>
   Array.from({ length: editions }, (_, i) => 1000 * kind + i + 1);
 

@@ -2,16 +2,16 @@ import { round2 } from '#bundles/excel/balance';
 import { curve, type Text, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** A growth plan: rewards for getting far, of which everybody has a part. */
+/** A growth fund: progression rewards with one free track and two paid ones. */
 interface Fund {
-  /** Its table. */
+  /** Table name. */
   table: string;
   name: Text;
-  /** Whether campaign levels or player levels count. */
+  /** Whether progress is measured in campaign levels or player levels. */
   counts: 'stage' | 'level';
   first: number;
   last: number;
-  /** What the two paid tracks cost in yuan. */
+  /** Prices of the two paid tracks, in yuan. */
   prices: readonly [number, number];
 }
 
@@ -39,7 +39,7 @@ export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundN
 export function fundTable(name: string) {
   const { counts, first, last, prices } = funds.find((each) => each.table === name)!;
   const steps = Math.floor((last - first) / 2) + 1;
-  /** Ten diamonds are worth a yuan; a fund gives back five times its price. */
+  /** Ten diamonds are worth one yuan; a fund returns five times its price. */
   const share = (yuan: number) => round2((50 * yuan) / steps);
   return table(
     name,

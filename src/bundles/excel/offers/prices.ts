@@ -1,6 +1,6 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** What the steps in yuan cost elsewhere, in cents. */
+/** International price in cents for each yuan price tier. */
 const cents: Readonly<Record<number, number>> = {
   1: 29,
   3: 49,
@@ -21,7 +21,7 @@ export const priceSteps = Object.keys(cents).map(Number);
 
 export const priceText = (yuan: number): Text => text(`￥${yuan}`, `$${(cents[yuan]! / 100).toFixed(2)}`);
 
-/** The price columns of a row that is sold for real money. Its product goes by the row's own id. */
+/** The price columns of a row sold for real money. Its product id is the row's id. */
 export const price = (yuan: number) => ({
   amountInYuan: yuan,
   amountInCents: cents[yuan]!,
@@ -30,5 +30,5 @@ export const price = (yuan: number) => ({
   iosId: '',
 });
 
-/** The price row that offers of the shop tables point to. */
+/** The id of the price row that shop offers refer to. */
 export const priceId = (yuan: number): string => `price${yuan}`;

@@ -7,7 +7,7 @@ const packs: readonly (readonly [yuan: number, goods: Goods])[] = [
   [98, { orangeGems: 3, shards: 500 }],
 ];
 
-/** Packs that help in the rankings of levels and of power. The shop lists them, the price list sells them. */
+/** Packs for the level and power rankings. They are listed by the shop and sold through the price list. */
 export const rankBoosts = [EventKind.StageRush, EventKind.PowerRush].flatMap((activityType) =>
   packs.map(([yuan, goods], i) => ({
     id: `${activityType}_${i + 1}`,

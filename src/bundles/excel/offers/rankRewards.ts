@@ -1,6 +1,6 @@
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-/** Gifts by the last place that has them. The last one is for everybody who took part. */
+/** Rewards by the lowest rank that earns them. The last entry is for all participants. */
 const places: readonly (readonly [limit: number, reward: Goods, frame?: string])[] = [
   [1, { diamonds: 1000, orangeGems: 1 }, '2005'],
   [2, { diamonds: 800, purpleGems: 3 }],

@@ -9,7 +9,7 @@ const packs: readonly (readonly [yuan: number, goods: Goods, cn: string, en: str
   [98, { diamonds: 980, purpleGems: 2, wallRunes: 20 }, '大礼包', 'Great Pack'],
 ];
 
-/** The packs that a feast sells, each in a table of its own. */
+/** The packs of a holiday event. Each event has its own table. */
 export const seasonPacks = (prefix: string, { cn, en }: Text) =>
   packs.map(([yuan, goods, name, enName], i) => ({
     _id: `${prefix}${1001 + i}`,
@@ -19,7 +19,7 @@ export const seasonPacks = (prefix: string, { cn, en }: Text) =>
     ...price(yuan),
   }));
 
-/** Gifts for what was paid or spent during a feast. */
+/** Rewards for money paid or diamonds spent during a holiday event. */
 export const spendingGifts = (first: number, steps: Readonly<Record<number, Goods>>) =>
   Object.entries(steps).map(([consum, goods], i) => ({
     _id: first + i,

@@ -4,14 +4,14 @@ import { seriesNames } from '#bundles/excel/world/series';
 /** Element series of a skill. */
 export const Series = { Arcane: 1, Fire: 2, Ice: 3, Electric: 4, Wind: 5, Physical: 6 } as const;
 
-/** How a skill travels: what runs along the ground can't hit what flies. */
+/** How a skill travels. Ground skills can't hit flying monsters. */
 export const Path = { Straight: 1, Free: 2, Ground: 3 } as const;
 
-/** Tiers of cards, as their tags name them. Harmony cards bring two skills together, ultimate ones change a skill for good. */
+/** Card tiers, named after their tags. Harmony cards combine two skills; ultimate cards transform a skill. */
 export const Tier = { Basic: 1, Promote: 2, Harmony: 3, Ultimate: 4 } as const;
 export type Tier = (typeof Tier)[keyof typeof Tier];
 
-/** One debuff with its parameters, as a skill, a card or an upgrade applies it. */
+/** A debuff and its parameters, as applied by a skill, a card or an upgrade. */
 export interface Debuff {
   id: number;
   range?: number;
@@ -35,23 +35,25 @@ export interface Card {
   id: number;
   name: Text;
   about: Text;
-  /** Attribute values; shares are thousandths. */
+  /** Attribute values; percentages are in thousandths. */
   values: readonly number[];
-  /** How often it can be taken; 0 leaves it to an upgrade to open it. */
+  /** How many times it can be picked; 0 means an upgrade has to unlock it. */
   times: number;
   tier: Tier;
-  /** Cards and skills that must have been taken before. Its own skill always must. */
+  /** Prerequisite cards and skills. The card's own skill is always required. */
   needs: readonly number[];
-  /** Cards that rule it out. */
+  /** Mutually exclusive cards. */
   not: readonly number[];
-  /** Level of the skill from which it is offered. */
+  /** The skill level from which it is offered. */
   unlock: number;
-  /** Every skill it acts on, when that is more than its own. */
+  /** All skills it affects, if more than its own. */
   acts?: readonly number[];
   debuffs: readonly Debuff[];
 }
 
-/** Cards for the player's collection: harmony and ultimate ones that can turn up by themselves. */
+/**
+ * Whether a card is in the player's collection: harmony and ultimate cards that need no upgrade to appear.
+ */
 export const isCollected = ({ tier, times }: Card): boolean => tier >= Tier.Harmony && times > 0;
 
 type CardOptions = Partial<Omit<Card, 'id' | 'name' | 'about' | 'values'>>;
@@ -83,12 +85,12 @@ export interface Upgrade {
   id: number;
   about: Text;
   values: readonly number[];
-  /** The card it is about. */
+  /** The card it affects. */
   card?: number;
   debuffs: readonly Debuff[];
 }
 
-/** A card's name between <u> and </> leads to the card. */
+/** A card name between <u> and </> links to the card. */
 export const upgrade = (
   id: number,
   about: Words,
@@ -96,25 +98,25 @@ export const upgrade = (
   options: { card?: number; debuffs?: readonly Debuff[] } = {},
 ): Upgrade => ({ id, about: text(...about), values, debuffs: [], ...options });
 
-/** More damage for a whole series; of several, the strongest of a skill counts. */
+/** A damage bonus for a whole series. Only a skill's strongest mastery applies. */
 export const mastery = (id: number, series: number, share: number): Upgrade => {
   const { cn, en } = seriesNames[series - 1]!;
   return upgrade(id, [`${cn}伤害+${share / 10}%`, `${en} damage +${share / 10}%`], [series, share]);
 };
 
-/** One of the fifteen skills with its numbers at level 0. */
+/** One of the fifteen skills, with its stats at level 0. */
 export interface Skill {
   id: number;
   name: Text;
   about: Text;
-  /** On the card that adds the skill to a battle. */
+  /** The text of the card that adds the skill in a battle. */
   card: Text;
   series: number;
   /** Player level that unlocks it. */
   unlock: number;
-  /** Projectiles fly at twice this many points a second, some kinds slower. */
+  /** Projectiles fly at twice this many points per second; some kinds are slower. */
   speed: number;
-  /** Reach up the field from the hero. */
+  /** Range up the field from the hero. */
   reach: number;
   path: number;
   /** Damage of a hit or of a tick, as a multiple of the attack. */
@@ -129,6 +131,6 @@ export interface Skill {
   bounces?: number;
   debuffs?: readonly Debuff[];
   cards: readonly Card[];
-  /** What its levels bring, in this order. */
+  /** Its level upgrades, in unlock order. */
   upgrades: readonly Upgrade[];
 }

@@ -1,6 +1,6 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** The six places that equipment is worn in, by number. */
+/** The six equipment slots, by number. */
 export const slotNames: Readonly<Record<number, Text>> = {
   1: text('法帽', 'Hat'),
   2: text('法袍', 'Robe'),
@@ -12,15 +12,15 @@ export const slotNames: Readonly<Record<number, Text>> = {
 
 export const slots = [1, 2, 3, 4, 5, 6] as const;
 
-/** The attribute of equipment that is plain attack. */
+/** The equipment attribute for flat attack. */
 export const attackAttribute = 1;
 
-/** The attributes that raise the attack of a skill series, in the order of the series. All are shown undivided. */
+/** The attack attribute of each skill series, in series order. All are displayed without scaling. */
 export const seriesAttributes = [23, 2, 3, 4, 5, 6] as const;
 
 export const qualities = [1, 2, 3, 4, 5, 6, 7] as const;
 
-/** Who made a piece: a better maker for every grade. */
+/** The maker in a piece's name, one per grade. */
 export const grades: readonly Text[] = [
   text('学徒', "Apprentice's "),
   text('守夜人', "Watchman's "),
@@ -33,21 +33,21 @@ export const grades: readonly Text[] = [
 export const equipmentId = (grade: number, quality: number, slot: number): number =>
   300_000 + grade * 1000 + quality * 10 + slot;
 
-/** Attack of a plain piece. Six of the first grade and quality make the starting attack. */
+/** Base attack of a piece. Six of the lowest grade and quality add up to the starting attack. */
 export const pieceAttack = (grade: number, quality: number): number =>
   Math.round(10 * 1.35 ** (grade - 1) * 1.45 ** (quality - 1));
 
-/** How far a slot can rise under a piece of each quality. */
+/** Slot level cap by the quality of the equipped piece. */
 export const slotLimits = [20, 30, 45, 60, 80, 100, 120] as const;
 
 export const lastSlotLevel = 120;
 
-/** Every tenth slot level is a breakthrough, which adds this much on top. */
+/** Every tenth slot level is a breakthrough, which adds this bonus. */
 export const breakAttack = (level: number): number => {
   const breaks = Math.floor(level / 10);
   return breaks * (breaks + 3);
 };
 
-/** What a slot adds to the piece worn in it. */
+/** The attack that a slot adds to its piece. */
 export const slotAttack = (level: number): number =>
   Math.round(0.9 * level + 4.4 * (1.0435 ** level - 1)) + breakAttack(level);

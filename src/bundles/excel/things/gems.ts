@@ -16,17 +16,19 @@ export const Family = {
 } as const;
 
 export interface Gem {
-  /** Battles know what a gem does by its id. */
+  /** The battle looks up a gem's effect by this id. */
   id: number;
   family: number;
-  /** Stands before the name of the slot that the gem fits. */
+  /** Prefixed to the name of the slot that the gem fits. */
   name: Text;
   about: Text;
   /** Equipment slots that the gem can be made for. */
   fits: readonly number[];
-  /** The values {X} and {Y} by quality from 1; a quality without an entry does not exist. */
+  /**
+   * The values {X} and {Y} by quality, starting at 1. The gem doesn't exist at qualities without an entry.
+   */
   values: readonly (string | undefined)[];
-  /** Brings or replaces a skill at the start; a slot takes only one such gem. */
+  /** Adds or replaces a starting skill. A slot can hold only one such gem. */
   startsWith?: boolean;
 }
 
@@ -36,13 +38,13 @@ const offence = [1, 4, 5];
 const defence = [2, 3, 6];
 const everywhere = [1, 2, 3, 4, 5, 6];
 
-/** Thousandths by quality, as a multiple of what a plain damage gem gives. */
+/** Values in thousandths by quality, as a multiple of a plain damage gem's. */
 const share = (factor: number, least = 1): (string | undefined)[] =>
   [10, 16, 25, 40, 60, 90, 130, 180].map((value, i) =>
     i + 1 < least ? undefined : String(Math.round(value * factor)),
   );
 
-/** Values from a quality on. */
+/** Values starting at the given quality. */
 const from = (quality: number, ...values: (string | number)[]): (string | undefined)[] => [
   ...new Array<undefined>(quality - 1).fill(undefined),
   ...values.map(String),
@@ -114,7 +116,7 @@ const skillGems = (
   return gem(id, family, [cn, en], [`${cn}伤害+{X}%`, `${en} deals {X}% more damage`], offence, share(1.6));
 });
 
-/** Skills that a gem brings into the battle, at the price of some of their damage. */
+/** Gems that add a skill to the battle, at reduced damage. */
 const learningGems = (
   [
     [5013, 149],
@@ -137,7 +139,7 @@ const learningGems = (
   return gem(id, Skill, [cn, en], about, [4], from(5, 400, 300, 200, 100), true);
 });
 
-/** Skills that take the place of the first one. */
+/** Gems that replace the first skill. */
 const replacingGems = (
   [
     [5009, 105],

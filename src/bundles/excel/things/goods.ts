@@ -2,7 +2,7 @@ import { column } from '#bundles/excel/table';
 import { equipmentId, seriesAttributes } from '#bundles/excel/things/gear';
 import type { Stack } from '#bundles/excel/things/items';
 
-/** Item ids by what rewards and prices call them. */
+/** Item ids by the names used in rewards and prices. */
 const ids = {
   diamonds: '10001',
   coins: '10002',
@@ -51,11 +51,11 @@ export type Goods = { readonly [good in Good]?: number };
 
 export const itemId = (good: Good): string => ids[good];
 
-/** Item stacks in the order in which they are written. */
+/** Converts goods to item stacks, in declaration order. */
 export const gives = (goods: Goods): Stack[] =>
   Object.entries(goods).map(([good, count]) => ({ id: ids[good as Good], count }));
 
-/** Gifts by a count to reach, which stands in the given column. */
+/** One row per threshold, with the threshold in the given column. */
 export const giftsBy = <Name extends string>(name: Name, gifts: Readonly<Record<number, Goods>>) =>
   Object.entries(gifts).map(([count, goods], i) => ({
     _id: i + 1,

@@ -10,7 +10,7 @@ import { skillName } from '#bundles/excel/world/skillNames';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
-/** What an item is, as the player's bag and the item screens ask. */
+/** Item types, as used by the bag and the item screens. */
 export const Kind = {
   Coin: 1,
   Exp: 2,
@@ -26,7 +26,7 @@ export const Kind = {
   Drawing: 8130,
 } as const;
 
-/** How a box gives what it holds. */
+/** How a box picks from its contents. */
 export const BoxKind = { All: 4, Chosen: 5, Random: 6 } as const;
 
 export interface Stack {
@@ -43,11 +43,11 @@ export interface Item {
   kind: number;
   /** 1 (white) to 7 (gold). */
   quality: number;
-  /** Where it comes from. */
+  /** Where the item can be obtained. */
   source?: Text;
   boxKind?: number;
   content?: readonly Stack[];
-  /** Kept out of the bag: currencies, and what only names something. */
+  /** Not shown in the bag: currencies and display-only items. */
   hidden?: boolean;
   rare?: boolean;
   fragment?: boolean;
@@ -168,7 +168,7 @@ const materials = [
   item('jjcticket', ['竞技券', 'Arena Ticket'], ['挑战其他玩家需要。', 'For a duel in the arena.'], Prop, 4),
 ];
 
-/** What opens the treasure boxes of the shop, and what the events pay with. */
+/** Keys of the shop's treasure boxes, and event currencies. */
 const keys = [
   item('Gbox1', ['宝石钥匙', 'Gem Key'], ['开启普通宝石宝箱。', 'Opens a common gem chest.'], Prop, 4),
   item(
@@ -252,7 +252,7 @@ const keys = [
   ),
 ];
 
-/** What rewards show in place of points or of several things at once. */
+/** Display-only items that represent points or a bundle of items in rewards. */
 const signs = [
   item(
     'weeklygift',
@@ -280,7 +280,7 @@ const signs = [
   ),
 ];
 
-/** Items that only give the shop's chests their names. */
+/** Display-only items that name the shop's chests. */
 const chests = (
   [
     ['box1', '普通宝石宝箱', 'Common Gem Chest'],
@@ -466,7 +466,7 @@ const runeItems = runes.map(({ id, name: { cn, en } }) =>
   }),
 );
 
-/** A glyph rises with cores of its own: five levels with each quality. */
+/** Each glyph is upgraded with its own cores: five levels per quality. */
 const glyphItems = glyphSkills.flatMap((skill, i) =>
   [4, 5, 6].map((quality) => {
     const { cn, en } = skillName(skill);

@@ -1,15 +1,15 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** A rune of the circle. Battles know what it does by its id, which is also the item of its copies. */
+/** A rune of the circle. The battle looks up its effect by id, which is also the item id of its copies. */
 export interface Rune {
   id: string;
   name: Text;
   /** The look that it gives the circle. */
   look: Text;
   about: Text;
-  /** {X} and {Y} at the stars 1 to 5. */
+  /** {X} and {Y} at stars 1 to 5. */
   stars: readonly string[];
-  /** Picture among those of the skills. */
+  /** The name of a skill icon. */
   icon: string;
 }
 

@@ -2,14 +2,14 @@ import { lastLevel } from '#bundles/excel/balance';
 import { type Text, text } from '#bundles/excel/table';
 import { captainOf } from '#bundles/excel/world/monsters';
 
-/** One chapter of the campaign: its levels, and who lives there. */
+/** A campaign chapter: its levels and its monsters. */
 export interface Chapter {
   id: number;
   name: Text;
   article: Text;
   first: number;
   last: number;
-  /** Ordinary monsters that its levels draw from once all kinds have been met. */
+  /** Ordinary monsters that its levels draw from once all kinds have been introduced. */
   natives: readonly number[];
 }
 
@@ -83,13 +83,13 @@ const newcomers = [
   106, 104, 107, 108, 110, 109, 103, 101, 102, 111, 112, 115, 118, 114, 113, 117, 119, 116, 120, 105,
 ];
 
-/** The boss of each level, from the first on; later levels go through the list again. */
+/** The boss of each level, starting at level 1. The list repeats for later levels. */
 const bossOrder = [
   206, 204, 206, 207, 204, 208, 207, 203, 209, 205, 208, 201, 211, 209, 202, 210, 203, 212, 205, 213, 202,
   211, 214,
 ];
 
-/** The three kinds that a level sends, the one it is about first. */
+/** The three monster kinds of a level, the featured one first. */
 export function castOf(level: number): readonly number[] {
   if (level <= newcomers.length) {
     const met = newcomers.slice(0, level).reverse();
@@ -101,14 +101,14 @@ export function castOf(level: number): readonly number[] {
 
 export const bossOf = (level: number): number => bossOrder[(level - 1) % bossOrder.length]!;
 
-/** Captains lead some waves from the fifth level on. Not every kind has one. */
+/** From level 5 on, captains lead some waves. Not every kind has one. */
 export const captainsOf = (level: number): readonly number[] =>
   level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
 
-/** The first levels are short; the very first has one wave more than the guide has cards to teach. */
+/** The first levels are short. Level 1 has one wave more than the tutorial has cards to teach. */
 export const wavesOf = (level: number): number => [8, 12, 15, 18][level - 1] ?? 20;
 
-/** Which variant of a monster a level shows: each chapter has its own. */
+/** The monster variant that a level uses; each chapter has its own. */
 export const mapOf = (level: number): number => chapterOf(level).id;
 
 export const mapCount = chapters.length;

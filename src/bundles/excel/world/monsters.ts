@@ -1,12 +1,12 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** Special is the treasure chest: neither ordinary nor a boss, with a card of its own in the guide. */
+/** Special is the treasure chest: neither ordinary nor a boss, with its own card in the monster guide. */
 export const Rank = { Ordinary: 1, Elite: 2, Boss: 3, Special: 4 } as const;
 
 /** The fighting style that the monster guide shows. */
 export const Style = { Fly: 1, Remote: 2, Tank: 3, Fast: 4, Normal: 5 } as const;
 
-/** One affix of a monster with its parameters; shares are fractions of 1, times are in seconds. */
+/** A monster affix and its parameters. Percentages are fractions of 1; times are in seconds. */
 export interface Affix {
   id: number;
   ballistic_type?: number;
@@ -28,32 +28,32 @@ export interface Affix {
   value?: number;
 }
 
-/** One monster, from which its look on every map and its fighting numbers are made. */
+/** A monster definition. Its look on every map and its combat stats are derived from it. */
 export interface Monster {
   id: number;
   image: string;
   name: Text;
-  /** Who it is. */
+  /** Flavour text. */
   lore: Text;
-  /** What it does in a fight. */
+  /** Description of its ability. */
   skill: Text;
   rank: number;
   style: number;
   hp: number;
   attack: number;
-  /** Seconds between two strikes. */
+  /** Seconds between attacks. */
   every?: number;
   speed: number;
-  /** Walks at a slant. */
+  /** Walks diagonally. */
   slant?: boolean;
-  /** Reach of a monster that attacks from afar. */
+  /** Attack range of a ranged monster. */
   reach?: number;
   evasion?: number;
   defense?: number;
   size?: number;
   deadAnim?: number;
   affixes?: readonly Affix[];
-  /** Born only from other monsters, so the guide leaves it out. */
+  /** Only spawned by other monsters, so the monster guide omits it. */
   hidden?: boolean;
 }
 
@@ -330,7 +330,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
 
 const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: Rank.Ordinary }));
 
-/** What a captain of each kind adds to its kind's own powers. */
+/** The ability that each captain has on top of its base kind's. */
 const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
   {
     of: 101,
@@ -722,7 +722,7 @@ export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, 
 /** Ids of the captains, by the kind they lead. */
 export const captainOf: ReadonlyMap<number, number> = new Map(captains.map(({ of }, i) => [of, 215 + i]));
 
-/** How a monster fights, in the columns that its tables share. */
+/** A monster's combat stats, in the columns that its tables share. */
 export const fighting = ({ attack, every = 2, reach = 0, speed, evasion = 0, defense = 0 }: Monster) => ({
   attack,
   attackSpeed: every,

@@ -1,6 +1,6 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** The six skill series, in the order of their numbers from 1. */
+/** The six skill series, ordered by number from 1. */
 export const seriesNames = [
   text('奥术', 'Arcane'),
   text('火系', 'Fire'),
@@ -10,10 +10,10 @@ export const seriesNames = [
   text('物理', 'Physical'),
 ] as const;
 
-/** The same by the names that attribute keys end with. */
+/** The series as suffixes of attribute keys. */
 export const seriesKeys = ['arcane', 'fire', 'ice', 'electric', 'wind', 'physica'] as const;
 
-/** And by the harm that they do. */
+/** The series as damage type names. */
 export const harmNames: readonly Text[] = [
   text('奥术', 'Arcane'),
   text('火焰', 'Fire'),
@@ -23,7 +23,7 @@ export const harmNames: readonly Text[] = [
   text('物理', 'Physical'),
 ];
 
-/** Their signs among the pictures of affixes. */
+/** The series' icons among the affix pictures. */
 export const seriesIcons = [
   'magic-swirl',
   'burning-embers',

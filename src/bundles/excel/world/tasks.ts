@@ -1,8 +1,8 @@
 import { column, type Text, text } from '#bundles/excel/table';
 
 /**
- * What tasks ask for, by the number that also tells the city which page to open for it. "#" stands for how much.
- * Every event shares them.
+ * Task kinds, shared by all events. The number also selects the city page that the task links to; "#" is the
+ * target count.
  */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   1: ['开启宝箱#次', 'Open # chests'],
@@ -33,11 +33,11 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   719: ['镶嵌宝石#颗', 'Inlay # gems'],
 };
 
-/** A description with how much of it. */
+/** Inserts the target count into a description. */
 export const filledIn = ([cn, en]: readonly [cn: string, en: string], count: string | number): Text =>
   text(cn.replace('#', String(count)), en.replace('#', String(count)));
 
-/** The texts of all kinds, with a place of the given name for how much. */
+/** The texts of all kinds, with the given placeholder for the target count. */
 export const taskTexts = (place: string): { _id: number; taskDesc: Text }[] =>
   Object.entries(kinds).map(([kind, words]) => ({
     _id: Number(kind),
@@ -46,7 +46,7 @@ export const taskTexts = (place: string): { _id: number; taskDesc: Text }[] =>
 
 export const taskText = (kind: number, count: number): Text => filledIn(kinds[kind]!, count);
 
-/** Rewards as tables write them: item and count in turn. */
+/** Builds rewards in table format from alternating item ids and counts. */
 export const rewards = (...cells: (string | number)[]): { id: string; count: number; rtype: number }[] =>
   Array.from({ length: cells.length / 2 }, (_, i) => ({
     id: String(cells[2 * i]),
@@ -56,7 +56,7 @@ export const rewards = (...cells: (string | number)[]): { id: string; count: num
 
 type Task = readonly [kind: number, count: number, points: number, item: string, amount: number];
 
-/** The tasks that come back every day or week. Their points stand in a column of their own name. */
+/** Daily or weekly tasks. `points` is the name of the column for their points. */
 export const regularTasks = <Points extends string>(taskName: Text, points: Points, tasks: readonly Task[]) =>
   tasks.map(([kind, count, worth, item, amount], i) => ({
     _id: i + 1,
@@ -68,6 +68,6 @@ export const regularTasks = <Points extends string>(taskName: Text, points: Poin
     ...column(points, worth),
   }));
 
-/** The boxes that their points open, one for every twenty. */
+/** The boxes unlocked by task points, one per twenty points. */
 export const pointBoxes = (...boxes: ReturnType<typeof rewards>[]) =>
   boxes.map((box, i) => ({ _id: i + 1, activityValue: 20 * (i + 1), rewards: box }));

@@ -2,17 +2,17 @@ import { type Text, text } from '#bundles/excel/table';
 
 export const lastWallSkillLevel = 10;
 
-/** Battle devices of the wall: those with a button are placed by hand, the others work by themselves. */
+/** A wall skill. Those with a button are aimed by the player; the others trigger automatically. */
 export interface WallSkill {
   id: string;
   name: Text;
-  /** {val1} to {val10} stand for the values of the level, {cooldown} for its seconds. */
+  /** {val1} to {val10} are the values at the current level, and {cooldown} is its cooldown in seconds. */
   about: Text;
   hasButton: boolean;
   quality: 3 | 4 | 5 | 6;
-  /** Seconds for one charge. */
+  /** Seconds per charge. */
   cooldown: number;
-  /** Most charges held. */
+  /** Maximum charges. */
   charges?: number;
   /** How far up the field it can be placed. */
   reach?: number;
@@ -20,10 +20,10 @@ export interface WallSkill {
   values: readonly (readonly [first: number, last: number])[];
 }
 
-/** The item that is the skill's card. */
+/** The item id of the skill's card. */
 export const cardOf = (skill: string): string => skill.replace('wallskill', 'WS_card_');
 
-/** The item of which its levels take a number. */
+/** The item id of the fragments that upgrade the skill. */
 export const pieceOf = (skill: string): string => skill.replace('wallskill', 'WS_piece_');
 
 const same = (value: number) => [value, value] as const;

@@ -4,7 +4,7 @@ import { monsters } from '#bundles/excel/world/monsters';
 
 const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
 
-/** The level's own monster takes over as the waves go by. */
+/** The level's featured monster becomes more frequent in later waves. */
 function mix(level: number, wave: number) {
   const [main, second, third] = castOf(level);
   const progress = wave / wavesOf(level);
@@ -46,7 +46,7 @@ export const wavesIn = (level: number) =>
     };
   });
 
-/** Hit points of everything that a level sends, before the level strengthens it. */
+/** Total base hit points of a level's monsters, before level scaling. */
 export const healthIn = (level: number): number =>
   wavesIn(level)
     .map(

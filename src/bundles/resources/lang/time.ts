@@ -1,6 +1,6 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
-/** Moments and spans of time. */
+/** Dates, times and durations. */
 export const texts = {
   timeTextdd: ['{val}天', '{val}d'],
   timeTexthh: ['{val}小时', '{val}h'],

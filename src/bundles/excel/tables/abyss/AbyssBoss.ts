@@ -1,7 +1,7 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The last boss keeps for the greater layers. */
+/** All bosses except the last one. */
 const abyssBossTable = table(
   'AbyssBoss',
   bossKinds.slice(0, -1).map(({ id }) => ({ _id: id, weight: 10 })),

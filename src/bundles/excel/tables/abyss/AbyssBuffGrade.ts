@@ -1,7 +1,7 @@
 import { affixRules } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The affixes of which every abyss run draws three. */
+/** The pool from which every abyss run draws three affixes. */
 const abyssBuffGradeTable = table(
   'AbyssBuffGrade',
   affixRules.map(({ name, about, icon, grades }, i) => ({

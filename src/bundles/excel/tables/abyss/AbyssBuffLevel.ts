@@ -2,7 +2,7 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
 const gradeAt = (layer: number, first: number) => (layer < first ? 1 : layer < first + 8 ? 2 : 3);
 
-/** Grades of a run's three affixes, layer by layer; the last row serves for all later ones. */
+/** Grades of a run's three affixes by layer. The last row applies to all later layers. */
 const abyssBuffLevelTable = table(
   'AbyssBuffLevel',
   curve(1, 24, (layer) => ({

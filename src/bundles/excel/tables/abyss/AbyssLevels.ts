@@ -1,7 +1,7 @@
 import { commoners } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** How likely each kind is among a layer's weak, middling and tough monsters. */
+/** Spawn weights of a layer's weak, medium and tough monsters. */
 const abyssLevelsTable = table(
   'AbyssLevels',
   commoners.map(({ id, hp }) => ({

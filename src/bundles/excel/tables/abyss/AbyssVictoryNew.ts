@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
 
-/** For a layer reached for the first time; the ten rows come round again. */
+/** First-clear rewards of a layer. The ten rows repeat. */
 const abyssVictoryNewTable = table(
   'AbyssVictoryNew',
   curve(1, 10, (layer) => ({

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** For layers cleared in one run. */
+/** Rewards for the number of layers cleared in one run. */
 const abyssVictoryStreakTable = table(
   'AbyssVictoryStreak',
   [2, 4, 6, 9, 12, 16, 20, 25].map((_id, i) => ({

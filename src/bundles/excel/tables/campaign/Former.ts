@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** The lines that tell a new player the story, in order. */
+/** The intro story for new players, line by line. */
 const formerTable = table('Former', [
   {
     _id: 1,

@@ -1,7 +1,7 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** The three chests of a level: for any win, for half the wall, for the whole wall. */
+/** The three chests of a level: for any win, for half the wall's health, and for full health. */
 const levelBoxTable = table(
   'LevelBox',
   curve(1, lastLevel, (level) => ({

@@ -5,7 +5,7 @@ import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/wor
 import { healthIn } from '#bundles/excel/world/waves';
 import { skillIds } from '#main/player/skills/skillIds';
 
-/** Levels take turns with the skills, so that each region is worth a visit. */
+/** Levels cycle through the skills' scrolls, so every region is worth replaying. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
 
 const levelsTable = table(

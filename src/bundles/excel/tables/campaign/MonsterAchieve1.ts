@@ -2,7 +2,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 import { monsters } from '#bundles/excel/world/monsters';
 
-/** How many of each monster to defeat. A single id stands for the monster on every map. */
+/** Kill counts for each monster. A base id matches the monster on every map. */
 const counts = [100, 1000, 5000];
 
 const monsterAchieve1Table = table(

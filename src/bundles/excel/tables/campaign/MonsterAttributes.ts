@@ -1,7 +1,7 @@
 import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 import { fighting, monsters } from '#bundles/excel/world/monsters';
 
-/** What each monster does in a fight, on any map. */
+/** Combat stats of each monster, shared by all maps. */
 const monsterAttributesTable = table(
   'MonsterAttributes',
   monsters.map((monster) => ({

@@ -2,7 +2,7 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { mapCount, monsterKey } from '#bundles/excel/world/campaign';
 import { monsters, Style } from '#bundles/excel/world/monsters';
 
-/** How each monster looks on each map. The guide shows it once. */
+/** Each monster's look on each map. The monster guide lists it once. */
 const monsterListTable = table(
   'MonsterList',
   monsters.flatMap((monster) =>

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** The buildings of the workshop: the level that opens each, and what it makes. */
+/** The workshop's buildings: unlock level and product. */
 const buildings = [
   ['炼金坊', 'Alchemy', 6, '10002', 500],
   ['卷轴坊', 'Scriptorium', 9, '90000', 1],

@@ -2,7 +2,7 @@ import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 
 const lastStudioLevel = 10;
 
-/** Seconds for one unit at the first level, by building. */
+/** Seconds per unit at level 1, by building. */
 const pace = [1200, 1800, 1800, 7200];
 
 /** The levels of the workshop's buildings. A row's id is the building and the level in two digits. */

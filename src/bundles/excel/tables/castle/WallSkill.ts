@@ -7,7 +7,7 @@ import {
   wallSkills,
 } from '#bundles/excel/world/wallSkills';
 
-/** One value for each level. Steps of whole numbers stay whole. */
+/** Interpolates one value per level. Integer endpoints give integer values. */
 function byLevel([first, last]: readonly [number, number]): number[] {
   const digits = Number.isInteger(first) && Number.isInteger(last) ? 0 : 2;
   return curve(0, lastWallSkillLevel - 1, (step) =>

@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 
-/** Pieces for each level of a wall skill: the rarer the skill, the fewer. */
+/** Fragments needed for each level of a wall skill; rarer skills need fewer. */
 const wallSkillConsumeTable = table(
   'WallSkillConsume',
   curve(1, lastWallSkillLevel, (level) => ({

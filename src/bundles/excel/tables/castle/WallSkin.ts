@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, numbered, type Text, table, text } from '#bundles/excel/table';
 import { wallSkills } from '#bundles/excel/world/wallSkills';
 
-/** Each look has a power that is named after a skill of the wall. */
+/** Each skin has a power named after a wall skill. */
 const skins: readonly [name: Text, quality: number, skill: string][] = [
   [text('奥术之墙', 'Arcane Wall'), 4, 'wallskill2601'],
   [text('钢铁之墙', 'Iron Wall'), 4, 'wallskill3301'],
@@ -11,7 +11,7 @@ const skins: readonly [name: Text, quality: number, skill: string][] = [
   [text('风暴之墙', 'Storm Wall'), 6, 'wallskill3601'],
 ];
 
-/** Looks of the wall; an owned one adds health by its stars, the one in use turns part of the damage. */
+/** Wall skins. Each owned skin adds health per star; the equipped one also reduces damage taken. */
 const wallSkinTable = table(
   'WallSkin',
   skins.map(([name, quality, skill], i) => ({

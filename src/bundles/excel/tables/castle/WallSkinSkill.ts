@@ -1,6 +1,6 @@
 import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
 
-/** Places are filled from the left with the count, the seconds of its effect and the cooldown. */
+/** Placeholders are filled from the left with the count, the effect's duration and the cooldown. */
 const skills: readonly [battleSkill: number, about: Text, effect: string][] = [
   [
     127,

@@ -4,7 +4,7 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 /** Levels at which the wall must be rebuilt with runes. */
 const isRebuilt = (level: number) => level > 1 && level % 10 === 1;
 
-/** The wall stands at level 1 from the start. */
+/** The wall starts at level 1. */
 const wallUpgradeTable = table(
   'WallUpgrade',
   curve(1, 80, (level) => ({

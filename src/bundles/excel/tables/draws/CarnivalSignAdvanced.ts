@@ -1,7 +1,7 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** The paid lanes of the seven-day sign-ins. */
+/** The paid tracks of the seven-day sign-ins. */
 const passes = [
   ['SD1001', '周签到进阶', 'Weekly Sign-in Pass'],
   ['GC1001', '宝石狂欢进阶', 'Gem Carnival Pass'],

@@ -1,7 +1,7 @@
 import { darkmoonTemplate } from '#bundles/excel/offers/events';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** Chains of tasks, each paid in masks: the next one comes when the one before is claimed. */
+/** Task chains that pay masks. Claiming a task unlocks the next one. */
 const chains: Readonly<Record<number, readonly number[]>> = {
   705: [5, 15, 30],
   13: [60, 180, 400],

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-/** Gifts for the number of pranks. */
+/** Rewards for the number of pranks. */
 const darkmoonTotalTable = table(
   'DarkmoonTotal',
   giftsBy('extractNum', {

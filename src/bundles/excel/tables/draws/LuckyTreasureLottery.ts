@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Good, itemId } from '#bundles/excel/things/goods';
 
-/** The cells around the treasure, in the order in which the light runs over them. */
+/** The cells around the treasure, in the order the highlight passes over them. */
 const cells: readonly (readonly [good: Good, count: number, weight: number])[] = [
   ['crystals', 1, 100],
   ['coins', 2000, 1400],

@@ -16,7 +16,7 @@ const tasks: readonly Task[] = [
   [10, 1000, 'treasureKeys', 5],
 ];
 
-/** The thousands of a task's id tell its edition. */
+/** The thousands part of a task's id is its edition. */
 const luckyTreasureTaskTable = table(
   'LuckyTreasureTask',
   treasureTemplates.flatMap((templateId, edition) =>

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-/** Gifts for the number of draws in one edition. */
+/** Rewards for the number of draws in one edition. */
 const luckyTreasureTotalTable = table(
   'LuckyTreasureTotal',
   giftsBy('extractNum', {

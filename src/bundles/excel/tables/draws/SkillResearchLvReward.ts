@@ -3,7 +3,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const scrolls = (count: number) => [{ replace: 'scroll', count }];
 
-/** Free and paid scrolls as the researched skill rises. */
+/** Free and paid scrolls for the levels of the researched skill. */
 const steps = [
   { level: 5, free: 10, paid: 40, cost: 120 },
   { level: 10, free: 20, paid: 80, cost: 240 },

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The skills that can be researched together, a fresh set for every edition. */
+/** The skills available for research; each edition has its own set. */
 const skillResearchSelectTable = table('SkillResearchSelect', [
   { _id: 1, selectable: [101, 105, 110, 115] },
   { _id: 2, selectable: [121, 127, 133, 157] },

@@ -2,7 +2,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillIds } from '#main/player/skills/skillIds';
 
-/** Rewards that follow the researched skill. The last digit of the picture is its quality. */
+/** Rewards that depend on the researched skill. The last digit of the picture name is the quality. */
 const skillResearchSelectRewardTable = table('SkillResearchSelectReward', [
   {
     _id: 'scroll',

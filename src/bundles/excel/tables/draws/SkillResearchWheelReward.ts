@@ -4,7 +4,7 @@ import { gives } from '#bundles/excel/things/goods';
 
 const scrolls = (count: number) => [{ replace: 'scroll', count }];
 
-/** The eight slots of the wheel. The one with pity comes after so many draws at the latest. */
+/** The eight slots of the wheel. A slot with pity is guaranteed within that many draws. */
 const slots = [
   { weight: 2600, reward: gives({ coins: 3000 }), showName: text('金币', 'Coins') },
   { weight: 2000, reward: scrolls(3), showName: text('研究卷轴', 'Research scrolls') },

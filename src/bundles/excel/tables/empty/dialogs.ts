@@ -1,6 +1,6 @@
 import { emptyTables, type Text } from '#bundles/excel/table';
 
-/** The older template's story, which this game doesn't tell. */
+/** Story tables of the older template, unused in this game. */
 export default emptyTables(
   'ActiveGuide',
   'ArenaDialog',

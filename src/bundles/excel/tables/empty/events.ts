@@ -1,6 +1,6 @@
 import { emptyTables, type Text } from '#bundles/excel/table';
 
-/** Events that are over, and earlier forms of those that run. */
+/** Ended events, and earlier versions of current ones. */
 export default emptyTables(
   'AprilFoolDay',
   'AprilFoolDayTask',

@@ -1,6 +1,6 @@
 import { emptyTables, type Text } from '#bundles/excel/table';
 
-/** Parts of features that the game doesn't offer, and the settings of distribution channels. */
+/** Tables of features that the game doesn't offer, and distribution channel settings. */
 export default emptyTables(
   'ChannelConfig',
   'emoji',

@@ -2,7 +2,7 @@ import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { seriesKeys, seriesNames } from '#bundles/excel/world/series';
 import { skillName } from '#bundles/excel/world/skillNames';
 
-/** @param unit what the attribute's number counts */
+/** @param unit the unit of the attribute's value */
 function attribute(_id: string, name: Text, unit = '') {
   return {
     _id,

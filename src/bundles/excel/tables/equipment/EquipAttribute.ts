@@ -1,11 +1,11 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { grades, pieceAttack, qualities, seriesAttributes } from '#bundles/excel/things/gear';
 
-/** Random lines of a piece by quality; in some cases a special one comes on top. */
+/** Number of random stat lines by quality. Some pieces get a special line as well. */
 const lines = [0, 0, 1, 2, 2, 3, 3];
 const specialChance = [0, 0, 0, 5, 10, 15, 25];
 
-/** Attack that one line adds to its skill series, at least and at most, by quality. */
+/** Minimum and maximum attack that one line adds to its skill series, by quality. */
 const lineAttack = [
   [0, 0],
   [0, 0],
@@ -16,7 +16,7 @@ const lineAttack = [
   [150, 320],
 ] as const;
 
-/** Shards for a broken up piece, for a step in quality, and for one washing. */
+/** Shards gained by dismantling a piece, and the costs of a quality upgrade and of one reroll. */
 const shards = [1, 3, 8, 20, 50, 120, 300];
 const breakCost = [0, 10, 25, 60, 150, 400, 1000];
 const washCost = [0, 0, 2, 4, 8, 15, 25];

@@ -2,7 +2,7 @@ import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { attackAttribute, seriesAttributes } from '#bundles/excel/things/gear';
 import { seriesNames } from '#bundles/excel/world/series';
 
-/** How the attack line and the random lines of equipment read. */
+/** Display texts of the attack line and the random lines of equipment. */
 const equipAttributeDescTable = table('EquipAttributeDesc', [
   {
     _id: attackAttribute,

@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
 import { breakAttack, lastSlotLevel, slots } from '#bundles/excel/things/gear';
 
-/** What the breakthroughs of a slot have added so far. The slot's own attack contains it. */
+/** Cumulative breakthrough bonus of a slot. It is already included in the slot's attack. */
 const equipBreakTable = table(
   'EquipBreak',
   curve(1, lastSlotLevel / 10, (n) => ({

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { seriesNames } from '#bundles/excel/world/series';
 
-/** Special lines are shown as a tenth of their value, hence the 0 behind the number. */
+/** Special lines are displayed at a tenth of their value, hence the 0 after the placeholder. */
 const equipSpecialAttributeTable = table(
   'EquipSpecialAttribute',
   seriesNames.map(({ cn, en }, i) => ({

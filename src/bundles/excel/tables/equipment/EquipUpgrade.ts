@@ -2,7 +2,7 @@ import { round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 import { lastSlotLevel, slotAttack } from '#bundles/excel/things/gear';
 
-/** What it takes to bring a slot to each level, and the attack that the slot then adds. */
+/** The cost of each slot level, and the attack the slot adds at that level. */
 const equipUpgradeTable = table(
   'EquipUpgrade',
   curve(1, lastSlotLevel, (level) => ({

@@ -8,7 +8,7 @@ import {
   slots,
 } from '#bundles/excel/things/gear';
 
-/** Attributes that a piece can have: the attack of one skill series each. */
+/** Attributes that a piece can roll; each is the attack of one skill series. */
 const commonAttributes = seriesAttributes.slice(0, 3).map(String);
 const rareAttributes = seriesAttributes.slice(3).map(String);
 

@@ -1,7 +1,7 @@
 import { type ColumnsOf, texts } from '#bundles/excel/table';
 import { grades, slotNames, slots } from '#bundles/excel/things/gear';
 
-/** The two parts that the names of equipment are made of. */
+/** The two parts of an equipment name. */
 const equipmentNameTable = texts('EquipmentName', [
   ...grades.map((name, i) => ({ _id: `grade${i + 1}`, name })),
   ...slots.map((slot) => ({ _id: `slot${slot}`, name: slotNames[slot] })),

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { slotNames, slots } from '#bundles/excel/things/gear';
 
-/** The second part of a gem's name tells the slot that it fits. */
+/** The second part of a gem's name, which identifies the slot it fits. */
 const gemNameTable = table(
   'GemName',
   slots.map((slot) => {

@@ -5,7 +5,7 @@ const Daily = 1;
 const Weekly = 2;
 const Monthly = 3;
 
-/** Gifts for diamonds, sorted by `amountInCents`. The first of each period is free. */
+/** Gift packs sold for diamonds, sorted by `amountInCents`. The first of each period is free. */
 const gift = (
   _id: string,
   activityType: number,

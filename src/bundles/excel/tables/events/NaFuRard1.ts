@@ -1,7 +1,7 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
 import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
-/** For diamonds spent. */
+/** Rewards for diamonds spent. */
 const naFuRard1Table = table(
   'NaFuRard1',
   spendingGifts(101, { 1000: { gemKeys: 3 }, 5000: { fineGemKeys: 3 }, 20000: { purpleGems: 2 } }),

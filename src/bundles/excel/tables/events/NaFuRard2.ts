@@ -1,7 +1,7 @@
 import { spendingGifts } from '#bundles/excel/offers/seasons';
 import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
-/** For money paid. */
+/** Rewards for money paid. */
 const naFuRard2Table = table(
   'NaFuRard2',
   spendingGifts(201, { 600: { scrolls: 30 }, 3000: { scrollChoices: 5 }, 9800: { orangeGems: 1 } }),

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-/** Gem points to reach in each turn of the gem rush. */
+/** Gem point targets for each round of the gem rush. */
 const turns: readonly (readonly [points: number, reward: Goods][])[] = [
   [
     [100, { gemKeys: 2 }],

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
-/** Gifts for the number of days on which a player bought something in the resource mall. */
+/** Rewards for the number of days with a purchase in the resource mall. */
 const rechargeRewardGiftEventTable = table('rechargeRewardGiftEvent', [
   { _id: 1, num: 3, item: gives({ gemKeys: 5 }) },
   { _id: 2, num: 7, item: gives({ fineGemKeys: 3 }) },

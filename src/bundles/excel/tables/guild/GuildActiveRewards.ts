@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-/** Boxes by the activity of the whole guild. Guild coins come first: they go straight to the member. */
+/** Boxes for the whole guild's activity. Guild coins are listed first: they go straight to the member. */
 const boxes: Readonly<Record<number, Goods>> = {
   100: { guildCoins: 50, coins: 3000 },
   300: { guildCoins: 80, scrolls: 5 },

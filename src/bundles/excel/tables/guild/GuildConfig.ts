@@ -2,14 +2,14 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 
 /** The guild's rules. */
 const numbers = {
-  /** Campaign level passed that opens the guild. */
+  /** The campaign level that unlocks guilds. */
   Guild_Open: 12,
   /** Diamonds. */
   Guild_Establish: 300,
   Guild_Build_Cost: 30,
   Guild_Build_Times_Total: 5,
   Guild_Build_Times_Free: 2,
-  /** Contributions that an office asks for. */
+  /** Contribution required for an office. */
   Guild_President1_Transfer: 500,
   Guild_President2_Transfer: 200,
   Guild_VicePresident_Num: 2,

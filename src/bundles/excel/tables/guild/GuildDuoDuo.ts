@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-/** The bargains of the day, whose price the members cut down together. */
+/** The daily bargains, whose price the members haggle down together. */
 const bargains: readonly (readonly [price: number, goods: Goods])[] = [
   [600, { scrollChoices: 5, coins: 20000 }],
   [800, { fineGemKeys: 4 }],

@@ -1,6 +1,6 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** Experience is counted from the founding on. */
+/** Experience is cumulative since the guild was founded. */
 const guildLevelTable = table(
   'GuildLevel',
   curve(1, 15, (level) => ({

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** The guild lives on the daily tasks of its members. */
+/** Guild tasks count the members' daily tasks. */
 const counts = [1, 2, 3, 4, 5, 6, 8];
 
 const guildTaskTable = table(

@@ -1,9 +1,9 @@
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 
-/** Two at first, and one more for every so many levels. */
+/** Starts at two and adds one every `levels` levels. */
 const oneMoreEvery = (levels: number) => (level: number) => 2 + Math.floor(level / levels);
 
-/** What the levels add in turn: attribute, name of the node, and the amount at a level. */
+/** The bonuses that levels cycle through: attribute, node name, and amount by level. */
 const nodes = [
   { attribute: 'basic_atk', name: text('力量节点', 'Node of Might'), amount: oneMoreEvery(3) },
   {
@@ -21,7 +21,7 @@ const nodes = [
 
 const lastCircleLevel = 100;
 
-/** Every tenth level is a cap that a breakthrough lifts. */
+/** Every tenth level is a cap that takes a breakthrough to pass. */
 const circleLevelTable = table(
   'CircleLevel',
   curve(1, lastCircleLevel, (level) => {

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The steps of a hero's quality; stars follow the "_". */
+/** Hero quality steps; the number after "_" is the stars. */
 const ladder = ['1', '2', '3', '4', '4_1', '4_2', '5', '5_1', '5_2', '5_3', '6', '6_1', '6_2', '6_3', '6_4'];
 
 const SAME_HERO = 1;

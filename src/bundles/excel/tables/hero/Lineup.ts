@@ -3,7 +3,7 @@ import { lastGlyphLevel } from '#bundles/excel/things/glyphs';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
-/** Frames of glyphs: for what strikes one, what strikes many, and what holds up. */
+/** Glyph frames: for single-target, area and control skills. */
 const frames: Readonly<Record<number, number>> = {
   101: 1,
   115: 1,

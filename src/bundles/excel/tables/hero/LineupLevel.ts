@@ -2,7 +2,7 @@ import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
 import { glyphCore, lastGlyphLevel } from '#bundles/excel/things/glyphs';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
-/** The cores for each level of each glyph; the first level opens it. */
+/** Cores needed for each level of each glyph. The first level unlocks it. */
 const lineupLevelTable = table(
   'LineupLevel',
   curve(1, glyphSkills.length, (glyph) => ({

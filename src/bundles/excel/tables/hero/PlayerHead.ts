@@ -13,7 +13,7 @@ const avatars = skins.map(({ name, about, quality }, i) => ({
   quality,
 }));
 
-/** Frames, with the days that a granted one lasts. */
+/** Avatar frames, with their duration in days. */
 const frames: readonly [id: number, name: Text, quality: number, days: number][] = [
   [2000, text('木质边框', 'Wooden Frame'), 1, 0],
   [2001, text('青铜边框', 'Bronze Frame'), 3, 0],

@@ -1,7 +1,7 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 
-/** Experience to rise to a level: about one new campaign level each. */
+/** Experience needed to reach a level: about one new campaign level each. */
 const expOf = (level: number): number => (level === 1 ? 0 : round2(70 + 28 * (level - 2) ** 1.25));
 
 const sums: number[] = [];

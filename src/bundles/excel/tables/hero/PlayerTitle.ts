@@ -17,7 +17,7 @@ const GemSlot = 2;
 const Convenience = 3;
 const PhantomSweeps = 4;
 
-/** Titles that grant something of their own; all others raise the daily diamonds. */
+/** Titles with a special privilege; all others increase the daily diamonds. */
 const privileges: Readonly<Record<number, readonly [type: number, value: number]>> = {
   4: [Convenience, 1],
   7: [GemSlot, 4],

@@ -1,6 +1,6 @@
 import { type ColumnsOf, numbered, table, text } from '#bundles/excel/table';
 
-/** Lists are written as texts. */
+/** Lists are stored as strings. */
 const list = (...values: number[]) => `[${values.join(',')}]`;
 
 const byStar = (values: readonly (readonly number[])[]) =>
@@ -9,7 +9,7 @@ const byStar = (values: readonly (readonly number[])[]) =>
     values.map((value) => list(...value)),
   );
 
-/** What a hero's outfit can do when its button is tapped; {X} and {Y} are the numbers of its star. */
+/** The outfits' active skills. {X} and {Y} are the values at the current star. */
 const skinSkillTable = table('SkinSkill', [
   {
     _id: '1001',

@@ -3,7 +3,7 @@ import { rewards } from '#bundles/excel/world/tasks';
 
 export const lastPassLevel = 50;
 
-/** What the three tracks give in turn; every tenth level is a big one. */
+/** The rewards that the three tracks cycle through; every tenth level is a big one. */
 const everybody = [
   rewards('10002', 2000),
   rewards('90000', 3),
@@ -29,7 +29,9 @@ const big = [rewards('10001', 100), rewards('Gbox2', 2), rewards('5000000', 1)];
 
 const inTurn = <T>(list: readonly T[], level: number): T => list[(level - 1) % list.length]!;
 
-/** Stamina spent is pass experience. The row behind the last level is where the pass can begin anew. */
+/**
+ * Stamina spent counts as pass experience. The extra row after the last level is where the pass can restart.
+ */
 const battlePassTable = table(
   'BattlePass',
   curve(1, lastPassLevel + 1, (level) => {

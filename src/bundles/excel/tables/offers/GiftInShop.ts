@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** One gift for diamonds after every fifth level, once each. */
+/** A one-time pack for diamonds after every fifth level. */
 const giftInShopTable = table(
   'GiftInShop',
   curve(1, 14, (n) => {

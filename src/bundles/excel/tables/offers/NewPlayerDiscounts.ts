@@ -2,7 +2,7 @@ import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** A chain of offers that are taken in order; every second one is free. */
+/** Offers that must be taken in order; every second one is free. */
 const chain = [
   [0, rewards('10001', 50)],
   [1, rewards('90000', 15, '10001', 60)],

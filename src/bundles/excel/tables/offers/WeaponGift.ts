@@ -2,7 +2,7 @@ import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { piece } from '#bundles/excel/things/goods';
 
-/** One weapon of choice, each for two skill series. */
+/** The player picks one weapon; each boosts two skill series. */
 const weaponGiftTable = table('WeaponGift', [
   {
     _id: 'GS1011',

@@ -2,7 +2,7 @@ import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
-/** Gifts for what a player has paid in all. */
+/** Rewards for a player's total payments. */
 const rechargeRewardGiftTable = table('rechargeRewardGift', [
   { _id: 1, ...price(6), item: gives({ diamonds: 100, scrolls: 20 }) },
   { _id: 2, ...price(30), item: gives({ diamonds: 200, fineGemKeys: 3, drawings: 50 }) },

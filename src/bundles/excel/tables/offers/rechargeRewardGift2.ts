@@ -2,7 +2,7 @@ import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
-/** Gifts for what a player has paid during an event. */
+/** Rewards for a player's payments during an event. */
 const rechargeRewardGift2Table = table('rechargeRewardGift2', [
   { _id: 101, ...price(6), item: gives({ starDiamonds: 20, coins: 10000 }) },
   { _id: 102, ...price(30), item: gives({ starDiamonds: 60, gemKeys: 10 }) },

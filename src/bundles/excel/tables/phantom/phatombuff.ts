@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** What makes the visiting boss harder to kill. */
+/** Defensive buffs of the phantom boss. */
 const phatombuffTable = table('phatombuff', [
   {
     _id: '1',

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** What makes the visiting boss more dangerous; these texts are shown as they stand. */
+/** Offensive buffs of the phantom boss. These texts are shown verbatim. */
 const phatombuff2Table = table('phatombuff2', [
   {
     _id: '101',

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { harmNames, seriesIcons } from '#bundles/excel/world/series';
 
-/** Where the visiting boss is weak: each day favours other skills. */
+/** The phantom boss's weaknesses; each day favours different skills. */
 const phatomdebuffTable = table(
   'phatomdebuff',
   harmNames.map(({ cn, en }, i) => ({

@@ -1,6 +1,6 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** The boss comes back stronger at every level. Health is in hundredths of its table value. */
+/** The boss respawns stronger at every level. Health is a percentage of its table value. */
 const phatomlevelsTable = table(
   'phatomlevels',
   curve(1, 100, (level) => ({

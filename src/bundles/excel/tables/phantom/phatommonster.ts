@@ -2,7 +2,7 @@ import { bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
-/** The bosses that visit the sealed land, one a day. */
+/** The phantom bosses of the sealed land, one per day. */
 const phatommonsterTable = table(
   'phatommonster',
   bossKinds.map((boss) => ({

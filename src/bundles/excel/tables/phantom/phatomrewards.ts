@@ -2,7 +2,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const steps = [1, 3, 5, 8, 11, 14, 18, 22, 27, 32, 38, 45, 55, 70, 100];
 
-/** For levels reached against the day's boss; the last is the grand prize. */
+/** Rewards for levels reached against the day's boss; the last is the grand prize. */
 const phatomrewardsTable = table(
   'phatomrewards',
   steps.map((bosslevel, i) => ({

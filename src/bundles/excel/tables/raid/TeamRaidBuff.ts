@@ -4,16 +4,16 @@ import { seriesNames } from '#bundles/excel/world/series';
 interface Rule {
   id: number;
   name: Text;
-  /** What helps the players. */
+  /** The effect that helps the players. */
   boon: Text;
-  /** What helps the monsters. */
+  /** The effect that helps the monsters. */
   bane: Text;
   values: readonly number[];
 }
 
 const [arcane, fire, ice, electric, wind, physical] = seriesNames;
 
-/** One series gains what two others lose; the values are thousandths. */
+/** Buffs one series and weakens two others. Values are in thousandths. */
 function favour(id: number, name: Text, strong: Text, weak1: Text, weak2: Text): Rule {
   return {
     id,
@@ -164,7 +164,7 @@ const rules: readonly Rule[] = [
   },
 ];
 
-/** The rule of a raid's battle, for better and worse. */
+/** Raid modifiers, each with an upside and a downside. */
 const teamRaidBuffTable = table(
   'TeamRaidBuff',
   rules.map(({ id, name, boon, bane, values }) => ({

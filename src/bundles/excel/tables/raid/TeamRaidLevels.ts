@@ -8,7 +8,7 @@ const costs = [
   { id: '20002', count: 10 },
 ];
 
-/** Two heroes share the field, so its monsters take twice as much. */
+/** Two heroes share the field, so monsters have nearly twice the health. */
 const teamRaidLevelsTable = table(
   'TeamRaidLevels',
   raidUnlocks.map((unlock, i) => ({

@@ -3,7 +3,7 @@ import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import raidRules from '#bundles/excel/tables/raid/TeamRaidBuff';
 
-/** Chains count on from task to task; each boss and each rule is a task for itself. */
+/** Progress carries over between the tasks of a chain. Each boss and each modifier is a separate task. */
 const chain = (sort: number, type: number, values: readonly number[], points: number) =>
   values.map((val, i) => ({ sort, type, val, points: points + 5 * i }));
 

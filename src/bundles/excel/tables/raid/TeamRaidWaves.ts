@@ -1,7 +1,7 @@
 import { raidUnlocks, raidWaves } from '#bundles/excel/modes/raid';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** The room decides which monsters fill the three places. A boss leads every fifth wave. */
+/** The room decides which monsters fill the three slots. Every fifth wave has a boss. */
 const places = (wave: number) => [
   { id: 'monster1', weight: 60 },
   { id: 'monster2', weight: wave > 3 ? 40 : 15 },

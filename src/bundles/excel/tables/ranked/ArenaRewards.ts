@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-/** What the daily ranking pays. */
+/** Rewards of the daily ranking. */
 const tiers: readonly (readonly [from: number, to: number, reward: Goods])[] = [
   [1, 1, { arenaCoins: 600, diamonds: 200 }],
   [2, 3, { arenaCoins: 500, diamonds: 150 }],

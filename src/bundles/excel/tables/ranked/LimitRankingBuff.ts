@@ -1,7 +1,7 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { seriesIcons, seriesNames } from '#bundles/excel/world/series';
 
-/** What is easier or harder in a ranked challenge; `type` 3 helps the player. */
+/** Modifiers of a ranked challenge; `type` 3 helps the player. */
 const limitRankingBuffTable = table('LimitRankingBuff', [
   ...seriesNames.map(({ cn, en }, i) => ({
     _id: String(i + 1),

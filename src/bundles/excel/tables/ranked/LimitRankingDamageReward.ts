@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** For each boss level reached in a ranked challenge. */
+/** Rewards for each boss level reached in a ranked challenge. */
 const limitRankingDamageRewardTable = table(
   'LimitRankingDamageReward',
   [1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100].map((_id, i) => ({

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** Titles for the best of a ranked challenge. */
+/** Titles for the top players of a ranked challenge. */
 const limitRankingHonorTable = table('LimitRankingHonor', [
   { _id: 1, name: text('弑魔者', 'Demonslayer'), rank: 1 },
   { _id: 2, name: text('破军者', 'Hostbreaker'), rank: 2 },

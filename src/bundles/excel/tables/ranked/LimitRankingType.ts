@@ -1,7 +1,7 @@
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The challenges that take turns: which boss, and what is easier and harder. */
+/** The rotation of challenges: each one's boss and modifiers. */
 const limitRankingTypeTable = table(
   'LimitRankingType',
   bossKinds.map(({ id, name }, i) => ({

@@ -7,7 +7,7 @@ import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 
 type Stacks = readonly { id: string; count: number }[];
 
-/** Highest campaign level passed that opens each feature: something new at nearly every level up to 30. */
+/** The campaign level that unlocks each feature. Nearly every level up to 30 unlocks something. */
 export const unlocks = {
   SevenDaysSign_open: 1,
   Equipment_Unlock: 2,
@@ -65,7 +65,7 @@ export const unlocks = {
   hundredevent_open: 1,
 };
 
-/** Whole numbers; times are in seconds, spreads and chances in thousandths unless the name says otherwise. */
+/** Integers. Times are in seconds; spreads and chances are in thousandths unless the name says otherwise. */
 const numbers = {
   Heartbeat_Time: 30,
 
@@ -208,10 +208,10 @@ const values = {
   Abyss_Monster_number_add: [1, 2, 2],
   Abyss_HP_Coefficient3: [1000, 1050, 1050, 1050, 1050, 1075, 1075, 1075, 1075, 1075, 1100],
   LimitRanking_levels: [5, 15, 30],
-  /** By rank type, which counts from 1. */
+  /** By rank type, starting at 1. */
   LimitRanking_Select_Num: [20, 20, 22, 24],
   Hero_seat_levels: [18, 20, 22, 24, 26, 28].map((level, i) => ({ type: i + 1, level })),
-  /** What washing costs by quality, in the item named by `id`. */
+  /** Reroll cost by quality, paid in the item `id`. */
   Equipment_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12 },
   Gem_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
   Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
@@ -222,10 +222,10 @@ const values = {
     { id: 'Gbox2', point: 60 },
   ],
   Scheduled_Email: [6, 12, 18, 21],
-  /** Campaign levels whose clearing counts in the newcomers' event. */
+  /** Campaign levels that count in the new player event. */
   hundredevent_stage: hundredEvent.rows.map(({ _id }) => _id),
   Turntable_Guarantee: skills.map(({ cards }) => String(cards[0]!.id)),
-  /** Operation platforms that show these entries. */
+  /** The platforms that show these entries. */
   Invite_Channel: ['all'],
   Survey_Channel: ['all'],
   Survey2_Channel: ['all'],
@@ -243,7 +243,7 @@ const configTable = table('Config', [
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
   { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
-  /** "0" switches off: an empty cell would leave a setting without any value. */
+  /** "0" means off; an empty cell would leave the setting without a value. */
   { _id: 'Plot_Concealment', stringValue: '0' },
 ]);
 

@@ -2,7 +2,7 @@ import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** What opens on the way, with a present for getting there. */
+/** Feature unlocks, each with a reward. */
 const features = [
   ['Equipment_Unlock', '装备', 'Equipment', '穿戴和强化装备，提升攻击力。', 'Wear and strengthen equipment.'],
   ['Shop_Unlock', '商城', 'Shop', '宝箱、资源和每日特惠。', 'Chests, resources and daily offers.'],

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** What players see the servers called. */
+/** Display names of the servers. */
 const serverInfoTable = table('ServerInfo', [
   { _id: 1, name: text('守夜城', 'Nightwatch') },
   { _id: 2, name: text('霜语堡', 'Frostkeep') },

@@ -3,10 +3,10 @@ import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 interface Place {
   id: number;
   name: Text;
-  /** Watches a day. */
+  /** Views per day. */
   limit: number;
   reward?: readonly [item: string, count: number];
-  /** Seconds until the next watch. */
+  /** Seconds between views. */
   cooldown?: number;
 }
 

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-/** Boxes for the number of free things taken in a week. */
+/** Boxes for the number of free items claimed in a week. */
 const adShopRewardsTable = table(
   'AdShopRewards',
   giftsBy('frequency', {

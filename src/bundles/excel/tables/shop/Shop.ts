@@ -6,7 +6,7 @@ const Coins = '2';
 const Elsewhere = '3';
 const DAILY = 1;
 
-/** What diamonds buy. The first and the last coin pack change places with offers that are free once. */
+/** Goods sold for diamonds. The first and the last coin pack alternate with one-time free offers. */
 const goods = (_id: number, type: string, itemID: string, count: number, price: number, times: number) => ({
   _id,
   type,
@@ -33,7 +33,7 @@ const shopTable = table('Shop', [
   goods(1008, Resources, '60002', 1, 80, 5),
   goods(1009, Resources, 'FZSP1', 10, 50, 10),
   goods(1010, Resources, 'SkillChestKey', 1, 30, 10),
-  // Draws of the treasure boxes, limited by these rows.
+  // These rows limit the treasure box draws.
   goods(3001, Elsewhere, 'b30001', 1, 60, 50),
   goods(3002, Elsewhere, 'b30002', 1, 280, 50),
   goods(3003, Elsewhere, 'b50001', 1, 60, 50),

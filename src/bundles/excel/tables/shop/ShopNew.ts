@@ -7,7 +7,7 @@ import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { skillIds } from '#main/player/skills/skillIds';
 
-/** The packs of the day: one is free, and the last buys the others together. */
+/** The daily packs: one is free, and the last is a bundle of the others. */
 const dailyPacks = [
   deal(104001, 104, 1, { coins: 2000, stamina: 10 }, { ...free, name: text('每日补给', 'Daily Supply') }),
   deal(104002, 104, 1, { diamonds: 60, scrolls: 20 }, { ...money(6), name: text('卷轴礼包', 'Scroll Pack') }),
@@ -28,18 +28,18 @@ const dailyPacks = [
   offer(104005, 104, 1, { drType: 2, drValue: 20, name: text('一键购买', 'All Packs'), ...money(30) }),
 ];
 
-/** The two small packs of the daily special. Another table tells what they hold. */
+/** The two small packs of the daily special. Their contents are defined in another table. */
 const specials = [
   offer('bm101', 105, 1, { name: text('必买礼包', 'Must-Buy Bundle'), ...money(1) }),
   offer('bm102', 105, 1, { name: text('超值礼包', 'Value Bundle'), ...money(3) }),
 ];
 
-/** The shop's packs for the rankings are sold through rows of the same ids. */
+/** The shop's ranking packs are sold through rows with the same ids. */
 const boosts = rankBoosts.map(({ id, yuan, items, times }) =>
   offer(id, 106, times, { payReward: items, name: text('冲榜助力', 'Rank Boost'), ...money(yuan) }),
 );
 
-/** What star diamonds buy, a few things only once. */
+/** Goods sold for star diamonds; a few can be bought only once. */
 const exchange = [
   deal(201001, 201, 1, { starDiamonds: 10 }, { ...free, payLimit: Limit.Week }),
   deal(
@@ -64,7 +64,7 @@ const exchange = [
   deal(201009, 201, 50, { coins: 2000 }, { ...costs('Star_Diamond', 5), payLimit: Limit.Week }),
 ];
 
-/** Things that only cost a look at an advertisement. */
+/** Rewards for watching an ad. */
 const gifts = [
   deal(202001, 202, 2, { diamonds: 20 }, ad),
   deal(202002, 202, 3, { coins: 3000 }, ad),
@@ -91,7 +91,7 @@ const skillPacks = skillIds.flatMap((skill) => {
   ];
 });
 
-/** Packs for what a player works on just now. Their Chinese names tell what that is. */
+/** Packs aimed at what a player is currently upgrading. The Chinese name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
   ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],

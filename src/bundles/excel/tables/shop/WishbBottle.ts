@@ -8,7 +8,7 @@ const things = (...ids: string[]) => ids.map((id) => ({ id, count: 1 }));
 const heroes = (...ids: string[]) =>
   ids.map((id) => ({ id, type: Math.floor(Number(id) / 1000) - 70, count: 1, rtype: 3 }));
 
-/** What full wish bottles are exchanged for; the costs are bottles. */
+/** Rewards that full wish bottles can be exchanged for. Costs are in bottles. */
 const wishbBottleTable = table('WishbBottle', [
   { _id: 101, type: Gems, name: text('紫色宝石', 'Purple gem'), reward: things('500000'), cost: [1] },
   {

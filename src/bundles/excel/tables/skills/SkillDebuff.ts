@@ -3,7 +3,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const { Arcane, Fire, Ice, Electric, Wind, Physical } = Series;
 
-/** Share of the skill's damage that each hit or tick deals, and seconds between ticks. */
+/** Fraction of the skill's damage that each hit or tick deals, and seconds between ticks. */
 const debuffs: readonly (readonly [
   id: number,
   name: string,

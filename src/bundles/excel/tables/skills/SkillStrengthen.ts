@@ -2,13 +2,13 @@ import { skills } from '#bundles/excel/skills/index';
 import { type Card, type Skill, Tier } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** Out of 100, how readily a drawn card is shown, by tier. */
+/** Chance in percent that a drawn card is offered, by tier. */
 const levelUpWeight = { [Tier.Basic]: 100, [Tier.Promote]: 90, [Tier.Harmony]: 80, [Tier.Ultimate]: 70 };
 
-/** Treasure chests lean towards the great cards. */
+/** Treasure chests favour the higher tiers. */
 const chestWeight = { [Tier.Basic]: 60, [Tier.Promote]: 100, [Tier.Harmony]: 140, [Tier.Ultimate]: 180 };
 
-/** Lists of skills and cards hold texts: some readers compare them strictly. */
+/** Skill and card ids in lists must be strings: some readers compare them strictly. */
 const ids = (list: readonly number[]) => list.map(String);
 
 const row = (skill: Skill, card: Card) => ({
@@ -34,7 +34,7 @@ const row = (skill: Skill, card: Card) => ({
   debuff: card.debuffs,
 });
 
-/** Turns up once the wall is badly hurt. */
+/** Offered once the wall is badly damaged. */
 const mend = {
   _id: 169,
   skillName: text('修补城墙', 'Mend the Wall'),
@@ -51,7 +51,7 @@ const mend = {
   boxWeight: 0,
 };
 
-/** The cards that battles offer. Skill cards come from the skills themselves. */
+/** The cards offered in battle. Skill cards are derived from the skill definitions. */
 const skillStrengthenTable = table('SkillStrengthen', [
   ...skills.flatMap((skill) => skill.cards.map((card) => row(skill, card))),
   mend,

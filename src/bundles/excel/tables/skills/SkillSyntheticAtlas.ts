@@ -3,7 +3,7 @@ import { isCollected, Tier } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
 
-/** Tasks of the magic book: take a special card so many times, one reward at each count. */
+/** Magic book tasks: pick a special card a number of times, with a reward at each count. */
 const skillSyntheticAtlasTable = table(
   'SkillSyntheticAtlas',
   skills.flatMap(({ cards }) =>

@@ -1,7 +1,7 @@
 import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** Player levels that open skills, lowest first. */
+/** Player levels that unlock skills, in ascending order. */
 const skillUnlockTable = table(
   'SkillUnlock',
   [...skills]

@@ -3,14 +3,14 @@ import { skills } from '#bundles/excel/skills/index';
 import { Path, type Skill } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** Levels at which a skill's upgrades come, in their order. */
+/** The levels at which a skill gains its upgrades, in order. */
 const upgradeLevels = [5, 10, 15, 20, 25, 30, 40];
 
-/** One more of a count for every so many levels. */
+/** Adds one to a count every `every` levels. */
 const grown = (count: number | undefined, level: number, every: number): number =>
   count ? count + Math.floor(level / every) : 0;
 
-/** A radius of 1 scales a shape that keeps its size. */
+/** A radius of 1 is the scale of a fixed-size shape, so it doesn't grow. */
 const radiusAt = ({ radius = 0 }: Skill, level: number): number =>
   radius > 1 ? Math.round(radius * (1 + 0.005 * level)) : radius;
 
@@ -27,7 +27,7 @@ const row = (skill: Skill, level: number) => ({
   unlockSkills: skill.upgrades[upgradeLevels.indexOf(level)]?.id ?? 0,
 });
 
-/** Every level of every skill; level 0 is what a skill starts from. */
+/** Every level of every skill; level 0 holds the base values. */
 const skillUpgradeTable = table(
   'SkillUpgrade',
   skills.flatMap((skill) => curve(0, lastSkillLevel, (level) => row(skill, level))),

@@ -3,7 +3,7 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillIds } from '#main/player/skills/skillIds';
 
-/** What it costs to reach each level of a skill. */
+/** The cost of each skill level. */
 const skillUpgradeConsumptionTable = table(
   'SkillUpgradeConsumption',
   skillIds.flatMap((skill) =>

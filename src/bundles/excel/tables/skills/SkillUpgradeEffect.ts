@@ -1,7 +1,7 @@
 import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** What the higher levels of skills bring. */
+/** The upgrades that skills gain at higher levels. */
 const skillUpgradeEffectTable = table(
   'SkillUpgradeEffect',
   skills.flatMap((skill) =>

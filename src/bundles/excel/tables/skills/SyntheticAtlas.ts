@@ -2,7 +2,7 @@ import { skills } from '#bundles/excel/skills/index';
 import { isCollected } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The special cards that each skill can grow into. */
+/** The special cards that each skill can evolve into. */
 const syntheticAtlasTable = table(
   'SyntheticAtlas',
   skills.flatMap((skill) =>

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The chain of main tasks: kind and how much. It follows the order in which the levels open the features. */
+/** The main task chain: kind and target count. It follows the order in which levels unlock features. */
 const chain: readonly (readonly [kind: number, number: number])[] = [
   [1, 1],
   [6, 1],

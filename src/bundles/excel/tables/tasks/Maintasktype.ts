@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { filledIn, rewards } from '#bundles/excel/world/tasks';
 
-/** The kinds of main tasks; "#" stands for how much. What advances them is known to the features by the number. */
+/** Main task kinds; "#" is the target count. Features advance a task by its kind number. */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: string, count: number]>> = {
   1: ['通关主线第#关', 'Clear campaign level #', '10001', 20],
   2: ['领取#个关卡宝箱', 'Open # level chests', '10002', 500],

@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** Two weeks of presents for new players; the seventh and the last day are the big ones. */
+/** Two weeks of rewards for new players; the seventh and the last day are the big ones. */
 const days = [
   rewards('10001', 100),
   rewards('90000', 10),

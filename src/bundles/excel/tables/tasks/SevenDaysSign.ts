@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** The weekly sign-in: what everybody gets, and what the pass adds. */
+/** The weekly sign-in: the free reward, and the extra one for the pass. */
 const days = [
   [rewards('10002', 3000), rewards('10001', 50)],
   [rewards('90000', 5), rewards('90000', 15)],

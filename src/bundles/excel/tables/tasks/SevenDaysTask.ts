@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** The tasks of each day: kind and how much. */
+/** The tasks of each day: kind and target count. */
 const days: readonly (readonly [kind: number, count: number][])[] = [
   [
     [702, 6],

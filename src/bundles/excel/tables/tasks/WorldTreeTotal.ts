@@ -1,7 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { giftsBy } from '#bundles/excel/things/goods';
 
-/** Boxes for how often the wish tree was cleared. */
+/** Boxes for the number of times the wish tree was cleared. */
 const worldTreeTotalTable = table(
   'WorldTreeTotal',
   giftsBy('drawNum', {

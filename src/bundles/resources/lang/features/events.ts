@@ -1,6 +1,6 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
-/** Tasks, sign-ins, rankings and events that come and go. */
+/** Tasks, sign-ins, rankings and limited-time events. */
 export const texts = {
   Eventover: ['活动已结束', 'Event is over'],
   EventoverZhanShi: ['活动已结束，现为展示阶段', 'Event is over'],

@@ -1,6 +1,6 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
-/** Everything that makes the player stronger: castle, workshop, gear, heroes, fashions, glyphs. */
+/** Progression: castle, workshop, gear, heroes, fashions, glyphs. */
 export const texts = {
   dqsx: ['当前属性', 'Current Attribute'],
   myjl: ['没有奖励可领取', 'No rewards available to claim.'],
