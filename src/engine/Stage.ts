@@ -62,6 +62,10 @@ class Stage {
   /** Brings all sizes and places in line before anybody looks at them. */
   settle(dt = 0): void {
     for (const system of this.layout) system(dt);
+    this.arrange();
+  }
+
+  private arrange(): void {
     for (let i = 0; i < this.unsettled.length; i++) {
       try {
         this.unsettled[i].settle();
@@ -98,6 +102,8 @@ class Stage {
 
   /** Starting one component may bring others to life; they start in the same frame. */
   private runStarts(): void {
+    // `start` may read sizes that a parent's `Flow` hands down.
+    if (this.starts.length) this.arrange();
     for (let i = 0; i < this.starts.length; i++) this.starts[i].engineStart();
     this.starts.length = 0;
   }

@@ -15,6 +15,8 @@ export interface Place {
   opacity?: number;
   /** Off: the node waits hidden. */
   active?: boolean;
+  /** In a row or column: its share of the free length. For texts, lists, columns, rows and empty nodes. */
+  grow?: number;
 }
 
 /** One node of a layout: pure data until it is built. */
@@ -23,12 +25,16 @@ export interface Piece {
   readonly parts: readonly Part[];
   readonly ties: readonly Tie[];
   readonly children: readonly Piece[];
+  /** Its name unless `place` gives one. A root is named after its prefab instead. */
+  readonly defaultName?: string;
 }
 
 /** A component of a piece. `set` runs right after the component is added, before anything loads. */
 export interface Part<T extends Component = Component> {
   readonly type: new () => T;
   readonly set?: (component: T, node: Node) => void;
+  /** The plain values that `set` assigns, for code that inspects a layout before it is built. */
+  readonly fields?: object;
   /** Runs when the children are there. */
   readonly finish?: (component: T, node: Node) => void;
   readonly enabled?: boolean;
@@ -55,8 +61,8 @@ export function build(piece: Piece): Node {
 }
 
 /** A component takes the ties from its own branch, so that one panel may hold the same cell many times. */
-function make(piece: Piece, pending: [Tie, Node][]): Node {
-  const node = new Node(piece.place.name ?? 'Node');
+function make(piece: Piece, pending: [Tie, Node][], defaultName = 'Node'): Node {
+  const node = new Node(piece.place.name ?? defaultName);
   position(node, piece.place);
   const made = piece.parts.map((part) => {
     const component = node.addComponent(part.type);
@@ -65,7 +71,7 @@ function make(piece: Piece, pending: [Tie, Node][]): Node {
     return component;
   });
   const from = pending.length;
-  for (const child of piece.children) node.addChild(make(child, pending));
+  for (const child of piece.children) node.addChild(make(child, pending, child.defaultName));
   for (const tie of piece.ties) pending.push([tie, node]);
   for (const [i, part] of piece.parts.entries()) {
     part.finish?.(made[i], node);

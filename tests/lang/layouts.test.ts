@@ -12,7 +12,9 @@ const isKnown = (text: string) => Object.hasOwn(allTexts, text) || Object.hasOwn
 
 /** Texts under a node that would stay untranslated. Numbers and signs read the same everywhere. */
 function foreign(node: Node): string[] {
-  const keys = node.getComponents(TranslateLabel).filter(({ string }) => /\p{L}/u.test(string));
+  const keys = node
+    .getComponents(TranslateLabel)
+    .filter(({ isKey, string }) => isKey && /\p{L}/u.test(string));
   const fixed = [...node.getComponents(Label), ...node.getComponents(RichText)];
   const chinese = fixed.filter(({ string }) => /\p{Script=Han}/u.test(string));
   const own = [...keys, ...chinese].map(({ string }) => String(string));

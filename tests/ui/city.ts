@@ -4,10 +4,10 @@ import { join } from 'node:path';
 import { afterAll } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
-import { enterCity, launch } from '#tests/launch/game';
+import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
 
 /** The whole game, with the player who has everything open, and a server that stays for all tests of the file. */
-export async function openCity(): Promise<GameServer> {
+export async function openCity(hooks: { atLogin?(): void } = {}): Promise<GameServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
   const server = await GameServer.start({
     port: 0,
@@ -21,6 +21,8 @@ export async function openCity(): Promise<GameServer> {
     rmSync(dataFolder, { recursive: true, force: true });
   });
   await launch(server.url);
+  await playUntil(atLogin, 30);
+  hooks.atLogin?.();
   await enterCity('advanced');
   return server;
 }

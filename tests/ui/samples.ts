@@ -1,30 +1,53 @@
-import { openNotices } from '#game/notices/openNotices';
-import { openAgreement } from '#game/states/openAgreement';
-import type { panelPaths } from '#main/ui/panelPaths';
+// Finds the features' samples and opens them, for tests and for `npm run look`.
+import { assets, Prefab } from '#engine/assets';
+import { Core } from '#main/core/Core';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { type PanelKey, panelPaths } from '#main/ui/panelPaths';
+import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** What panels are opened with, where they need something. */
-export const parameters: Partial<Record<keyof typeof panelPaths, unknown>> = {
-  Tips4: [
-    {
-      title: '提示',
-      info: '本次操作将花费 60 钻石，是否继续？\nThis costs 60 diamonds. Do you want to go on?',
-      showToggle: 'sample',
-    },
-    () => {},
-    null,
-  ],
-  TipsNoItem: ['10001', () => {}, null],
-  TipsCost: [{ title: '提示', info: '是否购买体力？', cost: 20, icon: 'item_10001' }, () => {}, null],
-  CommonTips2: { type: 2 },
-  Loading2: 1,
-  chooseServer: [new Map(), {}],
-};
+const files = import.meta.glob<ScreenSamples>('/src/**/samples.ts', { import: 'samples' });
 
-const notice = { title: '周末活动', text: '本周末所有关卡奖励翻倍。\nDouble rewards this weekend.', time: 1 };
+/** Returns the path of the layout behind a panel's key or the name of a `UIID`; a path stays as it is. */
+export function pathOf(name: string): string {
+  return panelPaths[name as PanelKey] ?? UIConfigData[UIID[name as keyof typeof UIID]]?.prefab ?? name;
+}
 
-/** How the game opens screens that don't open by their id alone. */
-export const openers: Partial<Record<UIID, () => void>> = {
-  [UIID.NoticeUI]: () => openNotices([1, 2].map((id) => ({ ...notice, id, expiredTime: 2 }))),
-  [UIID.AgreementUI]: () => openAgreement(2),
-};
+/** Returns the `UIID` of a layout, if it has one. */
+export function idOf(path: string): UIID | undefined {
+  const found = Object.entries(UIConfigData).find(([, { prefab }]) => prefab === path);
+  return found && Number(found[0]);
+}
+
+/** Returns all samples by the path of their layout. "folder/*" is expanded with the given paths. */
+export async function loadSamples(paths: readonly string[]): Promise<Map<string, ScreenSample[]>> {
+  const found = new Map<string, ScreenSample[]>();
+  for (const load of Object.values(files)) {
+    for (const [name, samples = []] of Object.entries(await load())) {
+      const folder = name.endsWith('/*') && name.slice(0, -1);
+      for (const path of folder ? paths.filter((each) => each.startsWith(folder)) : [pathOf(name)]) {
+        found.set(path, [...(found.get(path) ?? []), samples].flat());
+      }
+    }
+  }
+  return found;
+}
+
+/** Opens a layout in the running game. */
+export async function openSample(path: string, sample: ScreenSample = {}): Promise<void> {
+  const params = await sample.params?.();
+  const id = idOf(path);
+  if (sample.open) await sample.open();
+  else if (sample.alone) showAlone(path, params);
+  else if (id !== undefined) Core.gui.open(id, params as object | undefined);
+  else UIMgrCmpt.Instance.OpenPrefabByType(path, params, sample.layer ?? LayerType.PopUp);
+}
+
+function showAlone(path: string, params: unknown): void {
+  const node = assets.take('MorvBundle', path, Prefab)!.create();
+  node.getComponent(UICmpt)?.initParams(params);
+  Core.gui.ui.addChild(node);
+}

@@ -1,18 +1,17 @@
+import { assets, Prefab } from '#engine/assets';
 import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { panelPaths } from '#main/ui/panelPaths';
-import { UIConfigData } from '#main/ui/UIConfigData';
-import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { openers, parameters } from '#tests/ui/samples';
+import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
 
 /** The developer mode's player who has everything open. */
 const ACCOUNT = 'advanced';
+
+/** Closes what the last picture showed. */
+let leave: (() => Promise<void>) | undefined;
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
@@ -52,25 +51,24 @@ export async function show(name: string): Promise<void> {
     if (name === 'login') return;
     await enterCity();
   }
+  await leave?.();
+  leave = undefined;
   const { popup, dialog, system } = Core.gui;
   for (const layer of [popup, dialog, system]) layer.clear();
   popup.destroyAllChildren();
-  if (name !== 'city') open(name.replace(/^MorvBundle\//, ''));
+  if (name !== 'city') await open(name.replace(/^MorvBundle\//, ''));
 }
 
-function open(name: string): void {
-  const screen = Object.entries(UIConfigData).find(([id, row]) => UIID[+id] === name || row.prefab === name);
-  if (screen) {
-    const id = Number(screen[0]) as UIID;
-    if (openers[id]) openers[id]();
-    else Core.gui.open(id);
-    return;
-  }
-  if (name === 'Loading2') {
-    UIMgrCmpt.Instance.showLoading(2);
-    return;
-  }
-  const panels = Object.entries(panelPaths) as [keyof typeof panelPaths, string][];
-  const panel = panels.find(([key, path]) => key === name || path === name);
-  UIMgrCmpt.Instance.OpenPrefabByType(panel?.[1] ?? name, panel && parameters[panel[0]], LayerType.PopUp);
+/** "Tips4.2" is the second sample of "Tips4". */
+async function open(request: string): Promise<void> {
+  const [name, state = '1'] = request.split('.');
+  const path = pathOf(name);
+  const paths = assets.bundle('MorvBundle')!.list('', Prefab);
+  const sample = (await loadSamples(paths)).get(path)?.[Number(state) - 1];
+  const before = [...Core.gui.ui.children];
+  await openSample(path, sample);
+  leave = async () => {
+    await sample?.close?.();
+    for (const node of [...Core.gui.ui.children]) if (!before.includes(node)) node.destroy();
+  };
 }

@@ -9,7 +9,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 export class ChooseServerMainCmpt extends UICmpt {
   declare _params: [ReadonlyMap<number, ServerRecord>, ServerUserData];
   list: Node;
-  itemPrefab: Pick<Prefab, 'create'>;
+  itemPrefab: Prefab;
   /** The tab of servers on which the player has a character. */
   playerNode: Node;
   noPlayerNode: Node;

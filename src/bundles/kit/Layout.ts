@@ -1,16 +1,29 @@
+import { sized } from '#bundles/kit/sizing';
 import { Ui } from '#bundles/kit/Ui';
+import { Prefab } from '#engine/Asset';
 import type { Component } from '#engine/Component';
-import { build, Owner, ownerPart, type Part, type Piece } from '#engine/layout';
+import { build, fill, Owner, ownerPart, type Part, type Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
-/** A layout that can be built any number of times. Its pieces are worked out when it is first needed. */
-export class Layout implements Piece {
+/** A prefab that can also be a piece of another layout. Its pieces are worked out when it is first needed. */
+export class Layout extends Prefab implements Piece {
   private made?: Piece;
+  private asRoot?: Piece;
 
-  constructor(private readonly make: () => Piece) {}
+  constructor(private readonly make: () => Piece) {
+    super('', '');
+  }
 
-  create(): Node {
-    return build(this.piece);
+  override create = (): Node => {
+    this.asRoot ??= sized(this);
+    const node = build(this.asRoot);
+    if (this.name && !this.place.name) node.name = this.name;
+    return node;
+  };
+
+  /** Gives it the name, path and id of its place in a bundle. */
+  register(bundle: string, path: string): void {
+    Object.assign(this, new Prefab(bundle, path));
   }
 
   get place() {
@@ -25,6 +38,9 @@ export class Layout implements Piece {
   get children() {
     return this.piece.children;
   }
+  get defaultName() {
+    return this.name || this.piece.defaultName;
+  }
 
   private get piece(): Piece {
     this.made ??= this.make();
@@ -32,17 +48,19 @@ export class Layout implements Piece {
   }
 }
 
-/** A layout with the screen's component on its root; `fields` are the values that the layout gives it. */
+/** A layout with the screen's component on its root; `fields` are further values for it, such as a row's layout. */
 export function panel<C extends Component>(
   type: new () => C,
   make: (ui: Ui<C>) => Piece,
-  fields?: () => Partial<C>,
+  fields?: () => NoInfer<Partial<C>>,
 ): Layout {
   return new Layout(() => {
     const owner = new Owner(type);
-    const piece = make(new Ui<C>(owner));
-    const main = ownerPart<C>(owner, fields && ((component) => Object.assign(component, fields())));
-    return { ...piece, parts: [...piece.parts, main as unknown as Part] };
+    const { place, parts, ties, children, defaultName } = make(new Ui<C>(owner));
+    const main = ownerPart<C>(owner, (component) => {
+      for (const [field, value] of Object.entries(fields?.() ?? {})) fill(component, field, value);
+    });
+    return { place, parts: [...parts, main as unknown as Part], ties, children, defaultName };
   });
 }
 

@@ -1,5 +1,19 @@
 import { type Art, showArt } from '#bundles/kit/art';
-import type { Tone } from '#bundles/kit/colors';
+import type {
+  ButtonOptions,
+  Call,
+  Caption,
+  Common,
+  FieldFor,
+  Fields,
+  LabelOptions,
+  Look,
+  SpriteOptions,
+  TappableOptions,
+  TextOptions,
+  ToggleCalls,
+  ToggleOptions,
+} from '#bundles/kit/options';
 import { texts } from '#bundles/kit/texts';
 import type { Component } from '#engine/Component';
 import { fill, type Owner, type Part, type Piece, type Place, type Tie, widgetOf } from '#engine/layout';
@@ -9,7 +23,6 @@ import { Edges } from '#engine/widgets/Edges';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Flow } from '#engine/widgets/Flow';
 import { Handler, type MethodOf } from '#engine/widgets/Handler';
-import { Label } from '#engine/widgets/Label';
 import { Mask } from '#engine/widgets/Mask';
 import { PageView } from '#engine/widgets/PageView';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
@@ -22,113 +35,9 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { VirtualList } from '#engine/widgets/VirtualList';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
 
-type OwnKeys<C> = Exclude<keyof C, keyof Component>;
-
-/** Whether a field takes a V. Of a plain node's component no more is known, so any component's field takes it. */
-type Takes<F, V> = unknown extends F
-  ? false
-  : [V] extends [F]
-    ? true
-    : [Component, NonNullable<F>] extends [V, V]
-      ? true
-      : false;
-
-/** Names of the fields of C that take a V. */
-export type FieldFor<C, V> = OrNone<
-  { [K in OwnKeys<C>]-?: Takes<C[K], V> extends true ? K : never }[OwnKeys<C>] & string
->;
-
-/** What the compiler says where no name would do. */
-type OrNone<K extends string> = [K] extends [never] ? 'none: the component has no field of this kind' : K;
-
-/** Names of the fields of C that hold a list of V. */
-export type ListFor<C, V> = {
-  [K in OwnKeys<C>]-?: NonNullable<C[K]> extends readonly (infer U)[]
-    ? Takes<U, V> extends true
-      ? K
-      : never
-    : never;
-}[OwnKeys<C>] &
-  string;
-
-type IfWritable<T, K extends keyof T> =
-  (<G>() => G extends { [Q in K]: T[K] } ? 1 : 2) extends <G>() => G extends { -readonly [Q in K]: T[K] }
-    ? 1
-    : 2
-    ? K
-    : never;
-
-/** What can be set on a component in place. */
-export type Fields<W> = {
-  [K in OwnKeys<W> as W[K] extends (...args: never[]) => unknown ? never : IfWritable<W, K>]?: W[K];
-};
-
-/** Distances from the parent's edges, as the fields of `Edges`. */
-export type EdgeDistances = Pick<Fields<Edges>, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>;
-
-/** Where a node stands, what else it carries, and which fields of the screen's component C take it. */
-export interface Common<C, W> extends Place {
-  /** The field that takes the node's widget W, alone or at the end of a list. */
-  as?: FieldFor<C, W>;
-  in?: ListFor<C, W>;
-  /** The field that takes the node itself. */
-  node?: FieldFor<C, Node>;
-  nodeIn?: ListFor<C, Node>;
-  /** Keeps the node at these distances from the parent's edges; "all" covers the parent. */
-  edges?: EdgeDistances | 'all';
-  /** A picture behind everything else on the node. */
-  picture?: Art;
-  /** Further components. */
-  with?: readonly Part[];
-}
-
-/** A method of C and the text that it gets after what happened. */
-export interface Call<C> {
-  method: MethodOf<C>;
-  data?: string;
-}
-
-export interface Taps<C> {
-  /** Called with (touch, data). */
-  tap?: MethodOf<C>;
-  data?: string;
-}
-
-export interface ToggleCalls<C> {
-  /** Called with (toggle, data) after every change, by a finger or by code. */
-  tap?: MethodOf<C>;
-  /** Called with (touch, data) at a tap, before the state changes. */
-  click?: MethodOf<C>;
-  data?: string;
-  checked?: boolean;
-}
-
-/** How a text looks by its place and meaning; single fields may differ. */
-interface Look {
-  look?: keyof typeof texts;
-}
-
-interface Caption<C> {
-  /** Size of the letters. */
-  size?: number;
-  /** More about the caption's label, such as the field that takes it. */
-  caption?: LabelOptions<C>;
-}
-
-export type SpriteOptions<C> = Common<C, Sprite> & Fields<Sprite>;
-export type TextOptions<C> = Common<C, Label> & Fields<Label> & Look;
-export type LabelOptions<C> = Common<C, TranslateLabel> &
-  Fields<Label> &
-  Look & { param?: string; param1?: string };
-export type TappableOptions<C> = Common<C, Button> & Taps<C> & Fields<Button>;
-export type ButtonOptions<C> = TappableOptions<C> & Caption<C> & { tone?: Tone };
-export type ToggleOptions<C> = Common<C, Toggle> &
-  ToggleCalls<C> &
-  Caption<C> & { mark?: Art } & Fields<Toggle>;
-
 /** A component with values for its fields, for the option `with`. */
 export function part<W extends Component>(type: new () => W, fields: Fields<W> = {}, enabled = true): Part {
-  return { type, enabled, set: (component) => fillAll(component, fields) };
+  return { type, enabled, fields, set: (component) => fillAll(component, fields) };
 }
 
 /** Describes the nodes of a layout; C is the component that its fields and handlers belong to. */
@@ -144,14 +53,14 @@ export class Ui<C> {
     return this.widget(Sprite, { ...options, picture: art || options.picture }, children);
   }
 
-  /** A text by its key in the language tables; other texts show as they are. */
+  /** A text by its key in the language tables; other texts show as they are. `sizing.ts` says how wide it gets. */
   label(key: string, options: LabelOptions<C> = {}): Piece {
     return this.widget(TranslateLabel, { string: key, ...textFields(options) }, []);
   }
 
   /** A text that code fills in, such as a name or a number. */
   text(string: string, options: TextOptions<C> = {}): Piece {
-    return this.widget(Label, { string, ...textFields(options) }, []);
+    return this.widget(TranslateLabel, { string, isKey: false, ...textFields(options) }, []);
   }
 
   /** A text with tags. */
@@ -162,16 +71,15 @@ export class Ui<C> {
   /** A raised button; its text becomes the child "Label". */
   button(key: string, options: ButtonOptions<C> = {}, ...children: Piece[]): Piece {
     const { tone = 'gold', w = 300, h = 110, ...rest } = options;
-    return this.tappable(
-      { picture: `kit/button/${tone}`, ...rest, w, h },
-      ...this.captioned(key, { w, h, ...rest }, children),
-    );
+    const inside = this.captioned(key, { w, h, ...rest }, children);
+    const button = this.tappable({ picture: `kit/button/${tone}`, ...rest, w, h }, ...inside);
+    return named(button, options, key);
   }
 
   /** Anything to tap: a picture, or an invisible area without one. */
   tappable(options: TappableOptions<C> = {}, ...children: Piece[]): Piece {
     const { tap, data, ...rest } = options;
-    return this.widget(Button, rest, children, this.call(Button, 'clicks', tap, data));
+    return named(this.widget(Button, rest, children, this.call(Button, 'clicks', tap, data)), options);
   }
 
   /** A tab: the child "Checkmark" covers it while it is checked. */
@@ -181,24 +89,32 @@ export class Ui<C> {
     const own = children.some((child) => child.place.name === 'Checkmark');
     const marks = own ? [] : [this.sprite(mark, { name: 'Checkmark', w, h })];
     const inside = [...marks, ...this.captioned(key, { w, h, ...rest }, children)];
-    return this.widget(
-      Toggle,
-      { picture: 'kit/button/tan', ...rest, w, h },
-      inside,
-      calls,
-      (toggle, node) => {
-        toggle.checkMark ??= node.getChildByName('Checkmark');
-        toggle.setSilently(checked);
-      },
-    );
+    const finish = (toggle: Toggle, node: Node) => {
+      toggle.checkMark ??= node.getChildByName('Checkmark');
+      toggle.setSilently(checked);
+    };
+    const all = { picture: 'kit/button/tan' as const, ...rest, w, h };
+    return named(this.widget(Toggle, all, inside, calls, finish), options, key);
   }
 
-  /** A box to tick, with its text on the right. */
+  /** A box to tick. With a text on its right, the node is as wide as both and the text takes taps too. */
   checkbox(key: string, options: Common<C, Toggle> & ToggleCalls<C> & Look & Fields<Toggle> = {}): Piece {
-    const { look, ...rest } = options;
-    const label = this.label(key, { name: 'Label', x: 52, anchor: [0, 0.5], look, fontSize: 36 });
-    const mark = this.sprite('kit/check/mark', { name: 'Checkmark', w: 56, h: 56, y: 4 });
-    return this.toggle('', { picture: 'kit/check', w: 64, h: 64, ...rest }, mark, ...(key ? [label] : []));
+    const { look, with: more = [], ...rest } = options;
+    const box = { w: 64, h: 64 };
+    const mark = { name: 'Checkmark', w: 56, h: 56, y: 4 };
+    if (!key) {
+      const all = { picture: 'kit/check' as const, ...box, ...rest, with: more };
+      return this.toggle('', all, this.sprite('kit/check/mark', mark));
+    }
+    const row = part(Flow, { direction: 'row', gapX: 18 });
+    const toggle = this.toggle(
+      '',
+      { picture: undefined, ...box, ...rest, with: [row, ...more] },
+      this.sprite('kit/check', { name: 'Background', ...box }),
+      this.sprite('kit/check/mark', { ...mark, edges: { left: 4 } }),
+      this.label(key, { name: 'Label', look }),
+    );
+    return named(toggle, options, key);
   }
 
   /** Keeps one of its toggles checked, and places them side by side. */
@@ -234,7 +150,8 @@ export class Ui<C> {
 
   editBox(
     placeholder: string,
-    options: Common<C, EditBox> & Fields<EditBox> & { onChanged?: Call<C>; onEnded?: Call<C> } = {},
+    options: Common<C, EditBox> &
+      Fields<EditBox> & { onChanged?: Call<C, [box: EditBox]>; onEnded?: Call<C, [box: EditBox]> } = {},
   ): Piece {
     const { onChanged, onEnded, ...rest } = options;
     const calls = [
@@ -250,32 +167,37 @@ export class Ui<C> {
     );
   }
 
-  /** A scrolled column. Its nodes are named "view" and "content"; `flow` changes the column, "none" leaves it out. */
+  /**
+   * A scrolled column. Its nodes are named "view" and "content"; `flow` changes the column, "none" leaves it out.
+   * Without a size it fills the column that it stands in.
+   */
   scroll(
     options: Common<C, ScrollView> &
       Fields<ScrollView> & {
-        onScroll?: Call<C>;
+        onScroll?: Call<C, [view: ScrollView, event: number]>;
+        /** Makes it a grid with so many cells side by side. */
+        columns?: number;
         flow?: Fields<Flow> | 'none';
         list?: FieldFor<C, Node>;
       } = {},
     ...children: Piece[]
   ): Piece {
-    const { onScroll, flow = {}, list, ...rest } = options;
+    const { onScroll, flow = {}, columns, list, ...rest } = options;
     const calls = this.call(ScrollView, 'events', onScroll?.method, onScroll?.data);
     const direction = options.horizontal ? 'row' : 'column';
-    const parts = flow === 'none' ? [] : [part(Flow, { direction, gapX: 16, gapY: 16, ...flow })];
-    return this.widget(
-      ScrollView,
-      rest,
-      this.window(options, { node: list, with: parts }, children),
-      calls,
-      lookIn,
-    );
+    const grid: Fields<Flow> = columns ? { direction: 'grid', columns, spread: true } : {};
+    const { w = 100, h = 100 } = options;
+    const content =
+      flow === 'none'
+        ? {}
+        : { w, h, with: [part(Flow, { direction, gapX: 16, gapY: 16, ...grid, ...flow })] };
+    const inside = this.window(options, { node: list, ...content }, children);
+    return this.widget(ScrollView, { vertical: !options.horizontal, ...rest }, inside, calls, lookIn);
   }
 
   /** The children are the pages. */
   pageView(
-    options: Common<C, PageView> & Fields<PageView> & { onTurn?: Call<C> } = {},
+    options: Common<C, PageView> & Fields<PageView> & { onTurn?: Call<C, [page: number]> } = {},
     ...pages: Piece[]
   ): Piece {
     const { onTurn, ...rest } = options;
@@ -291,7 +213,11 @@ export class Ui<C> {
 
   /** A list of any length; the given piece is copied for each item in view. */
   list(
-    options: Common<C, VirtualList> & Fields<VirtualList> & { onRender?: Call<C>; onTurn?: Call<C> },
+    options: Common<C, VirtualList> &
+      Fields<VirtualList> & {
+        onRender?: Call<C, [item: Node, index: number]>;
+        onTurn?: Call<C, [page: number]>;
+      },
     item?: Piece,
   ): Piece {
     const { onRender, onTurn, ...rest } = options;
@@ -314,6 +240,7 @@ export class Ui<C> {
     return this.widget(Flow, options, children);
   }
 
+  /** Children side by side. With a growing child the row is as wide as its parent, else as wide as they are. */
   row(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
     return this.widget(Flow, { direction: 'row', ...options }, children);
   }
@@ -335,6 +262,7 @@ export class Ui<C> {
       parts: [...layout.parts, ...own.parts],
       ties: [...layout.ties, ...own.ties],
       children: layout.children,
+      defaultName: options.node ?? layout.defaultName,
     };
   }
 
@@ -347,7 +275,7 @@ export class Ui<C> {
     finish?: (widget: W, node: Node) => void,
   ): Piece {
     const { common, fields } = sort(options);
-    const main: Part<W> = { type, set: (component) => Object.assign(component, fields), finish };
+    const main: Part<W> = { type, fields, set: (component) => Object.assign(component, fields), finish };
     return this.piece(common as Common<C, Component>, main as unknown as Part, calls, children);
   }
 
@@ -384,10 +312,10 @@ export class Ui<C> {
   private call<W extends Component>(
     type: new () => W,
     list: keyof W & string,
-    method: string | undefined,
+    method: string | object | undefined,
     data = '',
   ): Tie[] {
-    if (!method) return [];
+    if (typeof method !== 'string') return [];
     const apply = (owner: Component, node: Node) => {
       const handlers = widgetOf(node, type)[list] as Handler[];
       handlers.push(Handler.of(owner, method as MethodOf<Component>, data));
@@ -413,18 +341,20 @@ export class Ui<C> {
 
   /** The masked view and the content that moves in it. */
   private window(
-    { w = 100, h = 100, horizontal = false }: { w?: number; h?: number; horizontal?: boolean },
+    { w, h, horizontal = false }: { w?: number; h?: number; horizontal?: boolean },
     content: Common<C, Component>,
     children: readonly Piece[],
   ): Piece[] {
-    const start: Place = horizontal ? { x: -w / 2, anchor: [0, 0.5] } : { y: h / 2, anchor: [0.5, 1] };
+    const start: Place = horizontal
+      ? { x: -(w ?? 100) / 2, anchor: [0, 0.5] }
+      : { y: (h ?? 100) / 2, anchor: [0.5, 1] };
     const inner = this.piece({ name: 'content', w, h, ...start, ...content }, null, [], children);
     return [this.piece({ name: 'view', w, h, with: [part(Mask)] }, null, [], [inner])];
   }
 }
 
 const commonKeys = new Set(
-  'name x y w h anchor scale angle opacity active as in node nodeIn edges picture with'.split(' '),
+  'name x y w h anchor scale angle opacity active grow as in node nodeIn edges picture with'.split(' '),
 );
 const captionKeys = new Set(['size', 'caption']);
 
@@ -437,6 +367,22 @@ function sort(options: object) {
     (commonKeys.has(key) ? common : fields)[key] = value;
   }
   return { common, fields };
+}
+
+/** Tests and tools find a button by name: that of its field, else of its method and data, else of its text. */
+function named(
+  button: Piece,
+  {
+    node,
+    as,
+    tap,
+    click,
+    data = '',
+  }: { node?: string; as?: string; tap?: unknown; click?: unknown; data?: string },
+  key = '',
+): Piece {
+  const method = tap ?? click;
+  return { ...button, defaultName: node ?? as ?? (method ? `${method}${data}` : key || undefined) };
 }
 
 function textFields<T extends Look>({ look = 'ink', ...rest }: T) {
@@ -460,6 +406,7 @@ function handedOver(node: Node, type?: new () => Component): Component | Node {
 
 function lookIn(view: ScrollView, node: Node): void {
   view.content = node.getChildByPath('view/content');
+  view.viewFollows = true;
 }
 
 function fillAll(component: Component, fields: object): void {

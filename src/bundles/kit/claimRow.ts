@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
-import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions, Ui } from '#bundles/kit/Ui';
+import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';

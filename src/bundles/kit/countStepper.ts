@@ -1,13 +1,13 @@
-import type { ButtonOptions, Common, Fields, Ui } from '#bundles/kit/Ui';
+import type { ButtonOptions, Common, Fields, MethodFor } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Flow } from '#engine/widgets/Flow';
-import type { MethodOf } from '#engine/widgets/Handler';
 
 export interface CountStepperOptions<C> extends Common<C, Flow> {
   /** The field in which the number stands and can be typed. */
   field?: Common<C, EditBox> & Fields<EditBox>;
-  typed?: MethodOf<C>;
+  typed?: MethodFor<C, [box: EditBox, data: string]>;
   less?: ButtonOptions<C>;
   more?: ButtonOptions<C>;
   least?: ButtonOptions<C>;
@@ -22,7 +22,7 @@ export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Pie
   const onEnded = typed && { method: typed };
   return ui.row(
     { name: 'stepper', w, h, gapX: 16, grows: false, fromStart: false, ...rest },
-    ...(least ? [ui.button('Min', { name: 'min', ...end, ...least })] : []),
+    ...(least ? [ui.button('count_least', { name: 'min', ...end, ...least })] : []),
     ui.button('-', { name: 'minus', ...step, ...less }),
     ui.editBox('', {
       name: 'EditBox',
@@ -34,6 +34,6 @@ export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Pie
       ...field,
     }),
     ui.button('+', { name: 'plus', ...step, ...more }),
-    ...(most ? [ui.button('Max', { name: 'max', ...end, ...most })] : []),
+    ...(most ? [ui.button('count_most', { name: 'max', ...end, ...most })] : []),
   );
 }

@@ -1,4 +1,5 @@
-import type { SpriteOptions, TappableOptions, TextOptions, Ui } from '#bundles/kit/Ui';
+import type { SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 /** The parts of a cell; each can be named and handed to a field. */

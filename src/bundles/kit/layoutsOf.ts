@@ -1,10 +1,13 @@
 import type { Layout } from '#bundles/kit/Layout';
 
-/** Layouts by the path of their module, without "./" and ".ts". Modules without one are helpers. */
-export function layoutsOf(modules: Record<string, unknown>): Record<string, Layout> {
+/** Returns layouts by the path of their module, without "./" and ".ts". Modules without one are helpers. */
+export function layoutsOf(modules: Record<string, unknown>, bundle = 'MorvBundle'): Record<string, Layout> {
   const layouts: Record<string, Layout> = {};
-  for (const [file, layout] of Object.entries(modules)) {
-    if (layout) layouts[file.slice(2, -3)] = layout as Layout;
+  for (const [file, layout] of Object.entries(modules) as [string, Layout | undefined][]) {
+    if (!layout) continue;
+    const path = file.slice(2, -3);
+    layout.register(bundle, path);
+    layouts[path] = layout;
   }
   return layouts;
 }

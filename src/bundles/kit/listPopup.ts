@@ -1,36 +1,40 @@
+import type { FieldFor } from '#bundles/kit/options';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
-import type { FieldFor, Ui } from '#bundles/kit/Ui';
+import { piecesOf, type Slot } from '#bundles/kit/slots';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
-export interface ListPopupOptions<C> extends PopupOptions<C> {
+export interface ListOptions<C> {
   /** The field that takes the node into which code puts the rows. */
   list?: FieldFor<C, Node>;
-  /** Shown while the list is empty; code switches it. */
-  empty?: string;
-  emptyNode?: FieldFor<C, Node>;
-  /** Height that the list leaves free above and below. */
-  above?: number;
-  below?: number;
+  /** Cells side by side; three of `offerCell` fill a pop-up. */
+  columns?: number;
   gap?: number;
+  /** Rows that are always there. */
+  rows?: Slot;
 }
 
-/** A pop-up with a scrolled column of rows. Further content stands beside the list. */
-export function listPopup<C>(ui: Ui<C>, options: ListPopupOptions<C>, ...content: Piece[]): Piece {
-  const { w = 960, h = 1400, above = 90, below = 50, gap = 16, empty, list } = options;
-  const place = { name: 'ScrollView', w: w - 70, h: h - above - below, y: (below - above) / 2 };
-  const note = ui.label(empty ?? '', {
-    name: 'empty',
-    node: options.emptyNode,
-    look: 'faint',
-    fontSize: 38,
-    active: false,
-  });
+export interface ListPopupOptions<C> extends Omit<PopupOptions<C>, 'body'>, ListOptions<C> {
+  /** Key of a note for an empty list; code switches it on. */
+  empty?: string;
+  emptyNode?: FieldFor<C, Node>;
+}
+
+/** A scrolled list named "ScrollView" that fills what its column leaves free. */
+export function scrollList<C>(ui: Ui<C>, { list, columns, gap = 16, rows }: ListOptions<C>): Piece {
+  const flow = { gapY: gap, paddingTop: 8, paddingBottom: 16 };
+  return ui.scroll({ name: 'ScrollView', list, columns, flow }, ...piecesOf(rows));
+}
+
+/** A pop-up whose body is a scrolled list. */
+export function listPopup<C>(ui: Ui<C>, options: ListPopupOptions<C>, ...placed: Piece[]): Piece {
+  const { empty, emptyNode } = options;
+  const note = { name: 'empty', node: emptyNode, look: 'faint', fontSize: 38, active: false } as const;
   return popup(
     ui,
-    { ...options, w, h },
-    ui.scroll({ ...place, list, flow: { gapY: gap, paddingTop: 8, paddingBottom: 16 } }),
-    ...(empty ? [note] : []),
-    ...content,
+    { ...options, body: scrollList(ui, options) },
+    ...(empty ? [ui.label(empty, note)] : []),
+    ...placed,
   );
 }

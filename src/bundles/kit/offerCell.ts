@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
-import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions, Ui } from '#bundles/kit/Ui';
+import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
@@ -29,7 +30,7 @@ export interface OfferCellOptions<C> extends Common<C, Component> {
 /** Something to buy: its name, the goods, the price on the button. */
 export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...children: Piece[]): Piece {
   const {
-    w = 290,
+    w = 280,
     h = 400,
     offerName,
     goods,
@@ -99,5 +100,5 @@ function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { te
     overflow: 'shrink',
     ...rest,
   });
-  return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 40 - w / 2, y: h / 2 + 8 }, label);
+  return ui.node({ name: 'mark', picture: 'kit/mark', w: 118, h: 52, x: 63 - w / 2, y: h / 2 - 92 }, label);
 }

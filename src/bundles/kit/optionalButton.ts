@@ -1,4 +1,5 @@
-import type { ButtonOptions, Ui } from '#bundles/kit/Ui';
+import type { ButtonOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 /** A template's button that is there only when the screen describes it; what the screen says goes over `usual`. */

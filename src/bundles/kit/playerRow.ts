@@ -1,4 +1,5 @@
-import type { Common, SpriteOptions, TextOptions, Ui } from '#bundles/kit/Ui';
+import type { Common, SpriteOptions, TextOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 

@@ -1,21 +1,26 @@
 import type { Art } from '#bundles/kit/art';
-import { type LabelOptions, part, type Ui } from '#bundles/kit/Ui';
+import type { Common, LabelOptions, TapMethod } from '#bundles/kit/options';
+import { fillsHeight, floating } from '#bundles/kit/sizing';
+import { piecesOf, type Slots, stack } from '#bundles/kit/slots';
+import { part, type Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-import type { MethodOf } from '#engine/widgets/Handler';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
-export interface PopupOptions<C> {
+export interface PopupOptions<C> extends Slots {
   /** Key of the title; without one there is no ribbon. */
   title?: string;
   /** More about the title's label, such as the field that takes it when code sets the title. */
   titleLabel?: LabelOptions<C>;
   /** Called by a tap on the cross; `true` leaves that to code, and without it there is no cross. */
-  close?: MethodOf<C> | true;
+  close?: TapMethod<C> | true;
   /** Whether a tap beside the panel closes too. */
   closeOutside?: boolean;
-  /** Size of the panel, and how far it stands above the middle. */
+  /** The slots are 80 narrower than the panel: 880 by default, the width of the kit's rows. */
   w?: number;
+  /** Without it the panel is as high as its slots, or 1400 with a list in them. */
   h?: number;
+  /** How far the panel stands above the middle. */
   y?: number;
   picture?: Art;
   /** Names of the nodes, for code that looks for them. */
@@ -24,19 +29,15 @@ export interface PopupOptions<C> {
   maskName?: string;
 }
 
-/** A panel over a darkened screen. The content lies in "bg", which grows and shrinks as it opens and closes. */
-export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...content: Piece[]): Piece {
-  const { title, close, w = 960, h = 1200, y, name, closeName = 'BtnClose', maskName = 'maskBg' } = options;
+/**
+ * A panel over a darkened screen. The slots lie in "bg", which grows and shrinks as it opens and closes.
+ * `placed` pieces lie in "bg" too, at their own x and y.
+ */
+export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]): Piece {
+  const { title, close, w = 960, name, closeName = 'BtnClose', maskName = 'maskBg' } = options;
   const tap = close === true ? undefined : close;
-  const cross = ui.tappable({
-    picture: 'kit/close',
-    name: closeName,
-    w: 92,
-    h: 92,
-    x: w / 2 - 20,
-    y: h / 2 - 10,
-    tap,
-  });
+  const top = { edges: { top: -49 }, w: Math.min(560, w - 240) };
+  const corner = { edges: { right: -26, top: -36 }, w: 92, h: 92 };
   return ui.node(
     { name, w: 1080, h: 2160, edges: 'all' },
     ui.tappable({
@@ -47,31 +48,41 @@ export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...content: Piece[
       h: 2160,
       tap: options.closeOutside ? tap : undefined,
     }),
-    ui.node(
-      { name: 'bg', w, h, y, picture: options.picture ?? 'kit/panel', with: [part(TouchBlocker)] },
-      ...content,
-      ...(title === undefined
-        ? []
-        : [ribbon(ui, title, h / 2 - 4, Math.min(560, w - 240), options.titleLabel)]),
-      ...(close ? [cross] : []),
-    ),
+    background(ui, { ...options, w }, [
+      ...placed,
+      ...(title === undefined ? [] : [ribbon(ui, title, top, options.titleLabel)]),
+      ...(close ? [ui.tappable({ name: closeName, picture: 'kit/close', ...corner, tap })] : []),
+    ]),
   );
 }
 
-/** A title on the upper edge of a panel. */
-export function ribbon<C>(ui: Ui<C>, title: string, y: number, w = 540, label: LabelOptions<C> = {}): Piece {
+function background<C>(ui: Ui<C>, options: PopupOptions<C>, placed: Piece[]): Piece {
+  const { w, y, picture = 'kit/panel', title, header, body, footer } = options;
+  const place = { name: 'bg', w, y, picture, with: [part(TouchBlocker)] };
+  if (!header && !body && !footer) return ui.node({ ...place, h: options.h ?? 1200 }, ...placed);
+  const h = options.h ?? ([header, body].flatMap(piecesOf).some(fillsHeight) ? 1400 : undefined);
+  const padding = {
+    paddingLeft: 40,
+    paddingRight: 40,
+    paddingTop: title === undefined ? 56 : 92,
+    paddingBottom: 52,
+  };
+  return ui.column(
+    { ...place, h, ...padding, gapY: 24 },
+    ...stack(ui, options, h !== undefined),
+    ...placed.map(floating),
+  );
+}
+
+/** A title on a ribbon, for the upper edge of a panel. */
+export function ribbon<C>(
+  ui: Ui<C>,
+  title: string,
+  { w = 540, ...place }: Common<C, Component> = {},
+  label: LabelOptions<C> = {},
+): Piece {
   return ui.node(
-    { name: 'title', w, h: 106, y, picture: 'kit/panel/title' },
-    ui.label(title, {
-      name: 'Label',
-      look: 'title',
-      fontSize: 54,
-      w: w - 50,
-      h: 96,
-      y: 5,
-      overflow: 'shrink',
-      wrap: false,
-      ...label,
-    }),
+    { name: 'title', w, h: 106, picture: 'kit/panel/title', ...place },
+    ui.label(title, { name: 'Label', look: 'title', fontSize: 54, w: w - 50, y: 5, ...label }),
   );
 }

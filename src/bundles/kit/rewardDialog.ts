@@ -1,14 +1,14 @@
-import type { Common, FieldFor, LabelOptions, Ui } from '#bundles/kit/Ui';
+import type { Common, FieldFor, LabelOptions, TapMethod } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
-import type { MethodOf } from '#engine/widgets/Handler';
 
 export interface RewardDialogOptions<C> extends Common<C, Component> {
   /** Key of the title. */
   title: string;
   /** Called by a tap anywhere. */
-  close?: MethodOf<C>;
+  close?: TapMethod<C>;
   /** The field that takes the node into which the cells come. */
   list?: FieldFor<C, Node>;
   hint?: LabelOptions<C> & { text: string };

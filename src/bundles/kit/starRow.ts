@@ -1,5 +1,6 @@
 import type { Art } from '#bundles/kit/art';
-import type { Common, SpriteOptions, Ui } from '#bundles/kit/Ui';
+import type { Common, SpriteOptions } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
 

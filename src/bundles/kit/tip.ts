@@ -1,11 +1,13 @@
 import { optionalButton } from '#bundles/kit/optionalButton';
+import type { ButtonOptions, Common, ToggleOptions } from '#bundles/kit/options';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
-import type { ButtonOptions, Common, ToggleOptions, Ui } from '#bundles/kit/Ui';
+import { piecesOf } from '#bundles/kit/slots';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { RichText } from '#engine/widgets/RichText';
 
-export interface TipOptions<C> extends PopupOptions<C> {
-  /** The text, and the field that takes it. */
+export interface TipOptions<C> extends Omit<PopupOptions<C>, 'footer'> {
+  /** A text with tags, and the field that takes it. `body` follows it, or stands in its place. */
   text?: string;
   info?: Common<C, RichText>;
   /** Left button, for staying as it is. */
@@ -16,26 +18,19 @@ export interface TipOptions<C> extends PopupOptions<C> {
   again?: ToggleOptions<C> & { text: string };
 }
 
-/** A short question or notice with one or two buttons. */
-export function tip<C>(ui: Ui<C>, options: TipOptions<C>, ...content: Piece[]): Piece {
-  const { w = 860, h = 640, text = '', info, cancel, confirm, again } = options;
+/** A short question or notice with one or two buttons. It is as high as its text needs. */
+export function tip<C>(ui: Ui<C>, options: TipOptions<C>, ...placed: Piece[]): Piece {
+  const { w = 860, text, info, body, cancel, confirm, again } = options;
   const { text: againText = '', ...box } = again ?? {};
-  const buttonY = 110 - h / 2;
-  const x = cancel && confirm ? 190 : 0;
-  return popup(
-    ui,
-    { ...options, w, h },
-    ui.rich(text, {
-      name: 'info',
-      y: again ? 60 : 40,
-      fontSize: 38,
-      maxWidth: w - 140,
-      align: 'center',
-      ...info,
-    }),
-    ...(again ? [ui.checkbox(againText, { name: 'Toggle', x: -130, y: buttonY + 110, ...box })] : []),
-    ...optionalButton(ui, cancel, { name: 'cancel', x: -x, y: buttonY, tone: 'blue' }),
-    ...optionalButton(ui, confirm, { name: 'confirm', x, y: buttonY, tone: 'gold' }),
-    ...content,
+  const message = ui.column(
+    { name: 'message', padding: 30, gapY: 36 },
+    ...(text || info ? [ui.rich(text ?? '', { name: 'info', fontSize: 38, ...info })] : []),
+    ...piecesOf(body),
+    ...(again ? [ui.checkbox(againText, { name: 'Toggle', look: 'faint', ...box })] : []),
   );
+  const footer = [
+    ...optionalButton(ui, cancel, { name: 'cancel', w: 320, tone: 'blue' }),
+    ...optionalButton(ui, confirm, { name: 'confirm', w: 320, tone: 'gold' }),
+  ];
+  return popup(ui, { ...options, w, body: message, footer }, ...placed);
 }

@@ -1,10 +1,15 @@
 import { Component } from '#engine/Component';
 import type { Arranger, Node } from '#engine/Node';
 import { settingThatCalls } from '#engine/setting';
+import { Edges } from '#engine/widgets/Edges';
+import { FlowItem } from '#engine/widgets/FlowItem';
 
 const arranged = settingThatCalls('rearrange');
 
-/** Places the shown children of its node one after the other, and lets the node grow with them. */
+/**
+ * Places the active children of its node one after the other, and lets the node grow with them.
+ * A child's `FlowItem` can stretch it; a child with `Edges` is left alone.
+ */
 export class Flow extends Component implements Arranger {
   /** A grid fills rows from the left, and begins the next one when the node's width is used up. */
   @arranged direction: 'column' | 'row' | 'grid' = 'column';
@@ -16,10 +21,14 @@ export class Flow extends Component implements Arranger {
   @arranged paddingBottom = 0;
   /** Columns of a grid; 0: as many as fit. */
   @arranged columns = 0;
+  /** The columns of a grid share its width evenly, and each child is centred in its cell. */
+  @arranged spread = false;
   /** Where narrower children stand across the direction; "keep" leaves that to them. */
   @arranged align: 'start' | 'center' | 'end' | 'keep' = 'center';
   /** Whether the node takes the length of its children. */
   @arranged grows = true;
+  /** Whether a row takes the height of its tallest child, and a column the width of its widest. */
+  @arranged hugs = false;
   /** Off: children that don't fill the node stand in its middle. */
   @arranged fromStart = true;
   /** The last child comes first. */
@@ -58,7 +67,7 @@ export class Flow extends Component implements Arranger {
   }
 
   arrange(): void {
-    const shown = this.node.children.filter((child) => child.active);
+    const shown = this.node.children.filter((child) => child.active && !floats(child));
     if (this.reversed) shown.reverse();
     if (this.direction === 'grid') this.placeGrid(shown);
     else this.placeLine(shown, this.direction === 'row');
@@ -71,6 +80,9 @@ export class Flow extends Component implements Arranger {
       ? [this.paddingLeft, this.paddingRight]
       : [this.paddingTop, this.paddingBottom];
     let length = before + after + gap * Math.max(0, children.length - 1);
+    if (!isRow) this.widen(children);
+    if (!this.grows) shareOut(children, (isRow ? node.width : node.height) - length, isRow);
+    if (this.hugs) this.hug(children, isRow);
     for (const child of children) length += isRow ? widthOf(child) : heightOf(child);
     if (this.grows) {
       if (isRow) node.width = length;
@@ -84,6 +96,17 @@ export class Flow extends Component implements Arranger {
       else this.put(child, this.across(child, node.width, widthOf(child), false), at);
       at += size + gap;
     }
+  }
+
+  private widen(children: readonly Node[]): void {
+    const room = this.node.width - this.paddingLeft - this.paddingRight;
+    for (const child of children) if (child.getComponent(FlowItem)?.fullWidth) setLength(child, room, true);
+  }
+
+  private hug(children: readonly Node[], isRow: boolean): void {
+    const largest = Math.max(0, ...children.map(isRow ? heightOf : widthOf));
+    if (isRow) this.node.height = this.paddingTop + largest + this.paddingBottom;
+    else this.node.width = this.paddingLeft + largest + this.paddingRight;
   }
 
   private placeGrid(children: readonly Node[]): void {
@@ -104,13 +127,15 @@ export class Flow extends Component implements Arranger {
         used = width;
       }
     }
+    const { spread, columns, gapX } = this;
+    const cellOf = (child: Node) => (spread && columns ? (room + gapX) / columns - gapX : widthOf(child));
     let top = this.paddingTop;
     for (const row of rows) {
-      const length = row.reduce((sum, child) => sum + widthOf(child), this.gapX * (row.length - 1));
+      const length = row.reduce((sum, child) => sum + cellOf(child), gapX * (row.length - 1));
       let left = this.paddingLeft + (this.fromStart ? 0 : (room - length) / 2);
       for (const child of row) {
-        this.put(child, left, top);
-        left += widthOf(child) + this.gapX;
+        this.put(child, left + (cellOf(child) - widthOf(child)) / 2, top);
+        left += cellOf(child) + gapX;
       }
       top += Math.max(...row.map(heightOf)) + this.gapY;
     }
@@ -141,6 +166,28 @@ export class Flow extends Component implements Arranger {
       (1 - node.anchorY) * node.height - top - (1 - child.anchorY) * heightOf(child),
     );
   }
+}
+
+function floats(node: Node): boolean {
+  return !!node.getComponent(Edges) || !!node.getComponent(FlowItem)?.floats;
+}
+
+/** Divides what the fixed children leave of the room among the growing ones. */
+function shareOut(children: readonly Node[], room: number, isRow: boolean): void {
+  const shares = children.map((child) => child.getComponent(FlowItem)?.grow ?? 0);
+  const total = shares.reduce((sum, share) => sum + share, 0);
+  if (!total) return;
+  let free = room;
+  for (const [i, child] of children.entries())
+    if (!shares[i]) free -= isRow ? widthOf(child) : heightOf(child);
+  for (const [i, child] of children.entries()) {
+    if (shares[i]) setLength(child, (Math.max(0, free) * shares[i]) / total, isRow);
+  }
+}
+
+function setLength(node: Node, length: number, isWidth: boolean): void {
+  if (isWidth) node.width = length / Math.abs(node.scaleX || 1);
+  else node.height = length / Math.abs(node.scaleY || 1);
 }
 
 function widthOf(node: Node): number {

@@ -7,10 +7,23 @@ import { type TextStyle, textMetrics, wrapText } from '#engine/widgets/textMetri
 import { Widget } from '#engine/widgets/Widget';
 
 /**
- * What happens to a text that doesn't fit: the node takes the text's size; the text is cut off; the letters
- * shrink; or the text wraps at the node's width and the node takes its height.
+ * What happens to a text that doesn't fit:
+ * - "none": the node takes the text's size.
+ * - "clamp": the text is cut off.
+ * - "shrink": the letters shrink until the text fits the node.
+ * - "shrink-width": the letters shrink until the unbroken lines fit the width; the node takes their height.
+ * - "resize-height": the text wraps at the node's width; the node takes its height.
  */
-export type Overflow = 'none' | 'clamp' | 'shrink' | 'resize-height';
+export type Overflow = 'none' | 'clamp' | 'shrink' | 'shrink-width' | 'resize-height';
+
+/** A text as it is drawn. */
+export interface FittedText {
+  lines: readonly string[];
+  size: number;
+  pitch: number;
+}
+
+const SMALLEST = 8;
 
 /** A text in one style. */
 export class Label extends Widget implements Arranger {
@@ -40,8 +53,27 @@ export class Label extends Widget implements Arranger {
 
   /** The text as it is broken into lines, before anything shrinks. */
   get lines(): readonly string[] {
-    const free = this.overflow === 'none' || (this.overflow !== 'resize-height' && !this.wrap);
-    return wrapText(String(this.string), this.style, free ? undefined : this.node.width);
+    return this.linesAt(this.fontSize);
+  }
+
+  /** The text after shrinking or clamping. One that fits at no size is returned whole. */
+  get fitted(): FittedText {
+    const { node, overflow, fontSize } = this;
+    const full = { lines: this.lines, size: fontSize, pitch: this.linePitch };
+    if (overflow === 'clamp') {
+      const most = Math.max(1, Math.floor(node.height / full.pitch + 0.25));
+      return { ...full, lines: full.lines.slice(0, most) };
+    }
+    if (overflow !== 'shrink' && overflow !== 'shrink-width') return full;
+    for (let size = fontSize; size > SMALLEST; size = Math.floor(size * 0.94)) {
+      const style = { ...this.style, fontSize: size };
+      const pitch = (full.pitch * size) / fontSize;
+      const lines = this.linesAt(size);
+      const widest = Math.max(...lines.map((line) => textMetrics.width(line, style)));
+      if (widest <= node.width && lines.length * pitch <= Math.max(node.height, pitch) + 0.01)
+        return { lines, size, pitch };
+    }
+    return full;
   }
 
   get style(): TextStyle {
@@ -73,9 +105,16 @@ export class Label extends Widget implements Arranger {
   override redraw(): void {
     super.redraw();
     if (!this.node) return;
-    const follows = this.overflow === 'none' || this.overflow === 'resize-height';
+    const follows = this.overflow !== 'clamp' && this.overflow !== 'shrink';
     if (follows) this.node.arranger = this;
     else if (this.node.arranger === this) this.node.arranger = null;
     this.node.rearrange();
+  }
+
+  private linesAt(fontSize: number): string[] {
+    const { overflow } = this;
+    const breaks =
+      overflow === 'resize-height' || (this.wrap && (overflow === 'clamp' || overflow === 'shrink'));
+    return wrapText(String(this.string), { ...this.style, fontSize }, breaks ? this.node.width : undefined);
   }
 }

@@ -41,6 +41,10 @@ export class PageView extends PagedScroll {
     this.placePages();
   }
 
+  protected override viewResized(): void {
+    this.placePages();
+  }
+
   /** Puts the pages one behind the other. Call it after changing them by hand. */
   placePages(): void {
     const { content, pages, horizontal } = this;

@@ -48,6 +48,8 @@ export class RichText extends Widget implements Arranger {
   @drawn fontFamily = '';
   /** Off: the node keeps its own size. */
   @setting sizesNode = true;
+  /** `maxWidth` follows the node's width, for a text that a `Flow` stretches. */
+  @setting wrapsAtNode = false;
 
   private laidOut: readonly Fragment[] | null = null;
   private textWidth = 0;
@@ -67,6 +69,7 @@ export class RichText extends Widget implements Arranger {
   }
 
   arrange(): void {
+    if (this.wrapsAtNode) this.maxWidth = this.node.width;
     if (!this.sizesNode) return;
     void this.fragments;
     this.node.setSize(this.maxWidth || this.textWidth, this.textHeight);

@@ -43,6 +43,8 @@ export class ScrollView extends Component {
   @setting content: Node | null = null;
   @setting horizontal = false;
   @setting vertical = true;
+  /** Whether the view, and the content's breadth, follow the size of this node. */
+  @setting viewFollows = false;
   /** Whether the content runs on after a quick pull. */
   @setting inertia = true;
   /** Whether the content can be pulled beyond its ends. */
@@ -142,6 +144,8 @@ export class ScrollView extends Component {
     this.listen(this.node.capturePhase, 'touch-move', this.onPullMove);
     this.listen(this.node.capturePhase, 'touch-end', this.onPullEnd);
     this.listen(this.node.capturePhase, 'touch-cancel', this.onPullEnd);
+    this.listen(this.node, 'resized', this.fitView);
+    this.fitView();
   }
 
   override onDisable(): void {
@@ -180,6 +184,22 @@ export class ScrollView extends Component {
   /** Called after every move of the content. */
   protected scrolled(): void {
     this.tell('scrolling');
+  }
+
+  /** Called after the view has taken a new size. */
+  protected viewResized(): void {}
+
+  private fitView(): void {
+    const { node, view, content } = this;
+    if (!this.viewFollows || !content || (view.width === node.width && view.height === node.height)) return;
+    const offset = this.getScrollOffset();
+    view.setSize(node.width, node.height);
+    if (!this.horizontal) content.width = node.width;
+    else if (!this.vertical) content.height = node.height;
+    const { x, y } = this.withinBounds(offset);
+    const now = this.getScrollOffset();
+    content.setPosition(content.x + now.x - x, content.y + y - now.y);
+    this.viewResized();
   }
 
   private onPullStart(touch: Touch): void {

@@ -21,6 +21,8 @@ export class Toggle extends Button {
   @setting checks: Handler[] = [];
   /** Shown while checked. */
   @setting checkMark: Node | null = null;
+  /** The page of a tab; also shown while checked. */
+  @setting page: Node | null = null;
   /** Its group, while it has one. */
   host: ToggleHost | null = null;
 
@@ -68,5 +70,6 @@ export class Toggle extends Button {
 
   private showMark(): void {
     if (this.checkMark) this.checkMark.active = this._isChecked;
+    if (this.page) this.page.active = this._isChecked;
   }
 }

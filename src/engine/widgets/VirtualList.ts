@@ -91,6 +91,10 @@ export class VirtualList extends PagedScroll {
     for (const node of this.idle) node.destroy();
   }
 
+  protected override viewResized(): void {
+    this.refresh();
+  }
+
   protected override scrolled(): void {
     this.fill();
     super.scrolled();

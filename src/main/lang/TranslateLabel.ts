@@ -10,6 +10,8 @@ export class TranslateLabel extends Label {
   @setting param = '';
   /** Name of the placeholder; "" is "{val}". */
   @setting param1 = '';
+  /** Off: the string that it loads with is shown as it is, even if it happens to be a key. */
+  @setting isKey = true;
   created = false;
 
   /** Shows the text of a key, at the latest when the texts are there. */
@@ -23,6 +25,7 @@ export class TranslateLabel extends Label {
   onLoad(): void {
     super.onLoad();
     this.created = true;
+    if (!this.isKey) return;
     this.text = ready(this.string);
     this.resizeText();
   }

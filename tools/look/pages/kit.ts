@@ -21,7 +21,7 @@ export default bare((ui) =>
     ui.toggleGroup({ y: 810 }, ui.toggle('强化', { checked: true }), ui.toggle('洗练'), ui.toggle('升品')),
     ui.row({ y: 680, gapX: 14 }, ...cells(ui, 7)),
     starRow(ui, { x: -250, y: 572, full: 3 }),
-    ui.checkbox('一键升到最高', { x: 60, y: 572, checked: true }),
+    ui.checkbox('一键升到最高', { x: 200, y: 572, checked: true }),
     claimRow(ui, {
       y: 396,
       title: { text: '击败 300 只怪物' },
@@ -35,7 +35,7 @@ export default bare((ui) =>
         y: 166,
         rank: { string: '1' },
         icon: { picture: 'PropIcon/headIcon/head_1001' },
-        playerName: { string: '晨曦守望者' },
+        playerName: { string: '守望者' },
         level: { string: '42' },
         note: { string: '战力 128.4K' },
       },
@@ -44,7 +44,7 @@ export default bare((ui) =>
     ui.row(
       { y: -150, gapX: 18 },
       offerCell(ui, {
-        offerName: { text: '一袋金币' },
+        offerName: { text: '金币' },
         cells: [icon(ui, '10002')],
         goods: {},
         limit: { string: '今日 1/3' },

@@ -1,16 +1,37 @@
 import { bare } from '#bundles/kit/Layout';
 import { listPopup } from '#bundles/kit/listPopup';
+import { listHead, listRow } from '#bundles/kit/listRow';
 import { playerRow } from '#bundles/kit/playerRow';
+import { tabBar } from '#bundles/kit/tabBar';
+import { cells } from '../cells';
 
-/** The list pop-up. */
+const names = ['守望者', '小火球', 'Frostkeeper of the northern wall'];
+const shares = [1, 3, 2];
+
+/** The list pop-up with all its slots, and three kinds of rows. */
 export default bare((ui) =>
-  listPopup(
-    ui,
-    { title: '好友', close: true, h: 1500, below: 190 },
-    ui.button('一键赠送', { y: -640, w: 420, tone: 'green' }),
-    ui.column(
-      { y: 200, gapY: 16 },
-      ...['晨曦守望者', '小火球', 'Frostkeeper of the northern wall'].map((string, i) =>
+  listPopup(ui, {
+    title: '好友',
+    close: true,
+    h: 1700,
+    header: [
+      tabBar(ui, { tabs: [{ text: '排行' }, { text: '好友', badge: { active: true } }, { text: '申请' }] }),
+      listHead(ui, { shares }, '排名', '玩家', '战力'),
+    ],
+    rows: [
+      ...names.map((name, i) =>
+        listRow(ui, { shares, h: 110 }, ui.text(`${i + 1}`), ui.text(name), ui.text(`${128 - i * 9}.4K`)),
+      ),
+      ...names.map((name) =>
+        listRow(
+          ui,
+          {},
+          ...cells(ui, 1),
+          ui.column({ align: 'start' }, ui.text(name), ui.text('1 小时前', { look: 'faint', fontSize: 28 })),
+          ui.button('领取', { w: 190, h: 90, tone: 'green' }),
+        ),
+      ),
+      ...names.map((string, i) =>
         playerRow(
           ui,
           {
@@ -22,6 +43,7 @@ export default bare((ui) =>
           ui.button('赠送', { x: 320, w: 190, h: 90, tone: 'green' }),
         ),
       ),
-    ),
-  ),
+    ],
+    footer: [ui.button('添加', { tone: 'blue' }), ui.button('一键赠送', { tone: 'green' })],
+  }),
 );

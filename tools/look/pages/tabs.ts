@@ -1,30 +1,30 @@
 import { claimRow } from '#bundles/kit/claimRow';
-import { panel } from '#bundles/kit/Layout';
-import { tabbedPage } from '#bundles/kit/tabbedPage';
-import { Component } from '#engine/Component';
+import { eventPage } from '#bundles/kit/eventPage';
+import { bare } from '#bundles/kit/Layout';
+import { scrollList } from '#bundles/kit/listPopup';
 import { cells } from '../cells';
 
-class TabsSample extends Component {
-  changePage(): void {}
-}
-
-/** The tabbed page. */
-export default panel(TabsSample, (ui) =>
-  tabbedPage(ui, {
-    change: 'changePage',
-    tabs: ['任务', '签到', '排行'].map((text, i) => ({
-      text,
-      page: ui.column(
-        { name: text, active: !i, gapY: 20 },
-        ...[80, 200, 300].map((count) =>
-          claimRow(ui, {
-            title: { text: `击败 ${count} 只怪物` },
-            cells: cells(ui, 3, 92),
-            progress: { progress: Math.min(1, 186 / count), label: { string: `186/${count}` } },
-            ...(count < 186 ? { claim: { text: '领取' } } : { go: { text: '前往' } }),
-          }),
-        ),
-      ),
-    })),
-  }),
-);
+/** The event page, which is the tabbed page with a banner. */
+export default bare((ui) => {
+  const rows = [80, 200, 300, 500, 800, 1200].map((count) =>
+    claimRow(ui, {
+      title: { text: `击败 ${count} 只怪物` },
+      cells: cells(ui, 3, 92),
+      progress: { progress: Math.min(1, 186 / count), label: { string: `186/${count}` } },
+      ...(count < 186 ? { claim: { text: '领取' } } : { go: { text: '前往' } }),
+    }),
+  );
+  return eventPage(ui, {
+    title: '七日挑战',
+    description: { text: '完成每日任务，领取丰厚奖励。Complete the daily tasks and claim rich rewards.' },
+    time: { string: '剩余 3天 12:30:05' },
+    emblem: { picture: 'PropIcon/item/item_box2' },
+    help: {},
+    close: true,
+    tabs: [
+      { text: '任务', page: scrollList(ui, { rows }) },
+      { text: '签到', page: ui.text('签到'), badge: { active: true } },
+      ...['排行', '礼包', '商店'].map((text) => ({ text, page: ui.text(text) })),
+    ],
+  });
+});

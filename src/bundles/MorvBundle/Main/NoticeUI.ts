@@ -27,7 +27,7 @@ export default bare((ui) =>
       lineHeight: 58,
     }),
     ui.label('notice_none', { name: 'empty', active: false, y: -60, look: 'light', fontSize: 40 }),
-    ribbon(ui, '', 696),
+    ribbon(ui, '', { y: 696 }),
     ui.text('', {
       name: 'TitleLabel',
       y: 701,

@@ -32,6 +32,8 @@ export const texts = {
   hint: ['提示', 'Reminder'],
   tip: ['提示', 'Reminder'],
   Tips: ['提示', 'Reminder'],
+  count_least: ['最小', 'Min'],
+  count_most: ['最大', 'Max'],
   sure: ['确定', 'OK'],
   cancel: ['取消', 'Cancel'],
   close: ['关闭', 'Close'],

@@ -1,0 +1,128 @@
+// The types that tie a layout to its component, and the options of the common widgets.
+import type { Art } from '#bundles/kit/art';
+import type { Tone } from '#bundles/kit/colors';
+import type { texts } from '#bundles/kit/texts';
+import type { Component } from '#engine/Component';
+import type { Part, Place } from '#engine/layout';
+import type { Node } from '#engine/Node';
+import type { Touch } from '#engine/Touch';
+import type { Button } from '#engine/widgets/Button';
+import type { Edges } from '#engine/widgets/Edges';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import type { Toggle } from '#engine/widgets/Toggle';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
+
+type OwnKeys<C> = Exclude<keyof C, keyof Component>;
+
+/** Whether a field takes a V. Of a plain node's component no more is known, so any component's field takes it. */
+type Takes<F, V> = unknown extends F
+  ? false
+  : [V] extends [F]
+    ? true
+    : [Component, NonNullable<F>] extends [V, V]
+      ? true
+      : false;
+
+/** Names of the fields of C that take a V. */
+export type FieldFor<C, V> = OrNone<
+  { [K in OwnKeys<C>]-?: Takes<C[K], V> extends true ? K : never }[OwnKeys<C>] & string
+>;
+
+/** What the compiler says where no name would do. */
+type OrNone<K extends string> = [K] extends [never] ? 'none: the component has no field of this kind' : K;
+
+/** Names of the fields of C that hold a list of V. */
+export type ListFor<C, V> = {
+  [K in OwnKeys<C>]-?: NonNullable<C[K]> extends readonly (infer U)[]
+    ? Takes<U, V> extends true
+      ? K
+      : never
+    : never;
+}[OwnKeys<C>] &
+  string;
+
+type IfWritable<T, K extends keyof T> =
+  (<G>() => G extends { [Q in K]: T[K] } ? 1 : 2) extends <G>() => G extends { -readonly [Q in K]: T[K] }
+    ? 1
+    : 2
+    ? K
+    : never;
+
+/** What can be set on a component in place. */
+export type Fields<W> = {
+  [K in OwnKeys<W> as W[K] extends (...args: never[]) => unknown ? never : IfWritable<W, K>]?: W[K];
+};
+
+/** Distances from the parent's edges, as the fields of `Edges`. */
+export type EdgeDistances = Pick<Fields<Edges>, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>;
+
+/** Where a node stands, what else it carries, and which fields of the screen's component C take it. */
+export interface Common<C, W> extends Place {
+  /** The field that takes the node's widget W, alone or at the end of a list. */
+  as?: FieldFor<C, W>;
+  in?: ListFor<C, W>;
+  /** The field that takes the node itself. */
+  node?: FieldFor<C, Node>;
+  nodeIn?: ListFor<C, Node>;
+  /** Keeps the node at these distances from the parent's edges; "all" covers the parent. */
+  edges?: EdgeDistances | 'all';
+  /** A picture behind everything else on the node. */
+  picture?: Art;
+  /** Further components. */
+  with?: readonly Part[];
+}
+
+/** Matches no name. It makes the compiler's message show the arguments that the method has to accept. */
+interface AMethodThatTakes<Args> {
+  readonly args: Args & never;
+}
+
+/** Names of the methods of C that can be called with Args. */
+export type MethodFor<C, Args extends unknown[]> =
+  | ({ [K in OwnKeys<C>]-?: C[K] extends (...args: Args) => unknown ? K : never }[OwnKeys<C>] & string)
+  | AMethodThatTakes<Args>;
+
+export type TapMethod<C> = MethodFor<C, [touch: Touch, data: string]>;
+export type ToggleMethod<C> = MethodFor<C, [toggle: Toggle, data: string]>;
+
+/** A method of C, and the text that it gets after the arguments of the event. */
+export interface Call<C, Args extends unknown[]> {
+  method: MethodFor<C, [...Args, data: string]>;
+  data?: string;
+}
+
+export interface Taps<C> {
+  tap?: TapMethod<C>;
+  data?: string;
+}
+
+export interface ToggleCalls<C> {
+  /** Called after every change, by a finger or by code. */
+  tap?: ToggleMethod<C>;
+  /** Called at a tap, before the state changes. */
+  click?: TapMethod<C>;
+  data?: string;
+  checked?: boolean;
+}
+
+/** How a text looks by its place and meaning; single fields may differ. */
+export interface Look {
+  look?: keyof typeof texts;
+}
+
+export interface Caption<C> {
+  /** Size of the letters. */
+  size?: number;
+  /** More about the caption's label, such as the field that takes it. */
+  caption?: LabelOptions<C>;
+}
+
+export type SpriteOptions<C> = Common<C, Sprite> & Fields<Sprite>;
+export type TextOptions<C> = Common<C, TranslateLabel> & Fields<Label> & Look;
+export type LabelOptions<C> = TextOptions<C> & { param?: string; param1?: string };
+export type TappableOptions<C> = Common<C, Button> & Taps<C> & Fields<Button>;
+export type ButtonOptions<C> = TappableOptions<C> & Caption<C> & { tone?: Tone };
+export type ToggleOptions<C> = Common<C, Toggle> &
+  ToggleCalls<C> &
+  Caption<C> & { mark?: Art } & Fields<Toggle>;

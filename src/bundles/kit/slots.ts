@@ -1,0 +1,28 @@
+import { fillsHeight } from '#bundles/kit/sizing';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Piece } from '#engine/layout';
+
+export type Slot = Piece | readonly Piece[];
+
+/** The parts of a panel from top to bottom. Nothing in them needs an x or a y. */
+export interface Slots {
+  /** One below the other at the top: tabs, a count, the heads of a table. */
+  header?: Slot;
+  /** One below the other; a list without a height takes all that is left. */
+  body?: Slot;
+  /** Side by side at the bottom, in a node named "footer": the buttons. */
+  footer?: Slot;
+}
+
+export const piecesOf = (slot: Slot | undefined): Piece[] => [slot ?? []].flat();
+
+/** Returns the children of the panel's column. In a panel of fixed height a short body is centred. */
+export function stack<C>(ui: Ui<C>, { header, body, footer }: Slots, hasHeight: boolean): Piece[] {
+  const above = piecesOf(header);
+  const middle = piecesOf(body);
+  const buttons = piecesOf(footer);
+  const space =
+    hasHeight && ![...above, ...middle].some(fillsHeight) ? [ui.node({ name: 'space', grow: 1 })] : [];
+  const below = buttons.length ? [ui.row({ name: 'footer', gapX: 40, paddingTop: 12 }, ...buttons)] : [];
+  return [...above, ...space, ...middle, ...space, ...below];
+}

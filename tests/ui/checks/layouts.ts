@@ -1,0 +1,28 @@
+import { bundles } from '#bundles/bundles';
+import { Layout } from '#bundles/kit/Layout';
+import { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+
+const contents = await Promise.all([bundles.MorvBundle(), bundles.Plot()]);
+
+/** Every layout file by its path. */
+export const layouts = new Map(
+  contents
+    .flatMap((content) => Object.entries(content.default.prefabs ?? {}))
+    .filter((entry): entry is [string, Layout] => entry[1] instanceof Layout),
+);
+
+/** Returns a map that gets the root of each layout whenever it is shown, also as a part of another or as a copy. */
+export function watchLayouts(): Map<string, Node> {
+  const shown = new Map<string, Node>();
+  for (const [path, layout] of layouts) {
+    class Witness extends Component {
+      override onEnable(): void {
+        shown.set(path, this.node);
+      }
+    }
+    const get = () => [{ type: Witness }, ...Reflect.get(Layout.prototype, 'parts', layout)];
+    Object.defineProperty(layout, 'parts', { get });
+  }
+  return shown;
+}

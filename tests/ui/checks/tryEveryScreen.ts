@@ -1,0 +1,131 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Node } from '#engine/Node';
+import { ToggleGroup } from '#engine/widgets/ToggleGroup';
+import { Core } from '#main/core/Core';
+import { PostQueue } from '#main/net/http/PostQueue';
+import { spc } from '#main/net/sproto/spc';
+import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
+import { panelPaths } from '#main/ui/panelPaths';
+import type { ScreenSample } from '#main/ui/ScreenSample';
+import { UICmpt } from '#main/ui/UICmpt';
+import { isShown, run } from '#tests/engine/headless';
+import { playUntil } from '#tests/launch/game';
+import { layouts, watchLayouts } from '#tests/ui/checks/layouts';
+import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
+import { openCity } from '#tests/ui/city';
+import { idOf, loadSamples, openSample } from '#tests/ui/samples';
+
+const shown = watchLayouts();
+const samples = await loadSamples([...layouts.keys()]);
+const keyed = new Set(Object.values(panelPaths));
+
+/**
+ * Defines a test for every screen in the language of the run. A screen is a layout with a sample or a `UIID`, or
+ * one with a panel key that covers the screen. Any other layout has to show up inside one of them.
+ */
+export function tryEveryScreen(): void {
+  let loginFaults: string[];
+  let atStart: Set<string>;
+
+  beforeAll(async () => {
+    await openCity({ atLogin: () => (loginFaults = textFaults(Core.gui.root)) });
+    await rest();
+    atStart = new Set(shown.keys());
+  }, 90_000);
+
+  it('the texts of the login screen and the city fit', () => {
+    expect([...loginFaults, ...textFaults(Core.gui.root)]).toEqual([]);
+  });
+
+  for (const [path, states] of samples) {
+    for (const [i, sample] of states.entries())
+      it(i ? `${path} ${i + 1}` : path, () => tryScreen(path, sample));
+  }
+
+  for (const path of layouts.keys()) {
+    if (samples.has(path) || !isScreen(path)) continue;
+    it(path, async () => {
+      if (!atStart.has(path)) await tryScreen(path, {});
+    });
+  }
+
+  it('every layout was shown: by its key, by a sample, or inside another', () => {
+    expect([...layouts.keys()].filter((path) => !shown.has(path))).toEqual([]);
+  });
+}
+
+function isScreen(path: string): boolean {
+  return idOf(path) !== undefined || (keyed.has(path) && layouts.get(path)!.place.h === 2160);
+}
+
+/** Opens it, visits its tabs and closes it. An error in any of its steps is logged, which fails the test. */
+async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
+  expect(layouts.has(path), `There is a sample, but no layout "${path}"`).toBe(true);
+  const before = new Set(openNodes());
+  const opened = () => openNodes().filter((node) => !before.has(node));
+  const faults = new Set<string>();
+  try {
+    shown.delete(path);
+    await openSample(path, sample);
+    await playUntil(() => shown.has(path), 5);
+    const root = shown.get(path)!;
+    const check = async () => {
+      await rest();
+      for (const fault of textFaults(root, { checkPlaces: !sample.textMoves })) faults.add(fault);
+    };
+    await check();
+    await visitTabs(root, check);
+    for (const fault of hiddenTextFaults(root)) faults.add(fault);
+    await sample.close?.();
+    for (const node of opened()) close(node);
+    await rest();
+    for (const node of opened()) faults.add(`${node.name} stays open`);
+  } finally {
+    for (const node of opened()) node.destroy();
+  }
+  expect([...faults]).toEqual([]);
+}
+
+/** Checks every tab once, also those that only appear on another tab's page. */
+async function visitTabs(root: Node, check: () => Promise<void>): Promise<void> {
+  const visited = new Set<string>();
+  for (;;) {
+    const tabs = root.getComponentsInChildren(ToggleGroup).flatMap((group) => group.toggles);
+    const open = tabs.filter(
+      (tab) => isShown(tab.node) && tab.interactable && !visited.has(placeOf(tab.node)),
+    );
+    for (const tab of open) if (tab.isChecked) visited.add(placeOf(tab.node));
+    const next = open.findLast((tab) => !tab.isChecked && tab.node.parent !== open[0].node.parent);
+    const tab = next ?? open.find(({ isChecked }) => !isChecked);
+    if (!tab) return;
+    visited.add(placeOf(tab.node));
+    tab.click();
+    await check();
+  }
+}
+
+/** Stays the same when a screen rebuilds its tabs. */
+function placeOf(node: Node): string {
+  return node.parent ? `${placeOf(node.parent)}/${node.siblingIndex}` : '';
+}
+
+/** Plays until the replies are in and the opening motion is over. */
+async function rest(): Promise<void> {
+  for (let round = 0; round < 3; round++) {
+    await new Promise((resolve) => setTimeout(resolve));
+    run(0.2);
+    await playUntil(() => !PostQueue.postQueue.length && !spc.callbacks.size);
+  }
+}
+
+function openNodes(): Node[] {
+  const { ui, popup, dialog, system } = Core.gui;
+  return [ui, popup, dialog, system].flatMap((layer) => layer.children);
+}
+
+function close(node: Node): void {
+  const panel = node.getComponent(UICmpt);
+  if (node.getComponent(DelegateComponent)) Core.gui.removeByNode(node, true);
+  else if (panel) panel.doClose();
+  else node.destroy();
+}
