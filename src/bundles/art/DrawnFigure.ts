@@ -94,14 +94,8 @@ export class DrawnFigure implements Figure {
     if (known) return known;
     const [parent, restX = 0, restY = 0, restAngle = 0] = this.rests.get(joint) ?? [];
     const above = parent ? this.placeJoint(parent, pose, placed) : ORIGIN;
-    const {
-      x = 0,
-      y = 0,
-      angle = 0,
-      sx = 1,
-      sy = 1,
-      alpha = /crosses/i.test(joint) ? 0 : 1,
-    } = pose[joint] ?? {};
+    const hidden = /crosses/i.test(joint) || this.kind.body.hidden?.includes(joint);
+    const { x = 0, y = 0, angle = 0, sx = 1, sy = 1, alpha = hidden ? 0 : 1 } = pose[joint] ?? {};
     const [a, b, c, d, e, f] = above.matrix;
     const radians = ((restAngle + angle) * Math.PI) / 180;
     const [cos, sin] = [Math.cos(radians), Math.sin(radians)];

@@ -10,6 +10,8 @@ export type Joint = readonly [name: string, ...rest: Rest];
 export interface Body {
   joints: readonly Joint[];
   motions: Readonly<Record<string, Motion>>;
+  /** Joints that are invisible unless a pose gives them an alpha. */
+  hidden?: readonly string[];
 }
 
 /**
