@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Comparison } from './bench/battle';
 import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
+import type { Benches } from './bench/drawing/page';
 import { benchFirstLoad } from './bench/firstLoad';
 import { benchFormulas } from './bench/formulas';
 import { benchOpenScreen } from './bench/openScreen';
@@ -44,22 +44,33 @@ report('opening 1,000 equipment boxes on a record of 2,000 pieces', await benchB
 
 if (findBrowser()) {
   const browser = await openBrowser();
-  await benchBattle(browser);
+  await benchDrawing(browser);
   report('every byte until the login screen answers', (await benchFirstLoad(browser)) / 1000, 'KB', 800);
   await browser.close();
 } else
   console.log('Skipped what needs a browser: no Chromium on the PATH (Debian: apt-get install chromium)');
 process.exit(failed ? 1 : 0);
 
-async function benchBattle(browser: Browser): Promise<void> {
-  await withPage(browser, 'tools/bench/battle.html', async (page, address) => {
+declare const benches: Benches;
+
+async function benchDrawing(browser: Browser): Promise<void> {
+  await withPage(browser, 'tools/bench/drawing/page.html', async (page, address) => {
     await page.goto(address);
-    await page.waitForFunction('globalThis.compare');
-    const { engine, plain, begins } = (await page.evaluate('compare()')) as Comparison;
-    const times = `${engine.toFixed(2)} ms a frame, by hand ${plain.toFixed(2)} ms`;
-    report(`300 monsters and 300 shots against a loop by hand (${times})`, engine / plain, 'times', 1.5);
-    report('contacts that the two count differently', Math.abs(begins[0] - begins[1]), '', 0);
+    await page.waitForFunction('globalThis.benches');
+    const horde = await page.evaluate(() => benches.horde());
+    reportAgainstHand('a battle of 200 figures, 200 shots with trails and 40 numbers a second', horde);
+    report('draw calls in its busiest frame', horde.draws, '', 20);
+    report('textures made once it is warm', horde.uploads, '', 0);
+    report('warming its 12 kinds of figures', horde.warmMs, 'ms', 2000);
+    const movers = await page.evaluate(() => benches.movers());
+    reportAgainstHand('300 monsters and 300 shots that meet', movers);
+    report('contacts that the two count differently', Math.abs(movers.begins[0] - movers.begins[1]), '', 0);
   });
+}
+
+function reportAgainstHand(what: string, { engineMs, plainMs }: { engineMs: number; plainMs: number }): void {
+  const times = `${engineMs.toFixed(2)} ms a frame, by hand ${plainMs.toFixed(2)} ms`;
+  report(`${what} against a loop by hand (${times})`, engineMs / plainMs, 'times', 1.5);
 }
 
 async function withPage(

@@ -1,7 +1,5 @@
-import { SpriteFrame } from '#engine/assets';
 import type { Score } from '#engine/audio/Score';
 import { Node } from '#engine/Node';
-import { Display } from '#engine/render/Display';
 import { synthesise } from '#engine/render/synthesise';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
@@ -11,6 +9,8 @@ import { Label } from '#engine/widgets/Label';
 import { Mask } from '#engine/widgets/Mask';
 import { Sprite } from '#engine/widgets/Sprite';
 import { WebView } from '#engine/widgets/WebView';
+import { drawingChecks } from './drawingChecks';
+import { box, colorAt, display } from './probe';
 
 /** The outputs for sound that the page opened. */
 const contexts: AudioContext[] = [];
@@ -21,41 +21,12 @@ globalThis.AudioContext = class extends AudioContext {
   }
 };
 
-const display = new Display();
 await display.open(document.body);
-
-const copy = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
-
-function box(parent: Node, color: string, x: number, y: number, size: number): Node {
-  const node = new Node(color);
-  node.setPosition(x, y);
-  node.setSize(size, size);
-  const picture = { width: size, height: size, layers: [{ radius: 0, fill: [color] }] };
-  const frame = Object.assign(new SpriteFrame('test', color), { picture, width: size, height: size });
-  node.addComponent(Sprite).frame = frame;
-  parent.addChild(node);
-  return node;
-}
-
-/** Draws a frame and reads the colour at a point of the world, as "r g b". */
-function colorAt(x: number, y: number): string {
-  stage.step(0);
-  const { canvas } = display;
-  copy.canvas.width = canvas.width;
-  copy.canvas.height = canvas.height;
-  copy.drawImage(canvas, 0, 0);
-  const density = canvas.width / screen.width;
-  const { data } = copy.getImageData(
-    Math.round(x * density),
-    Math.round((screen.height - y) * density),
-    1,
-    1,
-  );
-  return [...data.slice(0, 3)].map((part) => Math.round(part / 51) * 51).join(' ');
-}
 
 /** What the tests in Node ask of the page. */
 const checks = {
+  ...drawingChecks(),
+
   /** A node and its child, moved, hidden, faded, re-ordered, taken away and shown again. */
   followsTheTree() {
     const red = box(stage.root, '#ff0000', 300, 1800, 200);
@@ -179,6 +150,12 @@ const checks = {
       return { seconds: buffer.duration, isHeard: loudest > 0.02 && loudest <= 1 };
     });
     return Promise.all(sounds);
+  },
+
+  showButton() {
+    const node = box(stage.root, '#ff0000', 540, 1760, 300);
+    node.addComponent(Button);
+    return node;
   },
 
   /** Puts a button and an edit box on the page and counts what happens to them. */

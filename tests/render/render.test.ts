@@ -11,6 +11,7 @@ if (!browser)
 declare const checks: Checks;
 
 const none = '51 0 51';
+const [red, green, blue, black] = ['255 0 0', '0 255 0', '0 0 255', '0 0 0'];
 
 describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
   let page: Page;
@@ -31,15 +32,67 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
   afterAll(() => close?.());
 
   it('the picture follows the tree of nodes', async () => {
-    const [red, green, blue] = ['255 0 0', '0 255 0', '0 0 255'];
     const seen = await page.evaluate(() => checks.followsTheTree());
     expect(seen).toEqual([red, blue, red, blue, red, none, green, blue, green, blue, none]);
   });
 
   it('tint, mask and fill keep to their own', async () => {
-    const [red, white] = ['255 0 0', '255 255 255'];
+    const white = '255 255 255';
     const seen = await page.evaluate(() => checks.paintsSprites());
     expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
+  });
+
+  it('masks nest, and a hole leaves its node undarkened', async () => {
+    const seen = await page.evaluate(() => checks.nestsMasks());
+    expect(seen).toEqual({ masked: [blue, red, none, green], hole: [green, black, black] });
+  });
+
+  it('a frame is drawn only when something visible changed', async () => {
+    expect(await page.evaluate(() => checks.skipsStillFrames())).toEqual({
+      still: false,
+      movedEmptyNode: false,
+      movedHiddenNode: false,
+      moved: true,
+      burstInFlight: true,
+      burstOver: false,
+    });
+  });
+
+  it('glow adds light within the same draw call', async () => {
+    const seen = await page.evaluate(() => checks.glows());
+    expect(seen).toEqual({ sprite: '255 255 0', particle: '255 0 255', covered: green, draws: 1 });
+  });
+
+  it('more textures and quads than one draw call or the first buffer holds are all drawn', async () => {
+    expect(await page.evaluate(() => checks.outgrowsTheBatch())).toEqual([red, green, blue]);
+  });
+
+  it.each([
+    ['particles', { way: [red, red], reused: [none, none] }],
+    ['following particles', { way: [none, none], reused: [none, none] }],
+    ['trail', { way: [red, red], reused: [none, none] }],
+  ] as const)('%s on the way of a fast node, and after its reuse', async (effect, expected) => {
+    expect(await page.evaluate((name) => checks.leavesTrails(name), effect)).toEqual(expected);
+  });
+
+  it('a figure follows its clip, and a flash or a dye spares its dark line', async () => {
+    const ink = '51 0 51';
+    expect(await page.evaluate(() => checks.showsFigures())).toEqual({
+      start: { body: red, line: ink, rim: green },
+      halfway: [blue, red],
+      flashing: { body: '255 255 255', line: ink, rim: green },
+      dyed: { body: '0 255 255', line: ink, rim: green },
+      partsAskedAgain: 0,
+    });
+  });
+
+  it('what was warmed needs no new texture and one draw call, and is still shown after its release', async () => {
+    const { warm, released, progress } = await page.evaluate(() => checks.warms());
+    expect(warm).toEqual({ uploads: 0, draws: 1, color: green });
+    expect(released.color).toBe(green);
+    expect(released.uploads).toBeGreaterThan(0);
+    expect(progress).toEqual(progress.toSorted((a, b) => a - b));
+    expect([progress[0], progress.at(-1)]).toEqual([0, 1]);
   });
 
   it('a text of any length is shown to its end', async () => {
@@ -66,6 +119,17 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
   it('a page of the web lies on its node while that is seen', async () => {
     const pages = await page.evaluate(() => checks.laysPagesOver());
     expect(pages).toEqual({ place: [85, 170, 100, 200], left: 0 });
+  });
+
+  it('a mouse gets the hand over a button for as long as that can be tapped', async () => {
+    const button = await page.evaluateHandle(() => checks.showButton());
+    const cursor = () => page.evaluate(() => getComputedStyle(document.querySelector('canvas')!).cursor);
+    await page.mouse.move(20, 20);
+    expect(await cursor()).toBe('auto');
+    await page.mouse.move(135, 100);
+    expect(await cursor()).toBe('pointer');
+    await button.evaluate((node) => node.destroy());
+    await expect.poll(cursor, { timeout: 10_000 }).toBe('auto');
   });
 
   it('a finger taps a button, and a keyboard types into a field', async () => {
