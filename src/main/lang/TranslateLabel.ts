@@ -4,7 +4,7 @@ import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { type FormatValues, lang } from '#main/lang/Language';
 import { ready, type Wording } from '#main/lang/TextKey';
 
-/** A label whose string in the layout is the key of a text. Code sets a key as `text` and a ready text as `string`. */
+/** A label whose layout string is a text key. In code, assign keys to `text` and ready texts to `string`. */
 export class TranslateLabel extends Label {
   /** Value for the text's placeholder. */
   @setting param = '';
@@ -14,7 +14,7 @@ export class TranslateLabel extends Label {
   @setting isKey = true;
   created = false;
 
-  /** Shows the text of a key, at the latest when the texts are there. */
+  /** Shows the text for a key, deferring until the texts are loaded if necessary. */
   set text(key: Wording | null | undefined) {
     if (key === undefined || key === null) return;
     if (lang.isInit) this.string = lang.format(key, this.values) || key;
@@ -38,7 +38,7 @@ export class TranslateLabel extends Label {
     this.string = text || '';
   }
 
-  /** Font and line height of the Chinese build. */
+  /** Applies the font and line height of the Chinese build. */
   resizeText(): void {
     if (BuildConfig.BuildType !== EnumBuildType.CN) return;
     if (!this.font) this.fontFamily = '黑体';
