@@ -13,8 +13,8 @@ const calls: Record<Level, unknown[][]> = { log: [], warn: [], error: [] };
 const expected: Expectation[] = [];
 
 /**
- * The running test has to log an error that contains the text or matches the pattern: at least once, or
- * exactly `times`. Call it before or after the fact. Any other `console.error` fails the test.
+ * Expects the running test to log an error that contains the text or matches the pattern: at least once, or
+ * exactly `times`. Call it before or after the error. Any other `console.error` fails the test.
  */
 export function expectError(pattern: string | RegExp, times?: number): void {
   expected.push({ pattern, times });
@@ -25,7 +25,7 @@ export function logged(level: Level): string[] {
   return calls[level].map((values) => values.map(describe).join(' '));
 }
 
-/** Records the console's output in place of printing it. For the set-up file. */
+/** Captures console output instead of printing it. For the set-up file. */
 export function captureLog({ alsoPrint }: { alsoPrint: boolean }): void {
   for (const level of ['log', 'warn', 'error'] as const) {
     const print = console[level];

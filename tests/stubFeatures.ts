@@ -2,7 +2,7 @@ import { type Features, features } from '#main/core/features';
 
 type Stubs = { [K in keyof Features]?: Partial<Features[K]> };
 
-/** Fills slots of `features` with as much as a test needs. Returns a function that restores them. */
+/** Stubs slots of `features` with what a test needs. Returns a function that restores them. */
 export function stubFeatures(stubs: Stubs): () => void {
   const before = Object.keys(stubs).map((name) => [name, features[name as keyof Features]]);
   Object.assign(features, stubs);

@@ -41,7 +41,7 @@ export class GamePage {
     await this.page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
   }
 
-  /** From the login screen into the game, on a device that has not been here before. */
+  /** Goes from the login screen into the game, on a fresh device. */
   async logIn(account: string): Promise<void> {
     await this.reach('startGame');
     if (!this.page.url().endsWith('?en')) await this.tap('ToggleXIeYi');

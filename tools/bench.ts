@@ -11,7 +11,7 @@ import { servePage } from './servePage';
 
 let failed = false;
 
-/** Prints a figure beside its limit. */
+/** Prints a measurement next to its limit. */
 function report(what: string, value: number, unit: string, limit: number): void {
   const ok = value <= limit;
   failed ||= !ok;

@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite';
 
-/** Lies in a build and lists the switches that it was made with. */
+/** A file in the build that lists the switches it was built with. */
 export const SWITCHES_FILE = 'switches.txt';
 
-/** Turns the developers' panels on in every client that this process builds or serves. */
+/** Enables the developer panels in every client that this process builds or serves. */
 export function turnOnDeveloperSwitches(): void {
   process.env.VITE_SWITCHES = [process.env.VITE_SWITCHES, 'IS_SHOW_GM'].filter(Boolean).join(',');
 }

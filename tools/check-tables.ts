@@ -17,12 +17,12 @@ import { ConfigManager } from '#main/tables/store/ConfigManager';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import { declaredObjects } from '#main/tables/store/declared';
 
-/** What a column names: a row of another table, or of one of several. */
+/** A foreign key: a column that refers to a row of one or more other tables. */
 interface Reference {
   table: string;
   column: string;
   to: readonly string[];
-  /** Makes ids of a cell, when it is neither an id nor a list of ids. */
+  /** Extracts the ids from a cell that is neither an id nor a list of ids. */
   ids?: (cell: never) => unknown[];
 }
 
@@ -123,7 +123,7 @@ const references: readonly Reference[] = [
   refer('MonsterAchieve1', 'Monster', 'MonsterAttributes'),
 ];
 
-/** Settings without a value of their own: features wait for them. */
+/** Settings that features require, since they have no default. */
 const settings = [
   ...['LimitRanking_levels', 'LimitRanking_Select_Num', 'xingyun_price_5', 'xingyun_price_1'],
   ...['DarkMoon_DrawCount', 'GoldshopCountdown1', 'GoldshopCountdown5', 'GoldshopCountdown500'],
@@ -151,10 +151,10 @@ const guildSettings = [
   ...['Guild_VicePresident_Num', 'Guild_Elite_Num'],
 ];
 
-/** Settings that are levels of the campaign. */
+/** Settings whose value is a campaign level. */
 const isGate = (name: string) => /_(open|unlock(ed|ing)?)$|Unlock$|^Abyss_Open_Levels$/i.test(name);
 
-/** Addresses that whoever runs the game may set. */
+/** Optional addresses that the operator may set. */
 const isAddress = (name: string) => /(Url|Link|QQgroup|Service_Info)$/.test(name);
 
 /** Help pages that screens open. */
@@ -174,7 +174,7 @@ const rules = [
   ...['xingyunLuckyTreasure1', 'TimeLimitedRank503', 'Guild', 'Guildduoduo'],
 ];
 
-/** Reads all tables as the game does and answers what its readers complain about. */
+/** Loads all tables as the game does and returns the errors that its readers report. */
 function read(data: StaticData): string[] {
   const complaints: string[] = [];
   const log = console.error;
@@ -235,14 +235,14 @@ interface Stack {
 
 const isStack = (cell: object): cell is Stack => 'id' in cell && 'count' in cell && !('monster' in cell);
 
-/** Every amount of something, wherever it stands in a cell. */
+/** Yields every item stack in a cell, at any depth. */
 function* stacksIn(cell: unknown): Generator<Stack> {
   if (typeof cell !== 'object' || cell === null) return;
   if (!Array.isArray(cell) && isStack(cell)) yield cell;
   else for (const part of Object.values(cell)) yield* stacksIn(part);
 }
 
-/** Columns whose entries carry an id and a count but are effects, not things to have. */
+/** Columns whose entries have an id and a count but are effects, not items. */
 const isEffect = (column: string) => /buff/i.test(column);
 
 function checkStacks(data: StaticData): string[] {
@@ -324,7 +324,7 @@ function checkRules(data: StaticData): string[] {
   return rules.filter((rule) => !pages.has(rule)).map((rule) => `Rule has no page ${rule}`);
 }
 
-/** Tables that features ask for and that hold nothing, unless that is on purpose. */
+/** Tables that features read but that are unintentionally empty. */
 export const emptyTables = (): string[] =>
   [
     ...ConfigManager.Instance.missingTables,
@@ -351,7 +351,7 @@ function checkTranslated({ translate }: StaticData): string[] {
     );
 }
 
-/** Every fault of the data, each naming table, row and column. */
+/** Returns every error in the data, each with its table, row and column. */
 export function checkTables(data: StaticData = staticData()): string[] {
   return [
     ...read(data),

@@ -6,7 +6,7 @@ import { serve } from './serve';
 turnOnDeveloperSwitches();
 const vite = await createServer({
   appType: 'spa',
-  // Without a host the reloading would listen to the whole network.
+  // Without a host, the hot reload socket would listen on all interfaces.
   server: { middlewareMode: true, hmr: { host: '127.0.0.1' } },
 });
 await serve((request, response) => vite.middlewares(request, response));

@@ -6,7 +6,7 @@ import { SWITCHES_FILE } from './buildSwitches.ts';
 /** The folder of the built client. */
 export const BUILT = 'dist';
 
-/** The server's texts count too: the font is cut to their characters. */
+/** Includes the server, because the font subset covers its texts too. */
 const sources = ['src', 'server', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
 /** Builds the client unless the last build is newer than its sources and has the same switches. */

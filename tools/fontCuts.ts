@@ -23,14 +23,14 @@ const FIRST_TEXTS = [
   'server/content/notices.ts',
 ];
 
-/** The characters of the two cuts of the Chinese font; no character is in both. */
+/** The characters of the two subsets of the Chinese font; no character is in both. */
 export function charactersOfCuts(): { first: string; rest: string } {
   const first = charactersIn(FIRST_TEXTS);
   const rest = [...charactersIn(ALL_TEXTS)].filter((character) => !first.has(character));
   return { first: [...first].sort().join(''), rest: rest.sort().join('') };
 }
 
-/** Cuts the Chinese font down to the characters that the game uses, and exports the address of each cut. */
+/** Subsets the Chinese font to the characters that the game uses, and exports the URL of each subset. */
 export function fontCuts(): Plugin {
   let isBuild = false;
   return {

@@ -8,8 +8,8 @@ interface IconSet {
 }
 
 /**
- * Fills every `drawings.ts` of the bundles with the paths of those icons that the tables beside it name,
- * so that no chunk carries more of the collection than it shows.
+ * Fills each bundle's `drawings.ts` with the paths of the icons referenced in its folder, so a chunk contains
+ * only the icons it uses.
  */
 export function iconDrawings(): Plugin {
   return {
@@ -27,7 +27,7 @@ export function iconDrawings(): Plugin {
 
 let icons: IconSet['icons'] | undefined;
 
-/** The paths of all icons that the tables of a bundle's folder name. */
+/** Returns the paths of all icons referenced in a bundle's folder. */
 export function drawingsNamedIn(folder: string): Record<string, string> {
   icons ??= (createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconSet).icons;
   const named = new Set<string>();

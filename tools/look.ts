@@ -1,4 +1,5 @@
-// Saves pictures in "look": of a page in "look/pages", or of panels and screens of the real game, in Chinese or English.
+// Saves screenshots to "look": of a page in "look/pages", or of the real game's panels and screens, in
+// Chinese or English.
 import { existsSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -9,7 +9,7 @@ const DEFAULT_PORT = 8180;
 
 const variables = { host: 'GAME_HOST', port: 'GAME_PORT', dataFolder: 'GAME_DATA' } as const;
 
-/** Starts the game's server with the settings of the environment, and prints where to play. */
+/** Starts the game server with settings from the environment, and prints its links. */
 export async function serve(client: ServerSettings['client']): Promise<GameServer> {
   const { GAME_HOST, GAME_PORT, GAME_DATA, GAME_INTEGRITY_KEY } = process.env;
   try {

@@ -3,13 +3,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
 
-/** Browsers ask for these before they measure time finely. */
+/** Cross-origin isolation, which browsers require for high-resolution timers. */
 const headers = {
   'Cross-Origin-Opener-Policy': 'same-origin',
   'Cross-Origin-Embedder-Policy': 'require-corp',
 };
 
-/** Builds one page of the project and serves it to this machine until it is closed. */
+/** Builds one page of the project and serves it on loopback until it is closed. */
 export async function servePage(input: string): Promise<{ address: string; close: () => Promise<void> }> {
   const outDir = await mkdtemp(join(tmpdir(), 'page-'));
   await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });

@@ -2,11 +2,11 @@ import type { MotionTrack } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Picture } from '#engine/Picture';
 
-/** Something loaded from a bundle. `id` is unique for the run. */
+/** A resource loaded from a bundle. `id` is unique for the session. */
 export class Asset {
   readonly id: string;
 
-  /** `name` is the last piece of the path. */
+  /** `name` is the last segment of the path. */
   constructor(
     readonly bundle: string,
     readonly path: string,
@@ -29,23 +29,23 @@ export class Prefab extends Asset {
   create: () => Node;
 }
 
-/** A picture; the renderer draws it once into a texture when it is first shown. */
+/** A picture. The renderer rasterises it into a texture when it is first shown. */
 export class SpriteFrame extends Asset {
   picture: Picture;
   width = 0;
   height = 0;
-  /** Set instead of the picture for an image from a server. */
+  /** Set instead of `picture` for a remote image. */
   url?: string;
 }
 
-/** A sound as the numbers from which it is synthesised; music is a list of notes. */
+/** A sound as synthesiser parameters; music is a list of notes. */
 export class AudioClip extends Asset {
   sound: unknown;
   /** Seconds. */
   duration = 0;
 }
 
-/** Pictures shown one after the other, or a motion of the node, with events on the way. */
+/** A sequence of frames or a motion of the node, with optional events. */
 export class AnimationClip extends Asset {
   /** Seconds. */
   duration = 0;

@@ -13,7 +13,7 @@ import type { Node } from '#engine/Node';
 
 type Make = (content: BundleContent, path: string, bundle: AssetBundle) => Asset | null;
 
-/** How each kind comes out of a bundle's content; without a type they are tried in this order. */
+/** How each asset type is created from a bundle's content. Untyped loads try them in this order. */
 const kinds: readonly {
   type: AssetType<Asset>;
   make: Make;
@@ -77,7 +77,7 @@ const kinds: readonly {
   },
 ];
 
-/** One loaded bundle. A sprite frame may be asked for with or without the ending "/spriteFrame". */
+/** A loaded bundle. Sprite frame paths work with or without the suffix "/spriteFrame". */
 export class AssetBundle {
   constructor(
     readonly name: string,
@@ -85,7 +85,7 @@ export class AssetBundle {
     private readonly cache: Map<string, Asset>,
   ) {}
 
-  /** Answers after the call, in the order asked. */
+  /** Always calls back asynchronously. Callbacks run in request order, except for lazy JSON. */
   load<T extends Asset>(path: string, type: AssetType<T> | null, done: Done<T>): void {
     const fetchJson = !this.get(path, JsonAsset) && own(this.content.lazyJson, plainPath(path));
     if (fetchJson) {
@@ -109,7 +109,7 @@ export class AssetBundle {
     });
   }
 
-  /** Everything under a folder, in the order of the paths. An empty folder is an error. */
+  /** Loads everything under a folder, in path order. An empty folder is an error. */
   loadDir<T extends Asset>(
     folder: string,
     type: AssetType<T> | null,
@@ -130,7 +130,7 @@ export class AssetBundle {
     });
   }
 
-  /** An asset that was loaded before. */
+  /** Returns an asset that is already loaded. */
   get<T extends Asset>(path: string, type?: AssetType<T> | null): T | null {
     const plain = plainPath(path);
     for (const kind of kindsOf(type)) {
@@ -140,7 +140,7 @@ export class AssetBundle {
     return null;
   }
 
-  /** The asset at once, loaded now if need be. */
+  /** Returns an asset synchronously, creating it if necessary. */
   take<T extends Asset>(path: string, type?: AssetType<T> | null): T | null {
     const cached = this.get(path, type);
     if (cached) return cached;
@@ -154,13 +154,15 @@ export class AssetBundle {
     return null;
   }
 
-  /** Whether the bundle holds it, loaded or not. */
+  /** Whether the bundle contains the asset, loaded or not. */
   has(path: string, type?: AssetType<Asset> | null): boolean {
     const plain = plainPath(path);
     return kindsOf(type).some((kind) => kind.make(this.content, plain, this));
   }
 
-  /** Swaps the bundle's first part for the whole. Its data files may have grown, so they are read again. */
+  /**
+   * Replaces the bundle's first part with its full content. JSON assets may have grown, so they are reloaded.
+   */
   replaceContent(content: BundleContent): void {
     for (const path of this.list('', JsonAsset)) this.release(path, JsonAsset);
     this.content = content;
@@ -175,7 +177,7 @@ export class AssetBundle {
     for (const asset of [...this.cache.values()]) if (asset.bundle === this.name) this.cache.delete(asset.id);
   }
 
-  /** Paths under a folder, whether loaded or not. */
+  /** Returns the paths under a folder, loaded or not. */
   list(folder: string, type?: AssetType<Asset> | null): string[] {
     return kindsOf(type).flatMap((kind) => this.pathsOf(kind, folder));
   }
@@ -199,7 +201,7 @@ function plainPath(path: string): string {
   return path.replace(/^\.?\//, '').replace(/\/spriteFrame$/, '');
 }
 
-/** Paths come from data, and must not find what every object has. */
+/** Own-property lookup: paths come from data, and one such as "constructor" must not match the prototype. */
 function own<T>(record: Record<string, T> | undefined, key: string): T | undefined {
   return record && Object.hasOwn(record, key) ? record[key] : undefined;
 }

@@ -9,13 +9,13 @@ export type ClassOf<T> = abstract new (...args: any[]) => T;
 type Step = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
 /**
- * Behaviour on a node. The steps are ordinary methods: callers may run them again by hand,
- * subclasses call `super`, and a class's step can be replaced on its prototype.
+ * Behaviour attached to a node. Lifecycle hooks are ordinary methods: callers may invoke them directly,
+ * subclasses call `super`, and a hook can be replaced on the class's prototype.
  */
 export class Component {
-  /** Empty before the component is added and after it is destroyed. */
+  /** Unset before the component is added and after it is destroyed. */
   node: Node;
-  /** Names of the fields that the layout filled; a copy of the node gets them too. */
+  /** Names of the fields set by the layout; `cloneNode` copies them. */
   layoutFields?: readonly string[];
 
   private _enabled = true;
@@ -23,13 +23,13 @@ export class Component {
   private running = false;
   private started = false;
   private destroyed = false;
-  /** The step that the engine is running now. */
+  /** The lifecycle hook that is currently running. */
   private currentStep?: Step;
   private subscriptions?: Subscriptions;
-  /** Place in the stage's list of updates, -1 when not listed. */
+  /** Index in the stage's update list, or -1 when not listed. */
   updateSlot = -1;
 
-  /** Runs once, when the node is first live. */
+  /** Runs once, when the node first becomes live. */
   onLoad(): void {}
   onEnable(): void {}
   /** Runs once, before the first update. */
@@ -56,7 +56,7 @@ export class Component {
     this.engineRefresh();
   }
 
-  /** Enabled, on a node that is live. */
+  /** Whether it is enabled and its node is live. */
   get isRunning(): boolean {
     return this.running;
   }
@@ -71,7 +71,8 @@ export class Component {
 
   /**
    * Listens to a bus, a node or a value while the component is enabled, with the component as `this`.
-   * Disabling ends it. What was set up in `onLoad` or `start` resumes on the next enable, as they run only once.
+   * Disabling unsubscribes. Listeners added in `onLoad` or `start` resume on the next enable, since those
+   * hooks run only once.
    */
   listen<Events extends EventMap<Events>, K extends keyof Events>(
     emitter: Emitter<Events>,
@@ -85,7 +86,7 @@ export class Component {
     this.subscriptions.add(emitter, event, listener, resumes);
   }
 
-  /** Ends one `listen` early. */
+  /** Removes a listener added with `listen`. */
   stopListening<Events extends EventMap<Events>, K extends keyof Events>(
     emitter: Emitter<Events>,
     event: K,
@@ -95,8 +96,8 @@ export class Component {
   }
 
   /**
-   * Calls back on game time: first after `delay`, then every `interval` seconds, `repeat` times more.
-   * Scheduling the same function again replaces its old schedule. Pauses while the node is hidden.
+   * Schedules a callback in game time: first after `delay`, then every `interval` seconds, `repeat` more
+   * times. Scheduling the same function again replaces its schedule. Pauses while the node is inactive.
    */
   schedule(
     callback: (dt: number) => void,
@@ -115,7 +116,7 @@ export class Component {
     stage.timers.remove(this, callback);
   }
 
-  /** The component is gone at once: not found, deaf, without a node. */
+  /** Takes effect immediately: the component leaves its node and receives no more events. */
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;
@@ -127,7 +128,7 @@ export class Component {
     this.node = undefined as unknown as Node;
   }
 
-  // The engine's own steps; their names leave the common words to the game's components.
+  // Engine internals. The prefix keeps common method names free for game components.
 
   /** Called by the node when it goes live. */
   engineLoad(): void {
@@ -136,7 +137,7 @@ export class Component {
     this.perform('onLoad');
   }
 
-  /** Brings running in line with the node and the enabled switch. */
+  /** Starts or stops the component to match `enabled` and the node's state. */
   engineRefresh(): void {
     const should = this._enabled && this.loaded && !this.destroyed && this.node.isLive;
     if (should === this.running) return;
@@ -177,7 +178,7 @@ export class Component {
     this.perform('onDisable');
   }
 
-  /** A step that fails is reported, and keeps no other component from its own. */
+  /** Runs a lifecycle hook. Errors are logged, so one failing component doesn't block the others. */
   private perform(step: Step): void {
     const outer = this.currentStep;
     this.currentStep = step;

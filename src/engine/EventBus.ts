@@ -1,11 +1,11 @@
 import { isGone } from '#engine/isGone';
 
-/** An event map lists the arguments of each event by its name, as in `{ resized: [width: number] }`. */
+/** Maps each event name to its arguments, as in `{ resized: [width: number] }`. */
 export type EventMap<Events> = { [Name in keyof Events]: unknown[] };
 
 export type Listener<Args extends unknown[]> = (...args: Args) => void;
 
-/** Any listener, as a bus stores it. The bus's signatures have already matched it to its event. */
+/** A listener as stored by a bus. The bus's method signatures have already checked its type. */
 export type AnyListener = (...args: never) => void;
 
 /**
@@ -22,8 +22,8 @@ interface Entry {
 }
 
 /**
- * Named events for listeners with an owner. The same listener and owner are kept once.
- * A destroyed owner is no longer called, whether it unsubscribed or not.
+ * A typed event emitter whose listeners have an owner. Duplicate listener and owner pairs are ignored.
+ * Listeners of a destroyed owner are never called, even if it didn't unsubscribe.
  */
 export class EventBus<Events extends EventMap<Events>> {
   declare readonly eventTypes: Events;
@@ -37,7 +37,7 @@ export class EventBus<Events extends EventMap<Events>> {
     this.add(type, listener, owner, true);
   }
 
-  /** Without a listener, every listener of the type goes. */
+  /** Without a listener, removes all listeners of the type. */
   off<K extends keyof Events>(type: K, listener?: Listener<Events[K]>, owner?: unknown): void {
     const list = this.entries.get(type);
     if (!list) return;
@@ -59,7 +59,7 @@ export class EventBus<Events extends EventMap<Events>> {
     return this.entries.has(type);
   }
 
-  /** Lists are replaced on change, never edited, so listeners may come and go while an event runs. */
+  /** Listener lists are copy-on-write, so listeners can be added and removed during an emit. */
   emit<K extends keyof Events>(type: K, ...args: Events[K]): void {
     const list = this.entries.get(type);
     if (!list) return;
@@ -78,5 +78,5 @@ export class EventBus<Events extends EventMap<Events>> {
   }
 }
 
-/** The events that the whole game shares, such as "newDay". */
+/** Game-wide events, such as "newDay". */
 export const gameEvents = new EventBus<GameEvents>();

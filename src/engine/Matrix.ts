@@ -11,7 +11,7 @@ export class Matrix {
   d = 1;
   tx = 0;
   ty = 0;
-  /** Changes with every new content, so that others can tell whether they saw it. */
+  /** Changes whenever the matrix does, so dependents can detect stale caches. */
   version = 0;
 
   apply(x: number, y: number, out: Point): Point {
@@ -21,7 +21,7 @@ export class Matrix {
     return out;
   }
 
-  /** Where a point of the outer space lies in the inner one. A flat transform answers its origin. */
+  /** Transforms a point from parent space to local space. A singular matrix returns the origin. */
   applyInverse(x: number, y: number, out: Point): Point {
     const det = this.a * this.d - this.b * this.c;
     const dx = x - this.tx;

@@ -7,27 +7,26 @@ import { stage } from '#engine/Stage';
 
 const scratch: Point = { x: 0, y: 0 };
 
-/** Sizes its node by what it shows, or places the children. */
+/** A component that sizes its node to its content, or positions the children. */
 export interface Arranger {
-  /** Runs before the next drawing, or as soon as somebody asks for the node's size. */
+  /** Runs before the next draw, or earlier if the node's size is read. */
   arrange(): void;
 }
 
 /**
- * One thing on the screen: a place in the tree, a transform, a size, and components.
- * Points count from the parent's anchor, y upwards, angles in degrees against the clock.
- * Code may subclass nodes and keep own fields on them.
+ * A scene graph node with a transform, a size and components. Positions are relative to the parent's anchor,
+ * y up; angles are in degrees, counter-clockwise. Game code may subclass nodes and add fields to them.
  */
 export class Node {
   declare readonly eventTypes: NodeEvents;
   name: string;
   readonly components: Component[] = [];
   readonly children: Node[] = [];
-  /** What the renderer keeps for the node. */
+  /** The renderer's data for this node. */
   view: unknown;
-  /** Bits of `Change` not yet drawn. */
+  /** Dirty flags (`Change`) since the last draw. */
   changes = 0;
-  /** Hears when the node's size, or what lies directly below, has changed. */
+  /** Notified when the node's size or its direct children change. */
   arranger: Arranger | null = null;
 
   private _parent: Node | null = null;
@@ -56,7 +55,7 @@ export class Node {
     this.name = name;
   }
 
-  // The tree
+  // Hierarchy
 
   get parent(): Node | null {
     return this._parent;
@@ -71,7 +70,7 @@ export class Node {
     return !this._destroyed;
   }
 
-  /** The own switch; the node shows when all nodes above are on too. */
+  /** The node's own flag. It is visible only if all its ancestors are active too. */
   get active(): boolean {
     return this._active;
   }
@@ -85,7 +84,7 @@ export class Node {
     else if (!active && this._live) this.leaveStage();
   }
 
-  /** In the scene and active up to the root. */
+  /** Whether the node is in the scene, and it and all its ancestors are active. */
   get isLive(): boolean {
     return this._live;
   }
@@ -135,7 +134,7 @@ export class Node {
     for (const child of [...this.children]) child.destroy();
   }
 
-  /** Place among the children of the parent; the last one draws on top. */
+  /** Index among the parent's children; the last one draws on top. */
   get siblingIndex(): number {
     return this._parent ? this._parent.children.indexOf(this) : 0;
   }
@@ -165,7 +164,7 @@ export class Node {
     return null;
   }
 
-  /** Follows names such as "bg/title/label". */
+  /** Looks up a path such as "bg/title/label". */
   getChildByPath(path: string): Node | null {
     let node: Node | null = this;
     for (const name of path.split('/')) {
@@ -176,7 +175,7 @@ export class Node {
     return node;
   }
 
-  /** The first node of that name anywhere below, depth first. */
+  /** Returns the first descendant with this name, depth first. */
   find(name: string): Node | null {
     for (const child of this.children) {
       const found = child.name === name ? child : child.find(name);
@@ -190,7 +189,10 @@ export class Node {
     return false;
   }
 
-  /** The node, all below and their components are gone at once. "destroy" is told while the components still stand. */
+  /**
+   * Immediately destroys the node, its descendants and their components. Emits "destroy" while the components
+   * still exist.
+   */
   destroy(): void {
     if (this._destroyed) return;
     this.removeFromParent();
@@ -214,7 +216,7 @@ export class Node {
 
   // Components
 
-  /** On a live node the component loads and is enabled inside the call. */
+  /** On a live node the component is loaded and enabled synchronously. */
   addComponent<T extends Component>(type: new () => T): T {
     const component = new type();
     component.node = this;
@@ -227,7 +229,7 @@ export class Node {
     return component;
   }
 
-  /** Finds subclasses too. Classes are told apart by identity, since several share a name. */
+  /** Matches subclasses too. Classes are compared by identity, since several share a name. */
   getComponent<T>(type: ClassOf<T>): T | null {
     for (const component of this.components) if (component instanceof type) return component as T;
     return null;
@@ -237,7 +239,7 @@ export class Node {
     return this.components.filter((c) => c instanceof type) as T[];
   }
 
-  /** Looks at the node itself, then depth first below. */
+  /** Searches the node itself, then its descendants depth first. */
   getComponentInChildren<T>(type: ClassOf<T>): T | null {
     const own = this.getComponent(type);
     if (own) return own;
@@ -259,7 +261,7 @@ export class Node {
     if (component?.node === this) component.destroy();
   }
 
-  /** Takes a destroyed component off the list; only the component calls it. */
+  /** Removes a destroyed component from the list. Only `Component` calls this. */
   detachComponent(component: Component): void {
     const at = this.components.indexOf(component);
     if (at >= 0) this.components.splice(at, 1);
@@ -271,7 +273,7 @@ export class Node {
 
   // Events
 
-  /** Touches on their way down to a child, before that child gets them. */
+  /** Capture-phase listeners, which receive a touch before the descendant it is aimed at. */
   get capturePhase(): EventBus<NodeEvents> {
     return (this.captures ??= new EventBus());
   }
@@ -290,7 +292,7 @@ export class Node {
     (this.events ??= new EventBus()).once(type, listener, owner);
   }
 
-  /** Without a listener, every listener of the type goes, those of the capture phase too. */
+  /** Without a listener, removes all listeners of the type, including capture listeners. */
   off<K extends keyof NodeEvents>(
     type: K,
     listener?: Listener<NodeEvents[K]>,
@@ -309,12 +311,12 @@ export class Node {
     this.captures?.emit(type, ...args);
   }
 
-  /** Listeners of the capture phase count too. */
+  /** Includes capture listeners. */
   hasListener(type: keyof NodeEvents): boolean {
     return !!this.events?.has(type) || !!this.captures?.has(type);
   }
 
-  // Place, size and look
+  // Position, size and appearance
 
   get x(): number {
     return this._x;
@@ -401,7 +403,7 @@ export class Node {
     this.emit('resized');
   }
 
-  /** Asks the arranger, and those above that depend on this node's size, to work again. */
+  /** Marks the layout dirty for this node and for the ancestors that depend on its size. */
   rearrange(): void {
     if (!this.arranger || this.stale || this.arranging) return;
     this.stale = true;
@@ -409,7 +411,7 @@ export class Node {
     this._parent?.rearrange();
   }
 
-  /** Lets the arranger work now if it has to. */
+  /** Runs the arranger now if the layout is dirty. */
   settle(): void {
     if (!this.stale) return;
     this.stale = false;
@@ -435,7 +437,7 @@ export class Node {
     this.changed(Change.Content);
   }
 
-  /** From 0 to 255, for the node and all below. */
+  /** 0 to 255; also applies to descendants. */
   get opacity(): number {
     return this._opacity;
   }
@@ -446,7 +448,7 @@ export class Node {
     this.changed(Change.Visibility);
   }
 
-  /** From the node's own space into the world, whose origin is the screen's lower left corner. */
+  /** The local-to-world transform. The world's origin is the screen's lower left corner. */
   get world(): Matrix {
     const { matrix, _parent: parent } = this;
     const outer = parent?.world;
@@ -490,7 +492,7 @@ export class Node {
     return this.world.applyInverse(x, y, out);
   }
 
-  /** The upright box of the world that the node's size reaches over. */
+  /** The node's axis-aligned bounding box in world space. */
   get worldBox(): { left: number; bottom: number; right: number; top: number } {
     const { width, height, _anchorX, _anchorY } = this;
     const { a, b, c, d } = this.world;
@@ -500,7 +502,7 @@ export class Node {
     return { left: x - across, bottom: y - along, right: x + across, top: y + along };
   }
 
-  /** Whether a point of the world lies within the node's size. */
+  /** Whether a world point lies within the node's rectangle. */
   contains(worldX: number, worldY: number): boolean {
     const { width, height } = this;
     const { a, b, c, d } = this.world;
@@ -511,14 +513,14 @@ export class Node {
     return x >= left && y >= bottom && x <= left + width && y <= bottom + height;
   }
 
-  /** Tells the renderer; widgets call it with `Change.Content`. */
+  /** Marks the node dirty for the renderer. Widgets pass `Change.Content`. */
   changed(change: number): void {
     if (!drawing.enabled) return;
     if (this.changes === 0) drawing.changed.push(this);
     this.changes |= change;
   }
 
-  /** Makes the node the root of all that lives. */
+  /** Makes this node the root of the live tree. */
   becomeRoot(): void {
     this.goLive();
   }
@@ -552,7 +554,7 @@ export class Node {
     matrix.ty = this._y;
   }
 
-  /** First the whole branch counts as live, then all components load, then they are enabled. */
+  /** Marks the whole subtree live, then loads all its components, then enables them. */
   private goLive(): void {
     const branch: Node[] = [];
     this.enterStage(branch);

@@ -2,29 +2,29 @@ import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Timers } from '#engine/Timers';
 
-/** A system that works once a frame, such as tweens, animations or contacts. */
+/** A system that runs once per frame, such as tweens, animations or contacts. */
 export type FrameSystem = (dt: number) => void;
 
 /**
- * The running game: the root of all live nodes and the frame, in which one faulty component stops no other.
- * One frame: pending starts, updates, timers of components, tweens and animations, starts of what these brought
- * to life, layouts, contacts, drawing. So whatever meets a collider or is seen has started.
+ * The root of all live nodes, and the game loop. An error in one component doesn't stop the others. Frame
+ * order: pending starts, updates, component timers, tweens and animations, starts of newly enabled
+ * components, layout, contacts, drawing. So every component has started before it collides or is drawn.
  */
 class Stage {
-  /** Set by the module of Node, which needs the stage itself. */
+  /** Assigned in Node.ts, to avoid a circular import. */
   root: Node;
-  /** Factor on the time of every frame. */
+  /** Multiplies every frame's delta time. */
   timeScale = 1;
-  /** Frames that the browser is asked for each second. */
+  /** Target frames per second. */
   frameRate = 60;
   /** Seconds of game time since the start. */
   time = 0;
   frame = 0;
   paused = false;
-  /** Milliseconds that the last frame took. */
+  /** Duration of the last frame's work, in milliseconds. */
   workTime = 0;
   readonly timers = new Timers();
-  /** Nodes whose size or children have to be worked out again. */
+  /** Nodes whose layout is dirty. */
   readonly unsettled: Node[] = [];
 
   private starts: Component[] = [];
@@ -35,12 +35,12 @@ class Stage {
   private readonly contacts: FrameSystem[] = [];
   private readonly draw: FrameSystem[] = [];
 
-  /** Registers a system for its place in the frame. */
+  /** Registers a system for a phase of the frame. */
   addSystem(phase: 'motion' | 'layout' | 'contacts' | 'draw', system: FrameSystem): void {
     this[phase].push(system);
   }
 
-  /** Advances the game by `seconds` of real time. Drawing goes on while the game is paused. */
+  /** Advances the game by `seconds` of real time. Drawing continues while the game is paused. */
   step(seconds: number): void {
     const from = performance.now();
     if (!this.paused) {
@@ -59,7 +59,7 @@ class Stage {
     this.workTime = performance.now() - from;
   }
 
-  /** Brings all sizes and places in line before anybody looks at them. */
+  /** Runs all pending layout, so sizes and positions are up to date. */
   settle(dt = 0): void {
     for (const system of this.layout) system(dt);
     this.arrange();
@@ -100,7 +100,7 @@ class Stage {
     this.holes++;
   }
 
-  /** Starting one component may bring others to life; they start in the same frame. */
+  /** Starting one component may enable others; they start in the same frame. */
   private runStarts(): void {
     // `start` may read sizes that a parent's `Flow` hands down.
     if (this.starts.length) this.arrange();

@@ -12,9 +12,9 @@ interface Subscription {
   readonly emitter: Emitter;
   readonly event: PropertyKey;
   readonly listener: AnyListener;
-  /** Whether it comes back after a pause. */
+  /** Whether it is reattached after a pause. */
   readonly resumes: boolean;
-  /** What the emitter calls in place of the listener; absent during a pause. */
+  /** The wrapper registered with the emitter; absent while paused. */
   relay?: Listener<unknown[]>;
 }
 
@@ -27,7 +27,7 @@ export class Subscriptions {
     private isActive: boolean,
   ) {}
 
-  /** Adding the same listener to the same event again changes nothing. */
+  /** Adding the same listener to the same event again is a no-op. */
   add(emitter: Emitter, event: PropertyKey, listener: AnyListener, resumes: boolean): void {
     if (this.indexOf(emitter, event, listener) >= 0) return;
     const subscription = { emitter, event, listener, resumes };
@@ -69,8 +69,8 @@ export class Subscriptions {
 }
 
 /**
- * Some buses still call a listener that was removed during the event, so the relay checks for itself.
- * It must stay anonymous: those buses remove named functions by their name.
+ * Some buses still call a listener that was removed during the emit, so the relay checks for that. It must
+ * stay anonymous: those buses remove named functions by name.
  */
 function relayTo(subscription: Subscription, owner: object): Listener<unknown[]> {
   return (...args) => {

@@ -13,8 +13,8 @@ interface Timer {
 }
 
 /**
- * The schedules of components. They run on game time and rest while the component's node is hidden.
- * Lists are replaced on change, never edited, so callbacks may schedule and unschedule.
+ * Component timers. They run in game time and pause while the component's node is inactive. Lists are
+ * copy-on-write, so callbacks can schedule and unschedule.
  */
 export class Timers {
   private readonly byOwner = new Map<Component, Timer[]>();
@@ -46,7 +46,7 @@ export class Timers {
     this.byOwner.delete(owner);
   }
 
-  /** Ends every schedule of the game. */
+  /** Cancels all timers. */
   clear(): void {
     for (const owner of [...this.byOwner.keys()]) this.removeAll(owner);
   }
@@ -65,7 +65,7 @@ export class Timers {
     }
   }
 
-  /** A long frame makes up for the calls that it skipped, except for schedules of every frame. */
+  /** After a long frame a timer catches up on missed calls, unless it runs every frame. */
   private advance(timer: Timer, dt: number): void {
     timer.left -= dt;
     timer.passed += dt;

@@ -1,21 +1,21 @@
 import type { Node } from '#engine/Node';
 
-/** One finger on the screen, as listeners of touch events get it. Positions count in world points. */
+/** One finger on the screen, as passed to touch listeners. Positions are in world points. */
 export class Touch {
   x: number;
   y: number;
   readonly startX: number;
   readonly startY: number;
-  /** Way since the last event. */
+  /** Movement since the last event. */
   deltaX = 0;
   deltaY = 0;
-  /** The touched node and its parents, as they stood when the finger came down. */
+  /** The touched node and its ancestors at touch start. */
   path: readonly Node[] = [];
-  /** The node whose listener runs; a parent of the target when the event rose. */
+  /** The node whose listener is running; an ancestor of the target when the event bubbles. */
   currentTarget: Node;
-  /** Whoever follows the finger's moves, such as a list that is pulled. */
+  /** The object that has claimed the drag, such as a scroll view. */
   owner: object | null = null;
-  /** Set: no node further on hears of this event. */
+  /** Whether propagation of the current event was stopped. */
   stopped = false;
 
   constructor(
@@ -29,17 +29,16 @@ export class Touch {
     this.startY = y;
   }
 
-  /** The node that was touched. */
   get target(): Node {
     return this.path[0];
   }
 
-  /** Neither parents nor other listeners further on hear of this event. */
+  /** Stops the current event from propagating to further nodes. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** How far the finger is from where it came down. */
+  /** Distance from where the touch started. */
   get distance(): number {
     return Math.hypot(this.x - this.startX, this.y - this.startY);
   }

@@ -13,32 +13,32 @@ import type { Picture } from '#engine/Picture';
 export * from '#engine/Asset';
 export type { AssetBundle as Bundle } from '#engine/AssetBundle';
 
-/** Called once, with an error or with what was asked for. */
+/** Called once, with either an error or the result. */
 export type Done<T> = (error: Error | null, asset?: T) => void;
 export type Progress = (finished: number, total: number, item: string) => void;
 
-/** What a bundle's module exports as default. Paths have no extension. */
+/** The default export of a bundle's module. Paths have no extension. */
 export interface BundleContent {
   prefabs?: Record<string, { create(): Node }>;
   json?: Record<string, unknown>;
-  /** JSON that few runs need. It is fetched by the first `load` that asks for it. */
+  /** Rarely needed JSON, fetched on its first `load`. */
   lazyJson?: Record<string, () => Promise<unknown>>;
   texts?: Record<string, string>;
   sounds?: Record<string, { sound: unknown; duration: number }>;
-  /** `pictures` are paths of the same bundle, shown one after the other. */
+  /** `pictures` lists the frames, as paths in the same bundle. */
   clips?: Record<string, Partial<Omit<AnimationClip, keyof Asset>> & { pictures?: readonly string[] }>;
-  /** The picture at a path, made from the bundle's table and its folder rules. */
+  /** Returns the picture at a path, from the bundle's table or its folder factories. */
   picture?(path: string): Picture | undefined;
-  /** Every picture path that the table names, for folder loads. */
+  /** All picture paths in the table, for `loadDir`. */
   picturePaths?(): Iterable<string>;
 }
 
 export type BundleLoader = () => Promise<{ default: BundleContent }>;
 
-/** Measures an image from a server; the renderer sets it. */
+/** Measures a remote image. Provided by the renderer. */
 export type ImageProbe = (url: string) => Promise<{ width: number; height: number }>;
 
-/** The game's bundles by name. Each is loaded when it is first asked for. */
+/** The game's bundles by name. Each is loaded on first request. */
 class Assets {
   imageProbe: ImageProbe | null = null;
 
@@ -47,39 +47,39 @@ class Assets {
   private readonly loading = new Map<string, Promise<AssetBundle>>();
   private readonly loaded = new Map<string, Asset>();
   private readonly firstParts = new Map<string, BundleLoader>();
-  /** Loads that wait for `complete`; absent while nothing is held back. */
+  /** Loads deferred until `complete`; undefined when nothing is deferred. */
   private postponed: (() => Promise<unknown>)[] | undefined;
   private completing: Promise<void> | undefined;
 
-  /** Tells how each bundle is loaded; the launch code calls it, and tests with their own. */
+  /** Registers the bundle loaders. Called by the launch code, and by tests with their own loaders. */
   install(bundles: Record<string, BundleLoader>): void {
     for (const name in bundles) this.loaders.set(name, bundles[name]);
   }
 
-  /** Until `complete`, these bundles open with their first part only. */
+  /** Until `complete` is called, these bundles load only their first part. */
   startWith(firstParts: Record<string, BundleLoader>): void {
     this.postponed = [];
     for (const name in firstParts) this.firstParts.set(name, firstParts[name]);
   }
 
-  /** Runs a load together with `complete`, or at once when nothing is held back. */
+  /** Defers a load until `complete`, or runs it immediately if nothing is being deferred. */
   async needAfterStart(load: () => Promise<unknown>): Promise<void> {
     if (this.postponed) this.postponed.push(load);
     else await load();
   }
 
-  /** Fetches all that `startWith` held back. Every call returns the same promise. */
+  /** Loads everything that `startWith` deferred. Every call returns the same promise. */
   complete(): Promise<void> {
     this.completing ??= this.completeNow();
     return this.completing;
   }
 
-  /** The bundle, if it is loaded. */
+  /** Returns the bundle if it is loaded. */
   bundle(name: string): AssetBundle | null {
     return this.bundles.get(name) ?? null;
   }
 
-  /** All bundles are built with the client, so every version is the current one. */
+  /** The version is ignored: all bundles are built together with the client. */
   loadBundle(name: string, done: Done<AssetBundle>, _options?: { version?: string }): void {
     this.open(name).then(
       (bundle) => queueMicrotask(() => done(null, bundle)),
@@ -87,18 +87,18 @@ class Assets {
     );
   }
 
-  /** The bundle forgets its assets and is opened anew when next asked for. */
+  /** Drops the bundle and its cached assets. The next request loads it again. */
   removeBundle(name: string): void {
     this.bundles.get(name)?.releaseAll();
     this.bundles.delete(name);
   }
 
-  /** An asset at once, from a bundle that is loaded. */
+  /** Returns an asset synchronously from a loaded bundle. */
   take<T extends Asset>(bundle: string, path: string, type: AssetType<T>): T | null {
     return this.bundle(bundle)?.take(path, type) ?? null;
   }
 
-  /** Loads from any address; `ext` names the kind when the address has no ending. */
+  /** Loads from a URL; `ext` gives the file type when the URL has no extension. */
   loadRemote<T extends Asset>(url: string, options: { ext?: string } | null, done: Done<T>): void {
     this.fetchRemote(url, options?.ext ?? endingOf(url)).then(
       (asset) => queueMicrotask(() => done(null, asset as T)),

@@ -6,8 +6,8 @@ import { Handler } from '#engine/widgets/Handler';
 type Fields = Record<string, unknown>;
 
 /**
- * A copy of a node with all below, without a parent. Components get what a layout can set, not what code
- * put into them since; fields that name a node or a component of the original name its twin in the copy.
+ * Returns a deep copy of a node, without a parent. Only the component fields that a layout can set are
+ * copied, not runtime state. References to nodes or components within the original are remapped to the copy.
  */
 export function cloneNode(source: Node): Node {
   const twins = new Map<unknown, unknown>();

@@ -18,7 +18,7 @@ const names: Record<string, Color> = {
   pink: '#ffc0cb',
 };
 
-/** An opaque colour from its parts, which are brought between 0 and 255. */
+/** Returns an opaque colour; the channels are clamped to 0-255. */
 export function rgb(red: number, green: number, blue: number): Color {
   const digits = [red, green, blue].map((part) =>
     Math.min(255, Math.max(0, Math.round(part)))
@@ -28,7 +28,7 @@ export function rgb(red: number, green: number, blue: number): Color {
   return `#${digits.join('')}`;
 }
 
-/** Reads a name or hex digits with or without "#", short or long; nothing when it is neither. */
+/** Parses a colour name, or short or long hex with optional "#". Returns `undefined` if invalid. */
 export function parseColor(text: string): Color | undefined {
   const word = text.trim().toLowerCase();
   if (Object.hasOwn(names, word)) return names[word];

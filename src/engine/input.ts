@@ -10,21 +10,21 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 
 /**
- * Brings fingers and keys to the nodes. A touch belongs to the topmost node under it that listens to touches
- * or blocks them, and stays with it until the finger goes. Each event first runs down from the root through
- * the capture listeners, then up again from the touched node.
+ * Dispatches touch and key input. A touch targets the topmost node under it that listens to or blocks
+ * touches, and keeps that target until it ends. Each event is first captured from the root down, then bubbles
+ * up from the target.
  */
 class Input {
-  /** "key-down" and "key-up" with the numeric code of the key. */
+  /** Emits "key-down" and "key-up" with the numeric key code. */
   readonly keys = new EventBus<Record<'key-down' | 'key-up', [code: number]>>();
   private readonly touches = new Map<number, Touch>();
 
-  /** The touches that are down now. */
+  /** The active touches. */
   get current(): readonly Touch[] {
     return [...this.touches.values()];
   }
 
-  /** Positions count in world points. Answers the touched node. */
+  /** Positions are in world points. Returns the touched node. */
   touchStart(id: number, x: number, y: number): Node | null {
     this.touchCancel(id);
     const target = nodeAt(stage.root, x, y);
@@ -43,7 +43,7 @@ class Input {
     dispatch(touch, 'touch-move');
   }
 
-  /** A finger that leaves the screen beside the touched node has changed its mind; a hidden node can't be meant. */
+  /** Emits "touch-cancel" instead if the finger lifts outside the target, or the target is no longer live. */
   touchEnd(id: number, x: number, y: number): void {
     const touch = this.touches.get(id);
     if (!touch) return;
@@ -53,7 +53,7 @@ class Input {
     dispatch(touch, target.isLive && target.contains(x, y) ? 'touch-end' : 'touch-cancel');
   }
 
-  /** The system has taken the finger away, such as for a call. */
+  /** The system interrupted the touch, for example for a phone call. */
   touchCancel(id: number): void {
     const touch = this.touches.get(id);
     if (!touch) return;
@@ -65,7 +65,7 @@ class Input {
     for (const id of [...this.touches.keys()]) this.touchCancel(id);
   }
 
-  /** A parent of the touched node takes the touch over: all below it hear that the touch is cancelled. */
+  /** An ancestor of the target takes over the touch; the nodes below it receive "touch-cancel". */
   take(touch: Touch, node: Node): void {
     const { path } = touch;
     const place = path.indexOf(node);
@@ -100,7 +100,7 @@ function pathFrom(target: Node): Node[] {
   return path;
 }
 
-/** The way stays the same until the finger goes, so a list follows it on when the row under it is replaced. */
+/** The path is fixed at touch start, so a list keeps scrolling when the row under the finger is recycled. */
 function dispatch(touch: Touch, type: TouchEvent): void {
   const { path } = touch;
   touch.stopped = false;
@@ -115,7 +115,7 @@ function dispatch(touch: Touch, type: TouchEvent): void {
   }
 }
 
-/** What lies on top at this point: children before their parent, the last child first. */
+/** Hit test: children before their parent, the last child first. */
 export function nodeAt(node: Node, x: number, y: number): Node | null {
   if (!node.active || (node.getComponent(Mask)?.enabled && !node.contains(x, y))) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {

@@ -11,7 +11,7 @@ export interface NodeInfo {
   name: string;
   /** Names from the root down, joined by "/". */
   path: string;
-  /** What the node's own label, rich text or edit box shows; "" without one. */
+  /** The text of the node's own label, rich text or edit box; "" if it has none. */
   text: string;
   /** In CSS pixels of the window. */
   box: { x: number; y: number; width: number; height: number };

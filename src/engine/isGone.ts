@@ -1,4 +1,4 @@
-/** Whether this is a node or a component that was destroyed. */
+/** Whether the value is a destroyed node or component. */
 export function isGone(thing: unknown): boolean {
   return (thing as { isValid?: unknown } | null | undefined)?.isValid === false;
 }

@@ -1,7 +1,7 @@
 import type { ClassOf, Component } from '#engine/Component';
 import { Node } from '#engine/Node';
 
-/** Where a node stands and how it looks; all sizes in points. */
+/** A node's placement and appearance. All sizes are in points. */
 export interface Place {
   name?: string;
   x?: number;
@@ -13,7 +13,7 @@ export interface Place {
   scale?: number | readonly [number, number];
   angle?: number;
   opacity?: number;
-  /** Off: the node waits hidden. */
+  /** If false, the node starts inactive. */
   active?: boolean;
   /** In a row or column: its share of the free length. For texts, lists, columns, rows and empty nodes. */
   grow?: number;
@@ -35,23 +35,23 @@ export interface Part<T extends Component = Component> {
   readonly set?: (component: T, node: Node) => void;
   /** The plain values that `set` assigns, for code that inspects a layout before it is built. */
   readonly fields?: object;
-  /** Runs when the children are there. */
+  /** Runs after the children are built. */
   readonly finish?: (component: T, node: Node) => void;
   readonly enabled?: boolean;
 }
 
-/** A field or a handler of the screen's component that this node fills. */
+/** Binds this node to a field or a handler of the screen's component. */
 export interface Tie {
   readonly owner: Owner;
   readonly apply: (owner: Component, node: Node) => void;
 }
 
-/** Stands for the component that a piece's fields and handlers belong to. */
+/** Identifies the component that a piece's fields and handlers are bound to. */
 export class Owner {
   constructor(readonly type: new () => Component) {}
 }
 
-/** Makes the nodes of a piece, with all components added and all ties applied, before anything loads. */
+/** Builds a piece's nodes, with all components added and all ties applied before any of them loads. */
 export function build(piece: Piece): Node {
   const pending: [Tie, Node][] = [];
   const node = make(piece, pending);
@@ -60,7 +60,7 @@ export function build(piece: Piece): Node {
   return node;
 }
 
-/** A component takes the ties from its own branch, so that one panel may hold the same cell many times. */
+/** A component receives only the ties of its own subtree, so a panel can contain the same cell many times. */
 function make(piece: Piece, pending: [Tie, Node][], defaultName = 'Node'): Node {
   const node = new Node(piece.place.name ?? defaultName);
   position(node, piece.place);
@@ -85,7 +85,7 @@ function make(piece: Piece, pending: [Tie, Node][], defaultName = 'Node'): Node 
   return node;
 }
 
-/** Notes the plain fields that a layout sets, so that copies of the node get them too. */
+/** Records which plain fields a layout sets, so `cloneNode` copies them too. */
 function setFields(component: Component, node: Node, set: NonNullable<Part['set']>): void {
   const before: Record<string, unknown> = { ...component };
   set(component, node);
@@ -107,14 +107,14 @@ function position(node: Node, place: Place): void {
 
 const ownerOf = new WeakMap<Part, Owner>();
 
-/** The component of a screen as a part of its root piece. */
+/** A screen's component, as a part of its root piece. */
 export function ownerPart<C extends Component>(owner: Owner, set?: (component: C) => void): Part<C> {
   const part: Part<C> = { type: owner.type as new () => C, set };
   ownerOf.set(part as unknown as Part, owner);
   return part;
 }
 
-/** Fills a field of the owner, or adds to a list field. */
+/** Sets a field of the owner, or appends to a list field. */
 export function fill(owner: Component, field: string, value: unknown, toList = false): void {
   const fields = owner as unknown as Record<string, unknown>;
   if (toList) fields[field] = [...((fields[field] as unknown[] | undefined) ?? []), value];
@@ -122,7 +122,7 @@ export function fill(owner: Component, field: string, value: unknown, toList = f
   if (!owner.layoutFields?.includes(field)) owner.layoutFields = [...(owner.layoutFields ?? []), field];
 }
 
-/** The widget of a node that a tie hands over. */
+/** Returns the node's widget for a tie; throws if it is missing. */
 export function widgetOf<T extends Component>(node: Node, type: ClassOf<T>): T {
   const widget = node.getComponent(type);
   if (!widget) throw new Error(`"${node.name}" has no ${type.name}`);

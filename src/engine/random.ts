@@ -1,11 +1,11 @@
 let state = (Date.now() ^ 0x9e3779b9) >>> 0;
 
-/** Restarts the one source of chance, so that a run can be repeated. */
+/** Seeds the game's random number generator, so a run can be reproduced. */
 export function seed(value: number): void {
   state = value >>> 0;
 }
 
-/** A number from 0 (included) to 1 (excluded). */
+/** Returns a random number in [0, 1). */
 export function random(): number {
   state = (state + 0x6d2b79f5) >>> 0;
   let t = state;
@@ -14,7 +14,7 @@ export function random(): number {
   return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
 }
 
-/** A whole number from `min` (included) to `max` (excluded). */
+/** Returns a random integer in [min, max). */
 export function randomInt(min: number, max: number): number {
   return min + Math.floor(random() * (max - min));
 }

@@ -1,10 +1,10 @@
 import { EventBus } from '#engine/EventBus';
 import { stage } from '#engine/Stage';
 
-/** Everything visible with bars beside it, or the design's width across the whole window. */
+/** Letterbox the whole design, or fit the design's width to the window. */
 export type FitPolicy = 'show-all' | 'fixed-width';
 
-/** Distances from the edges of the window that notches and round corners take, in pixels of the window. */
+/** Safe area insets (notches and rounded corners), in window pixels. */
 export interface Insets {
   top: number;
   bottom: number;
@@ -17,22 +17,22 @@ interface ScreenEvents {
   'orientation-change': [];
   'canvas-resize': [];
   'fullscreen-change': [];
-  /** The world was fitted to the window again. */
+  /** The world was refitted to the window. */
   'design-change': [];
-  /** The player left the game. */
+  /** The game went to the background. */
   hide: [];
-  /** The player came back. */
+  /** The game returned to the foreground. */
   show: [];
 }
 
-/** How the world fits the window. The world's origin is the lower left corner of the visible area. */
+/** Maps the world to the window. The world's origin is the lower left corner of the visible area. */
 class Screen {
-  /** The window, or the part of it that the game has, in its own pixels. Tests set it with `setWindow`. */
+  /** Size of the game's area of the window, in window pixels. Tests set it with `setWindow`. */
   windowWidth = 1080;
   windowHeight = 2160;
-  /** Where the game's part of the window begins. */
+  /** Left offset of the game's area in the window. */
   windowLeft = 0;
-  /** The visible part of the world. */
+  /** Size of the visible world. */
   width = 1080;
   height = 2160;
   policy: FitPolicy = 'show-all';
@@ -40,23 +40,23 @@ class Screen {
   isShown = true;
   readonly events = new EventBus<ScreenEvents>();
 
-  /** Pixels of the window for one point of the world. */
+  /** Window pixels per world point. */
   get scale(): number {
     const across = this.windowWidth / this.width;
     return this.policy === 'fixed-width' ? across : Math.min(across, this.windowHeight / this.height);
   }
 
-  /** Width of the bar on the left, in pixels of the window. */
+  /** Width of the left letterbox bar, in window pixels. */
   get barX(): number {
     return this.windowLeft + (this.windowWidth - this.width * this.scale) / 2;
   }
 
-  /** Height of the bar on top, in pixels of the window. */
+  /** Height of the top letterbox bar, in window pixels. */
   get barY(): number {
     return (this.windowHeight - this.height * this.scale) / 2;
   }
 
-  /** The browser's side reports every change of the window. */
+  /** Called by the browser layer whenever the window changes. */
   setWindow(width: number, height: number, insets = this.safeInsets, left = 0): void {
     const turned = width > height !== this.windowWidth > this.windowHeight;
     this.windowWidth = width;
@@ -68,14 +68,14 @@ class Screen {
     this.events.emit('canvas-resize');
   }
 
-  /** The browser's side reports when the player looks elsewhere. */
+  /** Called by the browser layer when the page's visibility changes. */
   setShown(shown: boolean): void {
     if (shown === this.isShown) return;
     this.isShown = shown;
     this.events.emit(shown ? 'show' : 'hide');
   }
 
-  /** Sets what part of the world the window shows. */
+  /** Sets the design resolution and the fit policy. */
   setDesign(width: number, height: number, policy: FitPolicy): void {
     this.policy = policy;
     this.width = width;
@@ -84,7 +84,7 @@ class Screen {
     this.events.emit('design-change');
   }
 
-  /** From a pixel of the window, y downwards, to the world. */
+  /** Converts a window pixel (y down) to a world point. */
   toWorld(x: number, y: number): { x: number; y: number } {
     return { x: (x - this.barX) / this.scale, y: this.height - (y - this.barY) / this.scale };
   }

@@ -1,11 +1,11 @@
 const listOf = new WeakMap<object, readonly string[]>();
 
-/** Marks a field that a layout can set: a copy of the node gets it too. */
+/** Decorator for a field that a layout can set. `cloneNode` copies such fields. */
 export function setting(prototype: object, key: string): void {
   listOf.set(prototype, [...settingsOf(prototype), key]);
 }
 
-/** Makes a mark for settings that call the component's method of this name whenever they change. */
+/** Creates a `setting` decorator that calls the named method whenever the field changes. */
 export function settingThatCalls<M extends string>(method: M) {
   return (prototype: Record<M, () => void>, key: string): void => {
     setting(prototype, key);
@@ -25,10 +25,10 @@ export function settingThatCalls<M extends string>(method: M) {
   };
 }
 
-/** A setting whose change has to be drawn. */
+/** A setting that triggers a redraw when it changes. */
 export const drawn = settingThatCalls('redraw');
 
-/** The names of all settings of a component's class and its bases. */
+/** Returns the names of all settings of a component's class and its base classes. */
 export function settingsOf(component: object): readonly string[] {
   for (let at: object | null = component; at; at = Object.getPrototypeOf(at)) {
     const list = listOf.get(at);

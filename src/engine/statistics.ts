@@ -6,7 +6,7 @@ import { Label } from '#engine/widgets/Label';
 
 const SECONDS = 0.5;
 
-/** Shows how well the game runs, over everything else. */
+/** Shows performance statistics on top of everything else. */
 class StatisticsView extends Component {
   private frames = 0;
   private work = 0;
@@ -36,7 +36,7 @@ function count(node: Node): number {
 
 let node: Node | null = null;
 
-/** The overlay with frame rate, work a frame and number of nodes. */
+/** The overlay with frame rate, frame time and node count. */
 export const statistics = {
   get visible(): boolean {
     return node !== null;

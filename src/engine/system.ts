@@ -1,4 +1,4 @@
-/** The device's plain key-value store, as browsers have it. */
+/** The device's key-value store, with the interface of `localStorage`. */
 export interface KeyValueStore {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
@@ -28,12 +28,12 @@ class MemoryStore implements KeyValueStore {
   }
 }
 
-/** A browser may refuse its store; the run then keeps its values for itself. */
+/** Falls back to an in-memory store if the browser denies access to `localStorage`. */
 function openStore(): KeyValueStore {
   try {
     if (isBrowser && globalThis.localStorage) return globalThis.localStorage;
   } catch {
-    // Refused.
+    // Access denied.
   }
   return new MemoryStore();
 }
@@ -44,7 +44,7 @@ export function storedKeys(): string[] {
   return storage instanceof MemoryStore ? storage.keys() : Object.keys(storage);
 }
 
-/** How the running code was built. */
+/** The flags this client was built with. */
 export const buildFlags: Readonly<Record<string, boolean>> = {
   NATIVE: false,
   WECHAT: false,
@@ -58,7 +58,7 @@ export const buildFlags: Readonly<Record<string, boolean>> = {
 
 const agent = globalThis.navigator?.userAgent ?? '';
 
-/** What the game may ask of the device. Tests set the fields. */
+/** Device information and services. Tests set the fields. */
 export const system = {
   isBrowser,
   isNative: false,
@@ -67,14 +67,14 @@ export const system = {
   platform: isBrowser ? 'web' : 'node',
   userAgent: agent,
   language: globalThis.navigator?.language ?? 'zh-CN',
-  /** The address of the page with its query; "" without one. */
+  /** The page's URL including the query, or "" outside a browser. */
   get url(): string {
     return globalThis.location?.href ?? '';
   },
   openUrl(url: string): void {
     globalThis.open?.(url, '_blank', 'noopener');
   },
-  /** Whether the text reached the clipboard. */
+  /** Resolves to whether the text was copied to the clipboard. */
   async copyText(text: string): Promise<boolean> {
     try {
       await globalThis.navigator.clipboard.writeText(text);
@@ -83,11 +83,11 @@ export const system = {
       return false;
     }
   },
-  /** Ends the client, where the device lets it. */
+  /** Quits the client, if the device allows it. */
   end(): void {
     globalThis.close?.();
   },
-  /** Starts the whole client anew. */
+  /** Restarts the whole client. */
   restart(): void {
     globalThis.location?.reload();
   },

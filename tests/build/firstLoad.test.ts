@@ -1,11 +1,11 @@
 import { build, type Rolldown } from 'vite';
 import { expect, it } from 'vitest';
 
-/** The modules that are fetched before the login: the page's script and what each bundle opens with. */
+/** The modules fetched before login: the page's script and each bundle's first part. */
 const ENTRIES =
   /src\/(client|MorvGame\/index|bundles\/(\w+\/first|(BundleMain|BundleLoading|excel|sound)\/index))\.ts$/;
 
-/** What may load with them of the game's features and their content. All else has to follow after the login. */
+/** Feature code and content. Only what `NEEDED` matches may load before login. */
 const FEATURES = /src\/(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\//;
 const NEEDED = /src\/MorvGame\/(index\.ts|states\/|notices\/|city\/(Loading2Cmpt|TipsNormalCmpt)\.ts)/;
 

@@ -15,13 +15,13 @@ class Listener {
 
 class SampleMgr extends ModuleBase {}
 
-/** What depends on names while the game runs. */
+/** Exercises the code that depends on names at run time. */
 export function useNames() {
   const bus = MessageManager.Instance;
   const listener = new Listener();
   bus.on('test:b', listener.onNews.bind(listener), listener);
   bus.on('test:b', listener.onOther.bind(listener), listener);
-  // A fresh function each time: only its name tells which one is meant.
+  // `bind` returns a new function each time, so the listener is matched by name.
   bus.off('test:b', listener.onOther.bind(listener), listener);
   bus.dispatchEvent('test:b');
   return { heard: listener.heard, group: new SampleMgr().eventGroupName };

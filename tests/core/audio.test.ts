@@ -11,7 +11,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { ExcelMSound } from '#main/tables/settings/ExcelMSound';
 
 let audio: AudioManager;
-/** What sounds now: the music's loop among short effects. */
+/** The sounds now playing: the music loop and short effects. */
 let voices: { name: string; loop: boolean; volume: number }[];
 let node: Node;
 

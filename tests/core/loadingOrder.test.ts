@@ -9,7 +9,7 @@ const modules = readdirSync(new URL('../../src/main/core', import.meta.url), {
   .map((file) => file.slice(0, -3));
 
 describe('core modules', () => {
-  // Classes extend `Singleton()` while they load, so a circle of imports shows only from some entries.
+  // Classes extend `Singleton()` at load time, so an import cycle fails only for some entry modules.
   it.each(modules)('%s can be the first module that loads', async (name) => {
     vi.resetModules();
     expect(await import(/* @vite-ignore */ `../../src/main/core/${name}.ts`)).toBeDefined();

@@ -5,7 +5,7 @@ import { MathUtils } from '#main/core/util/MathUtils';
 
 beforeEach(() => seed(1));
 
-/** How often each result comes up, as a share. */
+/** Returns the relative frequency of each result. */
 function sharesOf(roll: () => unknown, times = 60_000): Record<string, number> {
   const counts: Record<string, number> = {};
   for (let i = 0; i < times; i++) {

@@ -19,7 +19,7 @@ afterEach(() => {
   Tween.stopEverything();
 });
 
-/** Nodes below `root` at a path such as "bg/lab". */
+/** Creates nodes under `root` along a path such as "bg/lab". */
 function grow(root: Node, path: string): Node {
   return path.split('/').reduce((parent, name) => {
     const known = parent.getChildByName(name);

@@ -9,7 +9,7 @@ const settings = {
   miAppKey: 'payment',
 };
 
-/** A fresh client, since the game root starts once a run. */
+/** A fresh client, since the game root starts only once per run. */
 async function launch(config: unknown) {
   vi.resetModules();
   const { assets } = await import('#engine/assets');
@@ -49,7 +49,7 @@ async function launch(config: unknown) {
   return { Core, stage, screen, log, http, open };
 }
 
-/** The bundles of the screens aren't installed here, which the layers report. */
+/** The screen bundles aren't installed here, so the layers log this error. */
 const NO_SCREENS = 'There is no bundle "MorvBundle"';
 
 describe('the start of the game root', () => {

@@ -31,7 +31,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Lets game and clock go on together. */
+/** Advances the game and the clock together. */
 function pass(seconds: number): void {
   for (let left = Math.round(seconds * 50); left > 0; left--) {
     vi.advanceTimersByTime(20);
@@ -45,7 +45,7 @@ function tap(): void {
   node.emit('touch-end', touch);
 }
 
-/** No table of sounds is loaded here, which every click reports. */
+/** The sound table isn't loaded here, so every click logs this error. */
 const NO_SOUND = '没有声音配置:S18';
 
 describe('a node made a button', () => {

@@ -18,7 +18,7 @@ const SHOT = 2 ** 1;
 const ENEMY = 2 ** 4;
 const WALL_LINE = 400;
 
-/** Idle nodes, the last one first, as the game keeps them. They keep their collider and lose their view. */
+/** A LIFO node pool, as in the game. Pooled nodes keep their collider and lose their view. */
 class Pool {
   made = 0;
   private readonly idle: Node[] = [];
@@ -31,7 +31,7 @@ class Pool {
     return node ?? this.make();
   }
 
-  /** The node may be in use again before its old view is gone. */
+  /** The node may be reused before its old view is destroyed. */
   release(view: Component): void {
     const { node } = view;
     this.idle.push(node);
@@ -64,7 +64,7 @@ class Battle {
     return node;
   });
 
-  /** The view is there before the node enters the field, and its controller's data after the view. */
+  /** The view is added and initialised before the node enters the field. */
   spawn(x: number, y: number, life: number, splits: boolean): void {
     this.spawned++;
     const node = this.monsterNodes.take();
@@ -107,7 +107,7 @@ class MonsterView extends Component {
     if (this.node.y === WALL_LINE) this.spine.play('attack');
   }
 
-  /** The start of the clip is the strike. */
+  /** The hit lands when the clip starts. */
   onClip(name: string): void {
     if (name === 'attack') this.battle.wall -= 5;
   }
@@ -124,7 +124,7 @@ class MonsterView extends Component {
     const { x, y } = node;
     battle.monsters.delete(this);
     battle.monsterNodes.release(this);
-    // The child walks on the node that its parent has just left.
+    // The child reuses the node that its parent just released.
     if (splits) battle.spawn(Math.min(1000, x + 90), y + 60, 20, false);
   }
 }
@@ -150,7 +150,7 @@ class ShotView extends Component {
   }
 }
 
-/** Hurts everything inside once a pulse: on for a moment, then off until the next one. */
+/** Damages everything inside once per pulse, by enabling its collider briefly. */
 class StormView extends Component {
   pulses = 0;
 

@@ -175,7 +175,7 @@ describe('contacts', () => {
   });
 });
 
-/** Points spread over a collider's own shape, taken to the world through the node. */
+/** Sample points on a collider's shape, transformed to world space through the node. */
 function sample(collider: Collider): { x: number; y: number }[] {
   const points: { x: number; y: number }[] = [];
   for (let x = -160; x <= 160; x += 6) {

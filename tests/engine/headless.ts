@@ -9,17 +9,16 @@ import { RichText } from '#engine/widgets/RichText';
 
 const FRAME = 1 / 60;
 
-/** Runs frames for so many seconds of game time. */
+/** Runs frames for `seconds` of game time. */
 export function run(seconds: number, frame = FRAME): void {
   for (let left = seconds; left > 1e-9; left -= frame) stage.step(Math.min(frame, left));
 }
 
-/** Runs a number of frames. */
 export function frames(count = 1): void {
   for (let i = 0; i < count; i++) stage.step(FRAME);
 }
 
-/** Waits for loads and replies that are on their way, with a frame in between, until `done` holds. */
+/** Runs frames, letting pending loads and responses resolve in between, until `done` is true. */
 export async function until(done: () => unknown, tries = 200): Promise<void> {
   for (let i = 0; i < tries; i++) {
     if (done()) return;
@@ -29,7 +28,7 @@ export async function until(done: () => unknown, tries = 200): Promise<void> {
   throw new Error(`Still not true after ${tries} frames: ${done}`);
 }
 
-/** A node by its path below the stage or another node; the first name may stand anywhere. */
+/** Finds a node by path under the stage or another node. The first name may be at any depth. */
 export function find(path: string, from: Node = stage.root): Node {
   const [first, ...rest] = path.split('/');
   const start = from.find(first);
@@ -38,7 +37,7 @@ export function find(path: string, from: Node = stage.root): Node {
   return node;
 }
 
-/** Puts a finger on the middle of a node and takes it away. What lies on top gets the touch, as for players. */
+/** Taps the centre of a node. The touch is hit-tested like a real one. */
 export function tap(target: Node | string): void {
   const node = typeof target === 'string' ? find(target) : target;
   stage.settle();
@@ -52,7 +51,7 @@ export function tap(target: Node | string): void {
   input.touchEnd(1, x, y);
 }
 
-/** Pulls a finger from the middle of a node, in steps of one frame. */
+/** Drags from the centre of a node, one step per frame. */
 export function drag(target: Node | string, dx: number, dy: number, steps = 10): void {
   const node = typeof target === 'string' ? find(target) : target;
   const { x, y } = middle(node);
@@ -64,7 +63,7 @@ export function drag(target: Node | string, dx: number, dy: number, steps = 10):
   input.touchEnd(1, x + dx, y + dy);
 }
 
-/** What a player reads on a node: the first text on it or below. */
+/** Returns the first text on a node or its descendants. */
 export function textOf(target: Node | string): string {
   const node = typeof target === 'string' ? find(target) : target;
   const label = node.getComponentInChildren(Label);
@@ -74,7 +73,7 @@ export function textOf(target: Node | string): string {
   );
 }
 
-/** Whether a player sees the node. */
+/** Whether the node is visible to the player. */
 export function isShown(node: Node | null | undefined): boolean {
   for (let at: Node | null | undefined = node; at; at = at.parent)
     if (!at.active || at.opacity === 0) return false;

@@ -10,7 +10,7 @@ import { allTexts } from '#tests/lang/allTexts';
 
 const isKnown = (text: string) => Object.hasOwn(allTexts, text) || Object.hasOwn(fixedTexts, text);
 
-/** Texts under a node that would stay untranslated. Numbers and signs read the same everywhere. */
+/** Texts under a node that would stay untranslated. Numbers and symbols need no translation. */
 function foreign(node: Node): string[] {
   const keys = node
     .getComponents(TranslateLabel)
@@ -21,7 +21,7 @@ function foreign(node: Node): string[] {
   return [...own.filter((text) => !isKnown(text)), ...node.children.flatMap(foreign)];
 }
 
-// Read once here, so that no test waits for it.
+// Loaded once here, so no test waits for it.
 assets.install(bundles);
 for (const name of Object.keys(bundles)) await new Promise((done) => assets.loadBundle(name, done));
 const contents = await Promise.all(Object.values(bundles).map((load) => load()));

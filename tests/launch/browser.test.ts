@@ -25,7 +25,7 @@ describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, ()
     return { server, game: await GamePage.open(browser) };
   }
 
-  /** Blocks a download until the retry note stands, then retries. */
+  /** Blocks a download until the retry notice appears, then retries. */
   async function breakDownload(game: GamePage, file: RegExp, start: () => Promise<unknown>): Promise<void> {
     await game.page.route(file, (route) => route.abort());
     await start();

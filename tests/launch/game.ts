@@ -9,10 +9,10 @@ import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 
-// Older Node has no sockets of its own.
+// Older Node versions have no built-in WebSocket.
 globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 
-/** Starts the whole client against a server, from the launch scene on. */
+/** Starts the whole client against a server, beginning with the launch scene. */
 export async function launch(serverUrl: string): Promise<void> {
   const host = new URL(serverUrl).host;
   const config = { ...clientConfig, config: { ...clientConfig.config, httpServer01: host } };
@@ -25,7 +25,7 @@ export async function launch(serverUrl: string): Promise<void> {
   stage.root.addChild(assets.take('BundleMain', 'StartScene', Prefab)!.create());
 }
 
-/** Lets the game run, with its requests and timers, until something holds. */
+/** Runs the game, with its requests and timers, until `done` is true. */
 export async function playUntil(done: () => unknown, seconds = 10): Promise<void> {
   const end = Date.now() + seconds * 1000;
   while (!done()) {
@@ -35,7 +35,7 @@ export async function playUntil(done: () => unknown, seconds = 10): Promise<void
   }
 }
 
-/** The login screen answers, and the server has told where one can play. */
+/** The login screen is up and the server list has arrived. */
 export const atLogin = () => isShown(stage.root.find('startGame')) && !!textOf('serverName');
 
 export const atCity = () => isShown(stage.root.find('UIBottom')) && !isShown(stage.root.find('Loading'));
@@ -46,7 +46,7 @@ export function agree(account: string): void {
   find('accountED').getComponent(EditBox)!.string = account;
 }
 
-/** From the launch through the login screen to the city. */
+/** Goes from launch through the login screen to the city. */
 export async function enterCity(account: string): Promise<void> {
   await playUntil(atLogin, 30);
   agree(account);

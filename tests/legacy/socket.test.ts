@@ -19,7 +19,7 @@ let server: WebSocketServer;
 let frames: Frame[];
 const toast = vi.fn();
 
-/** An answer, or a push, to whoever is connected. */
+/** Sends a response or a push to the connected client. */
 function answer(cmd: number, body: unknown, code = 0): void {
   for (const client of server.clients)
     client.send(

@@ -2,19 +2,19 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { WebSocket, WebSocketServer } from 'ws';
 
-/** What happens to the next answer on its way to the client. */
+/** What happens to the next response on its way to the client. */
 export type Fault = 'lost' | 'cut' | 'garbled' | 'late' | 'doubled';
 
-/** Stands between the client and the server and spoils what it is told to spoil. */
+/** A proxy between client and server that injects faults. */
 export class FaultyLine {
-  /** Used up from the front, one an answer. */
+  /** A queue: each response consumes one fault. */
   readonly faults: Fault[] = [];
-  /** Spares the answers to every other command. */
+  /** Only responses to this command are affected. */
   target = '';
   private readonly http: Server;
   private readonly sockets = new WebSocketServer({ noServer: true });
 
-  /** `port` is the server's; after a restart it may be another. */
+  /** The server's port may change after a restart. */
   private constructor(public serverPort: number) {
     this.http = createServer((request, response) => {
       this.forward(request, response).catch(() => response.destroy());
@@ -34,7 +34,7 @@ export class FaultyLine {
     return (this.http.address() as AddressInfo).port;
   }
 
-  /** Breaks every long connection without a word. */
+  /** Terminates every WebSocket without a close frame. */
   breakSockets(): void {
     for (const client of this.sockets.clients) client.terminate();
   }

@@ -20,7 +20,7 @@ const holder = () => ({
 });
 const cell = () => ({ setNewData: vi.fn() });
 
-/** A player's record that keeps items and what the settlements change. */
+/** A stub player record that tracks items and the changes made by settlements. */
 export class TestRecord {
   items: ItemList = {};
   name = cell();
@@ -43,7 +43,7 @@ export class TestRecord {
   }
 }
 
-/** Puts the services in place that requests use, with a fresh record. */
+/** Installs the services that requests use, with a fresh record. */
 export function startClient(settings: Partial<GameConfig> = {}) {
   const record = new TestRecord();
   const toasts: string[] = [];

@@ -9,7 +9,7 @@ import { startClient } from '#tests/net/client';
 
 const codec = new ServerCodec(schemas);
 
-/** The server's end is in the hands of the test. */
+/** A fake socket whose server side the test controls. */
 class Socket {
   static readonly OPEN = 1;
   static all: Socket[] = [];
@@ -36,7 +36,7 @@ class Socket {
     this.onopen();
   }
 
-  /** Answers to several requests in one message. */
+  /** Sends responses to several requests in one message. */
   answer(...answers: [session: number, body: object][]): void {
     const frames = answers.flatMap(([session, body]) => {
       const packet = codec.encodeAnswer({ name: 'heartbeat', session }, body);

@@ -1,11 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { parseMarkup } from '#engine/widgets/markup';
-// Read once here, so that no test waits for it.
+// Loaded once here, so no test waits for it.
 import '#main/net/requests/HttpHeartbeat';
 
 const notice = { source: 5, category: 3, quality: 4 };
 
-/** What rolls over the screen for a heartbeat's notice, without its colours. */
+/** Returns the marquee text for a heartbeat's notice, without colour tags. */
 async function rolled(query: string, fields: object): Promise<string | undefined> {
   vi.resetModules();
   vi.stubGlobal('location', { search: query });

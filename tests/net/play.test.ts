@@ -27,7 +27,7 @@ let server: GameServer;
 let line: FaultyLine;
 let record: TestRecord;
 
-/** The answer's code, -1 for one that didn't come through. */
+/** Resolves to the response code, or -1 if no response arrived. */
 const send = <R>(make: (success: () => void, fail: (code: number) => void) => HttpBase<R>) =>
   new Promise<number>((resolve) => C2S.c2h(make(() => resolve(0), resolve)));
 
@@ -113,7 +113,7 @@ it('a won level raises the record and tells the game', async () => {
   expect(record.hGlobal).toMatchObject({ max_level: 1, max_sweep_level: 1 });
 });
 
-/** Opens the long connection and shows the login, as the logged-in game does. */
+/** Opens the WebSocket and verifies the login, as the game does. */
 async function goOnline(): Promise<void> {
   expect(await spc.initData()).toBe(true);
   await new Promise<void>((resolve) => NetworkClient.TcpConnect(resolve));
@@ -137,7 +137,7 @@ it('the long connection outlives damaged frames and broken lines', async () => {
       toAccount: '',
       channel: 1,
     });
-  // The push comes before the answer.
+  // The push arrives before the response.
   line.faults.push('garbled');
   expect((await say('one')).r).toBe(0);
   line.faults.push('doubled', 'doubled');

@@ -24,7 +24,7 @@ let transfers: Transfer[];
 let record: TestRecord;
 let toasts: string[];
 
-/** Lets everything run that waits for no time. */
+/** Flushes promises and zero-delay timers. */
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
 beforeEach(() => {
@@ -60,7 +60,7 @@ afterEach(async () => {
     await transfers.at(-1)!.fail();
     await vi.advanceTimersByTimeAsync(PostQueue.postGapMs);
   }
-  // The next test's clock begins anew.
+  // The next test's clock restarts.
   PostQueue.nextPostAt = 0;
   vi.useRealTimers();
   vi.unstubAllGlobals();

@@ -56,10 +56,10 @@ type Holders = Pick<
   | 'hMails'
 >;
 
-/** What a player does, by name, the way the screens do it. */
+/** Named player actions, performed the way the screens do. */
 export type Steps = Record<string, (game: Replay) => Promise<unknown>>;
 
-/** The game's own client beside a real server in one process, as one player plays it. */
+/** Runs the game's client against a real server in one process, as one player. */
 export class Replay {
   private constructor(readonly server: GameServer) {}
 
@@ -85,7 +85,7 @@ export class Replay {
     return replay;
   }
 
-  /** After each step the client has to know and show what it would after a fresh login. */
+  /** After each step the client's state and display must match those after a fresh login. */
   async play(steps: Steps): Promise<void> {
     const all: Steps = { 'log in': async () => {}, ...steps };
     for (const [name, step] of Object.entries(all)) {
@@ -100,7 +100,7 @@ export class Replay {
     }
   }
 
-  /** Sends a request as a screen does; the answer has changed the record when this resolves. */
+  /** Sends a request as a screen does. Resolves once the response has been applied to the record. */
   ask<A extends unknown[], R>(kind: RequestKind<A, R>, ...args: A): Promise<R> {
     return new Promise((resolve, reject) => {
       const fail: Fail<R> = (code, { cmd, jsonData }) =>
@@ -109,7 +109,7 @@ export class Replay {
     });
   }
 
-  /** Sends a command that has no request of its own. */
+  /** Sends a command that has no request class. */
   post(command: string, data: object = {}): Promise<Reply> {
     return new Promise((resolve, reject) =>
       postUntyped(command, data, (reply: Reply) => {
@@ -119,7 +119,7 @@ export class Replay {
     );
   }
 
-  /** Waits for the answers of everything that was sent. */
+  /** Waits for all pending responses. */
   async settle(): Promise<void> {
     await soon(() => {
       if (PostQueue.postQueue.length) throw new Error('Requests are under way');
@@ -147,13 +147,13 @@ export class Replay {
     ItemManager.Instance.Init();
   }
 
-  /** The record as the client has it. */
+  /** The client's current record. */
   get held(): object {
     const bag = ItemManager.Instance.GetAll().filter(({ count }) => count > 0);
     return { ...shown(SPlayer.Inst), bag: Object.fromEntries(bag.map(({ id, count }) => [id, count])) };
   }
 
-  /** The record as a client has it that has just logged in. */
+  /** The record that a client gets from a fresh login. */
   async fresh(): Promise<object> {
     const { character } = await this.read<CharacterReply>('global_get_character', { isLogin: true });
     const { equipment } = await this.read<{ equipment: EquipmentListPart }>('equipment_list');
@@ -178,7 +178,7 @@ export class Replay {
     return { ...seen, bag: seen.items };
   }
 
-  /** Asks past the client, whose record stays as it is. */
+  /** Queries the server directly, leaving the client's record untouched. */
   private async read<R>(cmd: string, data = {}): Promise<R> {
     const { token, open_id, server } = LoginInfo;
     const body = JSON.stringify({ sid: server!.id, open_id, token, data });
@@ -228,7 +228,7 @@ function shown(holders: Holders) {
   };
 }
 
-/** What screens and formulas make of the record. */
+/** The values that screens and formulas derive from the record. */
 function onScreens(): object {
   const { hEquipSystem, gemSystem } = Morv;
   const inBag = ({ count, isUse, isLock }: { count: number; isUse: boolean; isLock: unknown }) =>
@@ -244,7 +244,7 @@ function onScreens(): object {
   };
 }
 
-/** Stacks that are used up may stay in the client's lists. */
+/** Empty stacks may stay in the client's lists, so they are filtered out. */
 function heldOf<K, T extends { count: { value: number } }>(stacks: Iterable<[K, T]>): [K, T][] {
   return [...stacks].filter(([, { count }]) => count.value > 0);
 }

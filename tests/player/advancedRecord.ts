@@ -12,7 +12,7 @@ import { load } from '#tests/tables/load';
 
 const families = await findFamilies();
 
-/** Puts the sample player who has everything into the client, as after a login. */
+/** Loads the advanced sample player into the client, as after a login. */
 export function playAdvanced(): void {
   const data = staticData();
   load(data);

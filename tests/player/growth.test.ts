@@ -20,7 +20,7 @@ async function give(game: Replay, count: number, ...items: string[]): Promise<vo
   for (const itemId of items) await game.post('global_add_items', { itemId, count });
 }
 
-/** What the player does to grow. */
+/** The player's progression actions. */
 const steps: Steps = {
   'reach levels that open skills': (game) => give(game, 3000, '20001'),
   'raise skills': async (game) => {

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { type EquipmentStack, equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
 
-/** "slot_quality xcopies", with marks: W worn now, O worn in another plan, L locked, T taken off again. */
+/**
+ * "slot_quality xcopies", with flags: W equipped, O equipped in another plan, L locked, T unequipped again.
+ */
 function stacks(text: string) {
   return text.split(', ').map((word, i) => {
     const [, slot, quality, copies, marks] = /^(\d)_(\d) x(\d+)(\w*)$/.exec(word)!;

@@ -7,7 +7,7 @@ const families = await findFamilies();
 
 export const BORN = 1_700_000_000;
 
-/** A character that was just made, as the server tells it, with what the test changes. */
+/** A new character as the server sends it, with the test's overrides. */
 export function newCharacter(changes: Partial<CharacterRecord> = {}): CharacterRecord {
   const player = blankPlayer({ id: 42, account: 'ann', platform: '' }, BORN, families);
   return { ...structuredClone(characterOf(player)), name: 'Ann', ...changes };

@@ -66,21 +66,24 @@ const unlikeInlaid = (slot: number) => {
 };
 const sockets = (slot: number) => record().hGemstones.gemPlan.get(1)!.get(slot)!;
 
-/** Rolls new lines for a piece and keeps them. */
+/** Rerolls a piece's stat lines and keeps the result. */
 async function wash(game: Replay, uid: string): Promise<void> {
   await game.ask(HttpEquipWashing, uid);
   const { equipmentInfo } = await game.ask(HttpEquipWashingReturn, uid);
   record().hEquipments.updateEquipment(equipmentInfo!);
 }
 
-/** Inlays a gem of the bag into the first free socket of its slot. */
+/** Puts a gem from the bag into the first free socket of its slot. */
 async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
   const { gemInfo } = await game.ask(HttpGemstoneWear, 1, uid);
   const [free] = [...sockets(slot)].find(([, gem]) => !gem.uid)!;
   record().hGemstones.wearGem(gemInfo!, free);
 }
 
-/** What a player does, the way the screens do it. Add steps freely: each must leave client and server agreed. */
+/**
+ * Player actions, performed the way the screens do. Add steps freely: each must leave client and server in
+ * sync.
+ */
 const steps: Steps = {
   'start with a piece in every slot of every plan': async () => {
     const plans = [...record().hEquipments.equipmentPlan!.values()];

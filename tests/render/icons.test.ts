@@ -30,7 +30,7 @@ it.each(Object.entries(bundles))(
   },
 );
 
-/** Columns of the tables that name pictures, and the folder in which those lie. */
+/** Table columns that refer to pictures, and the folder of those pictures. */
 const columns: readonly [table: string, column: string, bundle: string, folder: string][] = [
   ['Item', 'icon', 'PropIcon', 'item/'],
   ['Equipment', 'icon', 'PropIcon', 'equipment/'],

@@ -12,7 +12,7 @@ import { WebView } from '#engine/widgets/WebView';
 import { drawingChecks } from './drawingChecks';
 import { box, colorAt, display } from './probe';
 
-/** The outputs for sound that the page opened. */
+/** The audio contexts that the page opened. */
 const contexts: AudioContext[] = [];
 globalThis.AudioContext = class extends AudioContext {
   constructor() {
@@ -23,11 +23,11 @@ globalThis.AudioContext = class extends AudioContext {
 
 await display.open(document.body);
 
-/** What the tests in Node ask of the page. */
+/** The checks that the Node tests run in the page. */
 const checks = {
   ...drawingChecks(),
 
-  /** A node and its child, moved, hidden, faded, re-ordered, taken away and shown again. */
+  /** Moves, hides, fades, reorders, removes and re-adds a node and its child. */
   followsTheTree() {
     const red = box(stage.root, '#ff0000', 300, 1800, 200);
     const blue = box(red, '#0000ff', 50, 0, 60);
@@ -54,7 +54,7 @@ const checks = {
     return seen;
   },
 
-  /** Where a page of the web lies while its node is seen, and how many are left when it is hidden. */
+  /** The iframe's position while its node is visible, and how many iframes remain once it is hidden. */
   laysPagesOver() {
     const node = new Node('page');
     node.setPosition(540, 1080);
@@ -68,7 +68,10 @@ const checks = {
     return { place: [x, y, width, height], left: document.querySelectorAll('iframe').length };
   },
 
-  /** The tint of a sprite stays off its children, a mask cuts them, a filled one shows its share, and a disabled one nothing. */
+  /**
+   * A sprite's tint doesn't affect its children, a mask clips them, a filled sprite shows its fraction, and a
+   * disabled one draws nothing.
+   */
   paintsSprites() {
     const white = box(stage.root, '#ffffff', 300, 1800, 200);
     white.getComponent(Sprite)!.color = '#ff0000';
@@ -89,7 +92,7 @@ const checks = {
     return seen;
   },
 
-  /** The last line of a text that is higher than any picture may be. */
+  /** The last line of a text that is taller than the maximum texture size. */
   showsLongTexts() {
     const node = new Node('text');
     node.setAnchor(0.5, 0);
@@ -105,7 +108,7 @@ const checks = {
     return seen;
   },
 
-  /** A device takes the graphics away when it needs them elsewhere, and gives them back empty. */
+  /** A device may drop the WebGL context and restore it empty. */
   async outlivesLostGraphics() {
     const red = box(stage.root, '#ff0000', 300, 1800, 200);
     const before = colorAt(300, 1800);
@@ -126,7 +129,7 @@ const checks = {
     return [before, after];
   },
 
-  /** What the sound does while the player looks elsewhere and after they came back. */
+  /** The audio state while the page is hidden and after it is visible again. */
   async fallsSilentUnseen() {
     const [context] = contexts;
     const states: string[] = [];
@@ -139,7 +142,7 @@ const checks = {
     return states;
   },
 
-  /** How loud and how long an effect and a bar of music come out. */
+  /** Volume and duration of an effect and of a bar of music. */
   async playsSounds() {
     const context = new OfflineAudioContext(1, 1, 44100);
     const lute = [0.5, 0, 440, 0.01, 0.1, 0.2];
@@ -158,7 +161,7 @@ const checks = {
     return node;
   },
 
-  /** Puts a button and an edit box on the page and counts what happens to them. */
+  /** Adds a button and an edit box to the page and counts their events. */
   showControls() {
     const button = box(stage.root, '#ff0000', 540, 1080, 300);
     button.addComponent(Button);

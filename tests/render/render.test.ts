@@ -136,7 +136,7 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     const controls = await page.evaluateHandle(() => checks.showControls());
     await page.mouse.click(135, 270);
     await page.mouse.click(135, 440);
-    // The letters by which a Chinese word is looked up are more than the field takes.
+    // The IME composition for a Chinese word is longer than the field's limit.
     const keyboard = await page.context().newCDPSession(page);
     for (const text of ['shou', 'shou cheng']) {
       await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });

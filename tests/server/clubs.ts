@@ -1,4 +1,4 @@
-// A small family over a shared collection, with which the tests drive the frame.
+// A small family with a shared collection, for testing the command framework.
 import { join } from 'node:path';
 import Database from 'libsql';
 import { contract, reply } from '#main/net/contract';
@@ -25,7 +25,7 @@ const contracts = {
   club_disband: contract({ id }),
 };
 
-/** With `refuse`, a command does all its work and then says no. */
+/** With `refuse`, a command does all its work and then refuses. */
 export const clubFamily = family({
   commands: implement(contracts, {
     club_found: ({ refuse }, call) => {
@@ -55,11 +55,11 @@ export const clubFamily = family({
   }),
 });
 
-/** The game's families and some more. */
+/** The game's families plus the given ones. */
 export const familiesWith = async (...more: Family[]): Promise<Families> =>
   new Families([...(await findFamilies()).all, ...more]);
 
-/** Runs SQL on the records of a server that is off. */
+/** Runs SQL on the records of a stopped server. */
 export function tamper(dataFolder: string, sql: string): void {
   const db = new Database(join(dataFolder, STORE_FILE));
   db.exec(sql);

@@ -18,7 +18,7 @@ const diaryOf = (player: PlayerState | undefined) =>
 
 const note = (entry: string) => (player: PlayerState) => void diaryOf(player).entries.push(entry);
 
-/** Writes down whatever the frame does to its part. */
+/** Logs every hook that the framework runs on its fields. */
 const diary: Family = {
   blank: { diary: { entries: [] } } as Blank,
   begin: note('begin'),
@@ -28,7 +28,7 @@ const diary: Family = {
 
 const diaryOn = (server: GameServer, account = 'ann') => diaryOf(server.realms.get(1)!.find(account));
 
-/** Returns a function that stops the last server and starts one with these further families on its records. */
+/** Returns a function that restarts the server on the same records with the given extra families. */
 function restarts() {
   const dataFolder = temporaryFolder();
   let server: GameServer | undefined;
@@ -100,7 +100,7 @@ it('an older record gains a new family, its later fields and each migration once
   expect(diaryOn(server, 'bob').entries).not.toContain('migrated');
 });
 
-/** Notes each midnight in the diary of whoever leads the campaign. */
+/** Logs each midnight in the diary of the campaign's top player. */
 const prizes = (afterwards = () => {}): Family => ({
   blank: diary.blank,
   deadlines: {

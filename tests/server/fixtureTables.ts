@@ -1,4 +1,4 @@
-/** Small tables with easy numbers, in the form in which the server delivers them. */
+/** Small tables with simple numbers, in the server's wire format. */
 const slots = [1, 2, 3, 4, 5, 6];
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { fixtureTables } from '#tests/server/fixtureTables';
 import { postForm, startServer, TestPlayer } from '#tests/server/play';
 
-/** The answer's status to what no browser would send. */
+/** Sends a raw request that no browser would send, and returns the response status. */
 const statusOf = (port: number, path: string, headers = {}) =>
   new Promise((resolve) => {
     request({ host: '127.0.0.1', port, path, headers }, (reply) => resolve(reply.statusCode)).end();

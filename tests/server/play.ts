@@ -22,7 +22,7 @@ export function temporaryFolder(): string {
   return folder;
 }
 
-/** A server of its own for one test, on any free port. The first of several chances always comes true. */
+/** Starts a dedicated server for one test, on any free port. Every random roll returns 0. */
 export async function startServer(settings: Partial<ServerSettings> = {}): Promise<GameServer> {
   const server = await GameServer.start({
     port: 0,
@@ -47,7 +47,7 @@ export async function postForm(url: string, fields: Fields): Promise<Fields> {
   return response.json();
 }
 
-/** A logged-in player as the server sees one. */
+/** A logged-in player who talks to the server directly. */
 export class TestPlayer {
   private constructor(
     private readonly url: string,
@@ -67,7 +67,7 @@ export class TestPlayer {
     return response.json();
   }
 
-  /** Posts what must succeed. */
+  /** Posts a command that must succeed. */
   async do(command: string, data: Fields = {}): Promise<Reply & Fields> {
     const reply = await this.post(command, data);
     if (reply.r !== 0) throw new Error(`${command}: ${reply.r} ${reply.msg}`);
@@ -86,7 +86,7 @@ export class TestPlayer {
     return (await this.character()).items[item]?.count ?? 0;
   }
 
-  /** The fields that seal a battle result. */
+  /** The fields that sign a battle result. */
   seal(statistics: object = {}): Fields {
     const sData = JSON.stringify(statistics);
     const sTime = 1_700_000_000;

@@ -42,7 +42,7 @@ it('a killed server has lost nothing that it confirmed, and kept no half of a co
     await expect(startServer({ dataFolder })).rejects.toThrow('Another game server');
     const players = await Promise.all(donors.map((account) => TestPlayer.logIn(victim, account)));
     let confirmed = kept;
-    // Several donors at once keep the server busy, so that the kill falls inside a command.
+    // Concurrent donors keep the server busy, so the kill lands inside a command.
     await Promise.allSettled(
       players.map(async (player) => {
         for (;;) {
@@ -160,7 +160,7 @@ it('keys that differ in a lone surrogate stay apart, and no account can have one
   expect(await reply.json()).toEqual({ error_code: 'no account' });
 });
 
-/** A server that starts anew, with a new board to fill, after the stored text of Bob's record was changed. */
+/** Overwrites the stored text of Bob's record, then restarts the server with a new board to index. */
 async function afterDamage(text: string) {
   const dataFolder = temporaryFolder();
   const first = await startServer({ dataFolder });

@@ -7,7 +7,7 @@ const play = async () => TestPlayer.logIn(await startServer());
 const pieces = async (ann: TestPlayer) => (await ann.do('equipment_list')).equipment as EquipmentListPart;
 const gems = async (ann: TestPlayer) => (await ann.do('gem_list')).gem as GemListPart;
 
-/** The uid of the piece worn in a slot. */
+/** The uid of the piece equipped in a slot. */
 const worn = async (ann: TestPlayer, type: number, plan = 1) =>
   (await pieces(ann)).equipmentPlan[plan][type].uid as string;
 

@@ -9,7 +9,7 @@ import { soon } from '#tests/soon';
 
 type Answer = { r: number } & Record<string, unknown>;
 
-/** A player's long connection that reads frames as clients do. */
+/** A player's WebSocket, which parses frames as clients do. */
 class Line {
   readonly pushes: { tag: number; body: Record<string, unknown> }[] = [];
   private readonly waiting = new Map<number, (answer: Answer) => void>();
@@ -32,7 +32,7 @@ class Line {
     return new Line(socket);
   }
 
-  /** Opens a connection and shows the login. */
+  /** Opens a connection and verifies the login. */
   static async verified({ login }: TestPlayer): Promise<Line> {
     const line = await Line.open(login);
     const { token, accountId: account, server } = login;

@@ -1,4 +1,4 @@
-// A server in a process of its own, to be killed.
+// A server in its own process, for tests to kill.
 import { GameServer } from '#server/GameServer';
 import { clubFamily, familiesWith } from '#tests/server/clubs';
 import { fixtureTables } from '#tests/server/fixtureTables';

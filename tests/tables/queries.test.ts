@@ -11,7 +11,7 @@ const ids = (rows: readonly { _id: string }[]) => rows.map(({ _id }) => _id);
 const column = (name: string, ...cells: unknown[]) =>
   cells.map((cell, i) => ({ _id: `${i + 1}`, [name]: cell }));
 
-/** Builds every table object over these tables alone. */
+/** Builds every table object from only these tables. */
 function build(tables: Record<string, object[]>): void {
   ConfigManager.Instance.loadJson(tables);
   config.initConfig();

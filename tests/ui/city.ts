@@ -6,7 +6,7 @@ import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
 import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
 
-/** The whole game, with the player who has everything open, and a server that stays for all tests of the file. */
+/** Starts the whole game as the advanced player, with a server shared by all tests of the file. */
 export async function openCity(hooks: { atLogin?(): void } = {}): Promise<GameServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
   const server = await GameServer.start({

@@ -9,7 +9,7 @@ import { LayerType } from '#main/ui/layers/LayerType';
 import { Notify } from '#main/ui/notices/Notify';
 import type { UIConfig } from '#main/ui/UIConfigData';
 
-/** What the screens of the test tell about themselves. */
+/** The lifecycle log that the test screens write to. */
 export const story: string[] = [];
 
 class Witness extends Component {
@@ -127,7 +127,7 @@ export function openLayers(): LayerManager {
   return gui;
 }
 
-/** Lets loads, zero-delay timers and their followers finish. */
+/** Flushes loads, zero-delay timers and their continuations. */
 export async function settle(): Promise<void> {
   for (let i = 0; i < 4; i++) await new Promise((resolve) => setTimeout(resolve));
 }

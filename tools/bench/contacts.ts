@@ -12,7 +12,7 @@ const ENEMY = 16;
 const COUNT = 300;
 const FRAMES = 600;
 
-/** 300 moving circles against 300 moving boxes, checked against a search of every pair. */
+/** 300 moving circles against 300 moving boxes, verified against a brute-force search. */
 export function benchContacts(): { frameMs: number; begins: number; expected: number } {
   seed(1);
   contacts.setGroups([[SHOT, ENEMY]]);

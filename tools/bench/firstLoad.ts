@@ -8,7 +8,9 @@ import { version } from '../../package.json';
 import { BUILT, ensureBuilt } from '../ensureBuilt';
 import { GamePage } from '../GamePage';
 
-/** Returns the bytes on the wire, headers included, of every request made until the Start button takes a touch. */
+/**
+ * Returns the bytes on the wire, headers included, of every request made until the Start button is tappable.
+ */
 export async function benchFirstLoad(browser: Browser): Promise<number> {
   ensureBuilt();
   const dataFolder = mkdtempSync(join(tmpdir(), 'first-load-'));

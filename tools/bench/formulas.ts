@@ -1,7 +1,7 @@
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { playAdvanced } from '#tests/player/advancedRecord';
 
-/** Milliseconds for one call of each formula, for a player who has everything. */
+/** Milliseconds per call of each formula, for the advanced player. */
 export function benchFormulas(): { attackMs: number; powerMs: number } {
   playAdvanced();
   return {
@@ -10,7 +10,7 @@ export function benchFormulas(): { attackMs: number; powerMs: number } {
   };
 }
 
-/** The best of several runs, so that a busy machine doesn't count. */
+/** The best of several runs, to filter out machine load. */
 function timeOf(run: () => unknown): number {
   const times = Array.from({ length: 20 }, () => {
     const start = performance.now();

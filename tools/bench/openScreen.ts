@@ -29,7 +29,7 @@ const layout = bare((ui) =>
   ),
 );
 
-/** Builds, shows and closes a screen again and again. */
+/** Builds, shows and closes a screen repeatedly. */
 export function benchOpenScreen(): { nodes: number; ms: number; grownBytes: number } {
   const open = () => {
     const node = layout.create();
@@ -56,7 +56,7 @@ export function benchOpenScreen(): { nodes: number; ms: number; grownBytes: numb
   return { nodes, ms: median(times), grownBytes: growthOfReuse() };
 }
 
-/** Bytes that 2000 rounds of showing a kept node and putting it away leave behind. */
+/** Bytes retained after showing and hiding a cached node 2000 times. */
 function growthOfReuse(): number {
   const node = layout.create();
   const round = () => {
@@ -74,7 +74,7 @@ function growthOfReuse(): number {
   return grown;
 }
 
-/** The engine's own collector, which has to be asked for. */
+/** The garbage collector, which V8 exposes only with a flag. */
 const collect = (() => {
   setFlagsFromString('--expose-gc');
   return runInNewContext('gc') as () => void;

@@ -23,7 +23,7 @@ export async function benchRealm(few: number, many: number) {
     const figures = [];
     for (const [what, [command, data]] of Object.entries(requests)) {
       const times: number[][] = [[], []];
-      // Taking turns gives both the same warm-up and the same load on the machine.
+      // Interleaving gives both the same warm-up and the same machine load.
       for (let round = 0; round < ROUNDS; round++) {
         for (const [index, realm] of realms.entries()) times[index].push(await realm.time(command, data));
       }
@@ -56,7 +56,7 @@ async function startRealm(size: number) {
   };
 }
 
-/** Each player has won some levels unhurt. */
+/** Each player has won some levels at full health. */
 function populate(server: GameServer, size: number): void {
   const chests = { pickReward1: false, pickReward2: false, pickReward3: false };
   server.realms.get(1)!.transact(({ players, call }) => {

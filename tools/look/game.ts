@@ -7,7 +7,7 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
 
-/** The developer mode's player who has everything open. */
+/** The developer mode account that has everything unlocked. */
 const ACCOUNT = 'advanced';
 
 /** Closes what the last picture showed. */
@@ -43,7 +43,9 @@ async function enterCity(): Promise<void> {
   await gone('Loading');
 }
 
-/** Brings the game to "login", "city", a screen's `UIID`, a panel's key, or any layout of "MorvBundle" by its path. */
+/**
+ * Navigates to "login", "city", a screen's `UIID`, a panel's key, or any layout of "MorvBundle" by its path.
+ */
 export async function show(name: string): Promise<void> {
   if (!stage.root.find('UIBottom')) {
     await shown('startGame');

@@ -3,14 +3,14 @@ import { sound, type Voice } from '#engine/audio/sound';
 import { Component } from '#engine/Component';
 import { setting } from '#engine/setting';
 
-/** Plays one clip, and any number of short sounds beside it. Keeps real time, not game time. */
+/** Plays one clip, plus any number of one-shot sounds. Runs in real time, not game time. */
 export class AudioSource extends Component {
   @setting clip: AudioClip | null = null;
   @setting loop = false;
 
   private _volume = 1;
   private voice: Voice | null = null;
-  /** Real time in milliseconds at which the clip would have begun, while it plays. */
+  /** While playing: the real time, in milliseconds, that corresponds to the clip's start. */
   private since: number | null = null;
   private held = 0;
 
@@ -46,7 +46,7 @@ export class AudioSource extends Component {
     if (goesOn) this.play();
   }
 
-  /** A source that is switched off stays silent. */
+  /** A disabled source stays silent. */
   play(): void {
     if (!this.clip || !this.enabled) return;
     if (this.playing || this.held >= this.duration) this.held = 0;

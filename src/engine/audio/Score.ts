@@ -1,6 +1,6 @@
 /**
- * The numbers from which a short sound is synthesised, in the order of the synthesiser:
- * volume, randomness, frequency, attack, sustain, release, shape and so on. Gaps keep their usual value.
+ * Synthesiser parameters of a short sound: volume, randomness, frequency, attack, sustain, release, shape and
+ * so on. Undefined entries use the default.
  */
 export type Tone = readonly (number | undefined)[];
 
@@ -11,12 +11,12 @@ export interface Score {
   parts: readonly {
     instrument: Tone;
     volume?: number;
-    /** Notes such as "C4" or "F#3", separated by spaces; "." is a rest. Shorter parts start over. */
+    /** Space-separated notes such as "C4" or "F#3"; "." is a rest. Shorter parts loop. */
     notes: string;
   }[];
 }
 
-/** Seconds of one round. */
+/** Returns the length of one loop in seconds. */
 export function lengthOf(score: Score): number {
   return score.step * Math.max(...score.parts.map((part) => part.notes.trim().split(/\s+/).length));
 }

@@ -1,12 +1,15 @@
 import type { AudioClip } from '#engine/assets';
 
-/** One sound that is being heard. */
+/** A playing sound. */
 export interface Voice {
   setVolume(volume: number): void;
   stop(): void;
 }
 
-/** What makes sounds heard. The browser sets it; without it the game is silent but keeps time. */
+/**
+ * The audio backend, set by the browser layer. Without it the game is silent, but playback time still
+ * advances.
+ */
 export interface SoundOutput {
   /** `from`: seconds into the clip. */
   play(clip: AudioClip, options: { loop: boolean; volume: number; from: number }): Voice;

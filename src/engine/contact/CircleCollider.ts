@@ -4,7 +4,7 @@ import { setting } from '#engine/setting';
 export class CircleCollider extends Collider {
   @setting radius = 50;
 
-  /** A circle stays a circle: an uneven scale counts with its larger side. */
+  /** A circle stays a circle: a non-uniform scale uses the larger axis. */
   override place(): void {
     const { offsetX, offsetY } = this;
     const { a, b, c, d, tx, ty } = this.node.world;

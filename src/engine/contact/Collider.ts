@@ -3,25 +3,25 @@ import { contacts } from '#engine/contact/contacts';
 import { EventBus } from '#engine/EventBus';
 import { setting } from '#engine/setting';
 
-/** Told to both sides when an overlap begins or ends: own collider first. */
+/** Called on both colliders when an overlap begins or ends, each with itself as `own`. */
 export type ContactListener = (own: Collider, other: Collider) => void;
 
 const NO_CORNERS = new Float64Array(0);
 let ids = 0;
 
-/** A shape that follows its node and reports what it overlaps. Nothing is ever pushed. */
+/** A trigger shape that follows its node and reports overlaps. There is no collision response. */
 export abstract class Collider extends Component {
   @setting tag = 0;
-  /** Where the shape's centre lies on the node. */
+  /** Offset of the shape's centre from the node's origin. */
   @setting offsetX = 0;
   @setting offsetY = 0;
 
-  /** New whenever the collider is switched on, so that everything inside counts as just met. */
+  /** Reassigned on every enable, so existing overlaps begin again. */
   id = 0;
-  /** Place in its group's list. */
+  /** Index in its group's list. */
   slot = -1;
 
-  // The shape in the world, kept up to date by `place`.
+  // World-space shape, updated by `place`.
   left = 0;
   bottom = 0;
   right = 0;
@@ -35,12 +35,12 @@ export abstract class Collider extends Component {
   private _group = 0;
   readonly events = new EventBus<Record<'begin' | 'end', [own: Collider, other: Collider]>>();
 
-  /** Node name and kind, such as "WallLeft<BoxCollider2D>": rules tell walls apart by it. */
+  /** Node name and type, such as "WallLeft<BoxCollider2D>". Battle logic identifies walls by it. */
   override get name(): string {
     return `${this.node?.name ?? ''}<${this.constructor.name}2D>`;
   }
 
-  /** A single bit; `contacts.setGroups` tells which groups meet. */
+  /** A single bit; `contacts.setGroups` defines which groups collide. */
   @setting
   get group(): number {
     return this._group;
@@ -61,13 +61,13 @@ export abstract class Collider extends Component {
     this.events.on('end', listener, owner);
   }
 
-  /** Without a listener, all go. */
+  /** Without a listener, removes all listeners. */
   off(listener?: ContactListener, owner?: unknown): void {
     this.events.off('begin', listener, owner);
     this.events.off('end', listener, owner);
   }
 
-  /** A listener that fails keeps no other collider from hearing. */
+  /** Emits a contact event. A listener that throws doesn't affect other colliders. */
   tell(event: 'begin' | 'end', other: Collider): void {
     try {
       this.events.emit(event, this, other);
@@ -85,10 +85,10 @@ export abstract class Collider extends Component {
     contacts.remove(this);
   }
 
-  /** Brings the shape in the world up to date, once a frame. */
+  /** Updates the world-space shape; called once per frame. */
   abstract place(): void;
 
-  /** Moves local corners, stretched to a size, into the world. */
+  /** Scales local corners to a size and transforms them to world space. */
   protected placeCorners(local: readonly number[], width = 1, height = 1): void {
     const { offsetX, offsetY } = this;
     const { a, b, c, d, tx, ty } = this.node.world;

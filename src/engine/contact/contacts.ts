@@ -11,19 +11,19 @@ interface Pair {
   frame: number;
 }
 
-/** The colliders of one group, kept sorted from bottom to top: few change places between two frames. */
+/** The colliders of one group, kept sorted from bottom to top. The order changes little between frames. */
 class Group {
   readonly members: Collider[] = [];
   /** Height of the tallest member. */
   tallest = 0;
-  /** Bits of the groups that this one meets. */
+  /** Mask of the groups that this one collides with. */
   meets = 0;
 
   private hasWarned = false;
 
   constructor(readonly bit: number) {}
 
-  /** Colliders that nothing can meet are a mistake that nobody would see. */
+  /** A collider that collides with no group is a bug that would otherwise go unnoticed. */
   warnOnce(): void {
     if (this.hasWarned || !this.members.length) return;
     this.hasWarned = true;
@@ -52,8 +52,8 @@ class Group {
 }
 
 /**
- * Finds overlaps between groups of colliders, once a frame. Both colliders hear of an overlap once,
- * as long as it lasts and both stay enabled.
+ * Finds overlaps between collider groups once per frame. Both colliders get one "begin" per overlap, for as
+ * long as it lasts and both stay enabled.
  */
 class Contacts {
   private readonly groups = new Map<number, Group>();
@@ -61,7 +61,7 @@ class Contacts {
   private readonly begun: Pair[] = [];
   private frame = 0;
 
-  /** Which groups meet: a bit for each group and the bits of its partners; one direction is enough. */
+  /** Sets the collision matrix: each group's bit and the mask of its partners. One direction is enough. */
   setGroups(matrix: Iterable<readonly [bit: number, partners: number]>): void {
     for (const group of this.groups.values()) group.meets = 0;
     for (const [bit, partners] of matrix) {
@@ -70,7 +70,7 @@ class Contacts {
     }
   }
 
-  /** Only colliders that run are listed; they come and go by themselves. */
+  /** Colliders add and remove themselves as they are enabled and disabled. */
   add(collider: Collider): void {
     const { members } = this.group(collider.group);
     collider.slot = members.length;
@@ -88,7 +88,7 @@ class Contacts {
     collider.slot = -1;
   }
 
-  /** Listeners may switch, change and destroy colliders: they are told after the search. */
+  /** Events are emitted after the search, so listeners may disable, change or destroy colliders. */
   step(): void {
     this.frame++;
     const groups = [...this.groups.values()];
@@ -108,7 +108,7 @@ class Contacts {
     this.begun.length = 0;
   }
 
-  /** Both lists rise together, so each collider only looks at those of its own height. */
+  /** Sweep and prune along y: each collider is tested only against those at its height. */
   private search(one: Group, two: Group): void {
     const others = two.members;
     const same = one === two;
@@ -156,7 +156,7 @@ class Contacts {
   }
 }
 
-/** Both still switched on since they met. */
+/** Whether both colliders have stayed enabled since the contact began. */
 function isCurrent({ a, b, aId, bId }: Pair): boolean {
   return a.isRunning && b.isRunning && a.id === aId && b.id === bId;
 }

@@ -15,7 +15,7 @@ export function overlap(one: Collider, two: Collider): boolean {
   return !isParted(one.corners, two.corners) && !isParted(two.corners, one.corners);
 }
 
-/** The centre lies inside, or an edge comes near enough. */
+/** True if the centre is inside the polygon or an edge is within the radius. */
 function circleMeetsCorners(
   { centreX: x, centreY: y, worldRadius }: Collider,
   corners: Float64Array,
@@ -47,7 +47,7 @@ function circleMeetsCorners(
   return left * 2 === count || right * 2 === count;
 }
 
-/** Looks for an edge of the first shape that separates the two. */
+/** Separating axis test, using the edges of the first shape. */
 function isParted(one: Float64Array, two: Float64Array): boolean {
   let ax = one[one.length - 2];
   let ay = one[one.length - 1];

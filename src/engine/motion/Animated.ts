@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
 import { stage } from '#engine/Stage';
 
-/** A component that moves on once a frame, after the updates, while it runs. */
+/** A component that is advanced once per frame, after the updates, while it is running. */
 export abstract class Animated extends Component {
   override onEnable(): void {
     running.add(this);

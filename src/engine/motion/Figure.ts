@@ -14,7 +14,9 @@ export interface Placement {
   alpha: number;
 }
 
-/** One motion of a figure. It keeps its length without a screen too, since rules wait for it. */
+/**
+ * An animation clip of a figure. Its duration applies in headless runs too, since game logic waits for it.
+ */
 export interface FigureClip {
   /** Seconds. */
   duration: number;

@@ -5,17 +5,17 @@ import type { Node } from '#engine/Node';
 import { setting } from '#engine/setting';
 import { Sprite } from '#engine/widgets/Sprite';
 
-/** A field of the node, or of a node below it, that follows key values over time. */
+/** A keyframed field of the node or of a descendant. */
 export interface MotionTrack {
   path?: string;
   field: 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height';
-  /** Pairs of time and value, in order of time. */
+  /** Keyframes as (time, value), sorted by time. */
   keys: readonly (readonly [time: number, value: number])[];
 }
 
 export type AnimationEvent = 'play' | 'stop' | 'pause' | 'resume' | 'last-frame' | 'finished';
 
-/** A clip under the name by which it is played. */
+/** A clip and the name it is played by. */
 export class AnimationState {
   speed = 1;
   time = 0;
@@ -27,7 +27,7 @@ export class AnimationState {
   ) {}
 }
 
-/** Plays clips of pictures and motions on its node. One plays at a time. */
+/** Plays frame and keyframe clips on its node, one at a time. */
 export class FrameAnimation extends Animated {
   @setting defaultClip: AnimationClip | null = null;
   @setting playOnLoad = false;
@@ -36,7 +36,7 @@ export class FrameAnimation extends Animated {
   readonly events = new EventBus<Record<AnimationEvent, [state: AnimationState]>>();
   private current: AnimationState | null = null;
 
-  /** The clips by the names under which they are played. */
+  /** The clips by name. */
   @setting
   get clips(): Readonly<Record<string, AnimationClip>> {
     return Object.fromEntries(this.allStates.map(({ name, clip }) => [name, clip]));
@@ -70,7 +70,7 @@ export class FrameAnimation extends Animated {
     return this.states.get(name) ?? null;
   }
 
-  /** Starts a clip from its beginning; without a name the default one. An unknown name does nothing. */
+  /** Plays a clip from the start, or the default clip if no name is given. An unknown name is ignored. */
   play(name = this.defaultClip?.name ?? ''): void {
     if (this.defaultClip && !this.states.has(this.defaultClip.name)) this.addClip(this.defaultClip);
     const state = this.states.get(name);
@@ -103,7 +103,7 @@ export class FrameAnimation extends Animated {
     this.events.emit('resume', this.current);
   }
 
-  /** Listeners get the state that the event is about. */
+  /** Listeners receive the state of the clip concerned. */
   on(event: AnimationEvent, listener: Listener<[state: AnimationState]>, owner?: unknown): void {
     this.events.on(event, listener, owner);
   }
@@ -116,7 +116,7 @@ export class FrameAnimation extends Animated {
     if (this.playOnLoad) this.play();
   }
 
-  /** Listeners and the clip's own calls may stop, replace or destroy the animation. */
+  /** Listeners and clip events may stop, replace or destroy the animation. */
   override advance(dt: number): void {
     const state = this.current;
     if (!state?.isPlaying) return;

@@ -3,42 +3,42 @@ import type { Color } from '#engine/color';
 import { Change } from '#engine/drawing';
 import { drawn, setting } from '#engine/setting';
 
-/** How particles are born and fly; ranges are drawn from evenly. */
+/** Emitter settings. Ranges are sampled uniformly. */
 export interface ParticleSpec {
-  /** Born each second. */
+  /** Particles emitted per second. */
   rate?: number;
-  /** Born at once at the start. */
+  /** Particles emitted at once on start. */
   burst?: number;
-  /** Seconds of giving birth; without it they come until stopped. */
+  /** Emission duration; if omitted, emits until stopped. */
   seconds?: number;
   life: readonly [number, number];
-  /** Points a second. */
+  /** Points per second. */
   speed: readonly [number, number];
   /** Degrees, 90 is up; they turn with the node. */
   angle: readonly [number, number];
-  /** Points a second, each second, downwards. */
+  /** Downward acceleration in points per second squared. */
   gravity?: number;
   /** Slows them: after 1 / `drag` seconds about a third of the speed is left. */
   drag?: number;
-  /** Size at birth and at the end. */
+  /** Start and end size. */
   size: readonly [number, number];
   /** Colours from birth to the end; particles fade out by themselves. */
   colors: readonly Color[];
-  /** Born anywhere within this distance. */
+  /** Spawn radius. */
   spread?: number;
   shape?: 'dot' | 'spark' | 'ring' | 'star' | 'smoke' | 'shard';
-  /** Adds light instead of covering. */
+  /** Additive blending. */
   glow?: boolean;
   /** They move with the node instead of staying where they were born. */
   follow?: boolean;
 }
 
-/** Particles for show: the renderer moves them, no rule waits for them. */
+/** Cosmetic particles. The renderer simulates them; game logic never depends on them. */
 export class Particles extends Component {
   @drawn spec: ParticleSpec | null = null;
   @setting playOnEnable = true;
   isPlaying = false;
-  /** Grows with every start, so that the renderer begins anew. */
+  /** Incremented on every start, so the renderer restarts the effect. */
   runs = 0;
   /** The renderer drops all particles in flight when this changes. */
   flight = 0;
@@ -49,7 +49,7 @@ export class Particles extends Component {
     this.redraw();
   }
 
-  /** No more are born; those in flight finish. */
+  /** Stops emitting; live particles finish. */
   stop(): void {
     this.isPlaying = false;
   }

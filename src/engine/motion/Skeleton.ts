@@ -5,7 +5,10 @@ import { Animated } from '#engine/motion/Animated';
 import type { Figure, FigureClip } from '#engine/motion/Figure';
 import { drawn, setting } from '#engine/setting';
 
-/** "start" is emitted inside the call that plays a clip, "complete" at the end of every round, both with its name. */
+/**
+ * "start" is emitted synchronously by `play`, and "complete" at the end of every loop. Both carry the clip's
+ * name.
+ */
 export type SkeletonEvent = 'start' | 'complete';
 
 const NO_CLIPS: Figure['clips'] = {};
@@ -39,7 +42,7 @@ export class Skeleton extends Animated {
     return this.figure?.clips ?? NO_CLIPS;
   }
 
-  /** The clip that plays, or "". */
+  /** The name of the playing clip, or "". */
   get playing(): string {
     return this.clip ? this.shownClip : '';
   }

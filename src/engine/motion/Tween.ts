@@ -2,40 +2,40 @@ import { isGone } from '#engine/isGone';
 import { type Ease, type EasingName, easings } from '#engine/motion/easing';
 import { stage } from '#engine/Stage';
 
-/** The number fields of a target that a tween can move. */
+/** The numeric fields of a target that a tween can animate. */
 export type Goals<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 
 export interface TweenOptions<T> {
   easing?: EasingName | Ease;
-  /** Runs after every change, with the share of the way from 0 to 1. */
+  /** Called after every update, with the progress from 0 to 1. */
   onUpdate?: (target: T, progress: number) => void;
 }
 
 interface Step<T> {
   begin(target: T): void;
-  /** Moves on by `dt` and answers the time that was left over, or -1 while it still runs. */
+  /** Advances by `dt`. Returns the leftover time, or -1 while still running. */
   advance(target: T, dt: number): number;
 }
 
-/** A chain of motions of one target on game time. Build it, then `start` it. */
+/** A chain of animation steps on one target, in game time. Build it, then `start` it. */
 export class Tween<T extends object> {
   private readonly steps: Step<T>[] = [];
   private at = 0;
   private begun = false;
   private rounds = 1;
   private roundsLeft = 1;
-  /** Changes with every start and stop, so that the chain notices when its own callback did either. */
+  /** Changes on every start and stop, so the chain can detect that one of its callbacks did either. */
   private run = 0;
   private _tag = 0;
 
   constructor(readonly target: T) {}
 
-  /** Moves number fields to fixed values. */
+  /** Animates numeric fields to absolute values. */
   to(seconds: number, goals: Goals<T>, options: TweenOptions<T> = {}): this {
     return this.add(new Move(seconds, goals as Record<string, number>, false, options));
   }
 
-  /** Moves number fields by an amount. Several such moves at once add up. */
+  /** Animates numeric fields by relative amounts. Concurrent `by` tweens add up. */
   by(seconds: number, goals: Goals<T>, options: TweenOptions<T> = {}): this {
     return this.add(new Move(seconds, goals as Record<string, number>, true, options));
   }
@@ -58,7 +58,7 @@ export class Tween<T extends object> {
     });
   }
 
-  /** Runs other chains side by side and goes on when the last one ends. */
+  /** Runs other chains in parallel and continues when the last one ends. */
   parallel(...tweens: Tween<T>[]): this {
     return this.add({
       begin: () => {
@@ -72,7 +72,7 @@ export class Tween<T extends object> {
     });
   }
 
-  /** Runs the whole chain so many times. */
+  /** Runs the whole chain `times` times. */
   repeat(times: number): this {
     this.rounds = times;
     return this;
@@ -102,7 +102,7 @@ export class Tween<T extends object> {
     return running.has(this as unknown as Tween<object>);
   }
 
-  /** Ends every tween of a target, or only those of one tag. */
+  /** Stops all tweens of a target, or only those with the given tag. */
   static stopAll(target: object, tag?: number): void {
     for (const tween of running) {
       if (tween.target === target && (tag === undefined || tween._tag === tag)) tween.stop();
@@ -113,7 +113,7 @@ export class Tween<T extends object> {
     for (const tween of running) tween.stop();
   }
 
-  /** Answers the time left over at the end, or -1 while the chain still runs. It ends with its target. */
+  /** Returns the leftover time on completion, or -1 while still running. Stops if the target is destroyed. */
   advance(dt: number): number {
     let left = dt;
     let leftAtRoundStart = Number.NaN;
@@ -121,7 +121,7 @@ export class Tween<T extends object> {
       if (this.at === this.steps.length) {
         this.at = 0;
         this.roundsLeft--;
-        // A chain without length goes round once a frame.
+        // A zero-length chain repeats once per frame.
         if (left === leftAtRoundStart) return this.roundsLeft > 0 ? -1 : left;
         leftAtRoundStart = left;
         continue;
@@ -152,7 +152,7 @@ export class Tween<T extends object> {
   }
 }
 
-/** A stretch of time in which number fields change. */
+/** A step that interpolates numeric fields over time. */
 class Move<T extends object> implements Step<T> {
   private readonly ease: Ease;
   private readonly fields: string[];
@@ -195,7 +195,7 @@ class Move<T extends object> implements Step<T> {
   }
 }
 
-/** Tweens in the order of their start. */
+/** In start order. */
 const running = new Set<Tween<object>>();
 
 export const tween = <T extends object>(target: T): Tween<T> => new Tween(target);

@@ -1,7 +1,7 @@
 const { PI, sin, cos, sqrt } = Math;
 const BACK = 1.70158;
 
-/** How far a motion has come at the moment t, both from 0 to 1. */
+/** Maps time to progress, both from 0 to 1. */
 export type Ease = (t: number) => number;
 
 export const easings = {

@@ -17,10 +17,10 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { EditBox } from '#engine/widgets/EditBox';
 
-/** More pixels than this for each of the page's are too fine to see, and cost time and heat. */
+/** Cap on the device pixel ratio. Higher ones look no better but cost frame time and heat. */
 const MOST_DENSITY = 2;
 
-/** Puts the stage on the page, keeps it fitted to the window and runs its frames. */
+/** Mounts the stage on the page, keeps it fitted to the window and runs the frame loop. */
 export class Display {
   readonly renderer = new WebGLRenderer();
   private scene: Scene;
@@ -74,21 +74,21 @@ export class Display {
     if (!this.scene.draw()) return;
     this.cursor.refresh();
     const { style } = this.canvas;
-    // Until the game has something to show, the player sees the page's own note.
+    // The canvas stays hidden until the game has something to show, so the page's loading note is visible.
     if (style.visibility && !this.scene.isEmpty) style.visibility = '';
   }
 
-  /** A window that is wider than high gives the game a column like a phone in its middle. */
+  /** In a landscape window the game gets a centred portrait column. */
   private followWindow(): void {
     const { innerWidth, innerHeight } = window;
     const width = innerWidth > innerHeight ? innerHeight / 2 : innerWidth;
     screen.setWindow(width, innerHeight, safeInsets(), (innerWidth - width) / 2);
   }
 
-  /** The canvas covers the visible part of the world only; the bars beside it are the page's. */
+  /** The canvas covers only the visible world; the letterbox bars belong to the page. */
   private fit(): void {
     const { scale, barX, barY, width, height } = screen;
-    // The page may have been zoomed, or moved to another screen.
+    // The ratio changes when the page is zoomed or moved to another screen.
     const density = Math.min(window.devicePixelRatio, MOST_DENSITY);
     this.renderer.resize(width * scale, height * scale, density);
     this.canvas.style.left = `${barX}px`;
@@ -98,8 +98,8 @@ export class Display {
   }
 
   /**
-   * Screens may be faster than the game, and not a whole number of times: then some of their frames are left out.
-   * A frame after a long pause counts as a short one, so that nothing jumps.
+   * Throttles to the game's frame rate, which need not divide the display's refresh rate. The delta time is
+   * capped, so nothing jumps after a long pause.
    */
   private frame(now: number): void {
     requestAnimationFrame((next) => this.frame(next));
@@ -112,12 +112,12 @@ export class Display {
   }
 }
 
-/** A few steps only, so that dragging a window's edge doesn't draw everything over and over. */
+/** Quantised, so resizing the window doesn't re-rasterise everything repeatedly. */
 function sharpness(pixelsAPoint: number): number {
   return [0.5, 0.75, 1, 1.5].find((step) => step >= pixelsAPoint * 0.98) ?? 2;
 }
 
-/** What notches and round corners take, as the style sheet alone knows it. */
+/** The safe area insets, which are only available through CSS. */
 function safeInsets() {
   const probe = document.createElement('div');
   probe.style.cssText =

@@ -2,7 +2,7 @@ import { layOver } from '#engine/render/layOver';
 import { stage } from '#engine/Stage';
 import { WebView } from '#engine/widgets/WebView';
 
-/** Lays the pages of web views over the canvas. A page gets no hold on the game. */
+/** Overlays the iframes of web views on the canvas. Their pages have no access to the game. */
 export class PageFrames {
   private readonly frames = new Map<WebView, HTMLIFrameElement>();
 

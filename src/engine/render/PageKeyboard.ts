@@ -12,11 +12,11 @@ const modes = {
   url: 'url',
 };
 
-/** Lays a real field of the page over the edit box, so that the device's own keyboard and word help work. */
+/** Overlays a DOM input on the edit box, so the device's keyboard and IME work. */
 export class PageKeyboard implements Keyboard {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null;
   private box: EditBox | null = null;
-  /** Letters are being turned into a word: the field must be left alone, however many they are. */
+  /** An IME composition is in progress: don't touch the input, even if it exceeds the length limit. */
   private composing = false;
 
   constructor() {

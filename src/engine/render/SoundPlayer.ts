@@ -3,14 +3,14 @@ import type { SoundOutput, Voice } from '#engine/audio/sound';
 import { synthesise } from '#engine/render/synthesise';
 import { screen } from '#engine/screen';
 
-/** What browsers take as the player's wish to hear something; phones don't count the first touch of a finger. */
+/** The events that browsers accept as a user gesture to unlock audio. Phones don't count touch start. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
-/** Makes sounds heard, from the player's first touch on and while the game is seen. */
+/** Plays audio, from the first user gesture on and while the page is visible. */
 export class SoundPlayer implements SoundOutput {
   private context: AudioContext | null = null;
   private readonly awake: Promise<AudioContext>;
-  /** By what they are made of, since several clips may share it. */
+  /** Keyed by sound data, since several clips may share it. */
   private readonly buffers = new WeakMap<object, Promise<AudioBuffer>>();
 
   constructor() {
@@ -28,7 +28,7 @@ export class SoundPlayer implements SoundOutput {
 
   play(clip: AudioClip, { loop, volume, from }: { loop: boolean; volume: number; from: number }): Voice {
     const voice = new SoundVoice(volume);
-    // An effect that comes before the first touch is gone by then; music starts with it.
+    // Effects requested before the first gesture are dropped; music starts with that gesture.
     if (this.context || loop) void this.start(voice, clip, loop, from);
     return voice;
   }
@@ -46,7 +46,7 @@ export class SoundPlayer implements SoundOutput {
   }
 }
 
-/** The synthesiser may not have arrived; the game goes on without this sound. */
+/** The synthesiser may have failed to load; the game continues without this sound. */
 function silence(reason: unknown): AudioBuffer {
   console.warn('A sound could not be made:', reason);
   return new AudioBuffer({ length: 1, sampleRate: 44_100 });

@@ -5,7 +5,7 @@ import { cutoutsOf, FigureArt } from '#engine/render/FigureArt';
 import { drawPicture } from '#engine/render/recipe';
 import { type Cutout, packSheets, textureOf } from '#engine/render/sheets';
 
-/** How many heights of one picture are drawn exactly; further ones are stretched. */
+/** How many heights of one picture are rasterised exactly; further ones are stretched. */
 const MOST_HEIGHTS = 24;
 /** Limbs turn, which blurs them, so figures get more pixels than the screen has. */
 const FIGURE_SHARPNESS = 1.4;
@@ -23,7 +23,7 @@ export class Stock {
  * and forgotten when nobody has seen it for a while.
  */
 class Textures {
-  /** Pixels a point. */
+  /** Pixels per point. */
   density = 1;
   /** Changes whenever textures that were handed out have to be asked for again. */
   version = 0;
@@ -31,7 +31,7 @@ class Textures {
   private readonly figures = new Map<string, FigureArt>();
   private readonly stocks = new Set<Stock>();
 
-  /** A picture with edges that keep their size is drawn anew for every height, so that its colours run evenly. */
+  /** A nine-slice picture is rasterised for each height, so its gradient stays even. */
   of(picture: Picture, height = 0): Texture {
     let exact = Math.round(height);
     for (const stock of this.stocks) {
@@ -98,7 +98,7 @@ class Textures {
 
 export const textures = new Textures();
 
-/** Between its edges such a picture is the same all over, so a strip of that is enough to be stretched. */
+/** A nine-slice picture is uniform between its borders, so a narrow strip is enough to stretch. */
 function narrowed(picture: Picture, height: number): Picture {
   const [left, , right] = picture.slice!;
   return { ...picture, width: left + right + 8, height };

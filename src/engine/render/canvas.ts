@@ -1,4 +1,4 @@
-/** A canvas for drawing a texture. It stays in the processor's memory, from where textures are filled fastest. */
+/** A canvas for rasterising a texture. It stays in CPU memory, from which uploads are fastest. */
 export function newCanvas(width: number, height: number): CanvasRenderingContext2D {
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil(width));

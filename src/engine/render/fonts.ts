@@ -3,7 +3,7 @@ import latin from '@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff
 import { newCanvas } from '#engine/render/canvas';
 import { type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
 
-/** The device's fonts, for characters that players type and the game's own fonts lack. */
+/** Fallback fonts for typed characters that the game's fonts lack. */
 const SYSTEM_FONTS =
   '"Noto Sans SC", "Noto Sans CJK SC", "PingFang SC", "HarmonyOS Sans SC", "MiSans", "Microsoft YaHei", system-ui, sans-serif';
 
@@ -17,7 +17,7 @@ export function fontFor({ fontSize, bold, fontFamily }: TextStyle, italic = fals
   return (italic ? 'italic ' : '') + fontOf(fontSize, bold ? 800 : 500, familyOf(fontFamily));
 }
 
-/** "黑体" only asks for a face without serifs, as the game's own is. */
+/** "黑体" just means sans-serif, so it maps to the game's font. */
 function familyOf(family = ''): string {
   return !family || family === '黑体' || family === 'sans-serif' ? FONT : `"${family}", ${FONT}`;
 }
@@ -25,7 +25,7 @@ function familyOf(family = ''): string {
 const SAMPLE = 100;
 const widths = new Map<string, Map<string, number>>();
 
-/** Loads the fonts for everything up to the login screen. Nothing may be measured before. */
+/** Loads the fonts needed up to the login screen. Don't measure text before this resolves. */
 export async function loadFirstFonts(): Promise<void> {
   await Promise.all([load('GameLatin', latin), load('GameChinese', chinese.first)]);
 }
@@ -35,13 +35,13 @@ export function loadOtherFonts(): Promise<void> {
   return load('GameChineseRest', chinese.rest);
 }
 
-/** Each font has one heavy face. It stands for every weight, so that no browser thickens it further. */
+/** Each font has one heavy face, registered for all weights so browsers don't synthesise bold. */
 async function load(family: string, address: string): Promise<void> {
   document.fonts.add(await new FontFace(family, `url("${address}")`, { weight: '100 900' }).load());
   widths.clear();
 }
 
-/** Lets the engine measure texts with the real fonts. */
+/** Makes the engine measure text with the real fonts. */
 export function measureWithFonts(): void {
   const context = newCanvas(1, 1);
   textMetrics.width = (text, style) => {

@@ -9,10 +9,10 @@ const LINE = 6;
 const MARGIN = LINE + 4;
 const SHEET = 1024;
 
-/** A ready letter: white with a dark outline, so that any tint colours only its face. */
+/** A cached glyph: white with a dark outline, so a tint colours only its fill. */
 export interface Glyph {
   texture: Texture;
-  /** Way to the next letter in shares of the font size. */
+  /** Advance width as a fraction of the font size. */
   advance: number;
   width: number;
   height: number;
@@ -25,7 +25,7 @@ let x = 0;
 let y = 0;
 const rowHeight = Math.ceil(SIZE * 1.3) + 2 * MARGIN;
 
-/** All letters share one texture, so that a field full of numbers is drawn at one go. */
+/** All glyphs share one atlas, so a field full of numbers is drawn in one batch. */
 export function glyphOf(letter: string): Glyph {
   let glyph = known.get(letter);
   if (!glyph) known.set(letter, (glyph = draw(letter)));
@@ -50,7 +50,7 @@ function draw(letter: string): Glyph {
   return { texture, advance: advance / SIZE, width: width / SIZE, height: rowHeight / SIZE };
 }
 
-/** A full sheet stays with the letters that use it; the next ones get a fresh one. */
+/** Starts a new atlas page. A full page stays alive for the glyphs on it. */
 function openSheet(): CanvasRenderingContext2D {
   const fresh = newCanvas(SHEET, SHEET);
   fresh.font = fontOf(SIZE, 800);

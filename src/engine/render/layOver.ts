@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import { screen } from '#engine/screen';
 
-/** Puts an element of the page exactly over a node. Answers how many pixels a point of the node takes. */
+/** Positions a DOM element exactly over a node. Returns the pixels per point of the node. */
 export function layOver({ style }: HTMLElement, node: Node): number {
   const { scale, barX, barY, height } = screen;
   const corner = node.toWorld(-node.anchorX * node.width, (1 - node.anchorY) * node.height);

@@ -2,12 +2,12 @@ import { input } from '#engine/input';
 import { screen } from '#engine/screen';
 import { EditBox } from '#engine/widgets/EditBox';
 
-/** Hands fingers and keys of the page to the engine. */
+/** Forwards the page's pointer and key events to the engine. */
 export function listenToPage(canvas: HTMLCanvasElement): void {
   const at = (event: PointerEvent) => screen.toWorld(event.clientX, event.clientY);
   canvas.addEventListener('pointerdown', (event) => {
     EditBox.current?.blur();
-    // Moves beside the canvas belong to the finger too.
+    // Keep receiving moves when the pointer leaves the canvas.
     canvas.setPointerCapture(event.pointerId);
     const { x, y } = at(event);
     input.touchStart(event.pointerId, x, y);

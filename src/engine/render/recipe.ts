@@ -14,7 +14,7 @@ import { fontOf } from '#engine/render/fonts';
 
 type Context = CanvasRenderingContext2D;
 
-/** Where a layer's colours run, in the points of its picture. */
+/** The extent of a layer's gradient, in picture points. */
 interface Span {
   left: number;
   top: number;
@@ -25,7 +25,7 @@ interface Span {
 const ICON_SPACE = 512;
 const SHADOW = 'rgba(18, 12, 34, 0.38)';
 
-/** Draws a picture with `density` pixels a point. The canvas includes the bleed on every side. */
+/** Rasterises a picture at `density` pixels per point. The canvas includes the bleed on every side. */
 export function drawPicture(picture: Picture, density: number): HTMLCanvasElement {
   const bleed = picture.bleed ?? 0;
   const context = newCanvas((picture.width + 2 * bleed) * density, (picture.height + 2 * bleed) * density);
@@ -83,7 +83,7 @@ function drawIcon(context: Context, layer: IconLayer, picture: Picture, density:
   if (size >= 56 && layer.fill) lightenTop(context, path, span, density);
 }
 
-/** Halo, hard shadow, thick dark line and fill, one over the other. */
+/** Draws halo, hard shadow, outline and fill, in that order. */
 function drawShape(context: Context, path: Path2D, paint: Paint, span: Span, density: number): void {
   const line = (paint.outline ?? 0) * 2;
   context.lineWidth = line;
@@ -112,7 +112,7 @@ function drawShape(context: Context, path: Path2D, paint: Paint, span: Span, den
   }
 }
 
-/** A thin light edge on everything that faces up: what the shape leaves free when it moves down a little. */
+/** Adds a thin highlight to upward-facing edges: the shape minus a copy of it shifted down. */
 function lightenTop(context: Context, path: Path2D, span: Span, density: number): void {
   const size = span.right - span.left;
   const rest = new Path2D();
@@ -160,7 +160,7 @@ function drawBox(context: Context, layer: BoxLayer, picture: Picture, density: n
   context.restore();
 }
 
-/** Colours what the box leaves free when it moves by `shift`. */
+/** Fills the box minus a copy of it shifted by `shift`. */
 function edge(
   context: Context,
   x: number,

@@ -10,7 +10,7 @@ function loadImage(url: string): Promise<HTMLImageElement> {
   return image.decode().then(() => image);
 }
 
-/** One that doesn't come is asked for again by whoever shows it next. */
+/** A failed load isn't cached, so the next use retries it. */
 async function fetchTexture(url: string): Promise<void> {
   try {
     const source = new ImageSource({ resource: await loadImage(url) });
@@ -22,7 +22,7 @@ async function fetchTexture(url: string): Promise<void> {
   }
 }
 
-/** The texture of an image from a server; until it is there, nothing, and then `ready` is called. */
+/** Returns a remote image's texture, or null while it loads; `ready` is called once it has loaded. */
 export function remoteTexture(url: string, ready: () => void): Texture | null {
   const at = known.get(url);
   if (at instanceof Texture) return at;

@@ -3,10 +3,10 @@ import { lengthOf, type Score, type Tone } from '#engine/audio/Score';
 const FREQUENCY = 2;
 const notes = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
 
-/** Turns the numbers of a clip into sound. The synthesiser is loaded with the first one. */
+/** Synthesises a clip into an audio buffer. The synthesiser is loaded on first use. */
 export async function synthesise(sound: unknown, context: AudioContext): Promise<AudioBuffer> {
   const { ZZFX } = await import('zzfx');
-  // It opens an output of its own, which nobody needs.
+  // The library opens its own audio context, which we don't use.
   if (ZZFX.audioContext.state !== 'closed') void ZZFX.audioContext.close();
   const rate = ZZFX.sampleRate;
   const play = (tone: Tone) => Float32Array.from(ZZFX.buildSamples(...tone));
@@ -16,12 +16,12 @@ export async function synthesise(sound: unknown, context: AudioContext): Promise
   return buffer;
 }
 
-/** Milliseconds of a frame that making music may take. */
+/** Time budget per frame for mixing music, in milliseconds. */
 const SHARE = 5;
 
 /**
- * What rings on at the end of a round is heard at the beginning of the next one.
- * Music takes a while to make, so the game goes on in between.
+ * Notes that ring past the end of the loop wrap around to its start. Mixing is slow, so it yields to the game
+ * between slices.
  */
 async function mix(score: Score, rate: number, play: (tone: Tone) => Float32Array): Promise<Float32Array> {
   const whole = new Float32Array(Math.round(lengthOf(score) * rate));
@@ -45,7 +45,7 @@ async function mix(score: Score, rate: number, play: (tone: Tone) => Float32Arra
   return whole;
 }
 
-/** Music stays in tune: no chance in the pitch. */
+/** Tunes an instrument to a note, with no pitch randomness. */
 function tuned(instrument: Tone, name: string): Tone {
   const tone = [...instrument];
   tone[1] = 0;

@@ -4,7 +4,7 @@ import { OUTLINE } from '#engine/Picture';
 import { newCanvas } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/sheets';
 
-/** A piece of text in one style. `x` is its left end and `y` the middle of its line, in its block. */
+/** A run of text in one style. `x` is its left edge and `y` the middle of its line, relative to its block. */
 export interface TextRun {
   text: string;
   x: number;
@@ -14,7 +14,7 @@ export interface TextRun {
   color: Color;
   outlineColor?: Color;
   outlineWidth?: number;
-  /** Width of a line under the text. */
+  /** Length of the underline. */
   underline?: number;
 }
 
@@ -23,15 +23,15 @@ interface Entry {
   users: number;
 }
 
-/** Texts that nobody shows wait here for a while, since many come back. */
+/** How many unused text textures stay cached, since many are shown again. */
 const MOST_IDLE = 120;
 const entries = new Map<string, Entry>();
 const idle = new Set<string>();
 
-/** How far outlines reach beyond a block of text. */
+/** How far outlines extend beyond a block of text. */
 export const TEXT_MARGIN = 12;
 
-/** A block of text as a texture, shared by all that show the same. Whoever takes it gives it back by its key. */
+/** Returns a shared, reference-counted texture for a block of text. The caller must release it by its key. */
 export function takeText(
   runs: readonly TextRun[],
   width: number,
@@ -71,7 +71,7 @@ function drawText(runs: readonly TextRun[], width: number, height: number, densi
   return context.canvas;
 }
 
-/** Thicker below, as if the letters stood up a little. */
+/** The outline is thicker at the bottom, so the letters look slightly raised. */
 function outline(context: CanvasRenderingContext2D, run: TextRun): void {
   if (!run.outlineWidth) return;
   context.font = run.font;
@@ -89,7 +89,7 @@ function fill(context: CanvasRenderingContext2D, run: TextRun): void {
     context.fillRect(run.x, run.y + run.size * 0.48, run.underline, Math.max(2, run.size / 16));
 }
 
-/** Capitals, figures and Chinese letters all have their middle about here above the base line. */
+/** Capitals, digits and Chinese characters are all centred about this far above the baseline. */
 function baseline({ y, size }: TextRun): number {
   return y + size * 0.365;
 }

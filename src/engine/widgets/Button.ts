@@ -7,7 +7,7 @@ import { callAll, type Handler } from '#engine/widgets/Handler';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Widget } from '#engine/widgets/Widget';
 
-/** What every button of the game does beside its own work when a finger comes and goes. */
+/** Global hooks for the press, release and cancel of any button. */
 export interface ButtonFeedback {
   pressed?(button: Button, touch: Touch): void;
   released?(button: Button, touch: Touch): void;
@@ -17,18 +17,18 @@ export interface ButtonFeedback {
 const PRESSED_TINT = '#c8c8c8';
 const DISABLED_TINT = '#7c7c7c';
 
-/** Something to tap. Emits "click" on its node, with the button. */
+/** A tappable node. Emits "click" on its node, with the button as argument. */
 export class Button extends Widget {
-  /** Told after the button's own work on every touch, for all buttons and toggles, disabled ones too. */
+  /** Called after the button has handled a touch, for all buttons and toggles, including disabled ones. */
   static feedback: ButtonFeedback | null = null;
 
-  /** Called with (touch, text of the layout); read at every tap. */
+  /** Called with (touch, layout data). The list is read on every tap. */
   @setting clicks: Handler[] = [];
-  /** How the button's picture answers to a finger, and shows that the button is switched off. */
+  /** How the button's sprite shows the pressed and disabled states. */
   @setting transition: 'none' | 'color' | 'sprite' = 'none';
   @setting pressedFrame: SpriteFrame | null = null;
   @setting disabledFrame: SpriteFrame | null = null;
-  /** The node whose picture changes; the button's own by default. */
+  /** The node whose sprite changes; the button's own by default. */
   @setting target: Node | null = null;
 
   @setting private _interactable = true;
@@ -37,7 +37,7 @@ export class Button extends Widget {
   private usualColor: Color = '#ffffff';
   private look: 'usual' | 'pressed' | 'disabled' = 'usual';
 
-  /** Off: deaf, but still in the way of what lies below. */
+  /** If false, the button ignores taps but still blocks touches to the nodes behind it. */
   get interactable(): boolean {
     return this._interactable;
   }
@@ -89,7 +89,7 @@ export class Button extends Widget {
     Button.feedback?.cancelled?.(this, touch);
   }
 
-  /** What a tap does. */
+  /** Performs a click. */
   click(touch?: Touch): void {
     callAll(this.clicks, touch);
     this.node?.emit('click', this);

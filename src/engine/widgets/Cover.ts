@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
 import { screen } from '#engine/screen';
 
-/** Scales its node until it covers the screen. Unlike `Edges` it keeps the picture's shape. */
+/** Scales its node to cover the screen. Unlike `Edges`, it keeps the aspect ratio. */
 export class Cover extends Component {
   override onEnable(): void {
     this.listen(screen.events, 'design-change', this.fit);

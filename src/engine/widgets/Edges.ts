@@ -3,21 +3,21 @@ import { stage } from '#engine/Stage';
 import { setting } from '#engine/setting';
 
 /**
- * Holds its node at given distances from the edges of the parent. Two opposite edges stretch the node.
- * A distance that is not set leaves that side free.
+ * Pins its node at given distances from the parent's edges. Setting two opposite edges stretches the node; an
+ * unset distance leaves that side free.
  */
 export class Edges extends Component {
   @setting left: number | null = null;
   @setting right: number | null = null;
   @setting top: number | null = null;
   @setting bottom: number | null = null;
-  /** Distance of the centres, for a node that keeps to the middle. */
+  /** Offset from the parent's centre, for a centred node. */
   @setting centerX: number | null = null;
   @setting centerY: number | null = null;
-  /** Off: only when the node is enabled, so that code may move it afterwards. */
+  /** If false, aligns only on enable, so code can move the node afterwards. */
   @setting always = true;
 
-  /** All four distances at once. */
+  /** Sets all four distances. */
   stretch(left = 0, top = left, right = left, bottom = top): void {
     this.left = left;
     this.top = top;
@@ -35,7 +35,7 @@ export class Edges extends Component {
     running.delete(this);
   }
 
-  /** Puts the node in its place now. */
+  /** Aligns the node immediately. */
   align(): void {
     const { node, left, right, top, bottom, centerX, centerY } = this;
     const parent = node?.parent;

@@ -5,22 +5,22 @@ import type { Touch } from '#engine/Touch';
 import { callAll, type Handler } from '#engine/widgets/Handler';
 import { Widget } from '#engine/widgets/Widget';
 
-/** Free space on both sides of the text. */
+/** Padding on both sides of the text. */
 export const PADDING = 16;
 
-/** The field of the page in which a player really types; the browser's side sets it. */
+/** The DOM input that receives the actual typing; provided by the browser layer. */
 export interface Keyboard {
   open(box: EditBox): void;
   close(): void;
 }
 
 /**
- * A field for typing. "editing-began", "text-changed", "editing-ended" and "editing-return"
- * are also emitted on the node, with the box.
+ * A text input. Also emits "editing-began", "text-changed", "editing-ended" and "editing-return" on its node,
+ * with the box as argument.
  */
 export class EditBox extends Widget {
   static keyboard: Keyboard | null = null;
-  /** The box in which the player types. */
+  /** The box that has focus. */
   static current: EditBox | null = null;
 
   @drawn placeholder = '';
@@ -29,11 +29,11 @@ export class EditBox extends Widget {
   @drawn placeholderColor: Color = '#9a9a9a';
   @drawn align: 'left' | 'center' | 'right' = 'left';
   @drawn password = false;
-  /** Below 0: any length. */
+  /** Negative means unlimited. */
   @setting maxLength = -1;
   @setting inputMode: 'any' | 'number' | 'decimal' | 'phone' | 'email' | 'url' = 'any';
   @setting multiline = false;
-  /** Called with (box, text of the layout), as are the three below. */
+  /** Called with (box, layout data), as are the three below. */
   @setting began: Handler[] = [];
   @setting changed: Handler[] = [];
   @setting ended: Handler[] = [];
@@ -41,7 +41,7 @@ export class EditBox extends Widget {
 
   @setting private _string = '';
 
-  /** Setting it from code tells nobody. */
+  /** Setting it from code emits no events. */
   get string(): string {
     return this._string;
   }
@@ -73,14 +73,14 @@ export class EditBox extends Widget {
     this.tell(this.ended, 'editing-ended');
   }
 
-  /** The player has changed the whole text to this. */
+  /** Called with the full text when the player edits it. */
   type(text: string): void {
     const before = this._string;
     this.string = text;
     if (this._string !== before) this.tell(this.changed, 'text-changed');
   }
 
-  /** The player has pressed return. */
+  /** Called when the player presses return. */
   confirm(): void {
     this.tell(this.returned, 'editing-return');
     if (!this.multiline) this.blur();

@@ -11,7 +11,7 @@ const arranged = settingThatCalls('rearrange');
  * A child's `FlowItem` can stretch it; a child with `Edges` is left alone.
  */
 export class Flow extends Component implements Arranger {
-  /** A grid fills rows from the left, and begins the next one when the node's width is used up. */
+  /** A grid fills rows from the left and wraps at the node's width. */
   @arranged direction: 'column' | 'row' | 'grid' = 'column';
   @arranged gapX = 0;
   @arranged gapY = 0;
@@ -19,22 +19,22 @@ export class Flow extends Component implements Arranger {
   @arranged paddingRight = 0;
   @arranged paddingTop = 0;
   @arranged paddingBottom = 0;
-  /** Columns of a grid; 0: as many as fit. */
+  /** Columns of a grid; 0 means as many as fit. */
   @arranged columns = 0;
   /** The columns of a grid share its width evenly, and each child is centred in its cell. */
   @arranged spread = false;
-  /** Where narrower children stand across the direction; "keep" leaves that to them. */
+  /** Cross-axis alignment of the children; "keep" leaves their position unchanged. */
   @arranged align: 'start' | 'center' | 'end' | 'keep' = 'center';
-  /** Whether the node takes the length of its children. */
+  /** Whether the node is resized to fit its children. */
   @arranged grows = true;
   /** Whether a row takes the height of its tallest child, and a column the width of its widest. */
   @arranged hugs = false;
-  /** Off: children that don't fill the node stand in its middle. */
+  /** If false, children that don't fill the node are centred in it. */
   @arranged fromStart = true;
   /** The last child comes first. */
   @arranged reversed = false;
 
-  /** Same distance both ways. */
+  /** Sets both gaps. */
   set gap(gap: number) {
     this.gapX = gap;
     this.gapY = gap;
@@ -47,12 +47,12 @@ export class Flow extends Component implements Arranger {
     this.paddingBottom = padding;
   }
 
-  /** Places the children now, also on a node that isn't live yet. */
+  /** Lays out the children immediately, even if the node isn't live yet. */
   updateLayout(): void {
     this.arrange();
   }
 
-  /** Places the children before the next drawing. */
+  /** Schedules a layout before the next draw. */
   rearrange(): void {
     this.node?.rearrange();
   }
@@ -145,7 +145,7 @@ export class Flow extends Component implements Arranger {
     this.placeGrid(children);
   }
 
-  /** Distance from the left or upper edge for a child of a column or a row. */
+  /** Returns a child's cross-axis offset from the left or top edge. */
   private across(child: Node, room: number, size: number, isRow: boolean): number {
     const [before, after] = isRow
       ? [this.paddingTop, this.paddingBottom]
@@ -158,7 +158,7 @@ export class Flow extends Component implements Arranger {
       : this.node.anchorX * room + child.x - child.anchorX * size;
   }
 
-  /** `left` and `top` count from the node's upper left corner to the child's. */
+  /** `left` and `top` are the offset of the child's upper left corner from the node's. */
   private put(child: Node, left: number, top: number): void {
     const { node } = this;
     child.setPosition(

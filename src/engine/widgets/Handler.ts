@@ -6,7 +6,7 @@ export type MethodOf<C> = {
 }[keyof C] &
   string;
 
-/** A method of a component that a widget calls by name, with a text from the layout. */
+/** A component method that a widget calls by name, with a data string from the layout. */
 export class Handler {
   private constructor(
     readonly owner: Component,
@@ -18,12 +18,12 @@ export class Handler {
     return new Handler(owner, method, data);
   }
 
-  /** The same call on another component of the kind. */
+  /** Returns the same handler bound to another component of that class. */
   withOwner(owner: Component): Handler {
     return new Handler(owner, this.method, this.data);
   }
 
-  /** Handlers get what happened (a touch, a toggle) and then the layout's text. */
+  /** Calls the method with the event arguments (a touch, a toggle), followed by the layout data. */
   call(...what: unknown[]): void {
     if (!this.owner.isValid) return;
     const methods = this.owner as unknown as Record<string, (...args: unknown[]) => void>;
@@ -31,7 +31,7 @@ export class Handler {
   }
 }
 
-/** Handlers may change the list that is being called. */
+/** Handlers may modify the list during the call. */
 export function callAll(handlers: readonly Handler[], ...what: unknown[]): void {
   for (const handler of [...handlers]) handler.call(...what);
 }

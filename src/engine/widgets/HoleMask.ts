@@ -5,18 +5,18 @@ import { drawn } from '#engine/setting';
 import { Widget } from '#engine/widgets/Widget';
 
 /**
- * Darkens the whole screen except its node. A touch within the node falls through the branch
- * that the node belongs to, so that it reaches what lies below; outside that branch catches it as usual.
+ * Dims the whole screen except its node. Touches inside the node pass through the overlay to the nodes behind
+ * it; outside it, the overlay catches them as usual.
  */
 export class HoleMask extends Widget {
-  /** Gives the hole the outline of a picture; without one it is a box with round corners. */
+  /** Gives the hole the shape of a picture; by default it is a rounded box. */
   @drawn frame: SpriteFrame | null = null;
   @drawn color: Color = '#000000aa';
   @drawn radius = 16;
 
   private static readonly shown = new Set<HoleMask>();
 
-  /** Whether a touch of `node` at this point goes through a hole. */
+  /** Whether a touch on `node` at this point passes through a hole. */
   static opens(node: Node, x: number, y: number): boolean {
     for (const { node: hole } of HoleMask.shown) {
       const branch = hole.parent ?? hole;

@@ -29,7 +29,7 @@ const SMALLEST = 8;
 export class Label extends Widget implements Arranger {
   @drawn string = '';
   @drawn fontSize = 36;
-  /** Distance between lines; 0 follows the size of the letters. */
+  /** Line height; 0 derives it from the font size. */
   @drawn lineHeight = 0;
   @drawn color: Color = '#ffffff';
   @drawn outlineColor: Color = OUTLINE;
@@ -41,17 +41,17 @@ export class Label extends Widget implements Arranger {
   @drawn align: 'left' | 'center' | 'right' = 'center';
   @drawn verticalAlign: 'top' | 'center' | 'bottom' = 'center';
   @drawn overflow: Overflow = 'none';
-  /** Whether clamped and shrunk texts may break into lines. */
+  /** Whether clamped and shrunk text may wrap. */
   @drawn wrap = true;
-  /** The game's own font; without it a font of the system is used. */
+  /** A game font; without one a system font is used. */
   @drawn font: Asset | null = null;
   @drawn useSystemFont = true;
-  /** A font of the system; "" is the game's usual one. */
+  /** A system font family; "" is the game's default. */
   @drawn fontFamily = '';
-  /** Drawn from ready letters: for numbers that change every frame. */
+  /** Draws from cached glyphs. Use it for numbers that change every frame. */
   @drawn bitmap = false;
 
-  /** The text as it is broken into lines, before anything shrinks. */
+  /** The wrapped lines, before any shrinking. */
   get lines(): readonly string[] {
     return this.linesAt(this.fontSize);
   }
@@ -80,12 +80,12 @@ export class Label extends Widget implements Arranger {
     return { fontSize: this.fontSize, bold: this.bold, fontFamily: this.fontFamily };
   }
 
-  /** From one line to the next. */
+  /** The effective line height. */
   get linePitch(): number {
     return this.lineHeight || this.fontSize * 1.25;
   }
 
-  /** Width of the text when only its own line breaks count. */
+  /** Width of the text without wrapping. */
   get textWidth(): number {
     const { style } = this;
     return Math.max(
@@ -95,7 +95,7 @@ export class Label extends Widget implements Arranger {
     );
   }
 
-  /** The node follows the text. */
+  /** Resizes the node to the text. */
   arrange(): void {
     const { lines, linePitch } = this;
     if (this.overflow === 'none') this.node.setSize(this.textWidth, lines.length * linePitch);

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import { setting } from '#engine/setting';
 import { PagedScroll } from '#engine/widgets/PagedScroll';
 
-/** Shows one of its pages at a time; a pull turns to the next. */
+/** Shows one page at a time; swiping turns the page. */
 export class PageView extends PagedScroll {
   @setting override horizontal = true;
   @setting override vertical = false;
@@ -24,7 +24,7 @@ export class PageView extends PagedScroll {
     this.placePages();
   }
 
-  /** The page is taken out, not destroyed. */
+  /** Removes the page without destroying it. */
   removePage(page: Node | number): void {
     const node = typeof page === 'number' ? this.pages[page] : page;
     if (!node || node.parent !== this.content) return;
@@ -45,7 +45,7 @@ export class PageView extends PagedScroll {
     this.placePages();
   }
 
-  /** Puts the pages one behind the other. Call it after changing them by hand. */
+  /** Lays out the pages in sequence. Call it after changing them directly. */
   placePages(): void {
     const { content, pages, horizontal } = this;
     if (!content) return;

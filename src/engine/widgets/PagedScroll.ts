@@ -2,12 +2,12 @@ import { setting } from '#engine/setting';
 import { callAll, type Handler } from '#engine/widgets/Handler';
 import { ScrollView } from '#engine/widgets/ScrollView';
 
-/** A quicker pull turns the page however short it is, in points a second. */
+/** A swipe faster than this, in points per second, turns the page regardless of distance. */
 const FLICK = 600;
 
-/** A content that comes to rest on whole pages. Emits "page-turning" on its node, with the view. */
+/** A scroll view that snaps to whole pages. Emits "page-turning" on its node, with the view as argument. */
 export abstract class PagedScroll extends ScrollView {
-  /** Called with (number of the page, text of the layout) when another page comes. */
+  /** Called with (page index, layout data) when the page changes. */
   @setting turns: Handler[] = [];
   /** How long a page takes to turn. */
   @setting turnSeconds = 0.3;
@@ -20,7 +20,7 @@ export abstract class PagedScroll extends ScrollView {
     return this.page;
   }
 
-  /** Length of a page along the way of scrolling. */
+  /** Size of a page along the scroll axis. */
   get pageSize(): number {
     return this.horizontal ? this.view.width : this.view.height;
   }
@@ -35,14 +35,14 @@ export abstract class PagedScroll extends ScrollView {
     this.node?.emit('page-turning', this);
   }
 
-  /** After pages came or went. */
+  /** Clamps the current page and snaps to it, after pages were added or removed. */
   protected keepPage(): void {
     this.page = Math.max(0, Math.min(this.page, this.pageCount - 1));
     const at = this.page * this.pageSize;
     this.scrollToOffset(this.horizontal ? { x: at } : { y: at });
   }
 
-  /** A quick pull or a third of the way turns the page. */
+  /** A flick, or a drag of a third of a page, turns the page. */
   protected override release(speedX: number, speedY: number): void {
     const offset = this.getScrollOffset();
     const way = (this.horizontal ? offset.x : offset.y) / this.pageSize - this.page;

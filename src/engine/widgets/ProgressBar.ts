@@ -2,17 +2,17 @@ import { Component } from '#engine/Component';
 import { setting } from '#engine/setting';
 import type { Sprite } from '#engine/widgets/Sprite';
 
-/** Shows a share from 0 to 1 by the length of a bar. */
+/** Shows a value from 0 to 1 as the length of a bar. */
 export class ProgressBar extends Component {
-  /** The part that grows; a filled sprite is cut, any other changes its size. */
+  /** The bar. A filled sprite is cropped; any other is resized. */
   @setting bar: Sprite | null = null;
   @setting direction: 'right' | 'left' | 'up' | 'down' = 'right';
-  /** Length of the full bar; 0 takes the length that it has at first. */
+  /** Length of the full bar; 0 uses its initial length. */
   @setting totalLength = 0;
 
   @setting private _progress = 1;
 
-  /** Held between 0 and 1. */
+  /** Clamped between 0 and 1. */
   get progress(): number {
     return this._progress;
   }
@@ -25,7 +25,7 @@ export class ProgressBar extends Component {
     this.show();
   }
 
-  /** The bar's anchor stands at its beginning, so that it grows to the far end. */
+  /** The bar is anchored at its start, so it grows towards the far end. */
   private show(): void {
     const { bar } = this;
     if (!bar?.node) return;

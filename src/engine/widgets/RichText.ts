@@ -8,7 +8,7 @@ import { parseMarkup, type Run } from '#engine/widgets/markup';
 import { breakable, type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
 
-/** A piece of a line in one style. `x` and `y` lead from the text's upper left corner to the piece's, y downwards. */
+/** A part of a line in one style. `x` and `y` are its offset from the text's upper left corner, y down. */
 export interface Fragment extends Run {
   x: number;
   y: number;
@@ -24,29 +24,29 @@ interface Line {
 }
 
 /**
- * A text with tags: color, outline, size, b, i, u, br, and on for taps. The node takes its size.
- * `<on click=onClicked param=7>` calls the method of that name on the node's components with (touch, "7").
+ * Text with markup tags: color, outline, size, b, i, u, br, and on for taps. The node is resized to fit. `<on
+ * click=onClicked param=7>` calls the method of that name on the node's components with (touch, "7").
  */
 export class RichText extends Widget implements Arranger {
   @drawn string = '';
   @drawn fontSize = 36;
-  /** Distance between lines; 0 follows the largest letters of each line. */
+  /** Line height; 0 derives it from the largest font size in each line. */
   @drawn lineHeight = 0;
-  /** Where no tag says otherwise. */
+  /** The default colour; tags override it. */
   @drawn color: Color = '#ffffff';
   @drawn outlineColor: Color = OUTLINE;
-  /** 0: no outline where no tag asks for one. */
+  /** The default outline width; tags override it. */
   @drawn outlineWidth = 0;
   @drawn bold = true;
-  /** Lines break at this width; 0 leaves them whole. */
+  /** Lines wrap at this width; 0 disables wrapping. */
   @drawn maxWidth = 0;
   @drawn align: 'left' | 'center' | 'right' = 'left';
-  /** Where lines stand on a node that is larger than the text. */
+  /** Alignment of the lines when the node is taller than the text. */
   @drawn verticalAlign: 'top' | 'center' | 'bottom' = 'top';
   @drawn font: Asset | null = null;
   @drawn useSystemFont = true;
   @drawn fontFamily = '';
-  /** Off: the node keeps its own size. */
+  /** If false, the node keeps its own size. */
   @setting sizesNode = true;
   /** `maxWidth` follows the node's width, for a text that a `Flow` stretches. */
   @setting wrapsAtNode = false;
@@ -55,7 +55,7 @@ export class RichText extends Widget implements Arranger {
   private textWidth = 0;
   private textHeight = 0;
 
-  /** The text laid out, line by line. */
+  /** The laid-out fragments, line by line. */
   get fragments(): readonly Fragment[] {
     this.laidOut ??= this.layOut();
     return this.laidOut;
@@ -108,7 +108,7 @@ export class RichText extends Widget implements Arranger {
     }
   }
 
-  /** Only a text with taps stands in the way of touches. */
+  /** Listens to touches only if the text has a tap tag, so other text doesn't intercept them. */
   private watchTaps(): void {
     if (!this.isRunning) return;
     if (/<on\W/i.test(String(this.string))) this.listen(this.node, 'touch-end', this.onTap);

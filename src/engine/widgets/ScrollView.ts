@@ -6,7 +6,7 @@ import { setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { callAll, type Handler } from '#engine/widgets/Handler';
 
-/** In the order of their numbers, which handlers get. */
+/** Handlers receive the index of the event in this list. */
 const scrollEvents = [
   'scroll-to-top',
   'scroll-to-bottom',
@@ -24,9 +24,9 @@ const scrollEvents = [
 
 export type ScrollEvent = (typeof scrollEvents)[number];
 
-/** A finger that moves less than this still taps. */
+/** A touch that moves less than this is still a tap. */
 const SLOP = 12;
-/** Share of the speed that is left after a second. */
+/** The fraction of the speed that remains after one second. */
 const FRICTION = 0.04;
 const SLOWEST = 20;
 const BOUNCE_SECONDS = 0.25;
@@ -38,20 +38,20 @@ interface Glide {
   passed: number;
 }
 
-/** Moves a content behind a smaller view. Events are emitted on the node, with the view. */
+/** Scrolls content inside a smaller viewport. Events are emitted on the node, with the view as argument. */
 export class ScrollView extends Component {
   @setting content: Node | null = null;
   @setting horizontal = false;
   @setting vertical = true;
   /** Whether the view, and the content's breadth, follow the size of this node. */
   @setting viewFollows = false;
-  /** Whether the content runs on after a quick pull. */
+  /** Whether the content keeps moving after a flick. */
   @setting inertia = true;
-  /** Whether the content can be pulled beyond its ends. */
+  /** Whether the content can be dragged past its ends. */
   @setting elastic = true;
-  /** Whether a pull takes the touch from the buttons in the content. */
+  /** Whether dragging cancels the touch for buttons in the content. */
   @setting cancelInnerEvents = true;
-  /** Called with (view, number of the event, text of the layout). */
+  /** Called with (view, event index, layout data). */
   @setting events: Handler[] = [];
 
   private touch: Touch | null = null;
@@ -59,24 +59,24 @@ export class ScrollView extends Component {
   private glide: Glide | null = null;
   private speedX = 0;
   private speedY = 0;
-  /** Way of the finger since the last frame. */
+  /** Drag distance since the last frame. */
   private pulledX = 0;
   private pulledY = 0;
-  /** The content's end when it was last looked at. */
+  /** The maximum offset at the last check. */
   private maxX = 0;
   private maxY = 0;
 
-  /** The node through which the content is seen. */
+  /** The viewport node. */
   get view(): Node {
     return this.content?.parent ?? this.node;
   }
 
-  /** Pulled by a finger or still on its way. */
+  /** Whether the content is being dragged or is still moving. */
   get isScrolling(): boolean {
     return this.pulling || this.glide !== null || this.speedX !== 0 || this.speedY !== 0;
   }
 
-  /** How far the view stands from the content's left and upper ends. */
+  /** Returns the viewport's offset from the content's left and top edges. */
   getScrollOffset(): Point {
     const { content, view } = this;
     if (!content) return { x: 0, y: 0 };
@@ -85,7 +85,7 @@ export class ScrollView extends Component {
     return { x: -view.anchorX * view.width - left, y: top - (1 - view.anchorY) * view.height };
   }
 
-  /** The offset at the right and lower ends; 0 for a content that fits. */
+  /** Returns the offset at the right and bottom ends; 0 if the content fits. */
   getMaxScrollOffset(): Point {
     const { content, view } = this;
     if (!content) return { x: 0, y: 0 };
@@ -95,7 +95,7 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Stops at the ends. Without a time the content is there at once. */
+  /** The offset is clamped. Without a duration the content jumps there. */
   scrollToOffset(offset: Partial<Point>, seconds = 0): void {
     this.stopScrolling();
     const from = this.getScrollOffset();
@@ -123,7 +123,7 @@ export class ScrollView extends Component {
     this.scrollToOffset({ x: Number.POSITIVE_INFINITY }, seconds);
   }
 
-  /** Shares of the way: 0 is left or top, 1 right or bottom. */
+  /** 0 is left or top, 1 is right or bottom. */
   scrollToPercent(x: number, y: number, seconds = 0): void {
     const max = this.getMaxScrollOffset();
     this.scrollToOffset({ x: x * max.x, y: y * max.y }, seconds);
@@ -166,7 +166,7 @@ export class ScrollView extends Component {
     else this.followContent();
   }
 
-  /** Where the content comes to rest after a pull; pages stop elsewhere. */
+  /** Called when a drag ends. Paged views override it to snap. */
   protected release(_speedX: number, _speedY: number): void {
     this.comeToRest();
   }
@@ -226,7 +226,7 @@ export class ScrollView extends Component {
     this.moveTo(x, y);
   }
 
-  /** Also when a view further in or out has taken the touch. */
+  /** Also runs when an inner or outer view has taken over the touch. */
   private onPullEnd(touch: Touch): void {
     if (touch !== this.touch) return;
     this.touch = null;
@@ -236,7 +236,7 @@ export class ScrollView extends Component {
     this.release(this.speedX, this.speedY);
   }
 
-  /** Only a pull along the view's own way is meant for it, and only one view follows a finger. */
+  /** Accepts only drags along the scroll axis, and only one view can own a touch. */
   private wants(touch: Touch): boolean {
     if (touch.distance < SLOP || touch.owner) return false;
     const across = Math.abs(touch.x - touch.startX);
@@ -246,7 +246,7 @@ export class ScrollView extends Component {
     return true;
   }
 
-  /** Beyond the ends the content follows half the way, or not at all. */
+  /** Past the ends the content moves at half speed, or not at all if it isn't elastic. */
   private pull(offset: number, max: number, by: number): number {
     const to = offset + by;
     if (to >= 0 && to <= max) return to;
@@ -276,7 +276,7 @@ export class ScrollView extends Component {
     if (!this.returnToBounds()) this.tell('scroll-ended');
   }
 
-  /** Brings a content back that was pulled beyond an end. */
+  /** Springs the content back after it was dragged past an end. */
   private returnToBounds(): boolean {
     const offset = this.getScrollOffset();
     const max = this.getMaxScrollOffset();
@@ -291,7 +291,7 @@ export class ScrollView extends Component {
     return true;
   }
 
-  /** A list that grew shorter must not leave the view empty. */
+  /** Keeps the offset in range when the content shrinks, so the viewport isn't left empty. */
   private followContent(): void {
     const { x, y } = this.getMaxScrollOffset();
     if (x === this.maxX && y === this.maxY) return;
@@ -300,7 +300,7 @@ export class ScrollView extends Component {
     this.scrollToOffset(this.getScrollOffset());
   }
 
-  /** The other direction is left as the layout has it. */
+  /** Clamps only the axes that scroll. */
   private withinBounds({ x, y }: Point): Point {
     const max = this.getMaxScrollOffset();
     return { x: this.horizontal ? clamp(x, max.x) : x, y: this.vertical ? clamp(y, max.y) : y };

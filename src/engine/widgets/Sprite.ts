@@ -3,7 +3,7 @@ import type { Color } from '#engine/color';
 import { drawn, setting } from '#engine/setting';
 import { Widget } from '#engine/widgets/Widget';
 
-/** How a picture fills its node: stretched, with edges that keep their size, repeated, or a part of it. */
+/** How a picture fills its node: stretched, nine-sliced, tiled, or partially shown. */
 export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 
 /** Shows a picture on its node. */
@@ -11,17 +11,17 @@ export class Sprite extends Widget {
   @drawn type: SpriteType = 'simple';
   /** Tint, with alpha. */
   @drawn color: Color = '#ffffff';
-  /** Shown without its colours, as things are that can't be had. */
+  /** Greyscale, as used for unavailable items. */
   @drawn grayscale = false;
   /** Adds its light to what lies below instead of covering it. */
   @drawn glow = false;
-  /** Which way a filled picture is cut. */
+  /** The fill direction of a "filled" sprite. */
   @drawn fillType: 'horizontal' | 'vertical' | 'radial' = 'horizontal';
-  /** Where the shown part begins, from 0 to 1; radial ones begin at the right and run against the clock. */
+  /** Start of the visible part, from 0 to 1. Radial fills start at the right and run counter-clockwise. */
   @drawn fillStart = 0;
-  /** The share that is shown, from 0 to 1; below 0 it runs the other way. */
+  /** The visible fraction, from 0 to 1; a negative value reverses the direction. */
   @drawn fillRange = 1;
-  /** The node takes the size of every picture it shows, or keeps its own. */
+  /** "frame" resizes the node to each picture it shows; "custom" keeps the node's size. */
   @setting sizeMode: 'custom' | 'frame' = 'custom';
 
   private _frame: SpriteFrame | null = null;
@@ -42,7 +42,7 @@ export class Sprite extends Widget {
     return !!this._frame?.picture?.slice && (this.type === 'sliced' || this.type === 'simple');
   }
 
-  /** Gives the node the size of the picture. */
+  /** Resizes the node to the picture. */
   fitNode(force = false): void {
     if (this._frame && this.node && (force || this.sizeMode === 'frame'))
       this.node.setSize(this._frame.width, this._frame.height);

@@ -4,26 +4,26 @@ import type { Touch } from '#engine/Touch';
 import { Button } from '#engine/widgets/Button';
 import { callAll, type Handler } from '#engine/widgets/Handler';
 
-/** Decides about the toggles of its group. */
+/** The group that controls a toggle. */
 export interface ToggleHost {
   /** Whether a checked toggle may be unchecked. */
   mayUncheck(toggle: Toggle): boolean;
-  /** A toggle was checked: the others follow. */
+  /** Called when a toggle is checked, to uncheck the others. */
   wasChecked(toggle: Toggle, silently: boolean): void;
 }
 
 /**
- * A button with two states. A tap first calls the click handlers, then changes the state.
- * Every change calls the check handlers and emits "toggle" on the node, with the toggle.
+ * A button with two states. A tap first calls the click handlers, then changes the state. Every change calls
+ * the check handlers and emits "toggle" on the node, with the toggle as argument.
  */
 export class Toggle extends Button {
-  /** Called with (toggle, text of the layout) after every change. */
+  /** Called with (toggle, layout data) after every change. */
   @setting checks: Handler[] = [];
   /** Shown while checked. */
   @setting checkMark: Node | null = null;
   /** The page of a tab; also shown while checked. */
   @setting page: Node | null = null;
-  /** Its group, while it has one. */
+  /** Its group, if any. */
   host: ToggleHost | null = null;
 
   @setting private _isChecked = false;
@@ -33,12 +33,12 @@ export class Toggle extends Button {
     return this._isChecked;
   }
 
-  /** A change by code counts like a tap, except one made by the toggle's own check handler. */
+  /** Setting it from code notifies like a tap, except from within the toggle's own check handler. */
   set isChecked(value: boolean) {
     this.change(value, this.telling);
   }
 
-  /** Changes the state and its look, and calls nobody. */
+  /** Changes the state and its appearance without calling handlers or emitting events. */
   setSilently(value: boolean): void {
     this.change(value, true);
   }

@@ -5,13 +5,13 @@ import { callAll, type Handler } from '#engine/widgets/Handler';
 import { Toggle, type ToggleHost } from '#engine/widgets/Toggle';
 
 /**
- * Keeps at most one of the toggles on its child nodes checked, and always one unless told otherwise.
- * The toggle that loses its mark tells nobody, so a handler hears once of a change: from the checked one.
+ * Keeps exactly one toggle among its children checked, or at most one with `allowSwitchOff`. The other toggle
+ * is unchecked silently, so handlers run once per change, for the newly checked one.
  */
 export class ToggleGroup extends Component implements ToggleHost {
   /** Whether the checked toggle can be unchecked. */
   @setting allowSwitchOff = false;
-  /** Called with (toggle, text of the layout) when a toggle is checked. */
+  /** Called with (toggle, layout data) when a toggle is checked. */
   @setting checks: Handler[] = [];
 
   get toggles(): Toggle[] {
@@ -41,7 +41,7 @@ export class ToggleGroup extends Component implements ToggleHost {
     if (!silently) callAll(this.checks, toggle);
   }
 
-  /** Without a checked toggle the first one is taken. */
+  /** Checks the first toggle if none is checked. */
   private adopt(): void {
     const { toggles } = this;
     for (const toggle of toggles) toggle.host = this;

@@ -1,4 +1,4 @@
 import { Component } from '#engine/Component';
 
-/** Keeps touches on its node from whatever lies below, and from the listeners of its parents. */
+/** Stops touches on its node from reaching the nodes behind it or bubbling to its ancestors. */
 export class TouchBlocker extends Component {}

@@ -2,7 +2,7 @@ import type { Color } from '#engine/color';
 import { setting } from '#engine/setting';
 import { Widget } from '#engine/widgets/Widget';
 
-/** One step of a drawing. Points count from the node's origin, y upwards, angles in degrees. */
+/** One drawing command. Points are relative to the node's origin, y up; angles are in degrees. */
 export type Stroke =
   | { kind: 'move' | 'line'; x: number; y: number }
   | { kind: 'arc'; x: number; y: number; radius: number; from: number; to: number; clockwise: boolean }
@@ -11,12 +11,12 @@ export type Stroke =
   | { kind: 'fill'; color: Color }
   | { kind: 'stroke'; color: Color; width: number };
 
-/** Lines and shapes drawn by code. Shapes gather until they are filled or stroked. */
+/** Lines and shapes drawn by code. Shapes accumulate until they are filled or stroked. */
 export class VectorDrawing extends Widget {
   @setting fillColor: Color = '#ffffff';
   @setting strokeColor: Color = '#000000';
   @setting lineWidth = 1;
-  /** What the renderer draws. */
+  /** The commands for the renderer. */
   readonly strokes: Stroke[] = [];
 
   clear(): void {

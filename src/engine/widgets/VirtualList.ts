@@ -6,21 +6,21 @@ import { callAll, type Handler } from '#engine/widgets/Handler';
 import { PagedScroll } from '#engine/widgets/PagedScroll';
 
 /**
- * A list of any length that keeps nodes only for the items in view, and uses them again for others.
- * Items are numbered from 0 and fill the columns of a row first (the rows of a column when it scrolls sideways).
+ * A list of any length that creates nodes only for the visible items and recycles them. Items are indexed
+ * from 0 and fill row by row (column by column when scrolling horizontally).
  */
 export class VirtualList extends PagedScroll {
-  /** What an item is made from: a prefab, or a node of the layout that is copied. */
+  /** The item template: a prefab, or a node of the layout to clone. */
   @setting item: Prefab | Node | null = null;
-  /** Called with (node, number of the item, text of the layout) whenever an item has to be filled. */
+  /** Called with (node, item index, layout data) whenever an item has to be filled. */
   @setting renders: Handler[] = [];
-  /** Items side by side, across the way of scrolling. */
+  /** Items side by side, across the scroll axis. */
   @setting columns = 1;
   @setting gapX = 0;
   @setting gapY = 0;
-  /** Free space before the first and after the last item. */
+  /** Padding before the first and after the last item. */
   @setting margin = 0;
-  /** Every item fills the view, and the list rests on whole items. */
+  /** Each item fills the viewport, and the list snaps to whole items. */
   @setting paged = false;
 
   private readonly shown = new Map<number, Node>();
@@ -33,7 +33,7 @@ export class VirtualList extends PagedScroll {
     return this.length;
   }
 
-  /** Every item in view is filled again. */
+  /** Setting it refreshes every visible item. */
   set count(count: number) {
     this.length = Math.max(0, count);
     this.refresh();
@@ -43,17 +43,17 @@ export class VirtualList extends PagedScroll {
     return this.length;
   }
 
-  /** The node of an item that is in view. */
+  /** Returns an item's node, or null if it isn't visible. */
   itemAt(index: number): Node | null {
     return this.shown.get(index) ?? null;
   }
 
-  /** The nodes in view by their numbers. */
+  /** The visible nodes by item index. */
   get items(): ReadonlyMap<number, Node> {
     return this.shown;
   }
 
-  /** Fills all items in view again, or one. */
+  /** Refreshes all visible items, or just one. */
   refresh(index?: number): void {
     if (index !== undefined) {
       const node = this.shown.get(index);
@@ -72,7 +72,7 @@ export class VirtualList extends PagedScroll {
     }
   }
 
-  /** Brings an item to the beginning of the view. */
+  /** Scrolls an item to the start of the viewport. */
   scrollToItem(index: number, seconds = 0): void {
     if (this.paged) {
       this.scrollToPage(index, seconds);
@@ -105,13 +105,13 @@ export class VirtualList extends PagedScroll {
     else this.comeToRest();
   }
 
-  /** From one row to the next, along the way of scrolling. */
+  /** Distance between rows along the scroll axis. */
   private get pitch(): number {
     if (this.paged) return this.pageSize;
     return this.horizontal ? this.itemWidth + this.gapX : this.itemHeight + this.gapY;
   }
 
-  /** Learns the size of an item and gives the content its length. */
+  /** Measures an item and sets the content's length. */
   private measure(): boolean {
     if (!this.item) return false;
     if (!this.itemWidth) {
@@ -128,7 +128,7 @@ export class VirtualList extends PagedScroll {
     return true;
   }
 
-  /** Gives every item in view a node, and takes those of the others. */
+  /** Assigns a node to every visible item and recycles the rest. */
   private fill(): void {
     if (!this.itemWidth) return;
     const offset = this.getScrollOffset();

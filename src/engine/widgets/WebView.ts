@@ -1,9 +1,9 @@
 import { Component } from '#engine/Component';
 import { setting } from '#engine/setting';
 
-/** Shows a page of the web on its node, above all that the game draws. */
+/** Shows a web page over its node, on top of everything the game draws. */
 export class WebView extends Component {
-  /** Those that are to be seen; the browser's side lays their pages over the canvas. */
+  /** The visible web views. The browser layer overlays their pages on the canvas. */
   static readonly shown = new Set<WebView>();
 
   @setting url = '';

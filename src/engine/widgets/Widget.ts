@@ -3,7 +3,7 @@ import { Change } from '#engine/drawing';
 
 /** A component that the renderer draws. */
 export class Widget extends Component {
-  /** Switched off, nothing of it is drawn. */
+  /** A disabled widget isn't drawn. */
   override get enabled(): boolean {
     return super.enabled;
   }
@@ -12,7 +12,7 @@ export class Widget extends Component {
     this.redraw();
   }
 
-  /** Tells the renderer that the look changed. */
+  /** Marks the widget dirty for the renderer. */
   redraw(): void {
     this.node?.changed(Change.Content);
   }

@@ -1,6 +1,6 @@
 import { type Color, parseColor } from '#engine/color';
 
-/** A piece of a rich text in one style. What is not set is as the whole text. */
+/** A run of rich text in one style. Unset fields inherit from the whole text. */
 export interface Run {
   text: string;
   color?: Color;
@@ -10,14 +10,14 @@ export interface Run {
   underline?: boolean;
   outlineColor?: Color;
   outlineWidth?: number;
-  /** Method that a tap calls, and the text it gets. */
+  /** The method that a tap calls, and its parameter. */
   tap?: string;
   data?: string;
 }
 
 type Style = Omit<Run, 'text'>;
 
-/** What a tag does to the style, from its attributes; the bare value of `<color=red>` is named "". */
+/** The style that each tag produces from its attributes. The bare value in `<color=red>` has the key "". */
 const tags: Record<string, (attributes: Record<string, string>) => Style> = {
   color: (a) => ({ color: parseColor(a[''] ?? '') }),
   size: (a) => ({ size: Number.parseFloat(a[''] ?? '') || undefined }),
@@ -37,8 +37,8 @@ const token = /<(\/?)\s*([a-z]*)(?![a-z])([^<>]*)>|&(lt|gt|amp|quot|apos|nbsp);|
 const attribute = /([a-z]*)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 
 /**
- * Reads a text with tags and forgives what players and tables write: tags that are never closed, closed in
- * the wrong order, by "</>" or by "</c>", or that have no value. What is no tag stays as it stands.
+ * Parses markup leniently, since players and tables write it: tags may be unclosed, closed out of order,
+ * closed by "</>" or "</c>", or lack a value. Anything that isn't a tag is kept as text.
  */
 export function parseMarkup(source: string): Run[] {
   const runs: Run[] = [];
@@ -65,12 +65,12 @@ export function parseMarkup(source: string): Run[] {
   return joined(runs);
 }
 
-/** Makes a text harmless that a player wrote. */
+/** Escapes markup in player-written text. */
 export function escapeMarkup(text: string): string {
   return text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 }
 
-/** "</>" ends the last tag, "</c>" the last colour, and any other the last one of its name. */
+/** "</>" closes the last tag, "</c>" the last colour, and any other the last tag of that name. */
 function close(open: { name: string }[], name: string): void {
   const wanted = name === 'c' ? 'color' : name;
   const at = wanted ? open.findLastIndex((tag) => tag.name === wanted) : open.length - 1;
@@ -90,7 +90,7 @@ function defined(style: Style): Style {
   return Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
 }
 
-/** Entities split a text into pieces that belong together. */
+/** Merges adjacent runs of the same style, which entities split apart. */
 function joined(runs: readonly Run[]): Run[] {
   const result: Run[] = [];
   for (const run of runs) {

@@ -1,4 +1,4 @@
-/** What the width of a text depends on. */
+/** The style fields that affect text width. */
 export interface TextStyle {
   fontSize: number;
   bold?: boolean;
@@ -14,7 +14,7 @@ const latin = [
   368, 544, 521, 752, 557, 537, 454, 362, 628, 362, 459,
 ];
 
-/** Further marks of that font. Chinese characters and marks are square. */
+/** Widths of other symbols in that font. Chinese characters and punctuation are square. */
 const marks: Readonly<Record<string, number>> = {
   '·': 309,
   '×': 610,
@@ -29,7 +29,9 @@ const marks: Readonly<Record<string, number>> = {
   '¥': 659,
 };
 
-/** Measures texts without a screen, as the game's fonts would. The renderer replaces it with the browser's measure. */
+/**
+ * Measures text headless, matching the game's fonts. The renderer replaces it with the browser's measurement.
+ */
 export const textMetrics = {
   width(text: string, style: TextStyle): number {
     let sum = 0;
@@ -42,10 +44,10 @@ export const textMetrics = {
   },
 };
 
-/** Latin words stay whole, every other character may stand alone; closing marks never begin a line. */
+/** Latin words stay whole; a line can break at any other character, but never before closing punctuation. */
 const piece = /[\u0021-\u024f]+ *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
-/** The parts of a text between which a line may break. Whatever is wider than a line is cut. */
+/** Splits a text at its line break opportunities. Parts wider than a line are split further. */
 export function breakable(text: string, style: TextStyle, maxWidth: number): string[] {
   return (text.match(piece) ?? []).flatMap((part) => cut(part, style, maxWidth));
 }
@@ -56,7 +58,7 @@ function cut(part: string, style: TextStyle, maxWidth: number): string[] {
   return [part.slice(0, count), ...cut(part.slice(count), style, maxWidth)];
 }
 
-/** The lines of a text that is at most `maxWidth` wide; explicit line breaks stay. */
+/** Wraps a text to `maxWidth`, keeping explicit line breaks. */
 export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSITIVE_INFINITY): string[] {
   const lines: string[] = [];
   for (const paragraph of text.split('\n')) {
@@ -77,7 +79,7 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
   return lines;
 }
 
-/** How many characters of a part fit; at least one, so that cutting ends. */
+/** Returns how many characters fit; at least one, so splitting terminates. */
 function fitting(text: string, style: TextStyle, maxWidth: number): number {
   let count = 0;
   for (const char of text) {
