@@ -20,7 +20,7 @@ export function box(parent: Node, color: string, x: number, y: number, size: num
   return node;
 }
 
-/** Draws a frame and reads the colour at a point of the world, as "r g b". */
+/** Renders a frame and returns the colour at a world point, as "r g b". */
 export function colorAt(x: number, y: number): string {
   stage.step(0);
   const { canvas } = display;

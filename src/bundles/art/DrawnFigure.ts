@@ -6,16 +6,16 @@ import type { Figure, FigureClip, FigurePart, Placement } from '#engine/motion/F
 import type { Picture } from '#engine/Picture';
 
 export interface StillOptions {
-  /** The motion and its phase; the figure is at rest without one. */
+  /** The clip and its phase; without one the figure is in its rest pose. */
   clip?: string;
   phase?: number;
-  /** Shows only these joints and what they carry. */
+  /** Shows only these joints and their children. */
   only?: readonly string[];
 }
 
 const ORIGIN: Placement = { matrix: [1, 0, 0, 1, 0, 0], alpha: 1 };
 
-/** The figure of a kind. It works out its shapes when a picture is first asked for. */
+/** The figure of a `Kind`. Its shapes are computed when a picture is first requested. */
 export class DrawnFigure implements Figure {
   private painted?: readonly (readonly Coat[])[];
   private pictures?: readonly FigurePart[];
@@ -24,7 +24,7 @@ export class DrawnFigure implements Figure {
   private readonly drawn: readonly string[];
   private readonly scale: number;
 
-  /** `zoom` is the number of points for each unit of the drawing; lines grow with it. */
+  /** `zoom` is points per drawing unit; line widths scale with it. */
   constructor(
     readonly name: string,
     readonly kind: Kind,
@@ -56,7 +56,7 @@ export class DrawnFigure implements Figure {
     return fitted(this.posed(options), width, height);
   }
 
-  /** Returns the head with all that it carries, centred in a square. */
+  /** Returns the head and its child joints, centred in a square. */
   portrait(size: number): Picture {
     return this.still(size, size, { only: ['head'] });
   }

@@ -2,7 +2,7 @@ import type { Palette } from '#bundles/art/colors';
 import type { Motion } from '#bundles/art/motions';
 import type { Drawing } from '#bundles/art/shapes';
 
-/** Where a joint rests on its parent, which is another joint or "root". */
+/** A joint's rest position on its parent, which is another joint or "root". */
 export type Rest = readonly [parent: string, x: number, y: number, angle?: number];
 export type Joint = readonly [name: string, ...rest: Rest];
 
@@ -15,19 +15,19 @@ export interface Body {
 }
 
 /**
- * A character as data. It stands on 0 0 and is about 150 units high; each part is drawn around its joint.
- * A part "arm", drawn for the right of the screen, serves the joints "armR" and (mirrored) "armL".
- * Parts whose name has "crosses" in it are hidden unless a pose shows them.
+ * A character as data. Its feet are at (0, 0) and it is about 150 units high; each part is drawn around its
+ * joint. A part "arm", drawn for screen right, is used for the joints "armR" and (mirrored) "armL". Parts
+ * with "crosses" in their name are hidden unless a pose shows them.
  */
 export interface Kind {
   body: Body;
   palette: Palette;
   parts: Readonly<Record<string, Drawing | undefined>>;
-  /** Scale; lines grow less than the figure does. */
+  /** Scale; line widths grow less than the figure does. */
   size?: number;
-  /** Joints that rest elsewhere than the body says. */
+  /** Overrides of the body's rest positions. */
   joints?: Readonly<Record<string, Rest>>;
-  /** Motions that replace those of the body. */
+  /** Overrides of the body's motions. */
   motions?: Readonly<Record<string, Motion>>;
 }
 
@@ -37,7 +37,7 @@ export const twin = (name: string, parent: string, x: number, y: number, angle =
   [`${name}R`, parent, x, y, angle],
 ];
 
-/** Rests for both joints of a pair, for a kind's `joints`. */
+/** Rest positions for both joints of a pair, for a kind's `joints`. */
 export const twinAt = (
   name: string,
   parent: string,
@@ -49,7 +49,7 @@ export const twinAt = (
   [`${name}R`]: [parent, x, y, angle],
 });
 
-/** The head, with its joint at the chin, and what it carries. */
+/** The head, with its joint at the chin, and its child joints. */
 export const headAt = (parent: string, x: number, y: number): Joint[] => [
   ['head', parent, x, y],
   ['eyes', 'head', 0, 0],
@@ -57,7 +57,7 @@ export const headAt = (parent: string, x: number, y: number): Joint[] => [
   ['hat', 'head', 0, 0],
 ];
 
-/** Another kind from a change of size, colours, parts, joints or motions. */
+/** Derives a kind by overriding size, colours, parts, joints or motions. */
 export const variant = <K extends Kind>(kind: K, change: Partial<K>): K => ({
   ...kind,
   ...change,

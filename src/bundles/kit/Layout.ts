@@ -64,7 +64,7 @@ export function panel<C extends Component>(
   });
 }
 
-/** A layout whose component is added by code, which finds the nodes by their names. */
+/** A layout without a component. Code adds one, which looks up the nodes by name. */
 export function bare(make: (ui: Ui<Component>) => Piece): Layout {
   return new Layout(() => make(new Ui<Component>()));
 }

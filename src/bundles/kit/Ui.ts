@@ -35,7 +35,7 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { VirtualList } from '#engine/widgets/VirtualList';
 import { TranslateLabel } from '#main/lang/TranslateLabel';
 
-/** A component with values for its fields, for the option `with`. */
+/** A component with initial field values, for the `with` option. */
 export function part<W extends Component>(type: new () => W, fields: Fields<W> = {}, enabled = true): Part {
   return { type, enabled, fields, set: (component) => fillAll(component, fields) };
 }
@@ -48,7 +48,7 @@ export class Ui<C> {
     return this.piece(options, null, [], children);
   }
 
-  /** A picture; "" is a place for one that code sets. */
+  /** A sprite. Pass "" if code sets the picture. */
   sprite(art: Art | '', options: SpriteOptions<C> = {}, ...children: Piece[]): Piece {
     return this.widget(Sprite, { ...options, picture: art || options.picture }, children);
   }
@@ -63,7 +63,7 @@ export class Ui<C> {
     return this.widget(TranslateLabel, { string, isKey: false, ...textFields(options) }, []);
   }
 
-  /** A text with tags. */
+  /** Rich text with markup tags. */
   rich(string: string, options: Common<C, RichText> & Fields<RichText> & Look = {}): Piece {
     return this.widget(RichText, { string, ...textFields(options) }, []);
   }
@@ -76,7 +76,7 @@ export class Ui<C> {
     return named(button, options, key);
   }
 
-  /** Anything to tap: a picture, or an invisible area without one. */
+  /** A tappable picture, or an invisible touch area if there is no picture. */
   tappable(options: TappableOptions<C> = {}, ...children: Piece[]): Piece {
     const { tap, data, ...rest } = options;
     return named(this.widget(Button, rest, children, this.call(Button, 'clicks', tap, data)), options);
@@ -117,7 +117,7 @@ export class Ui<C> {
     return named(toggle, options, key);
   }
 
-  /** Keeps one of its toggles checked, and places them side by side. */
+  /** A row of toggles of which one is checked. */
   toggleGroup(
     options: Common<C, ToggleGroup> & ToggleCalls<C> & Fields<ToggleGroup> & { gap?: number } = {},
     ...toggles: Piece[]
@@ -128,7 +128,7 @@ export class Ui<C> {
     return this.widget(ToggleGroup, { w: 860, h: 96, ...rest, with: [flow, ...more] }, toggles, calls);
   }
 
-  /** The child "Bar" grows; one is made unless the layout has it. */
+  /** A progress bar. It resizes the child "Bar", which is created unless the layout has one. */
   bar(
     options: Common<C, ProgressBar> & Fields<ProgressBar> & { tone?: 'green' | 'red' | 'blue' | 'gold' } = {},
     ...children: Piece[]
@@ -211,7 +211,7 @@ export class Ui<C> {
     );
   }
 
-  /** A list of any length; the given piece is copied for each item in view. */
+  /** A virtual list; the given piece is cloned for each visible item. */
   list(
     options: Common<C, VirtualList> &
       Fields<VirtualList> & {
@@ -235,7 +235,7 @@ export class Ui<C> {
     });
   }
 
-  /** Children below one another; the node grows with them. */
+  /** Stacks the children vertically; the node grows with them. */
   column(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
     return this.widget(Flow, options, children);
   }
@@ -249,12 +249,12 @@ export class Ui<C> {
     return this.widget(Flow, { direction: 'grid', ...options }, children);
   }
 
-  /** Covers the parent and keeps touches from what lies below. */
+  /** Covers the parent and blocks touches to the nodes behind it. */
   blocker(options: Common<C, TouchBlocker> = {}): Piece {
     return this.widget(TouchBlocker, { edges: 'all', ...options }, []);
   }
 
-  /** Another layout as a part of this one; its own component keeps its own fields. */
+  /** Embeds another layout. Its component keeps its own field bindings. */
   use(layout: Piece, options: Common<C, Component> = {}): Piece {
     const own = this.piece(options, null, [], []);
     return {
@@ -266,7 +266,7 @@ export class Ui<C> {
     };
   }
 
-  /** A node with one main component, whose fields stand among the options. */
+  /** A node with one main component, whose fields can be set in the options. */
   widget<W extends Component>(
     type: new () => W,
     options: Common<C, W> & Fields<W>,
@@ -308,7 +308,7 @@ export class Ui<C> {
     return [{ owner: this.ownerOf(field), apply: (owner, node) => fill(owner, field, value(node), toList) }];
   }
 
-  /** Ties a method of the screen's component to a list of handlers of the node's widget. */
+  /** Adds a method of the screen's component to a handler list of the node's widget. */
   private call<W extends Component>(
     type: new () => W,
     list: keyof W & string,
@@ -328,7 +328,7 @@ export class Ui<C> {
     return this.owner;
   }
 
-  /** The caption stands a little higher than the middle, since buttons have a thick lower edge. */
+  /** The caption sits slightly above centre, since buttons have a thick bottom edge. */
   private captioned(key: string, { w, h, size, caption }: Caption<C> & Place, children: Piece[]): Piece[] {
     if (!key && !caption) return children;
     const fontSize = size ?? Math.round(h! * 0.42);
@@ -358,7 +358,7 @@ const commonKeys = new Set(
 );
 const captionKeys = new Set(['size', 'caption']);
 
-/** Tells the options of every node from the fields of the widget. */
+/** Splits options into the common node options and the widget's fields. */
 function sort(options: object) {
   const common: Record<string, unknown> = {};
   const fields: Record<string, unknown> = {};
@@ -399,7 +399,7 @@ function pictured(sprite: Part, art: Art): Part {
   };
 }
 
-/** The node's widget; of a plain node the component that the layout put on it. */
+/** Returns the node's widget or, for a plain node, the component that the layout added. */
 function handedOver(node: Node, type?: new () => Component): Component | Node {
   return type ? widgetOf(node, type) : (node.components.at(-1) ?? node);
 }

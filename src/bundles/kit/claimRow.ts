@@ -9,20 +9,20 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 
 export interface ClaimRowOptions<C> extends Common<C, Component> {
   title?: LabelOptions<C> & { text?: string };
-  /** A bar with its numbers under the title. */
+  /** A progress bar with numbers, below the title. */
   progress?: Common<C, ProgressBar> & Fields<ProgressBar> & { label?: LabelOptions<C> };
-  /** The node into which the reward cells come, and those that are always there. */
+  /** The container for reward cells, and its static cells. */
   rewards?: Common<C, Flow>;
   cells?: readonly Piece[];
-  /** Leads to where the task is done. */
+  /** Navigates to where the task is done. */
   go?: ButtonOptions<C> & { text: string };
   claim?: ButtonOptions<C> & { text: string };
-  /** Shown when the reward has been taken. */
+  /** Shown once the reward is claimed. */
   done?: SpriteOptions<C>;
   badge?: SpriteOptions<C>;
 }
 
-/** A task or a step with its rewards, its progress and the button that claims them. */
+/** A task or milestone row with its rewards, progress and claim button. */
 export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children: Piece[]): Piece {
   const {
     progress,

@@ -5,7 +5,7 @@ import type { EditBox } from '#engine/widgets/EditBox';
 import type { Flow } from '#engine/widgets/Flow';
 
 export interface CountStepperOptions<C> extends Common<C, Flow> {
-  /** The field in which the number stands and can be typed. */
+  /** The input field for the number. */
   field?: Common<C, EditBox> & Fields<EditBox>;
   typed?: MethodFor<C, [box: EditBox, data: string]>;
   less?: ButtonOptions<C>;
@@ -14,7 +14,7 @@ export interface CountStepperOptions<C> extends Common<C, Flow> {
   most?: ButtonOptions<C>;
 }
 
-/** A number with buttons for less and more, and for the least and the most. */
+/** A number input with minus, plus, minimum and maximum buttons. */
 export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Piece {
   const { w = 760, h = 100, field, typed, less, more, least, most, ...rest } = options;
   const step = { w: 100, h: 92, tone: 'blue', size: 46 } as const;

@@ -2,14 +2,14 @@ import type { SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/o
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
-/** The parts of a cell; each can be named and handed to a field. */
+/** The parts of a cell; each can be named and bound to a field. */
 export interface ItemCellOptions<C> extends TappableOptions<C> {
-  /** 1 to 7, or a picture that code sets later. */
+  /** 1 to 7; omit it if code sets the frame. */
   quality?: 1 | 2 | 3 | 4 | 5 | 6 | 7;
   frame?: SpriteOptions<C>;
   icon?: SpriteOptions<C>;
   count?: TextOptions<C> & { text?: string };
-  /** Shown around the chosen cell. */
+  /** The selection highlight. */
   select?: SpriteOptions<C>;
   lock?: SpriteOptions<C>;
   badge?: SpriteOptions<C>;
@@ -44,7 +44,7 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
   );
 }
 
-/** The mark for something new. It has the number that the tree of badges writes into. */
+/** A red dot badge, with the number label that the badge tree writes to. */
 export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
   const number = ui.text('', { name: 'Number', look: 'light', fontSize: 24, active: false });
   return ui.sprite('kit/badge', { name: 'RedPoint', w: 40, h: 40, active: false, ...options }, number);

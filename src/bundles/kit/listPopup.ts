@@ -6,7 +6,7 @@ import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
 export interface ListOptions<C> {
-  /** The field that takes the node into which code puts the rows. */
+  /** The field that receives the row container. */
   list?: FieldFor<C, Node>;
   /** Cells side by side; three of `offerCell` fill a pop-up. */
   columns?: number;

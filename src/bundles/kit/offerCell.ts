@@ -8,26 +8,26 @@ import type { Flow } from '#engine/widgets/Flow';
 
 export interface OfferCellOptions<C> extends Common<C, Component> {
   offerName?: LabelOptions<C> & { text?: string };
-  /** The node into which the goods come, one cell or several, and those that are always there. */
+  /** The container for goods cells, and its static cells. */
   goods?: Common<C, Flow>;
   cells?: readonly Piece[];
-  /** How often it can still be bought. */
+  /** The remaining purchase count. */
   limit?: LabelOptions<C>;
   buy?: ButtonOptions<C>;
-  /** On the buy button: what it costs, and in which coin. */
+  /** Price and currency on the buy button. */
   price?: TextOptions<C>;
   priceIcon?: SpriteOptions<C>;
-  /** A free one for watching an advertisement. */
+  /** The button for getting it free by watching an ad. */
   ad?: ButtonOptions<C> & { text: string };
   claim?: ButtonOptions<C> & { text: string };
   soldOut?: SpriteOptions<C>;
-  /** A mark in the corner, such as a discount. */
+  /** A corner tag, such as a discount. */
   mark?: LabelOptions<C> & { text?: string };
   countdown?: TextOptions<C>;
   badge?: SpriteOptions<C>;
 }
 
-/** Something to buy: its name, the goods, the price on the button. */
+/** A shop offer: name, goods and a price button. */
 export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...children: Piece[]): Piece {
   const {
     w = 280,
@@ -70,7 +70,7 @@ export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...childre
   );
 }
 
-/** A button that says what it costs. */
+/** A button that shows a price. */
 export function priceButton<C>(
   ui: Ui<C>,
   options: ButtonOptions<C>,

@@ -2,7 +2,7 @@ import type { ButtonOptions } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
-/** A template's button that is there only when the screen describes it; what the screen says goes over `usual`. */
+/** A template button that exists only if the screen provides options for it. Those override `usual`. */
 export function optionalButton<C>(
   ui: Ui<C>,
   described: (ButtonOptions<C> & { text: string }) | undefined,

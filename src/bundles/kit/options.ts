@@ -15,7 +15,9 @@ import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
 type OwnKeys<C> = Exclude<keyof C, keyof Component>;
 
-/** Whether a field takes a V. Of a plain node's component no more is known, so any component's field takes it. */
+/**
+ * Whether a field accepts a V. A plain node's component type is unknown, so any component field accepts it.
+ */
 type Takes<F, V> = unknown extends F
   ? false
   : [V] extends [F]
@@ -24,12 +26,12 @@ type Takes<F, V> = unknown extends F
       ? true
       : false;
 
-/** Names of the fields of C that take a V. */
+/** Names of the fields of C that accept a V. */
 export type FieldFor<C, V> = OrNone<
   { [K in OwnKeys<C>]-?: Takes<C[K], V> extends true ? K : never }[OwnKeys<C>] & string
 >;
 
-/** What the compiler says where no name would do. */
+/** Gives a readable compiler error when no field matches. */
 type OrNone<K extends string> = [K] extends [never] ? 'none: the component has no field of this kind' : K;
 
 /** Names of the fields of C that hold a list of V. */
@@ -49,7 +51,7 @@ type IfWritable<T, K extends keyof T> =
     ? K
     : never;
 
-/** What can be set on a component in place. */
+/** The fields of a component that a layout can set inline. */
 export type Fields<W> = {
   [K in OwnKeys<W> as W[K] extends (...args: never[]) => unknown ? never : IfWritable<W, K>]?: W[K];
 };
@@ -57,19 +59,19 @@ export type Fields<W> = {
 /** Distances from the parent's edges, as the fields of `Edges`. */
 export type EdgeDistances = Pick<Fields<Edges>, 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY'>;
 
-/** Where a node stands, what else it carries, and which fields of the screen's component C take it. */
+/** Options of every node: placement, extra components, and bindings to fields of the screen's component C. */
 export interface Common<C, W> extends Place {
-  /** The field that takes the node's widget W, alone or at the end of a list. */
+  /** The field that receives the node's widget W. For a list field, it is appended. */
   as?: FieldFor<C, W>;
   in?: ListFor<C, W>;
-  /** The field that takes the node itself. */
+  /** The field that receives the node itself. */
   node?: FieldFor<C, Node>;
   nodeIn?: ListFor<C, Node>;
   /** Keeps the node at these distances from the parent's edges; "all" covers the parent. */
   edges?: EdgeDistances | 'all';
-  /** A picture behind everything else on the node. */
+  /** A background picture. */
   picture?: Art;
-  /** Further components. */
+  /** Additional components. */
   with?: readonly Part[];
 }
 
@@ -106,15 +108,15 @@ export interface ToggleCalls<C> {
   checked?: boolean;
 }
 
-/** How a text looks by its place and meaning; single fields may differ. */
+/** A text style preset, with optional overrides. */
 export interface Look {
   look?: keyof typeof texts;
 }
 
 export interface Caption<C> {
-  /** Size of the letters. */
+  /** Font size. */
   size?: number;
-  /** More about the caption's label, such as the field that takes it. */
+  /** Options for the caption's label, such as its field binding. */
   caption?: LabelOptions<C>;
 }
 

@@ -4,7 +4,7 @@ import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 
 export interface PlayerRowOptions<C> extends Common<C, Component> {
-  /** The place in a list; without it the head stands at the edge. */
+  /** The rank; without it the avatar moves to the edge. */
   rank?: TextOptions<C>;
   head?: Common<C, Component>;
   icon?: SpriteOptions<C>;
@@ -14,7 +14,7 @@ export interface PlayerRowOptions<C> extends Common<C, Component> {
   note?: TextOptions<C>;
 }
 
-/** A player with head, name and level. What can be done with them stands on the right as further children. */
+/** A player row with avatar, name and level. `actions` are placed on the right. */
 export function playerRow<C>(ui: Ui<C>, options: PlayerRowOptions<C>, ...actions: Piece[]): Piece {
   const { w = 880, h = 170, rank, head, icon, playerName, level, note, ...rest } = options;
   const left = (rank ? 120 : 24) - w / 2;

@@ -10,11 +10,11 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 export interface PopupOptions<C> extends Slots {
   /** Key of the title; without one there is no ribbon. */
   title?: string;
-  /** More about the title's label, such as the field that takes it when code sets the title. */
+  /** Options for the title's label, such as its field binding when code sets the title. */
   titleLabel?: LabelOptions<C>;
-  /** Called by a tap on the cross; `true` leaves that to code, and without it there is no cross. */
+  /** Handler of the close button. With `true`, code attaches the handler; if omitted there is no button. */
   close?: TapMethod<C> | true;
-  /** Whether a tap beside the panel closes too. */
+  /** Whether tapping outside the panel also closes it. */
   closeOutside?: boolean;
   /** The slots are 80 narrower than the panel: 880 by default, the width of the kit's rows. */
   w?: number;
@@ -23,7 +23,7 @@ export interface PopupOptions<C> extends Slots {
   /** How far the panel stands above the middle. */
   y?: number;
   picture?: Art;
-  /** Names of the nodes, for code that looks for them. */
+  /** Node names, for code that looks them up. */
   name?: string;
   closeName?: string;
   maskName?: string;

@@ -7,14 +7,14 @@ import type { Node } from '#engine/Node';
 export interface RewardDialogOptions<C> extends Common<C, Component> {
   /** Key of the title. */
   title: string;
-  /** Called by a tap anywhere. */
+  /** Called on a tap anywhere. */
   close?: TapMethod<C>;
-  /** The field that takes the node into which the cells come. */
+  /** The field that receives the cell container. */
   list?: FieldFor<C, Node>;
   hint?: LabelOptions<C> & { text: string };
 }
 
-/** What was won, over rays of light. */
+/** Shows rewards over rays of light. */
 export function rewardDialog<C>(ui: Ui<C>, options: RewardDialogOptions<C>, ...content: Piece[]): Piece {
   const { title, close, list, hint, ...rest } = options;
   const { text = '', ...hintOptions } = hint ?? {};

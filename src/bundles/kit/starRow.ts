@@ -6,15 +6,15 @@ import type { Flow } from '#engine/widgets/Flow';
 
 export interface StarRowOptions<C> extends Common<C, Flow> {
   count?: number;
-  /** How many are full at first. */
+  /** How many stars are full initially. */
   full?: number;
   size?: number;
-  /** Fields for every full star, such as a list. */
+  /** Options for every full star, such as a binding to a list field. */
   star?: SpriteOptions<C>;
   art?: Art;
 }
 
-/** Empty stars, each with a full one over it that code switches on: "star1/full" and so on. */
+/** Empty stars, each covered by a full one that code activates: "star1/full" and so on. */
 export function starRow<C>(ui: Ui<C>, options: StarRowOptions<C> = {}): Piece {
   const { count = 5, full = 0, size = 48, star, art = 'kit/star', ...rest } = options;
   const place = { w: size, h: size };

@@ -10,11 +10,11 @@ export interface TipOptions<C> extends Omit<PopupOptions<C>, 'footer'> {
   /** A text with tags, and the field that takes it. `body` follows it, or stands in its place. */
   text?: string;
   info?: Common<C, RichText>;
-  /** Left button, for staying as it is. */
+  /** The left button. */
   cancel?: ButtonOptions<C> & { text: string };
-  /** Right button, or the only one. */
+  /** The right button, or the only one. */
   confirm?: ButtonOptions<C> & { text: string };
-  /** A box such as "don't ask again today". */
+  /** A checkbox such as "don't ask again today". */
   again?: ToggleOptions<C> & { text: string };
 }
 

@@ -10,7 +10,7 @@ export interface TrailSpec {
   width: number;
   /** From the head to the tail. */
   colors: readonly Color[];
-  /** Adds light instead of covering. */
+  /** Additive blending. */
   glow?: boolean;
 }
 

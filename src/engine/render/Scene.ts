@@ -10,7 +10,7 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 
 const RADIANS = Math.PI / 180;
-/** How far a row's pictures may reach beyond its size. */
+/** Culling margin: how far a row's pictures may extend beyond its size. */
 const ROW_REACH = 120;
 
 /** Draws the stage by walking its nodes, and only in frames in which something visible changed. */

@@ -76,7 +76,7 @@ function drawShapes(): Record<Shape, Patch> {
   >;
 }
 
-/** A disc that fades out, from a share of its radius on. */
+/** A disc that fades out from `core`, a fraction of its radius. */
 function soft(context: CanvasRenderingContext2D, core: number): void {
   const ramp = context.createRadialGradient(0, 0, 0, 0, 0, SIZE / 2);
   ramp.addColorStop(0, '#fff');

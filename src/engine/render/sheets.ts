@@ -4,7 +4,7 @@ import { newCanvas } from '#engine/render/canvas';
 /** A drawn picture that has no texture yet. */
 export interface Cutout {
   canvas: HTMLCanvasElement;
-  /** Pixels a point. */
+  /** Pixels per point. */
   density: number;
 }
 

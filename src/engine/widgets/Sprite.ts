@@ -37,7 +37,7 @@ export class Sprite extends Widget {
     this.redraw();
   }
 
-  /** Pictures that have edges keep them, without being asked to. */
+  /** Pictures with nine-slice borders are sliced even when the type is "simple". */
   get isSliced(): boolean {
     return !!this._frame?.picture?.slice && (this.type === 'sliced' || this.type === 'simple');
   }

@@ -2,7 +2,7 @@ import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
 import { CommonTips2Cmpt } from '#game/city/CommonTips2Cmpt';
 
-/** The account is used elsewhere, or the network failed. */
+/** Shown when the account logs in elsewhere or the network fails. */
 export default panel(CommonTips2Cmpt, (ui) =>
   tip(ui, {
     title: 'tip',

@@ -1,7 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 
-/** One agreement text to scroll through. */
+/** A scrollable agreement text. */
 export default bare((ui) =>
   popup(
     ui,

@@ -3,7 +3,7 @@ import { popup, ribbon } from '#bundles/kit/popup';
 
 const TAB = { w: 270, h: 88 } as const;
 
-/** Tabs above, and the chosen announcement below them. */
+/** A row of tabs with the selected announcement below. */
 export default bare((ui) =>
   popup(
     ui,

@@ -2,7 +2,7 @@ import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
 import { TipsNormalCmpt } from '#game/city/TipsNormalCmpt';
 
-/** The plain tip: a question with a way on and a way back. */
+/** The standard dialog: a question with confirm and cancel buttons. */
 export default panel(TipsNormalCmpt, (ui) =>
   tip(ui, {
     title: '',

@@ -2,7 +2,7 @@ import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
 import { TipsCostCmpt } from '#game/city/TipsCostCmpt';
 
-/** Asks before something is paid for. */
+/** Confirms a purchase. */
 export default panel(TipsCostCmpt, (ui) =>
   tip(ui, {
     title: '',

@@ -2,7 +2,7 @@ import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
 import { TipsNoItemCmpt } from '#game/city/TipsNoItemCmpt';
 
-/** Something is short; the button leads to where it can be had. */
+/** Shown when the player lacks an item; the button leads to its source. */
 export default panel(TipsNoItemCmpt, (ui) =>
   tip(ui, {
     title: 'tip',

@@ -2,7 +2,7 @@ import { frameAt } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import { ChooseServerItemCmpt } from '#game/states/ChooseServerItemCmpt';
 
-/** One server with the player's character on it. */
+/** A server row, with the player's character on that server. */
 export default panel(
   ChooseServerItemCmpt,
   (ui) =>

@@ -4,7 +4,7 @@ import { tabBar } from '#bundles/kit/tabBar';
 import item from '#bundles/MorvBundle/chooseServer/chooseServerItem';
 import { ChooseServerMainCmpt } from '#game/states/ChooseServerMainCmpt';
 
-/** The servers to choose from. */
+/** The server selection list. */
 export default panel(
   ChooseServerMainCmpt,
   (ui) =>

@@ -1,6 +1,6 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
-/** Words, signs and notices that many screens share. */
+/** Words, symbols and notices shared by many screens. */
 export const texts = {
   '￥': ['¥', '¥'],
   $: ['$', '$'],

@@ -11,7 +11,7 @@ interface Shape {
   paint: Paint;
 }
 
-/** Lines and shapes that code draws. */
+/** Renders a `VectorDrawing`. */
 export class DrawingView implements WidgetView {
   private shapes: readonly Shape[] = [];
 
@@ -52,7 +52,7 @@ export function triangulate(draw: (context: GraphicsContext) => void): Shape[] {
 
 const RADIANS = Math.PI / 180;
 
-/** The engine's y runs upwards and its angles against the clock, the screen's the other way. */
+/** The engine has y up and counter-clockwise angles; the screen has the opposite. */
 function trace(context: GraphicsContext, stroke: Stroke): void {
   switch (stroke.kind) {
     case 'move':

@@ -10,7 +10,7 @@ import type { HoleMask } from '#engine/widgets/HoleMask';
 
 const FAR = 4000;
 
-/** Darkens everything but the node. */
+/** Dims everything except the node. */
 export class HoleView implements WidgetView {
   private around: Triangles;
   private hole: readonly Patch[] = [];

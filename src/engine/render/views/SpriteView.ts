@@ -45,7 +45,7 @@ export class SpriteView implements WidgetView {
     return textures.of(frame.picture, widget.isSliced ? widget.node.height : 0);
   }
 
-  /** The node's size, and around it what the picture's shadow and outline need. */
+  /** The node's rectangle, expanded by the picture's bleed. */
   private boxOf({ picture, width, height }: SpriteFrame): Box {
     const { node } = this.widget;
     const bleed = picture?.bleed ?? 0;

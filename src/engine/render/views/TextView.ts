@@ -11,12 +11,12 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { textMetrics, wrapText } from '#engine/widgets/textMetrics';
 
-/** Graphics chips take pictures of this many pixels at least. */
+/** The texture size that every supported GPU can handle. */
 const MOST_PIXELS = 4096;
-/** Points from the first line of a picture to its last. */
+/** Maximum height of one text texture, in points. */
 const MOST_HEIGHT = 1200;
 
-/** Shows a text as one picture, and a very long one as several below one another. */
+/** Renders a text as one texture, or a very long one as several stacked textures. */
 abstract class TextView<W> {
   private patches: Patch[] = [];
   private keys: string[] = [];
@@ -32,7 +32,7 @@ abstract class TextView<W> {
     this.keys.forEach(giveBackText);
   }
 
-  /** `left` and `top` count from the node's origin, y downwards. */
+  /** `left` and `top` are relative to the node's origin, y down. */
   protected show(runs: readonly TextRun[], left: number, top: number, width: number, height: number): void {
     const old = this.keys;
     this.keys = [];
@@ -62,7 +62,7 @@ abstract class TextView<W> {
   }
 }
 
-/** Whole lines, as many together as one picture takes. */
+/** Groups whole lines into blocks that each fit one texture. */
 function blocksOf(runs: readonly TextRun[]): TextRun[][] {
   const blocks: TextRun[][] = [];
   for (const run of runs) {
@@ -149,7 +149,7 @@ export class EditBoxView extends TextView<EditBox> implements WidgetView {
     });
     const height = lines.length * size * 1.25;
     const top = (node.anchorY - 1) * node.height + (widget.multiline ? 0 : (node.height - height) / 2);
-    // While the player types, the field of the page shows the text.
+    // While the player types, the DOM input shows the text.
     this.show(
       text && widget.enabled && !widget.isFocused ? runs : [],
       -node.anchorX * node.width,
