@@ -3,11 +3,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import type { Families } from '#server/Families';
 import { GameServer } from '#server/GameServer';
 import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
 
 /** Starts the whole game as the advanced player, with a server shared by all tests of the file. */
-export async function openCity(hooks: { atLogin?(): void } = {}): Promise<GameServer> {
+export async function openCity(options: { families?: Families; atLogin?(): void } = {}): Promise<GameServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
   const server = await GameServer.start({
     port: 0,
@@ -15,6 +16,7 @@ export async function openCity(hooks: { atLogin?(): void } = {}): Promise<GameSe
     tables: staticData(),
     version: '1.0.0',
     developer: true,
+    families: options.families,
   });
   afterAll(async () => {
     await server.close();
@@ -22,7 +24,7 @@ export async function openCity(hooks: { atLogin?(): void } = {}): Promise<GameSe
   });
   await launch(server.url);
   await playUntil(atLogin, 30);
-  hooks.atLogin?.();
+  options.atLogin?.();
   await enterCity('advanced');
   return server;
 }

@@ -1,0 +1,27 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { UICmpt } from '#main/ui/UICmpt';
+import { DIAMOND, offers } from '#tests/example/contracts';
+import { MarketOfferCmpt } from '#tests/example/MarketOfferCmpt';
+
+/** Lists the offers under the player's diamonds. */
+export class MarketCmpt extends UICmpt {
+  diamonds: Label;
+  list: Node;
+  offerPrefab: Prefab;
+
+  override start(): void {
+    for (const offer of offers) {
+      const cell = this.offerPrefab.create();
+      cell.getComponent(MarketOfferCmpt)!.initParams([offer, this.showDiamonds, this]);
+      this.list.addChild(cell);
+    }
+    this.showDiamonds();
+  }
+
+  showDiamonds(): void {
+    this.diamonds.string = String(ItemManager.Instance.GetItemCount(DIAMOND));
+  }
+}

@@ -1,0 +1,37 @@
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { itemConfigs } from '#main/tables/initConfig';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { RES } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { DIAMOND, type Offer } from '#tests/example/contracts';
+
+/** One offer. Calls back after a purchase. */
+export class MarketOfferCmpt extends UICmpt {
+  declare _params: Offer;
+  itemName: Label;
+  icon: Sprite;
+  count: Label;
+  price: Label;
+
+  override start(): void {
+    const { itemId, count, price } = this._params;
+    this.itemName.string = itemConfigs.GetConfig(itemId)?.name ?? '';
+    this.count.string = String(count);
+    this.price.string = String(price);
+    RES.loadImgAsyncIcon(`item/item_${itemId}`, this.icon);
+  }
+
+  onBuy(): void {
+    const { id, price } = this._params;
+    if (!ItemManager.Instance.CheckItem(DIAMOND, price)) {
+      TipsMgr.showNoItem(DIAMOND);
+      return;
+    }
+    NetworkClient.DoGamePostAsync('market_buy', { id }, (reply) => {
+      if (reply.r === 0 && this.isValid) this.fun?.call(this.target);
+    });
+  }
+}

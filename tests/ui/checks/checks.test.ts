@@ -1,0 +1,74 @@
+import { afterEach, expect, it } from 'vitest';
+import { bare, panel } from '#bundles/kit/Layout';
+import { popup } from '#bundles/kit/popup';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Prefab } from '#engine/assets';
+import { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import type { Label } from '#engine/widgets/Label';
+import { clearStage } from '#tests/engine/headless';
+import { DeclaredFields } from '#tests/ui/checks/declaredFields';
+import { layoutFaults } from '#tests/ui/checks/layoutFaults';
+import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
+
+const LONG = 'A sentence that is far too long for one line of any panel of the game';
+
+afterEach(clearStage);
+
+it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
+  ['a text at its own width', (ui) => ui.text(LONG, { overflow: 'none' }), 'leaves "bg"'],
+  ['a rich text', (ui) => ui.rich(LONG, { maxWidth: 0 }), 'leaves "bg"'],
+  ['ink beside the panel', (ui) => ui.text('Hint', { y: -500 }), 'leaves "bg"'],
+  ['an outlined caption beside the panel', (ui) => ui.text('Hint', { y: -500, look: 'light' }), undefined],
+  ['a caption off the screen', (ui) => ui.text('Hint', { y: -1100, look: 'light' }), 'cut off by the screen'],
+  ['a clamped text', (ui) => ui.text(LONG, { w: 300, h: 50, overflow: 'clamp' }), 'is cut off'],
+  ['a tiny caption', (ui) => ui.button(LONG, { w: 400 }), 'shrinks from 46'],
+  ['the caption of a hidden button', (ui) => ui.button(LONG, { w: 400, active: false }), 'shrinks from 46'],
+  ['a column that overflows', (ui) => ui.column({}, ui.text(LONG.repeat(12))), 'leaves "bg"'],
+  ['a long text that scrolls', (ui) => ui.scroll({ h: 300 }, ui.text(LONG.repeat(12))), undefined],
+  [
+    'a wide text in a list',
+    (ui) => ui.scroll({ h: 300 }, ui.text(LONG, { overflow: 'none' })),
+    'cut off by "view"',
+  ],
+])('texts: %s', (_case, make, fault) => {
+  const root = bare((ui) => popup(ui, { w: 700, h: 600 }, make(ui))).create();
+  stage.root.addChild(root);
+  expect([...textFaults(root), ...hiddenTextFaults(root)]).toEqual(
+    fault ? [expect.stringContaining(fault)] : [],
+  );
+});
+
+class Base extends Component {
+  inherited: Node;
+}
+
+class Forgetful extends Base {
+  filled: Label;
+  forgotten: Label;
+  stars: Node[];
+  itemPrefab: Prefab;
+  optional?: Label;
+  setByCode: Node;
+  count: number;
+
+  override start(): void {
+    this.setByCode = this.node;
+  }
+}
+
+it('finds the fields that a layout leaves empty, and buttons without a name', async () => {
+  const layout = panel(Forgetful, (ui) =>
+    ui.node({ name: 'root' }, ui.text('', { as: 'filled' }), ui.tappable()),
+  );
+  const faults = await layoutFaults(layout.create(), new DeclaredFields('src/engine', 'tests/ui/checks'));
+  expect(faults.map((fault) => fault.split(' is never filled')[0])).toEqual([
+    'Forgetful.forgotten',
+    'Forgetful.stars',
+    'Forgetful.itemPrefab',
+    'Base.inherited',
+    'A button in "root" has no name',
+  ]);
+});
