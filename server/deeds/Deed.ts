@@ -1,5 +1,5 @@
 /**
- * The kinds of deeds, each with what its `of` names. A feature adds kinds that only it counts by declaration
+ * The kinds of deeds, each mapped to what its `of` refers to. A feature adds private kinds by declaration
  * merging in its own module.
  */
 export interface Deeds {
@@ -18,7 +18,7 @@ export interface Deeds {
   raidFinished: 'difficulty';
   monsterKilled: undefined;
   monsterViewed: undefined;
-  /** The amount is the most cards that one skill took in a campaign battle. */
+  /** The amount is the highest number of cards that one skill got in a campaign battle. */
   cardsStacked: undefined;
 
   slotRaised: undefined;
@@ -38,7 +38,7 @@ export interface Deeds {
   quickPatrolSent: undefined;
 
   adWatched: 'ad';
-  /** A chest of the shop. */
+  /** A shop chest. */
   chestOpened: '"gear", "gem" or "hero"';
   coinsBought: undefined;
   staminaBought: undefined;
@@ -48,18 +48,18 @@ export interface Deeds {
 
 export type DeedKind = keyof Deeds;
 
-/** Something that a player did, as the families' `onDeed` receives it. */
+/** A player action, as passed to the families' `onDeed`. */
 export interface Deed {
   kind: DeedKind;
-  /** A whole number above 0. */
+  /** A positive integer. */
   amount: number;
-  /** The id of what it was done to; "" for kinds that name nothing. */
+  /** The id of the action's target; "" for kinds without one. */
   of: string;
-  /** The command that is running; "" in a login or a settlement. */
+  /** The running command; "" during a login or a settlement. */
   command: string;
 }
 
-/** What `call.did` takes after the kind. */
+/** The arguments of `call.did` after the kind. */
 export type DeedDetails<Kind extends DeedKind> = Deeds[Kind] extends undefined
   ? [amount?: number]
   : [amount: number, of: string | number];

@@ -3,7 +3,10 @@ import type { Deed, DeedKind } from '#server/deeds/Deed';
 import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
 
-/** Returns a task's count after a deed. Without a deed it only catches up with where the player stands. */
+/**
+ * Returns a task's count after a deed. Without a deed it only syncs the count with the player's current
+ * state.
+ */
 export type Goal = (count: number, player: PlayerState, deed?: Deed) => number;
 
 type Match = (deed: Deed) => boolean;
@@ -18,19 +21,19 @@ const during =
   (deed) =>
     deed.command === command && match(deed);
 
-/** Adds up the deeds that match. */
+/** Sums the amounts of the matching deeds. */
 function sum(...wanted: (DeedKind | Match)[]): Goal {
   const matches = wanted.map((each) => (typeof each === 'string' ? is(each) : each));
   return (count, _, deed) => (deed && matches.some((match) => match(deed)) ? count + deed.amount : count);
 }
 
-/** Keeps the greatest single deed. */
+/** Keeps the highest amount of a single deed. */
 const best =
   (kind: DeedKind): Goal =>
   (count, _, deed) =>
     deed?.kind === kind ? Math.max(count, deed.amount) : count;
 
-/** Reads the record, so that what was reached before the task began counts too. */
+/** Reads the record, so progress made before the task began counts too. */
 const standing =
   (read: (character: PlayerState['character']) => number): Goal =>
   (count, { character }) =>
@@ -75,7 +78,7 @@ export const taskGoals: Readonly<Record<string, Goal>> = {
   719: sum('gemInlaid'),
 };
 
-/** By the `tasktype` of main tasks, which have a numbering of their own. */
+/** By the `tasktype` of main tasks, which are numbered separately. */
 export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   1: highestLevel,
   2: sum('levelChestOpened'),

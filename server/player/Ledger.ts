@@ -2,7 +2,7 @@ import type { EquipmentRecord, GemRecord, ItemList, RewardFields } from '#main/p
 import type { PlayerState } from '#server/player/PlayerState';
 import type { StaticTables } from '#server/StaticTables';
 
-/** New pieces and gems, as additions. */
+/** Newly added equipment and gems. */
 export interface Finds {
   equipmentList: EquipmentRecord[];
   gemList: GemRecord[];
@@ -10,7 +10,10 @@ export interface Finds {
 
 export const isCount = (count: number): boolean => Number.isSafeInteger(count) && count >= 0;
 
-/** Follows one player's belongings through a transaction, to report them in the reply and check them at commit. */
+/**
+ * Tracks one player's inventory changes in a transaction, to report them in the reply and validate them on
+ * commit.
+ */
 export class Ledger {
   private readonly before = new Map<string, number>();
   private readonly grants: Finds[] = [];
@@ -37,7 +40,7 @@ export class Ledger {
     };
   }
 
-  /** Throws if the transaction left a count that must not be stored. */
+  /** Throws if the transaction left an invalid count. */
   check(tables: StaticTables): void {
     for (const { id, count } of Object.values(this.changedItems())) {
       if (!tables.row('Item', id)) throw new RangeError(`There is no item ${id}`);
@@ -61,7 +64,7 @@ export class Ledger {
   }
 }
 
-/** A handler may return what `grant` gave it: each addition is still reported once. */
+/** Deduplicates, since a handler may also return the result of `grant`. */
 const joined = <T>(own: T[] | Record<string, T> = [], granted: T[]): T[] => [
   ...new Set([...Object.values(own), ...granted]),
 ];

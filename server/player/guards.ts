@@ -1,12 +1,15 @@
 import type { World } from '#server/Call';
 import { demand, ReplyCode } from '#server/Refusal';
 
-// Clients read most marks and counters from the record, so the guards work on the family's own fields.
-// Each takes a last argument `code` for commands whose clients expect a refusal code of their own.
+// Clients read most flags and counters from the record, so the guards operate on the family's own fields.
+// Each takes an optional last argument `code`, for commands whose clients expect a specific refusal code.
 
 type Fields<Key extends PropertyKey, Value> = { [K in Key]?: Value };
 
-/** Sets a reward's mark, and refuses if it is set already. The mark is `true`, 1 or a time, as clients read it. */
+/**
+ * Marks a reward as claimed, or refuses if it already is. The mark is `true`, 1 or a time, whichever clients
+ * expect.
+ */
 export function claimOnce<Marks, Key extends keyof Marks>(
   marks: Marks,
   key: Key,
@@ -17,7 +20,9 @@ export function claimOnce<Marks, Key extends keyof Marks>(
   marks[key] = mark;
 }
 
-/** Counts uses up to a limit. The limit is daily if the family's `newDay` resets the counter, and so on. */
+/**
+ * Counts uses up to a limit. To make the limit daily or weekly, reset the counter in `newDay` or `newWeek`.
+ */
 export function countUse<Key extends PropertyKey>(
   counters: NoInfer<Fields<Key, number>>,
   key: Key,
@@ -40,7 +45,7 @@ export function spendAttempt<Key extends PropertyKey>(
   counters[key]--;
 }
 
-/** Refuses until the moment that the field holds, then moves it `seconds` ahead of now. */
+/** Refuses until the time stored in the field, then sets it to `seconds` from now. */
 export function coolDown<Key extends PropertyKey>(
   { clock }: World,
   moments: NoInfer<Fields<Key, number>>,

@@ -2,33 +2,33 @@ import type { Call } from '#server/Call';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** By battle mode, what its start fixes. Each mode merges its own in. */
+/** The parameters fixed at the start of a battle, by mode. Each mode adds its own by declaration merging. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface BattleTerms {}
 
 type Mode = keyof BattleTerms;
 
-/** The proof that a battle was started and is not settled yet. */
+/** Proof that a battle was started and hasn't been settled yet. */
 export interface Ticket {
   startedAt: number;
-  /** By card, how often it was reported as picked. */
+  /** How often each card was reported as picked. */
   picks: Record<string, number>;
 }
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** In the order of their starts. */
+    /** In start order. */
     tickets?: { [M in Mode]?: Ticket & BattleTerms[M] };
   }
 }
 
-/** The fastest that the battle screen runs. */
+/** The highest battle speed multiplier. */
 const TOP_SPEED = 2;
 
-/** A result may come this many times sooner than its estimate, so that no honest one is refused. */
+/** Safety factor on the time estimate, so no legitimate result is refused. */
 const TOLERANCE = 2;
 
-/** A ticket that is left open for days earns no more playing time than this. */
+/** Cap on the play time credited to a ticket that is left open. */
 const LONGEST_SITTING = 4 * 3600;
 
 /** Starts a battle. It replaces an unsettled one of the same mode. */
@@ -37,21 +37,21 @@ export function openTicket<M extends Mode>({ player, clock }: Call, mode: M, ter
   player.tickets = { ...player.tickets, [mode]: { ...terms, startedAt: clock.now, picks: {} } };
 }
 
-/** Returns the ticket of the mode's battle under way, and refuses without one. */
+/** Returns the ticket of the mode's running battle, or refuses if there is none. */
 export function heldTicket<M extends Mode>({ player }: Call, mode: M, code: number = ReplyCode.NotPossible) {
   const ticket = player.tickets?.[mode];
   demand(ticket, code, 'This battle was not started, or is settled already');
   return ticket;
 }
 
-/** Ends a battle and returns its ticket, so that it is settled once. */
+/** Ends a battle and returns its ticket, so it can be settled only once. */
 export function closeTicket<M extends Mode>(call: Call, mode: M, code?: number) {
   const ticket = heldTicket(call, mode, code);
   delete call.player.tickets?.[mode];
   return ticket;
 }
 
-/** Returns the ticket of the battle that was started last, of any mode. */
+/** Returns the ticket of the most recently started battle, in any mode. */
 export const latestTicket = ({ tickets = {} }: PlayerState): Ticket | undefined =>
   Object.values(tickets).at(-1);
 
@@ -65,9 +65,9 @@ export function demandTime({ clock, developer }: Call, { startedAt }: Ticket, ba
   demand(isPossible, ReplyCode.NotPossible, 'No battle gets so far in this time');
 }
 
-/** Monsters split and summon, but never into more than this many each. */
+/** Upper bound on the kills per spawned monster, counting splits and summons. */
 const MOST_OFFSPRING = 5;
 
-/** Emits a battle's kills, as far as the monsters that it sent allow. */
+/** Emits a battle's kills, capped by the number of monsters it spawned. */
 export const countKills = (call: Call, killNum: number, sent: number): void =>
   call.did('monsterKilled', Math.min(killNum, sent * MOST_OFFSPRING));

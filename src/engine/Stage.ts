@@ -102,7 +102,7 @@ class Stage {
 
   /** Starting one component may enable others; they start in the same frame. */
   private runStarts(): void {
-    // `start` may read sizes that a parent's `Flow` hands down.
+    // `start` may read sizes assigned by a parent's `Flow`.
     if (this.starts.length) this.arrange();
     for (let i = 0; i < this.starts.length; i++) this.starts[i].engineStart();
     this.starts.length = 0;

@@ -15,7 +15,7 @@ export interface Place {
   opacity?: number;
   /** If false, the node starts inactive. */
   active?: boolean;
-  /** In a row or column: its share of the free length. For texts, lists, columns, rows and empty nodes. */
+  /** Its share of the free length in a row or column. For texts, lists, columns, rows and empty nodes. */
   grow?: number;
 }
 
@@ -25,7 +25,7 @@ export interface Piece {
   readonly parts: readonly Part[];
   readonly ties: readonly Tie[];
   readonly children: readonly Piece[];
-  /** Its name unless `place` gives one. A root is named after its prefab instead. */
+  /** Used unless `place` has a name. A root is named after its prefab instead. */
   readonly defaultName?: string;
 }
 

@@ -8,26 +8,29 @@ import type { Picture } from '#engine/Picture';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 
-/** A prefab or a node stands for all that it shows, hidden or not; a string for its letters in bitmap labels. */
+/**
+ * A prefab or a node covers everything it can show, hidden or not; a string covers its glyphs in bitmap
+ * labels.
+ */
 export type Warmable = Prefab | Node | SpriteFrame | AnimationClip | Figure | Enlarged | string;
 
-/** For figures that will be shown larger than they are, such as bosses. */
+/** For figures that will be scaled up, such as bosses. */
 export interface Enlarged {
   thing: Prefab | Figure;
   scale: number;
 }
 
-/** Gets the share of the work that is done, from 0 to 1. */
+/** Receives the progress, from 0 to 1. */
 export type WarmProgress = (share: number) => void;
 
 export interface WarmPictures {
-  /** Frees the textures. What is still shown is then drawn on demand again. */
+  /** Frees the textures. Anything still visible is then rasterised on demand again. */
   release(): void;
 }
 
 /**
- * Makes the textures of things ahead of time, in short slices so that a loading screen keeps moving.
- * They share a few sheets, which keeps draw calls few, and stay until released. Does nothing without a renderer.
+ * Creates textures ahead of time, in short slices so a loading screen keeps animating. They share a few
+ * sheets, to keep draw calls low, and stay until released. Does nothing without a renderer.
  */
 export async function warmPictures(
   things: Iterable<Warmable>,
@@ -38,9 +41,9 @@ export async function warmPictures(
   return warm ?? { release() {} };
 }
 
-/** What the renderer has to make for a list of things. */
+/** The pictures and figures that the renderer has to prepare. */
 export class Wanted {
-  /** Each picture with the heights at which it is sliced; 0 stands for the picture as it is. */
+  /** Each picture with the heights at which it is sliced; 0 means the picture's own size. */
   readonly pictures = new Map<Picture, Set<number>>();
   /** By name, with the largest scale at which each is shown. */
   readonly figures = new Map<string, { figure: Figure; scale: number }>();

@@ -42,7 +42,7 @@ function child(parent: Node, x = 0, y = 0): Node {
   return node;
 }
 
-/** Runs a check in a node of its own, which is gone afterwards. */
+/** Runs a check under a temporary node. */
 const inScene =
   <Args extends unknown[], Result>(check: (scene: Node, ...args: Args) => Result) =>
   async (...args: Args): Promise<Awaited<Result>> => {
@@ -122,7 +122,7 @@ export function drawingChecks() {
       return [200, 400, 600].map((x) => colorAt(x, 1000));
     }),
 
-    /** The node crosses 600 points in one frame. Then it goes to a pool and comes back elsewhere, within one frame. */
+    /** The node moves 600 points in one frame. Then it is pooled and reused elsewhere, within one frame. */
     leavesTrails: inScene((scene, effect: 'particles' | 'following particles' | 'trail') => {
       const shot = child(scene, 200, 1000);
       if (effect === 'trail') shot.addComponent(Trail).spec = { seconds: 5, width: 120, colors: ['#ff0000'] };

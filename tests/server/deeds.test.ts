@@ -11,7 +11,7 @@ import { startServer, TestPlayer } from '#tests/server/play';
 
 const progress = collection<Record<string, number>>('trialProgress');
 
-/** A server that counts every one of the goals, as a task family does. */
+/** A server that tracks all the given goals, as a task family does. */
 async function counting(goals: Readonly<Record<string, Goal>>) {
   const counter = family({
     onDeed(deed, { player, shared }) {
@@ -82,7 +82,7 @@ it('play advances the kinds of main tasks', async () => {
 
 it('the deeds of a refused command are not counted', async () => {
   const { ann, counts } = await counting({ coins: (count, _, deed) => count + (deed?.amount ?? 0) });
-  // The coins are paid before the missing drawing refuses.
+  // The coins are deducted before the missing blueprint causes the refusal.
   expect((await ann.post('equipment_upgrade', { type: 1 })).r).toBe(11);
   expect(counts()).toBeUndefined();
 });

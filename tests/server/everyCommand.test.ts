@@ -18,13 +18,13 @@ type Path = readonly string[];
 const PLAYER = 'advanced';
 const KEY = 'key';
 
-/** No check may take these for a single value. */
+/** No validator may accept these as a scalar. */
 const NEVER_VALID = [{ toString: 1, valueOf: 1 }, [[{}], null], 'x'.repeat(100_001)];
 
-/** No number may be one of these. */
+/** No number field may accept these. */
 const NO_NUMBERS = [1e308, -1e308, '1e999', 'NaN', 2 ** 53, true];
 
-/** These may pass a check, and must do no harm then. */
+/** These may pass validation, and must then do no harm. */
 const AWKWARD = [
   undefined,
   null,
@@ -42,7 +42,7 @@ const AWKWARD = [
   {},
 ];
 
-/** For each command, how many of the ids that the player holds are tried in search of a request that succeeds. */
+/** Per command, how many of the player's ids are tried to find a request that succeeds. */
 const MOST_TRIES = 400;
 
 const tables = staticData();
@@ -65,7 +65,7 @@ afterAll(async () => {
 
 const realm = server.realms.get(1)!;
 for (const account of [PLAYER, 'bob']) realm.enter(account, 'debug');
-// Settlements get past their tickets only with a battle under way.
+// Settlements pass the ticket check only while a battle is running.
 for (const [name, { contract }] of families.commands) {
   if (/start$/i.test(name)) realm.run(PLAYER, name, contract.data.example);
 }
@@ -75,7 +75,7 @@ const itemOfEachType = new Map(
 );
 const heldIds = [...new Set([...itemOfEachType.values(), ...idsIn(start)])];
 
-/** Collects a record's id fields, and a few keys of each part that is kept by id. */
+/** Collects a record's id fields, and a few keys of each map that is keyed by id. */
 function idsIn(record: object, found = new Set<string>()): Set<string> {
   for (const [key, value] of Object.entries(record)) {
     if (typeof value === 'string' && /id$/i.test(key) && value) found.add(value);
@@ -102,7 +102,7 @@ function replaced(data: unknown, [key, ...rest]: Path, value: unknown): unknown 
   return Object.assign(copy, { [key]: replaced(copy[key], rest, value) });
 }
 
-/** Runs a command on the player as at the start, and returns the reply and the record that it left. */
+/** Runs a command on the player's initial state, and returns the reply and the resulting record. */
 function attempt(name: string, data: unknown): { reply: Reply; record: object } {
   return server.clock.hold(() => {
     const reply = realm.run(PLAYER, name, data);
@@ -112,7 +112,9 @@ function attempt(name: string, data: unknown): { reply: Reply; record: object } 
   });
 }
 
-/** The contract's example, made to succeed where a seal or an id that the player holds is all it lacks. */
+/**
+ * The contract's example request, with a valid seal or an id that the player holds filled in where needed.
+ */
 function requestFor(name: string, { data }: Contract): unknown {
   let example = data.example as Record<string, unknown>;
   if ('verify' in example) {
@@ -138,7 +140,7 @@ const brokenIn = (record: object): string[] =>
     })
     .map(([path, value]) => `${path.join('.')} = ${value}`);
 
-/** The fields of a reply that the long connection would drop. */
+/** The fields of a reply that the WebSocket schema would drop. */
 function unsent(name: string, reply: Reply): string[] {
   const known = schemas.requests.protocol(name).response?.fields.map((field) => field.name);
   return Object.keys(reply).filter((field) => !known?.includes(field));

@@ -125,7 +125,7 @@ describe('battles', () => {
   });
 
   it.each([
-    // Ten layers send for 290 seconds, which is 145 at double speed.
+    // Ten layers take 290 seconds to spawn, or 145 at double speed.
     [11, 145, 0],
     [11, 30, NotPossible],
     [999, 30 * 86_400, NotPossible],

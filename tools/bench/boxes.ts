@@ -9,7 +9,10 @@ import { median } from './median';
 const BOX = 'EquipBox6';
 const ROUNDS = 9;
 
-/** Milliseconds for the command and its commit. The pieces held are of the kinds that the boxes give. */
+/**
+ * Milliseconds for the command and its commit. The player already holds pieces of the kinds that the boxes
+ * give.
+ */
 export async function benchBoxes(boxes: number, pieces: number): Promise<number> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'bench-'));
   const server = await GameServer.start({ port: 0, dataFolder, tables: staticData(), version: '1.0.0' });

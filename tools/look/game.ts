@@ -10,7 +10,7 @@ import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
 /** The developer mode account that has everything unlocked. */
 const ACCOUNT = 'advanced';
 
-/** Closes what the last picture showed. */
+/** Closes whatever the previous screenshot opened. */
 let leave: (() => Promise<void>) | undefined;
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));

@@ -3,21 +3,23 @@ import type { Kind } from '#bundles/art/Kind';
 import type { Picture } from '#engine/Picture';
 
 export interface MonsterKind extends Kind {
-  /** Width of the body and height up to the top of the head, in units of the drawing. */
+  /** Body width and height to the top of the head, in drawing units. */
   extent: readonly [width: number, height: number];
-  /** Seconds for one round of "run". */
+  /** Seconds per loop of "run". */
   pace?: number;
-  /** The joints that the portrait shows, where the head alone is no face. */
+  /** The joints that the portrait shows, if the head alone isn't recognisable. */
   bust?: readonly string[];
 }
 
-/** The battle enlarges bosses, so they are drawn large, for finer lines, and shrunk by this much. */
+/**
+ * The battle scales bosses up, so they are drawn large for finer lines and then scaled down by this factor.
+ */
 const BOSS_ZOOM = 0.6;
 
-/** A monster's figure, named as the column "image" of the tables names it. */
+/** A monster's figure. Its name is the tables' "image" column. */
 export class MonsterFigure extends DrawnFigure {
   declare readonly kind: MonsterKind;
-  /** The body's size in points, known without working out any shape. */
+  /** The body's size in points, available without computing any shapes. */
   readonly width: number;
   readonly height: number;
 

@@ -25,7 +25,7 @@ export function enemyPrefab(figure: MonsterFigure): Layout {
   );
 }
 
-/** Hidden until the battle shows it, so that a monster in a menu has none. */
+/** Hidden until the battle activates it, so monsters in menus have none. */
 const healthBar = (ui: Ui<Component>, y: number) =>
   ui.node(
     { name: 'HPBar', w: 84, h: 14, y, active: false },

@@ -5,7 +5,7 @@ import type { BundleContent } from '#engine/assets';
 
 const PORTRAIT = 'portrait/';
 
-/** A monster has two pictures: "m_goblin" is all of it, and "portrait/m_goblin" its head. */
+/** A monster has two pictures: "m_goblin" is the full figure, and "portrait/m_goblin" its head. */
 const content: BundleContent = {
   prefabs: {
     ...Object.fromEntries(

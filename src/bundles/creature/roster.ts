@@ -5,7 +5,7 @@ const modules = import.meta.glob<MonsterFigure>('./{monsters,bosses}/*.ts', {
   import: 'default',
 });
 
-/** The figures of "monsters" and "bosses", by the name that the tables give as "image". */
+/** The figures in "monsters" and "bosses", keyed by the tables' "image" column. */
 export const roster: ReadonlyMap<string, MonsterFigure> = new Map(
   Object.values(modules).map((figure) => [figure.name, figure]),
 );

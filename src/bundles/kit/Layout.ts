@@ -5,7 +5,7 @@ import type { Component } from '#engine/Component';
 import { build, fill, Owner, ownerPart, type Part, type Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
-/** A prefab that can also be a piece of another layout. Its pieces are worked out when it is first needed. */
+/** A prefab that can also be embedded in another layout. Its pieces are created on first use. */
 export class Layout extends Prefab implements Piece {
   private made?: Piece;
   private asRoot?: Piece;
@@ -21,7 +21,7 @@ export class Layout extends Prefab implements Piece {
     return node;
   };
 
-  /** Gives it the name, path and id of its place in a bundle. */
+  /** Sets the name, path and id from its location in a bundle. */
   register(bundle: string, path: string): void {
     Object.assign(this, new Prefab(bundle, path));
   }
@@ -48,7 +48,9 @@ export class Layout extends Prefab implements Piece {
   }
 }
 
-/** A layout with the screen's component on its root; `fields` are further values for it, such as a row's layout. */
+/**
+ * A layout with the screen's component on its root. `fields` are extra values for it, such as a row layout.
+ */
 export function panel<C extends Component>(
   type: new () => C,
   make: (ui: Ui<C>) => Piece,

@@ -53,7 +53,9 @@ export class Ui<C> {
     return this.widget(Sprite, { ...options, picture: art || options.picture }, children);
   }
 
-  /** A text by its key in the language tables; other texts show as they are. `sizing.ts` says how wide it gets. */
+  /**
+   * A text by its key in the language tables; unknown keys are shown verbatim. See `sizing.ts` for its width.
+   */
   label(key: string, options: LabelOptions<C> = {}): Piece {
     return this.widget(TranslateLabel, { string: key, ...textFields(options) }, []);
   }
@@ -97,7 +99,7 @@ export class Ui<C> {
     return named(this.widget(Toggle, all, inside, calls, finish), options, key);
   }
 
-  /** A box to tick. With a text on its right, the node is as wide as both and the text takes taps too. */
+  /** A checkbox. With a text on its right, the node spans both and the text is tappable too. */
   checkbox(key: string, options: Common<C, Toggle> & ToggleCalls<C> & Look & Fields<Toggle> = {}): Piece {
     const { look, with: more = [], ...rest } = options;
     const box = { w: 64, h: 64 };
@@ -168,14 +170,14 @@ export class Ui<C> {
   }
 
   /**
-   * A scrolled column. Its nodes are named "view" and "content"; `flow` changes the column, "none" leaves it out.
-   * Without a size it fills the column that it stands in.
+   * A scrolling column with the nodes "view" and "content". `flow` configures the column; "none" omits it.
+   * Without a size it fills its parent column.
    */
   scroll(
     options: Common<C, ScrollView> &
       Fields<ScrollView> & {
         onScroll?: Call<C, [view: ScrollView, event: number]>;
-        /** Makes it a grid with so many cells side by side. */
+        /** Makes it a grid with this many columns. */
         columns?: number;
         flow?: Fields<Flow> | 'none';
         list?: FieldFor<C, Node>;
@@ -240,7 +242,10 @@ export class Ui<C> {
     return this.widget(Flow, options, children);
   }
 
-  /** Children side by side. With a growing child the row is as wide as its parent, else as wide as they are. */
+  /**
+   * Lays out the children side by side. With a growing child the row is as wide as its parent; otherwise it
+   * fits its children.
+   */
   row(options: Common<C, Flow> & Fields<Flow> = {}, ...children: Piece[]): Piece {
     return this.widget(Flow, { direction: 'row', ...options }, children);
   }
@@ -369,7 +374,9 @@ function sort(options: object) {
   return { common, fields };
 }
 
-/** Tests and tools find a button by name: that of its field, else of its method and data, else of its text. */
+/**
+ * Names a button so tests and tools can find it: after its field, else its method and data, else its text.
+ */
 function named(
   button: Piece,
   {

@@ -14,7 +14,7 @@ export interface EventPageOptions<C> extends Omit<TabbedPageOptions<C>, 'top'> {
   time?: LabelOptions<C>;
   /** The event's emblem, on the right. */
   emblem?: SpriteOptions<C>;
-  /** A question mark that leads to the rules. */
+  /** A question mark button that opens the rules. */
   help?: TappableOptions<C>;
   banner?: Art;
 }

@@ -1,6 +1,6 @@
 import type { Layout } from '#bundles/kit/Layout';
 
-/** Returns layouts by the path of their module, without "./" and ".ts". Modules without one are helpers. */
+/** Returns layouts by module path, without "./" and ".ts". Modules that export no layout are skipped. */
 export function layoutsOf(modules: Record<string, unknown>, bundle = 'MorvBundle'): Record<string, Layout> {
   const layouts: Record<string, Layout> = {};
   for (const [file, layout] of Object.entries(modules) as [string, Layout | undefined][]) {

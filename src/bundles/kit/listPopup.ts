@@ -8,26 +8,26 @@ import type { Node } from '#engine/Node';
 export interface ListOptions<C> {
   /** The field that receives the row container. */
   list?: FieldFor<C, Node>;
-  /** Cells side by side; three of `offerCell` fill a pop-up. */
+  /** Number of columns; three `offerCell`s fill a pop-up. */
   columns?: number;
   gap?: number;
-  /** Rows that are always there. */
+  /** Static rows. */
   rows?: Slot;
 }
 
 export interface ListPopupOptions<C> extends Omit<PopupOptions<C>, 'body'>, ListOptions<C> {
-  /** Key of a note for an empty list; code switches it on. */
+  /** Key of the text for an empty list; activated by code. */
   empty?: string;
   emptyNode?: FieldFor<C, Node>;
 }
 
-/** A scrolled list named "ScrollView" that fills what its column leaves free. */
+/** A scrolling list named "ScrollView" that fills the free height of its column. */
 export function scrollList<C>(ui: Ui<C>, { list, columns, gap = 16, rows }: ListOptions<C>): Piece {
   const flow = { gapY: gap, paddingTop: 8, paddingBottom: 16 };
   return ui.scroll({ name: 'ScrollView', list, columns, flow }, ...piecesOf(rows));
 }
 
-/** A pop-up whose body is a scrolled list. */
+/** A pop-up whose body is a scrolling list. */
 export function listPopup<C>(ui: Ui<C>, options: ListPopupOptions<C>, ...placed: Piece[]): Piece {
   const { empty, emptyNode } = options;
   const note = { name: 'empty', node: emptyNode, look: 'faint', fontSize: 38, active: false } as const;

@@ -5,7 +5,7 @@ import type { Flow } from '#engine/widgets/Flow';
 
 export type ListRowOptions<C> = Common<C, Flow> &
   Fields<Flow> & {
-    /** Makes it a row of a table: one child a column, with widths in this proportion. */
+    /** Makes it a table row: one child per column, with widths in these proportions. */
     shares?: readonly number[];
   };
 
@@ -20,7 +20,7 @@ export function listRow<C>(ui: Ui<C>, options: ListRowOptions<C>, ...children: P
   );
 }
 
-/** The heads of a table, by their text keys. They line up with rows of the same `shares`. */
+/** A table's column headers, by text key. They line up with rows that have the same `shares`. */
 export function listHead<C>(ui: Ui<C>, options: ListRowOptions<C>, ...keys: string[]): Piece {
   return listRow(
     ui,

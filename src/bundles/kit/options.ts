@@ -1,4 +1,4 @@
-// The types that tie a layout to its component, and the options of the common widgets.
+// The types that bind a layout to its component, and the options of the common widgets.
 import type { Art } from '#bundles/kit/art';
 import type { Tone } from '#bundles/kit/colors';
 import type { texts } from '#bundles/kit/texts';
@@ -75,7 +75,7 @@ export interface Common<C, W> extends Place {
   with?: readonly Part[];
 }
 
-/** Matches no name. It makes the compiler's message show the arguments that the method has to accept. */
+/** Matches no name. It makes the compiler error show the arguments that the method must accept. */
 interface AMethodThatTakes<Args> {
   readonly args: Args & never;
 }
@@ -88,7 +88,7 @@ export type MethodFor<C, Args extends unknown[]> =
 export type TapMethod<C> = MethodFor<C, [touch: Touch, data: string]>;
 export type ToggleMethod<C> = MethodFor<C, [toggle: Toggle, data: string]>;
 
-/** A method of C, and the text that it gets after the arguments of the event. */
+/** A method of C, and the string passed to it after the event's arguments. */
 export interface Call<C, Args extends unknown[]> {
   method: MethodFor<C, [...Args, data: string]>;
   data?: string;
@@ -100,9 +100,9 @@ export interface Taps<C> {
 }
 
 export interface ToggleCalls<C> {
-  /** Called after every change, by a finger or by code. */
+  /** Called after every change, whether by touch or by code. */
   tap?: ToggleMethod<C>;
-  /** Called at a tap, before the state changes. */
+  /** Called on a tap, before the state changes. */
   click?: TapMethod<C>;
   data?: string;
   checked?: boolean;

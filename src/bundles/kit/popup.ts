@@ -18,9 +18,9 @@ export interface PopupOptions<C> extends Slots {
   closeOutside?: boolean;
   /** The slots are 80 narrower than the panel: 880 by default, the width of the kit's rows. */
   w?: number;
-  /** Without it the panel is as high as its slots, or 1400 with a list in them. */
+  /** By default the panel fits its slots, or is 1400 high if they contain a list. */
   h?: number;
-  /** How far the panel stands above the middle. */
+  /** The panel's offset above the centre. */
   y?: number;
   picture?: Art;
   /** Node names, for code that looks them up. */
@@ -30,8 +30,8 @@ export interface PopupOptions<C> extends Slots {
 }
 
 /**
- * A panel over a darkened screen. The slots lie in "bg", which grows and shrinks as it opens and closes.
- * `placed` pieces lie in "bg" too, at their own x and y.
+ * A panel over a dimmed screen. The slots go in "bg", which scales on open and close. `placed` pieces go in
+ * "bg" too, at their own x and y.
  */
 export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]): Piece {
   const { title, close, w = 960, name, closeName = 'BtnClose', maskName = 'maskBg' } = options;

@@ -1,7 +1,7 @@
-// The sizes that a layout leaves out. A piece without `w` takes the width of its parent, if that has one:
-// - Texts: in a column they wrap; elsewhere, and anywhere inside a row, they shrink. `wrap` decides otherwise,
-//   and with `h` they shrink into their box. Directly in a row they keep their own width unless they `grow`.
-// - Columns, grids and lists, and rows with a growing child. In a row they share the free width.
+// Infers the sizes that a layout omits. A piece without `w` takes its parent's width, if the parent has one:
+// - Texts wrap in a column; elsewhere, and anywhere inside a row, they shrink. `wrap` overrides this,
+//   and with `h` they shrink to fit their box. Directly in a row they keep their width unless they `grow`.
+// - So do columns, grids, lists and rows with a growing child. In a row they share the free width.
 // A list without `h` takes the free height of its column.
 import type { Fields } from '#bundles/kit/options';
 import { part } from '#bundles/kit/Ui';
@@ -14,24 +14,24 @@ import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 
-/** What a parent offers its children. */
+/** The space a parent offers its children. */
 interface Room {
   parent?: Piece;
   flow?: Fields<Flow>;
   hasWidth: boolean;
   hasHeight: boolean;
-  /** Somewhere inside a row, where a second line of text has no space. */
+  /** Anywhere inside a row, where there is no space for a second line of text. */
   inRow: boolean;
 }
 
 const MARGIN = 12;
 
-/** Returns a copy of a whole layout with the missing sizes worked out. */
+/** Returns a copy of a layout with the missing sizes filled in. */
 export function sized(root: Piece): Piece {
   return sizeTree(root, { hasWidth: false, hasHeight: false, inRow: false });
 }
 
-/** Whether a piece takes the free height of the column that it stands in. */
+/** Whether a piece takes the free height of its parent column. */
 export function fillsHeight(piece: Piece): boolean {
   if (floats(piece)) return false;
   if (piece.place.grow) return true;
@@ -108,7 +108,7 @@ function fillsRow(piece: Piece): boolean {
   return piece.place.w === undefined && !floats(piece) && wantsWidth(piece);
 }
 
-/** The most that a freely placed piece can take without leaving its parent; 0 if it stands at or beyond the edge. */
+/** The widest a freely placed piece can be within its parent; 0 if it is at or beyond the edge. */
 function widthWithin(piece: Piece, parent: Piece): number {
   const { x = 0, y = 0, anchor: [anchorX] = [0.5], scale, angle } = piece.place;
   const { w, h, anchor: [fromX, fromY] = [0.5, 0.5] } = parent.place;
@@ -121,7 +121,7 @@ function widthWithin(piece: Piece, parent: Piece): number {
   return width >= 2 * (fieldsOf(piece, Label)?.fontSize ?? 36) ? width : 0;
 }
 
-/** Makes a text that has a width keep within it. */
+/** Makes a text that has a width fit within it. */
 function fitText(piece: Piece, room: Room): Piece {
   if (!isText(piece)) return piece;
   const { w, h, anchor } = piece.place;
@@ -136,7 +136,10 @@ function fitText(piece: Piece, room: Room): Piece {
   return withDefaults(piece, Label, { overflow, align });
 }
 
-/** A flow keeps a length that is handed to it or that its children share, and hugs them where it has no size. */
+/**
+ * A flow keeps its length if its parent assigns it or its children share it. Where it has no size, it fits
+ * its children.
+ */
 function fitFlow(piece: Piece, children: readonly Piece[], { flow, hasWidth, hasHeight }: Room): Piece {
   if (!flow || directionOf(flow) === 'grid') return plain(piece);
   const isRow = directionOf(flow) === 'row';
@@ -159,7 +162,10 @@ function noRoom({ place }: Piece, parent: string, size: string): Error {
   );
 }
 
-/** What the layout sets on the piece's component of this kind; undefined without such a component. */
+/**
+ * Returns the fields that the layout sets on the piece's component of this type, or `undefined` if it has
+ * none.
+ */
 function fieldsOf<W extends Component>(piece: Piece, type: ClassOf<W>): Fields<W> | undefined {
   const found = piece.parts.find((each) => isKind(each.type, type));
   return found && ((found.fields ?? {}) as Fields<W>);
@@ -169,7 +175,7 @@ function isKind(type: ClassOf<Component>, kind: ClassOf<Component>): boolean {
   return type === kind || type.prototype instanceof kind;
 }
 
-/** Sets those of the fields that the layout leaves open. */
+/** Sets the fields that the layout leaves unset. */
 function withDefaults<W extends Component>(piece: Piece, type: ClassOf<W>, defaults: Fields<W>): Piece {
   const parts = piece.parts.map((each) => {
     if (!isKind(each.type, type)) return each;
@@ -182,13 +188,13 @@ function withDefaults<W extends Component>(piece: Piece, type: ClassOf<W>, defau
   return { ...plain(piece), parts };
 }
 
-/** The `FlowItem` comes first, since a plain node hands its last component to a field. */
+/** The `FlowItem` goes first, since a plain node binds its last component to a field. */
 function adding(piece: Piece, fields: Fields<FlowItem>): Piece {
   if (fieldsOf(piece, FlowItem)) return withDefaults(piece, FlowItem, fields);
   return { ...plain(piece), parts: [part(FlowItem, fields), ...piece.parts] };
 }
 
-/** A layout keeps its piece behind getters, which spreading would lose. */
+/** A layout exposes its piece through getters, which spreading would lose. */
 function plain({ place, parts, ties, children, defaultName }: Piece): Piece {
   return { place, parts, ties, children, defaultName };
 }

@@ -6,9 +6,9 @@ export type Slot = Piece | readonly Piece[];
 
 /** The parts of a panel from top to bottom. Nothing in them needs an x or a y. */
 export interface Slots {
-  /** One below the other at the top: tabs, a count, the heads of a table. */
+  /** Stacked at the top: tabs, a counter, table headers. */
   header?: Slot;
-  /** One below the other; a list without a height takes all that is left. */
+  /** Stacked vertically; a list without a height takes the remaining space. */
   body?: Slot;
   /** Side by side at the bottom, in a node named "footer": the buttons. */
   footer?: Slot;

@@ -10,7 +10,7 @@ export interface Tab<C> extends ToggleOptions<C> {
 }
 
 export interface TabBarOptions<C> {
-  /** Gets the tab's `data`: its number from "1" on, unless the tab has its own. */
+  /** Receives the tab's `data`, by default its number starting at "1". */
   change?: ToggleMethod<C>;
   tabs: readonly Tab<C>[];
   w?: number;

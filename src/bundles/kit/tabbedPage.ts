@@ -13,19 +13,19 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 export interface PageTab<C> extends Omit<Tab<C>, 'page'> {
   /** Shown while the tab is checked, in a column named "page1", "page2" ... */
   page?: Slot;
-  /** More about that column, such as the field that takes its node. */
+  /** Options for that column, such as the field that receives its node. */
   pageNode?: Common<C, Flow>;
 }
 
 /** The slots are common to all tabs; `body` suits one list that code refills. */
 export interface TabbedPageOptions<C> extends Slots {
   name?: string;
-  /** Gets the number of the tab, from "1" on. */
+  /** Receives the tab number, starting at "1". */
   change?: ToggleMethod<C>;
   tabs?: readonly PageTab<C>[];
-  /** Called by the cross beside the tabs; `true` leaves that to code. */
+  /** Handler of the close button next to the tabs. With `true`, code attaches the handler. */
   close?: TapMethod<C> | true;
-  /** Stands above the panel. */
+  /** Placed above the panel. */
   top?: Slot;
   background?: Art;
 }

@@ -7,7 +7,7 @@ import type { Piece } from '#engine/layout';
 import type { RichText } from '#engine/widgets/RichText';
 
 export interface TipOptions<C> extends Omit<PopupOptions<C>, 'footer'> {
-  /** A text with tags, and the field that takes it. `body` follows it, or stands in its place. */
+  /** Rich text and its field binding. `body` follows it or replaces it. */
   text?: string;
   info?: Common<C, RichText>;
   /** The left button. */

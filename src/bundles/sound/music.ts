@@ -108,7 +108,6 @@ const city: Score = {
   ],
 };
 
-/** Battle music. */
 const battle: Score = {
   step: 0.15,
   parts: [
@@ -132,7 +131,6 @@ const battle: Score = {
   ],
 };
 
-/** A march, for the shop and for some battles. */
 const march: Score = {
   step: 0.17,
   parts: [
@@ -158,7 +156,6 @@ const march: Score = {
   ],
 };
 
-/** Workshop music. */
 const workshop: Score = {
   step: 0.21,
   parts: [

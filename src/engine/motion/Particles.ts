@@ -14,22 +14,22 @@ export interface ParticleSpec {
   life: readonly [number, number];
   /** Points per second. */
   speed: readonly [number, number];
-  /** Degrees, 90 is up; they turn with the node. */
+  /** Degrees, 90 is up; relative to the node's rotation. */
   angle: readonly [number, number];
   /** Downward acceleration in points per second squared. */
   gravity?: number;
-  /** Slows them: after 1 / `drag` seconds about a third of the speed is left. */
+  /** After 1 / `drag` seconds about a third of the speed remains. */
   drag?: number;
   /** Start and end size. */
   size: readonly [number, number];
-  /** Colours from birth to the end; particles fade out by themselves. */
+  /** Colours over a particle's lifetime; particles also fade out automatically. */
   colors: readonly Color[];
   /** Spawn radius. */
   spread?: number;
   shape?: 'dot' | 'spark' | 'ring' | 'star' | 'smoke' | 'shard';
   /** Additive blending. */
   glow?: boolean;
-  /** They move with the node instead of staying where they were born. */
+  /** Particles move with the node instead of staying where they were emitted. */
   follow?: boolean;
 }
 
@@ -40,7 +40,7 @@ export class Particles extends Component {
   isPlaying = false;
   /** Incremented on every start, so the renderer restarts the effect. */
   runs = 0;
-  /** The renderer drops all particles in flight when this changes. */
+  /** The renderer drops all live particles when this changes. */
   flight = 0;
 
   play(): void {
@@ -62,7 +62,7 @@ export class Particles extends Component {
     if (this.playOnEnable) this.play();
   }
 
-  /** A pooled node must not come back with the particles of its last flight. */
+  /** A pooled node must not be reused with its old particles. */
   override onDisable(): void {
     this.isPlaying = false;
     this.flight++;

@@ -21,7 +21,9 @@ export class Skeleton extends Animated {
   @setting timeScale = 1;
   /** Multiplies the figure's colours. */
   @drawn color: Color = '#ffffff';
-  /** Replaces the figure's colours by as much as its alpha says, as frost or poison do. The dark lines stay. */
+  /**
+   * Blends the figure's colours towards this one by its alpha, as for frost or poison. The dark lines stay.
+   */
   @drawn dye: Color | null = null;
   /** A line around the figure's outline, which keeps it visible on dark ground. */
   @drawn rim: Color | null = '#fff3d94d';

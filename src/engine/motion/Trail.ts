@@ -4,9 +4,9 @@ import { Change } from '#engine/drawing';
 import { drawn } from '#engine/setting';
 
 export interface TrailSpec {
-  /** How long a place that the node passed stays part of the trail. */
+  /** Lifetime of each point of the trail. */
   seconds: number;
-  /** Points at the head; the trail tapers to nothing. */
+  /** Width at the head, in points; the trail tapers to zero. */
   width: number;
   /** From the head to the tail. */
   colors: readonly Color[];
@@ -14,13 +14,13 @@ export interface TrailSpec {
   glow?: boolean;
 }
 
-/** A ribbon along the way that its node took. It is for show only, and starts anew whenever it is enabled. */
+/** A cosmetic ribbon along its node's path. It resets whenever it is enabled. */
 export class Trail extends Component {
   @drawn spec: TrailSpec | null = null;
-  /** The renderer forgets the way when this changes. */
+  /** The renderer clears the path when this changes. */
   flight = 0;
 
-  /** Forgets the way so far, such as when the node jumps. */
+  /** Clears the path so far, for example when the node teleports. */
   clear(): void {
     this.flight++;
     this.redraw();

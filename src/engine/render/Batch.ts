@@ -13,10 +13,10 @@ import { batchShader } from '#engine/render/batchShader';
 import type { Patch } from '#engine/render/Patch';
 import { type Paint, WHITE } from '#engine/render/paint';
 
-/** Switches of the shader. `Hole` paints where the texture is clear. */
+/** Shader flags. `Hole` paints where the texture is transparent. */
 export const Mode = { Plain: 0, Glow: 1 << 8, Grey: 1 << 16, Hole: 1 << 24 } as const;
 
-/** Corners of triangles, three by three, each as x, y, u and v. */
+/** Triangle vertices, three per triangle, each as x, y, u and v. */
 export interface Triangles {
   source: TextureSource;
   corners: readonly number[];
@@ -36,8 +36,8 @@ const QUAD_WORDS = 4 * VERTEX_WORDS;
 const MOST_SLOTS = 16;
 
 /**
- * Collects all quads of a frame in one buffer, back to front. Only a mask, or more textures than the GPU
- * has slots, starts another draw call. Positions are points from the world's lower left corner, y downwards.
+ * Collects all quads of a frame in one buffer, back to front. Only a mask, or running out of texture slots,
+ * starts another draw call. Positions are points from the world's lower left corner, y down.
  */
 export class Batch {
   /** `paint`, `dye` and `mode` apply to the quads that follow. */
@@ -118,7 +118,7 @@ export class Batch {
     for (const patch of patches) this.patch(patch, matrix);
   }
 
-  /** A triangle is a quad with its last corner twice. */
+  /** A triangle is drawn as a quad with its last corner repeated. */
   triangles({ source, corners }: Triangles, { a, b, c, d, tx, ty }: Matrix): void {
     for (let first = 0; first < corners.length; first += 12) {
       this.openQuad(source);

@@ -35,7 +35,7 @@ export class Display {
         backgroundColor: OUTLINE,
         antialias: false,
         autoDensity: true,
-        // Touches are the engine's own business; the library's event system would also reset the cursor.
+        // The engine handles input itself; the library's event system would also reset the cursor.
         skipExtensionImports: true,
       }),
     ]);

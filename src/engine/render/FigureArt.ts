@@ -5,7 +5,7 @@ import { Patch } from '#engine/render/Patch';
 import { drawPicture } from '#engine/render/recipe';
 import type { Cutout } from '#engine/render/sheets';
 
-/** Points that the rim reaches beyond the dark outline. */
+/** How far the rim extends beyond the dark outline, in points. */
 const RIM = 3;
 const POSES_A_SECOND = 60;
 const MOST_POSES = 240;
@@ -13,20 +13,20 @@ const MOST_POSES = 240;
 /** A placement in a table of poses: a, b, c, d, x, y, alpha. */
 export const PLACEMENT_SIZE = 7;
 
-/** The placements of all parts at `steps` + 1 even phases of a clip. */
+/** The placements of all parts at `steps` + 1 evenly spaced phases of a clip. */
 export interface Poses {
   steps: number;
   table: Float32Array;
 }
 
-/** What all skeletons of one figure share: the textures of its parts, and its motions as tables. */
+/** Data shared by all skeletons of one figure: its part textures and its baked pose tables. */
 export class FigureArt {
   readonly parts: readonly Patch[];
-  /** For each part its outline, wider and white; null for a part that has none. */
+  /** Each part's rim, a wider white outline; null for a part without one. */
   readonly rims: readonly (Patch | null)[];
   private readonly poses = new Map<string, Poses>();
 
-  /** `textures` are those of `cutoutsOf(figure)`, drawn to be shown at `scale`. */
+  /** `textures` correspond to `cutoutsOf(figure)`, rasterised for display at `scale`. */
   constructor(
     private readonly figure: Figure,
     textures: readonly Texture[],
@@ -63,7 +63,7 @@ export class FigureArt {
   }
 }
 
-/** Draws the parts of a figure, then their rims. */
+/** Rasterises the parts of a figure, then their rims. */
 export function cutoutsOf(figure: Figure, density: number): Cutout[] {
   const pictures = figure.parts().map((part) => part.picture);
   const rims = pictures.flatMap((picture) => rimOf(picture) ?? []);

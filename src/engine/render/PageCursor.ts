@@ -8,7 +8,7 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 const THROTTLE_MS = 100;
 
-/** Shows a mouse the hand over buttons and the caret over edit boxes. */
+/** Sets the mouse cursor: a hand over buttons, a caret over edit boxes. */
 export class PageCursor {
   private mouse: PointerEvent | null = null;
   private isDue = false;
@@ -21,7 +21,7 @@ export class PageCursor {
     canvas.addEventListener('pointerleave', () => (this.mouse = null));
   }
 
-  /** Looks again soon, since the screen changed under a mouse that may rest. */
+  /** Schedules another check, since the screen may change under a stationary mouse. */
   refresh(): void {
     if (!this.mouse || this.isDue) return;
     this.isDue = true;
@@ -38,7 +38,7 @@ export class PageCursor {
   }
 }
 
-/** Follows the way that a touch would take. */
+/** Follows the same path as a touch would. */
 function cursorOver(target: Node | null): string {
   for (let node = target; node; node = node.parent) {
     if (node.getComponent(EditBox)?.enabled) return 'text';

@@ -1,6 +1,6 @@
 import type { Texture, TextureSource } from 'pixi.js';
 
-/** An upright rectangle, y downwards. */
+/** An axis-aligned rectangle, y down. */
 export interface Box {
   left: number;
   top: number;
@@ -10,7 +10,7 @@ export interface Box {
 
 const WHOLE: Box = { left: 0, top: 0, right: 1, bottom: 1 };
 
-/** A part of a texture, and the box around a node's origin that it covers. */
+/** A texture region, and the rectangle it covers relative to a node's origin. */
 export class Patch implements Box {
   readonly source: TextureSource;
   readonly left: number;
@@ -22,7 +22,7 @@ export class Patch implements Box {
   readonly u1: number;
   readonly v1: number;
 
-  /** `cut` is in shares of the texture. */
+  /** `cut` is in normalised texture coordinates. */
   constructor(texture: Texture, box: Box, cut = WHOLE) {
     const { x0, y0, x2, y2 } = texture.uvs;
     this.source = texture.source;
@@ -39,7 +39,7 @@ export class Patch implements Box {
 
 export const lerp = (from: number, to: number, share: number): number => from + (to - from) * share;
 
-/** Covers a box with a texture whose edges keep their size, unless the box is too small for them. */
+/** Nine-slices a texture over a box. The borders keep their size unless the box is too small for them. */
 export function sliced(texture: Texture, box: Box, edges: Box): Patch[] {
   const shrink = Math.min(
     1,
@@ -64,7 +64,7 @@ export function sliced(texture: Texture, box: Box, edges: Box): Patch[] {
   return patches;
 }
 
-/** Covers a box with copies of a texture, from the upper left corner. */
+/** Tiles a texture over a box, from the upper left corner. */
 export function tiled(texture: Texture, box: Box): Patch[] {
   const { width, height } = texture;
   const patches: Patch[] = [];
@@ -79,7 +79,7 @@ export function tiled(texture: Texture, box: Box): Patch[] {
   return patches;
 }
 
-/** Shows a part of a texture on the same part of its box. */
+/** Crops a texture and its box to the same region. */
 export function cropped(texture: Texture, { left, top, right, bottom }: Box, cut: Box): Patch {
   const part = {
     left: lerp(left, right, cut.left),

@@ -17,7 +17,7 @@ const ROW_REACH = 120;
 export class Scene {
   private readonly frame: Frame;
   private readonly pass: RenderContainer;
-  /** The world matrix at each depth of the walk, y downwards. */
+  /** The world matrix at each depth of the traversal, y down. */
   private readonly matrices = [new Matrix()];
   private drawnTime = 0;
   private drawnVersion = -1;
@@ -35,7 +35,7 @@ export class Scene {
     return this.frame.batch.quadCount === 0;
   }
 
-  /** Has the next frame drawn, for when the canvas lost its content. */
+  /** Forces a redraw on the next frame, for when the canvas has lost its content. */
   invalidate(): void {
     this.isOutdated = true;
   }
@@ -67,7 +67,7 @@ export class Scene {
     drawing.changed.length = 0;
   }
 
-  /** `window` is the node of a mask that lies directly above: the children of this node are then its rows. */
+  /** `window` is the parent if that is a mask; this node's children are then culled against it. */
   private visit(node: Node, depth: number, outerAlpha: number, window: Node | null): void {
     if (!node.active || !node.opacity) return;
     const view = NodeView.of(node);
@@ -86,7 +86,7 @@ export class Scene {
   }
 }
 
-/** Whether these changes of a node can alter the picture. */
+/** Whether these changes to a node can affect the rendered image. */
 function isSeen(node: Node, changes: number): boolean {
   if (!(node.isLive || (changes & Change.Visibility && node.parent?.isLive))) return false;
   return node.view !== null || node.children.length > 0 || (changes & (Change.Content | Change.Tree)) !== 0;
@@ -104,7 +104,7 @@ function place(out: Matrix, { a, b, c, d, tx, ty }: Matrix, node: Node): void {
   out.ty = b * x - d * y + ty;
 }
 
-/** Rows that scrolled out of their mask are skipped, and so get no textures. */
+/** Rows that have scrolled out of their mask are culled, so they get no textures. */
 function isBeside(row: Node, mask: Node): boolean {
   const { tx: x, ty: y } = row.world;
   const { a, b, tx, ty } = mask.world;

@@ -7,25 +7,25 @@ import { type Cutout, packSheets, textureOf } from '#engine/render/sheets';
 
 /** How many heights of one picture are rasterised exactly; further ones are stretched. */
 const MOST_HEIGHTS = 24;
-/** Limbs turn, which blurs them, so figures get more pixels than the screen has. */
+/** Rotation blurs limbs, so figures are rasterised above screen resolution. */
 const FIGURE_SHARPNESS = 1.4;
 const MOST_FIGURE_SCALE = 4;
 
-/** Textures made ahead of time, which stay until they are released. */
+/** Preloaded textures, kept until they are released. */
 export class Stock {
-  /** By picture, then by rounded height; 0 stands for the picture as it is. */
+  /** By picture, then by rounded height; 0 means the picture's own size. */
   readonly pictures = new Map<Picture, Map<number, Texture>>();
   readonly figures = new Map<string, FigureArt>();
 }
 
 /**
- * Pictures and figures as textures. What no stock holds is drawn when it is first shown,
- * and forgotten when nobody has seen it for a while.
+ * The texture cache for pictures and figures. Anything not in a stock is rasterised when first shown and
+ * evicted when unused for a while.
  */
 class Textures {
   /** Pixels per point. */
   density = 1;
-  /** Changes whenever textures that were handed out have to be asked for again. */
+  /** Changes whenever previously returned textures become invalid. */
   version = 0;
   private pictures = new WeakMap<Picture, Map<number, Texture>>();
   private readonly figures = new Map<string, FigureArt>();
@@ -50,7 +50,7 @@ class Textures {
     return texture;
   }
 
-  /** A figure that is shown much larger than before is drawn again, unless a stock holds it. */
+  /** A figure shown much larger than before is rasterised again, unless it is in a stock. */
   ofFigure(figure: Figure, scale: number): FigureArt {
     const { name } = figure;
     for (const stock of this.stocks) {
@@ -86,7 +86,7 @@ class Textures {
     this.version++;
   }
 
-  /** Everything but the stocks is drawn again, as sharp as the screen now is. */
+  /** Invalidates everything except the stocks, so it is rasterised at the new density. */
   changeDensity(density: number): void {
     if (density === this.density) return;
     this.density = density;

@@ -1,6 +1,6 @@
 import type { Color } from '#engine/color';
 
-/** A colour as a vertex holds it: alpha, blue, green and red in one 32-bit integer. */
+/** A vertex colour: alpha, blue, green and red packed into a 32-bit integer. */
 export type Paint = number;
 
 export const WHITE: Paint = -1;
@@ -22,7 +22,7 @@ export const RAMP_STEPS = 64;
 
 const ramps = new WeakMap<readonly Color[], Int32Array>();
 
-/** Returns the paints from the first colour to the last, fading out towards the end. Cached by the list. */
+/** Returns a ramp from the first colour to the last, fading out towards the end. Cached per list. */
 export function rampOf(colors: readonly Color[]): Int32Array {
   let ramp = ramps.get(colors);
   if (ramp) return ramp;

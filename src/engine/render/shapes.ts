@@ -42,7 +42,10 @@ const painters: Record<Shape, (context: CanvasRenderingContext2D) => void> = {
 
 let patches: Record<Shape, Patch> | undefined;
 
-/** Returns a white shape, one point across, around the origin. All shapes lie on one sheet that is never unloaded. */
+/**
+ * Returns a white shape, one point across, centred on the origin. All shapes share one sheet that is never
+ * unloaded.
+ */
 export function shapeOf(shape: Shape): Patch {
   return (patches ??= drawShapes())[shape];
 }

@@ -1,7 +1,7 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { newCanvas } from '#engine/render/canvas';
 
-/** A drawn picture that has no texture yet. */
+/** A rasterised picture that has no texture yet. */
 export interface Cutout {
   canvas: HTMLCanvasElement;
   /** Pixels per point. */
@@ -9,10 +9,10 @@ export interface Cutout {
 }
 
 const SHEET_SIZE = 2048;
-/** Keeps neighbours apart in the first mipmaps. */
+/** Padding that keeps neighbours from bleeding together in the first mipmap levels. */
 const GAP = 4;
 
-/** Makes a texture of one canvas. Its graphics memory is given back while nobody sees it. */
+/** Creates a texture from a canvas. Its GPU memory is released while it is unused. */
 export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
   const source = new CanvasSource({
     resource: canvas,
@@ -23,7 +23,7 @@ export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
   return new Texture({ source });
 }
 
-/** Packs cutouts into as few sheets as it takes, and returns their textures in the same order. */
+/** Packs cutouts into as few sheets as possible, and returns their textures in the same order. */
 export function packSheets(cutouts: readonly Cutout[]): Texture[] {
   const textures = new Map<Cutout, Texture>();
   const waiting: Cutout[] = [];
@@ -46,7 +46,7 @@ export function packSheets(cutouts: readonly Cutout[]): Texture[] {
   return cutouts.map((cutout) => textures.get(cutout)!);
 }
 
-/** Places as many as fit on one sheet, row by row. The tallest must come first. */
+/** Shelf packing: places as many as fit on one sheet. The input must be sorted tallest first. */
 function shelve(cutouts: readonly Cutout[]): Rectangle[] {
   const area = cutouts.reduce((sum, { canvas }) => sum + (canvas.width + GAP) * (canvas.height + GAP), 0);
   const widest = Math.max(...cutouts.map(({ canvas }) => canvas.width + 2 * GAP));
@@ -70,7 +70,7 @@ function drawSheet(cutouts: readonly Cutout[], frames: readonly Rectangle[]): HT
   );
   context.imageSmoothingEnabled = false;
   for (const [i, { x, y, width, height }] of frames.entries()) {
-    // A ring of repeated edge pixels keeps the edges of a stretched picture from fading.
+    // Extrudes the edge pixels, so the edges of a stretched picture don't fade.
     context.drawImage(cutouts[i].canvas, x - 1, y - 1, width + 2, height + 2);
     context.clearRect(x, y, width, height);
     context.drawImage(cutouts[i].canvas, x, y);

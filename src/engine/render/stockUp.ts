@@ -6,13 +6,13 @@ import { type Cutout, packSheets } from '#engine/render/sheets';
 import { Stock, textures } from '#engine/render/Textures';
 import type { Wanted, WarmPictures, WarmProgress } from '#engine/warmPictures';
 
-/** The loading screen gets a frame after this much work. */
+/** Yield to the loading screen after this much work. */
 const SLICE_MS = 12;
-/** The shares of the progress at which drawing and working out poses end; uploading takes the rest. */
+/** The progress values at which rasterising and pose baking end; uploading takes the rest. */
 const DRAWN = 0.8;
 const POSED = 0.9;
 
-/** Draws what is wanted, packs it into shared sheets and uploads them. */
+/** Rasterises the wanted pictures, packs them into shared sheets and uploads them. */
 export async function stockUp(
   renderer: WebGLRenderer,
   wanted: Wanted,

@@ -7,8 +7,8 @@ import { FlowItem } from '#engine/widgets/FlowItem';
 const arranged = settingThatCalls('rearrange');
 
 /**
- * Places the active children of its node one after the other, and lets the node grow with them.
- * A child's `FlowItem` can stretch it; a child with `Edges` is left alone.
+ * Lays out its node's active children in sequence, and resizes the node to fit them. A child's `FlowItem` can
+ * stretch it; a child with `Edges` is ignored.
  */
 export class Flow extends Component implements Arranger {
   /** A grid fills rows from the left and wraps at the node's width. */
@@ -172,7 +172,7 @@ function floats(node: Node): boolean {
   return !!node.getComponent(Edges) || !!node.getComponent(FlowItem)?.floats;
 }
 
-/** Divides what the fixed children leave of the room among the growing ones. */
+/** Distributes the space left by the fixed children among the growing ones. */
 function shareOut(children: readonly Node[], room: number, isRow: boolean): void {
   const shares = children.map((child) => child.getComponent(FlowItem)?.grow ?? 0);
   const total = shares.reduce((sum, share) => sum + share, 0);

@@ -3,10 +3,10 @@ import { setting } from '#engine/setting';
 
 /** How the parent's `Flow` treats this node. */
 export class FlowItem extends Component {
-  /** Its share of the length that the other children leave free; 0 keeps its own length. */
+  /** Its share of the free length; 0 keeps its own length. */
   @setting grow = 0;
   /** In a column: as wide as the column. */
   @setting fullWidth = false;
-  /** Left where it is, like a child with `Edges`. */
+  /** Excluded from the layout, like a child with `Edges`. */
   @setting floats = false;
 }

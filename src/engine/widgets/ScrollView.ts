@@ -43,7 +43,7 @@ export class ScrollView extends Component {
   @setting content: Node | null = null;
   @setting horizontal = false;
   @setting vertical = true;
-  /** Whether the view, and the content's breadth, follow the size of this node. */
+  /** Whether the viewport, and the content's cross-axis size, follow this node's size. */
   @setting viewFollows = false;
   /** Whether the content keeps moving after a flick. */
   @setting inertia = true;
@@ -186,7 +186,7 @@ export class ScrollView extends Component {
     this.tell('scrolling');
   }
 
-  /** Called after the view has taken a new size. */
+  /** Called after the viewport is resized. */
   protected viewResized(): void {}
 
   private fitView(): void {

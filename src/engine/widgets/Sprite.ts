@@ -13,7 +13,7 @@ export class Sprite extends Widget {
   @drawn color: Color = '#ffffff';
   /** Greyscale, as used for unavailable items. */
   @drawn grayscale = false;
-  /** Adds its light to what lies below instead of covering it. */
+  /** Additive blending. */
   @drawn glow = false;
   /** The fill direction of a "filled" sprite. */
   @drawn fillType: 'horizontal' | 'vertical' | 'radial' = 'horizontal';

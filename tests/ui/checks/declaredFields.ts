@@ -6,13 +6,16 @@ import { Component } from '#engine/Component';
 interface ClassSource {
   file: string;
   base: string;
-  /** The fields that are required and get no value in the class, with the names of their types. */
+  /** The required fields that have no initialiser, with their type names. */
   open: { field: string; type: string }[];
 }
 
 const FILLED_BY_LAYOUTS = ['Node', 'Component', 'Prefab', 'SpriteFrame'];
 
-/** Types are gone at run time, so the fields that a component expects of its layout are read from its source. */
+/**
+ * Types are erased at run time, so the fields that a component expects from its layout are read from its
+ * source.
+ */
 export class DeclaredFields {
   private readonly classes = new Map<string, ClassSource[]>();
 
@@ -24,7 +27,7 @@ export class DeclaredFields {
     }
   }
 
-  /** Returns the nodes, widgets, prefabs and pictures that a component declares and doesn't have. */
+  /** Returns the node, widget, prefab and picture fields that a component declares but that are unset. */
   async missingIn(component: Component): Promise<string[]> {
     const missing: string[] = [];
     for (let type = component.constructor; type !== Component; type = Object.getPrototypeOf(type)) {
@@ -37,7 +40,7 @@ export class DeclaredFields {
     return missing;
   }
 
-  /** Several classes may share a name; the module that exports this very one is its source. */
+  /** Several classes may share a name, so find the module that exports this exact class. */
   private async sourceOf(type: { name: string }): Promise<ClassSource | undefined> {
     const sources = this.classes.get(type.name) ?? [];
     if (sources.length < 2) return sources[0];
@@ -74,7 +77,7 @@ function openFields(found: ESTree.Class, code: string): ClassSource['open'] {
   });
 }
 
-/** "Label" for `Label` and `readonly Label[]`; nothing for a union, which says that the field may be empty. */
+/** "Label" for `Label` and `readonly Label[]`; `undefined` for a union, which marks the field as optional. */
 function nameOf(type: ESTree.TSType | undefined): string | undefined {
   if (type?.type === 'TSTypeOperator') return nameOf(type.typeAnnotation);
   if (type?.type === 'TSArrayType') return nameOf(type.elementType);

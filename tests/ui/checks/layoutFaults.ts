@@ -4,7 +4,7 @@ import { Button } from '#engine/widgets/Button';
 import { VirtualList } from '#engine/widgets/VirtualList';
 import type { DeclaredFields } from '#tests/ui/checks/declaredFields';
 
-/** Returns what is wrong with a layout as it is built, before any of its code runs. */
+/** Returns the faults of a freshly built layout, before any of its code runs. */
 export async function layoutFaults(root: Node, fields: DeclaredFields): Promise<string[]> {
   const faults: string[] = [];
   for (const component of componentsOf(root)) {
@@ -19,7 +19,7 @@ export async function layoutFaults(root: Node, fields: DeclaredFields): Promise<
   return [...new Set(faults)];
 }
 
-/** A long list keeps the template of its items outside the tree. */
+/** A virtual list keeps its item template outside the tree. */
 function componentsOf(root: Node): Component[] {
   return root.getComponentsInChildren(Component).flatMap((component) => {
     const item = component instanceof VirtualList && component.item;

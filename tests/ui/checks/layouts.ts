@@ -12,7 +12,9 @@ export const layouts = new Map(
     .filter((entry): entry is [string, Layout] => entry[1] instanceof Layout),
 );
 
-/** Returns a map that gets the root of each layout whenever it is shown, also as a part of another or as a copy. */
+/**
+ * Returns a map that receives each layout's root whenever it is shown, including embedded and cloned ones.
+ */
 export function watchLayouts(): Map<string, Node> {
   const shown = new Map<string, Node>();
   for (const [path, layout] of layouts) {

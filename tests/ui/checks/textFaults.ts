@@ -14,14 +14,16 @@ type Text = Label | RichText;
 type Box = Node['worldBox'];
 type Axis = 'x' | 'y';
 
-/** A text may shrink to this share of its size, and not below the smallest size that a phone shows well. */
+/**
+ * A text may shrink to this fraction of its size, but not below the smallest size that is legible on a phone.
+ */
 const LEAST_SHARE = 0.55;
 const LEAST_SIZE = 18;
 const TOLERANCE = 2;
 
 const shares = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 };
 
-/** Returns what is wrong with the texts that a player sees below a node. */
+/** Returns the faults of the visible texts under a node. */
 export function textFaults(root: Node, { checkPlaces = true } = {}): string[] {
   stage.settle();
   const texts: Text[] = [...root.getComponentsInChildren(Label), ...root.getComponentsInChildren(RichText)];
@@ -33,7 +35,7 @@ export function textFaults(root: Node, { checkPlaces = true } = {}): string[] {
     });
 }
 
-/** Returns the labels that wait hidden, such as the caption of another state's button, and won't fit their box. */
+/** Returns the hidden labels, such as the caption of another state's button, that won't fit their box. */
 export function hiddenTextFaults(root: Node): string[] {
   return root
     .getComponentsInChildren(Label)
@@ -65,8 +67,8 @@ function sizeFault(text: Text): string | undefined {
 }
 
 /**
- * A text has to lie within its nearest panel, the masks around it and the screen, except along the way that a list scrolls.
- * An outlined text that was put wholly beside a panel is a caption, and only has to be on the screen.
+ * A text must lie within its nearest panel, its masks and the screen, except along a list's scroll axis. An
+ * outlined text entirely outside a panel is a caption, and only has to be on screen.
  */
 function placeFault(text: Text): string | undefined {
   const box = boxOf(text);
@@ -90,7 +92,7 @@ function placeFault(text: Text): string | undefined {
   return undefined;
 }
 
-/** A box that stretches: a panel, a row, a button. Icons and illustrations are none. */
+/** A stretchable box: a panel, a row, a button. Icons and illustrations don't count. */
 function isPanel(node: Node): boolean {
   return !!node.getComponent(Sprite)?.frame?.picture?.slice;
 }
@@ -125,7 +127,7 @@ function richExtentOf({ fragments }: RichText) {
   return { width, height, spacing: fragments[0].height - fragments[0].size, left };
 }
 
-/** The letters' box in the world. */
+/** The text's bounding box in world space. */
 function boxOf(text: Text): Box {
   const { node } = text;
   const isLabel = text instanceof Label;

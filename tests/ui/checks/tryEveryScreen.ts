@@ -58,7 +58,10 @@ function isScreen(path: string): boolean {
   return idOf(path) !== undefined || (keyed.has(path) && layouts.get(path)!.place.h === 2160);
 }
 
-/** Opens it, visits its tabs and closes it. An error in any of its steps is logged, which fails the test. */
+/**
+ * Opens a screen, visits its tabs and closes it. Errors in its lifecycle hooks are logged, which fails the
+ * test.
+ */
 async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
   expect(layouts.has(path), `There is a sample, but no layout "${path}"`).toBe(true);
   const before = new Set(openNodes());
@@ -104,12 +107,12 @@ async function visitTabs(root: Node, check: () => Promise<void>): Promise<void> 
   }
 }
 
-/** Stays the same when a screen rebuilds its tabs. */
+/** An identifier that is stable when a screen rebuilds its tabs. */
 function placeOf(node: Node): string {
   return node.parent ? `${placeOf(node.parent)}/${node.siblingIndex}` : '';
 }
 
-/** Plays until the replies are in and the opening motion is over. */
+/** Runs until the responses have arrived and the opening animation has finished. */
 async function rest(): Promise<void> {
   for (let round = 0; round < 3; round++) {
     await new Promise((resolve) => setTimeout(resolve));

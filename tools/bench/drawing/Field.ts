@@ -6,19 +6,19 @@ export const STEP = 1 / 60;
 
 /** One side of a comparison. */
 export interface Field {
-  /** Moves everything on by one step and draws it. */
+  /** Advances everything by one step and draws it. */
   frame(): void;
   end(): void;
 }
 
-/** The stage is paused between frames, so that the page's own frames don't move it. */
+/** The stage is paused between steps, so the page's frame loop doesn't advance it. */
 export function stepStage(): void {
   stage.resume();
   stage.step(STEP);
   stage.pause();
 }
 
-/** Returns a source of chance that gives both sides the same numbers. */
+/** Returns a random number generator that gives both sides the same sequence. */
 export function chance(): () => number {
   let state = 7;
   return () => {

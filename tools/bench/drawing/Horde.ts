@@ -33,7 +33,7 @@ export interface Actor<View> {
   view: View;
 }
 
-/** How one side shows one sort of actor. */
+/** How one side renders one type of actor. */
 export interface Cast<View> {
   /** Takes a view from the pool; `value` is the kind of a monster, or the damage of a number. */
   enter(value: number): View;
@@ -47,7 +47,7 @@ export interface Casts<Monster, Shot, Damage> {
   numbers: Cast<Damage>;
 }
 
-/** The course of a battle, the same for both sides: 200 monsters, 200 shots and 40 hits a second. */
+/** A simulated battle, the same for both sides: 200 monsters, 200 shots and 40 hits per second. */
 export class Horde<Monster, Shot, Damage> {
   private readonly next = chance();
   private readonly monsters: Actor<Monster>[] = [];

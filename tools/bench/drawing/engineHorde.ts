@@ -31,7 +31,7 @@ const shot = bare((ui) =>
 );
 const number = bare((ui) => ui.widget(Label, { bitmap: true, fontSize: 48 }, []));
 
-/** The battle from layouts and pooled nodes, as the game makes it. */
+/** The battle built from layouts and pooled nodes, as in the game. */
 export async function engineHorde(): Promise<Field & { warmMs: number }> {
   const from = performance.now();
   const warm = await warmPictures([...monsters, shot, number]);

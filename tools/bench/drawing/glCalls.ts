@@ -1,4 +1,4 @@
-/** Counts what a WebGL context is asked to do from now on. */
+/** Counts a WebGL context's draw calls and uploads from now on. */
 export function countGlCalls(gl: WebGL2RenderingContext): { draws: number; uploads: number } {
   const counts = { draws: 0, uploads: 0 };
   const methods = {

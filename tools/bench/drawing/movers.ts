@@ -1,4 +1,4 @@
-// 300 monsters and 300 shots as plain sprites that move and meet.
+// 300 monsters and 300 shots as plain sprites that move and collide.
 import { Container, Sprite as PixiSprite, type WebGLRenderer } from 'pixi.js';
 import { SpriteFrame } from '#engine/assets';
 import { BoxCollider } from '#engine/contact/BoxCollider';
@@ -16,7 +16,7 @@ const SHOT = 2;
 const ENEMY = 16;
 const SHOT_RADIUS = 14;
 const HALF_BOX = 40;
-/** A shot can only meet monsters of its own row and the two next to it. */
+/** A shot can only hit monsters in its own row and the two adjacent ones. */
 const ROW = SHOT_RADIUS + HALF_BOX;
 
 const frames = kinds.map((kind) =>
@@ -89,7 +89,7 @@ export function engineMovers(): MoverField {
   };
 }
 
-/** The same by hand: PixiJS sprites, and the monsters in buckets by row. */
+/** The hand-written baseline: PixiJS sprites, with the monsters bucketed by row. */
 export function plainMovers(renderer: WebGLRenderer): MoverField {
   const all = movers();
   let begins = 0;

@@ -18,8 +18,8 @@ const { renderer } = display;
 const calls = countGlCalls(renderer.gl);
 
 /**
- * Measures the processor's time for a frame. Both sides take turns, so that a busy moment of the machine hits them
- * alike, and the GPU finishes between the turns. Only the second half of the frames is timed.
+ * Measures CPU time per frame. The two sides are interleaved, so machine load affects both equally, and the
+ * GPU finishes between turns. Only the second half of the frames is timed.
  */
 async function compare(fields: Record<'engine' | 'plain', Field>, frames: number) {
   const times = { engine: [] as number[], plain: [] as number[] };

@@ -106,8 +106,8 @@ class Sparks {
 }
 
 /**
- * The battle by hand, with the fastest means of PixiJS. It has less to draw than the engine:
- * a figure is one sprite with baked frames instead of parts and rims, and all trails lie in one layer.
+ * The hand-written baseline, using the fastest PixiJS features. It draws less than the engine: a figure is
+ * one sprite with baked frames instead of parts and rims, and all trails share one layer.
  */
 export function plainHorde(renderer: WebGLRenderer): Field {
   const runs = bakeRuns();

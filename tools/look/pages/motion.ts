@@ -4,7 +4,7 @@ import { bare } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
 import { Skeleton } from '#engine/motion/Skeleton';
 
-/** One of each body, and those with an attack of their own. */
+/** One monster per body type, plus those with a custom attack. */
 const NAMES = [
   'goblin',
   'rock-golem',

@@ -12,7 +12,7 @@ export default bare((ui) =>
       body: ui.scroll({ name: 'scroll2' }),
       footer: ui.label('点击空白处关闭弹窗', { look: 'faint', fontSize: 32 }),
     },
-    // The panel's own children float, and so would copies of this template.
+    // Wrapped in a node: the panel's direct children float, and so would clones of this template.
     ui.node(
       {},
       ui.rich('', {

@@ -12,7 +12,7 @@ import {
   swing,
 } from '#bundles/creature/anatomy/gaits';
 
-/** The parts "burst" (the flash of a blow) and "roar" (a wide mouth) show only where a pose asks. */
+/** The parts "burst" (the flash of a blow) and "roar" (a wide mouth) are hidden unless a pose shows them. */
 const hidden = ['burst', 'roar'];
 
 /** A big head on thin limbs. */

@@ -1,10 +1,10 @@
 /** Motions that several bodies share. A pose may name joints that a body lacks. */
 import { breathe, eased, type Motion, type Pose, pair, squash, strike, up, wave } from '#bundles/art/pen';
 
-/** The wall is hurt as "attack" begins, so the blow lands early in the clip. */
+/** The wall takes damage as "attack" starts, so the blow lands early in the clip. */
 export const IMPACT = 0.4;
 
-/** An attack from a pose of wind-up and blow. The part "burst" shows with the blow. */
+/** Builds an attack from a pose of wind-up and blow. The part "burst" appears on the blow. */
 export const attackOf = (pose: (wind: number, blow: number) => Pose): Motion =>
   strike((wind, blow) => ({ burst: { alpha: up(2.5 * blow - 1.5) }, ...pose(wind, blow) }), IMPACT);
 

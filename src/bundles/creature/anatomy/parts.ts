@@ -1,4 +1,4 @@
-/** Parts that several monsters share. Those of a pair are drawn for the right of the screen. */
+/** Parts shared by several monsters. Paired parts are drawn for screen right. */
 import { both, type Drawing, fang, form, line, lit, oval, put, stroke, trim, whole } from '#bundles/art/pen';
 
 export const barrel: Drawing = form('skin', whole('M0 -80 C30 -80 54 -72 52 -48 Q48 -20 34 0 Q20 8 0 8'));

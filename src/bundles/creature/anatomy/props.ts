@@ -1,4 +1,4 @@
-/** Things that monsters hold at 0 0, pointing up. */
+/** Props that monsters hold, with the grip at (0, 0) and pointing up. */
 import {
   both,
   type Drawing,
@@ -67,7 +67,7 @@ export const crown: Drawing = [
   trim('pink', oval(0, -7, 4, 5)),
 ];
 
-/** A small skull around 0 0, for belts and trophies. */
+/** A small skull centred on (0, 0), for belts and trophies. */
 export const skull: Drawing = [
   form('bone', whole('M0 -13 C10 -13 14 -7 14 -1 Q14 5 8 6 L7 12 L0 12')),
   both(flat('ink', oval(5.5, -1, 3.6, 4)), line('M2.5 7 L2.5 12', 1.4)),

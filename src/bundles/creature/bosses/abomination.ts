@@ -34,7 +34,7 @@ function seam(x1: number, y1: number, x2: number, y2: number): Drawing {
   return put([x1, y1, angle], line(`M0 0 L${length} 0`, 1.9), stitches);
 }
 
-/** Sewn from spare parts, none of which match; the belly has a mouth of its own. */
+/** Stitched together from mismatched parts, with a second mouth in the belly. */
 export default boss('m_frankenstein-creature', {
   body: brute,
   extent: [146, 184],

@@ -18,7 +18,7 @@ import { crown } from '#bundles/creature/anatomy/props';
 import { boss } from '#bundles/creature/MonsterFigure';
 import boar from '#bundles/creature/monsters/boar';
 
-/** A battering ram in a crown: iron on his brow, gold on his tusks. */
+/** A crowned boar with an iron brow plate and gold on its tusks. */
 export default boss('m_boar-tusks', {
   body: beast,
   size: 2.1,

@@ -3,7 +3,7 @@ import { flier } from '#bundles/creature/anatomy/bodies';
 import { rake } from '#bundles/creature/anatomy/parts';
 import { boss } from '#bundles/creature/MonsterFigure';
 
-/** Has excellent manners, and a cloak that is a pair of wings. */
+/** A well-mannered vampire whose cloak is a pair of wings. */
 export default boss('m_vampire-dracula', {
   body: flier,
   extent: [116, 192],

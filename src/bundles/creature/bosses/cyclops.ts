@@ -24,7 +24,7 @@ import { boss } from '#bundles/creature/MonsterFigure';
 
 const bolt = 'M4 -60 L-16 -14 L-3 -16 L-10 24 L18 -28 L4 -26 L20 -60Z';
 
-/** One eye, one horn and a thundercloud for a beard; he throws what the cloud gives him. */
+/** One eye, one horn and a thundercloud for a beard. */
 export default boss('m_cyclops', {
   body: brute,
   extent: [132, 196],

@@ -46,7 +46,7 @@ const writhe =
     ),
   });
 
-/** A giant squid with the hat and the anchor of the last captain it met. */
+/** A giant squid with a captain's hat and an anchor. */
 export default boss('m_giant-squid', {
   body: {
     hidden: ['burst'],

@@ -22,7 +22,7 @@ import { cloak, slash } from '#bundles/creature/anatomy/parts';
 import { crown } from '#bundles/creature/anatomy/props';
 import { boss } from '#bundles/creature/MonsterFigure';
 
-/** All belly and temper, under a crown that was made for someone else. */
+/** A fat, angry goblin in a crown that doesn't fit. */
 export default boss('m_ogre', {
   body: brute,
   extent: [130, 190],

@@ -32,7 +32,7 @@ const serpentEye: Look = {
 };
 const serpentFace = face(serpentEye);
 
-/** One head, used three times. */
+/** The head drawing is reused for three heads. */
 const serpentHead = [
   both(
     form('fin', 'M26 -46 L56 -56 Q48 -44 58 -34 Q46 -30 50 -16 L26 -18Z'),
@@ -61,7 +61,7 @@ const clawedLeg = [
 
 const SIDE_HEAD: Spot = [64, -26, 22, 0.82];
 
-/** The heads in front are furious, bored and mad; two more lurk in their shadow. */
+/** The three front heads look furious, bored and mad; two more are in the shadow behind them. */
 export default boss('m_hydra', {
   body: beast,
   extent: [150, 224],

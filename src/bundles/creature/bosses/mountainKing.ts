@@ -27,7 +27,7 @@ const peak = [
   swell('white', 'M-17 -45 L0 -78 L14 -56 L22 -52 L26 -40 L14 -45 L7 -36 L-1 -48 L-9 -39Z'),
 ];
 
-/** A mountain range that stood up: snow on its back, woods on its shoulders, moss for a beard. */
+/** A walking mountain: snow on its back, woods on its shoulders, moss for a beard. */
 export default boss('m_golem-head', {
   body: brute,
   extent: [160, 216],

@@ -26,7 +26,7 @@ const longLeg = (length: number, rise: number): Drawing => [
   put([length * 0.66, -rise, 20], fang(0, -4, 4.5, -16, 'mark'), form('gold', oval(0, 0, 8))),
 ];
 
-/** Looks down on everything, from a ruff of her own silk. */
+/** A haughty spider with a silk ruff. */
 export default boss('m_hanging-spider', {
   body: crawler,
   extent: [150, 180],

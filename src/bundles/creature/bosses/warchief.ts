@@ -20,7 +20,7 @@ import { barrel, kilt, shoulderPlate, slash } from '#bundles/creature/anatomy/pa
 import { skull } from '#bundles/creature/anatomy/props';
 import { boss } from '#bundles/creature/MonsterFigure';
 
-/** Wins by shouting, under his own two banners. */
+/** A shouting warlord with two banners. */
 export default boss('m_troll', {
   body: brute,
   extent: [134, 190],

@@ -23,7 +23,7 @@ import { attackOf } from '#bundles/creature/anatomy/gaits';
 import { crystal } from '#bundles/creature/anatomy/props';
 import { boss } from '#bundles/creature/MonsterFigure';
 
-/** A dragon of ice, always about to sneeze. */
+/** An ice dragon that looks about to sneeze. */
 export default boss('m_wyvern', {
   body: flier,
   extent: [130, 194],

@@ -3,7 +3,7 @@ import { flier } from '#bundles/creature/anatomy/bodies';
 import { batWing, rake } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** All eyes and appetite. */
+/** A big-eyed, hungry bat. */
 export default monster('m_bat', {
   body: flier,
   extent: [96, 130],

@@ -20,7 +20,7 @@ import { attackOf } from '#bundles/creature/anatomy/gaits';
 import { shock, spindle } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** A bomb on legs, and delighted about it. */
+/** A cheerful bomb on legs. */
 export default monster('m_scarab-beetle', {
   body: crawler,
   size: 0.85,

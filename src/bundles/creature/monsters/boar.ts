@@ -3,7 +3,7 @@ import { beast } from '#bundles/creature/anatomy/bodies';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** He has just noticed that he can't stop. */
+/** A charging boar with an alarmed look. */
 export default monster('m_boar', {
   body: beast,
   extent: [108, 140],

@@ -3,7 +3,7 @@ import { blob } from '#bundles/creature/anatomy/bodies';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** A drop of water in a tantrum. */
+/** An angry drop of water. */
 export default monster('m_mituan', {
   body: blob,
   extent: [84, 104],

@@ -19,7 +19,7 @@ import { attackOf } from '#bundles/creature/anatomy/gaits';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** Left its roof in a sulk, and took a piece along. */
+/** A sulky gargoyle that carries a piece of its roof. */
 export default monster('m_gargoyle', {
   body: flier,
   size: 0.95,

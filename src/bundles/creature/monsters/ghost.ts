@@ -3,7 +3,7 @@ import { spirit } from '#bundles/creature/anatomy/bodies';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** Mournful, until it screams. */
+/** A mournful ghost that screams when it attacks. */
 export default monster('m_ghost', {
   body: spirit,
   extent: [88, 144],

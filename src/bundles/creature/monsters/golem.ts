@@ -4,7 +4,7 @@ import { smash } from '#bundles/creature/anatomy/gaits';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** A drowsy hill with a flower on top. */
+/** A sleepy rock golem with a flower on top. */
 export default monster('m_rock-golem', {
   body: brute,
   extent: [130, 160],

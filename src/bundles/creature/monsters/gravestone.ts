@@ -24,7 +24,7 @@ const rest: Motion = (phase) => ({
   eyes: { alpha: 0.8 + 0.2 * wave(phase) },
 });
 
-/** What a fallen monster leaves in a raid. It stands still; only its wisp moves. */
+/** Left by a dead monster in a raid. Only its wisp is animated. */
 export default monster('mubei', {
   body: {
     joints: [['tail', 'root', 50, -66], ...headAt('root', 0, -8), ['torso', 'root', 0, 0]],

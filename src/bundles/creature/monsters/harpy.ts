@@ -22,7 +22,7 @@ const feather = (slot: string) => [
   swell('tip', 'M38 -8 Q48 -5 54 0 Q48 5 38 7 L42 0Z'),
 ];
 
-/** Lost in her own singing. */
+/** A singing harpy. */
 export default monster('m_harpy', {
   body: flier,
   size: 0.92,

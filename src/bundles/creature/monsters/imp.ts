@@ -17,7 +17,7 @@ import { batWing } from '#bundles/creature/anatomy/parts';
 import { flame, fork } from '#bundles/creature/anatomy/props';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** Enjoys his work. */
+/** A gleeful imp. */
 export default monster('m_imp', {
   body: flier,
   extent: [84, 146],

@@ -17,7 +17,7 @@ import { biped } from '#bundles/creature/anatomy/bodies';
 import { slash } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** A scout who looks both ways at once. */
+/** A lizard scout whose eyes look in different directions. */
 export default monster('m_lizardman', {
   body: biped,
   size: 0.92,

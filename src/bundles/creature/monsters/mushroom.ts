@@ -4,7 +4,7 @@ import { butt } from '#bundles/creature/anatomy/gaits';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** Deeply offended. */
+/** A mushroom with an offended look. */
 export default monster('m_spotted-mushroom', {
   body: biped,
   extent: [96, 150],

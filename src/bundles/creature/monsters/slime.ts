@@ -3,7 +3,7 @@ import { blob } from '#bundles/creature/anatomy/bodies';
 import { shock } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** It has swallowed more sword than it can hold. */
+/** A slime with a half-swallowed sword. */
 export default monster('m_slime', {
   body: blob,
   extent: [104, 100],

@@ -3,7 +3,7 @@ import { crawler } from '#bundles/creature/anatomy/bodies';
 import { shock, spindle } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** An unblinking stare. */
+/** A spider with an unblinking stare. */
 export default monster('m_spider-alt', {
   body: crawler,
   extent: [112, 120],

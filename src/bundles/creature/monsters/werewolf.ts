@@ -3,7 +3,7 @@ import { brute } from '#bundles/creature/anatomy/bodies';
 import { rake } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** Wild-eyed with hunger. */
+/** A hungry, wild-eyed werewolf. */
 export default monster('m_werewolf', {
   body: brute,
   extent: [110, 170],

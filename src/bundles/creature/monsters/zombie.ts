@@ -18,7 +18,7 @@ import { attackOf, stride } from '#bundles/creature/anatomy/gaits';
 import { rake } from '#bundles/creature/anatomy/parts';
 import { monster } from '#bundles/creature/MonsterFigure';
 
-/** He rose from his bed, not from his grave: nightcap, striped shirt and one slipper. */
+/** A zombie in nightcap, striped shirt and one slipper. */
 export default monster('m_shambling-zombie', {
   body: biped,
   extent: [84, 152],

@@ -9,7 +9,7 @@ import { type Frame, scaleOf, type WidgetView } from '#engine/render/views/Widge
 
 const FLASH = paintOf('#fffffff0');
 
-/** Where the parts of the figure that is being drawn lie in the world. */
+/** World transforms of the parts of the figure being drawn. */
 const placed: { matrix: Matrix; alpha: number }[] = [];
 
 /** Draws a skeleton's figure in its current pose: the rims of all parts, then the parts. */
@@ -27,7 +27,7 @@ export class FigureView implements WidgetView {
     this.dye = dye ? paintOf(dye) : 0;
     this.rim = rim ? paintOf(rim) : 0;
     this.restingClip = clips.idle ? 'idle' : (Object.keys(clips)[0] ?? '');
-    // Here a figure that can't be drawn fails alone; in `draw` it would end the frame.
+    // Rasterise here, where an error affects only this figure; in `draw` it would abort the frame.
     if (figure) textures.ofFigure(figure, scaleOf(this.widget.node.world));
   }
 
@@ -36,7 +36,7 @@ export class FigureView implements WidgetView {
     if (!figure) return;
     const art = textures.ofFigure(figure, scaleOf(matrix));
     pose(art.posesOf(shownClip || this.restingClip), art.parts.length, phase, matrix);
-    // The rim goes first when the figure fades, or it would shine through the parts.
+    // The rim fades faster than the figure, or it would show through the parts.
     const rim = faded(this.rim, (alpha * ((this.paint >>> 24) / 255)) ** 4);
     batch.style(rim);
     if (rim >>> 24) drawParts(batch, art.rims, rim);
@@ -45,7 +45,7 @@ export class FigureView implements WidgetView {
   }
 }
 
-/** Fills `placed` from the two poses next to the phase. */
+/** Fills `placed` by interpolating between the two poses around the phase. */
 function pose({ steps, table }: Poses, parts: number, phase: number, outer: Matrix): void {
   const position = Math.min(Math.max(phase || 0, 0), 1) * steps;
   const step = Math.min(Math.floor(position), steps - 1);

@@ -5,7 +5,7 @@ import { faded, paintOf, WHITE } from '#engine/render/paint';
 import type { Frame, WidgetView } from '#engine/render/views/WidgetView';
 import type { Label } from '#engine/widgets/Label';
 
-/** A line of ready letters: a new number costs no texture. */
+/** A line of cached glyphs, so changing the number creates no texture. */
 export class GlyphView implements WidgetView {
   private letters: readonly Patch[] = [];
   private paint = WHITE;

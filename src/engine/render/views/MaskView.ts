@@ -4,7 +4,7 @@ import { triangulate } from '#engine/render/views/DrawingView';
 import { boxOf, type WidgetView } from '#engine/render/views/WidgetView';
 import type { Mask } from '#engine/widgets/Mask';
 
-/** Holds the shape to which the scene clips a node and all below it. */
+/** Holds the shape to which the scene clips a node and its descendants. */
 export class MaskView implements WidgetView {
   shape: Triangles | null = null;
 

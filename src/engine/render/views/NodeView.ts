@@ -24,7 +24,9 @@ import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 
-/** The views of a node's widgets. A node without any has none: its `view` is null, or undefined until it is visited. */
+/**
+ * The views of a node's widgets. For a node without widgets, `view` is null (undefined until first visited).
+ */
 export class NodeView {
   /** The shape of the node's mask. */
   clip: Triangles | null = null;
@@ -33,7 +35,7 @@ export class NodeView {
 
   private constructor(private widgets: WidgetView[]) {}
 
-  /** Returns the node's view, up to date. */
+  /** Returns the node's view, updating it if necessary. */
   static of(node: Node): NodeView | null {
     if (node.view === undefined) {
       const widgets = node.components.flatMap((component) => viewOf(component) ?? []);
@@ -56,7 +58,7 @@ export class NodeView {
     for (const widget of this.widgets) widget.destroy?.();
   }
 
-  /** A widget that can't be drawn is reported and left out, so that the rest of the screen goes on. */
+  /** A widget that throws is logged and skipped, so the rest of the screen still renders. */
   private update({ components }: Node): void {
     const old = this.widgets;
     this.version = textures.version;

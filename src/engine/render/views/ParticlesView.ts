@@ -11,17 +11,17 @@ import { stage } from '#engine/Stage';
 const [X, Y, SPEED_X, SPEED_Y, AGE, AGEING, ANGLE, SPIN, SCALE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const FIELDS = 9;
 
-/** An emitter that wasn't drawn for longer doesn't catch up on more than this. */
+/** Cap on the time step of an emitter that hasn't been drawn for a while. */
 const LONGEST_STEP = 0.5;
 const SPARK_LENGTH = 2.4;
 
 const IDENTITY = new Matrix();
 const placed = new Matrix();
 
-/** Effects need no repeatable chance, and must not use up the game's. */
+/** Uses `Math.random`: cosmetic effects must not consume the game's seeded generator. */
 const between = (range: readonly [number, number]) => lerp(range[0], range[1], Math.random());
 
-/** Moves and draws the particles of one component. They are numbers in one array, oldest first. */
+/** Simulates and draws one component's particles, stored in a flat number array, oldest first. */
 export class ParticlesView implements WidgetView {
   private fields = new Float32Array(16 * FIELDS);
   private end = 0;
@@ -82,7 +82,7 @@ export class ParticlesView implements WidgetView {
     this.end = to;
   }
 
-  /** Births are spread over the way that the emitter took in this frame, so a fast one leaves no gaps. */
+  /** Spawns are spread along the emitter's path in this frame, so a fast emitter leaves no gaps. */
   private emit(spec: ParticleSpec, emitter: Matrix, seconds: number): void {
     if (this.run !== this.widget.runs) {
       this.run = this.widget.runs;
@@ -99,7 +99,7 @@ export class ParticlesView implements WidgetView {
     }
   }
 
-  /** `ago` is in seconds; `back` is the share of the way back to the emitter's last place. */
+  /** `ago` is in seconds; `back` is the fraction of the distance back to the emitter's previous position. */
   private bear(spec: ParticleSpec, emitter: Matrix, ago: number, back: number): void {
     const life = between(spec.life);
     if (life <= ago) return;

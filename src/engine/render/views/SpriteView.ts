@@ -9,7 +9,7 @@ import { textures } from '#engine/render/Textures';
 import { boxOf, type Frame, type WidgetView } from '#engine/render/views/WidgetView';
 import type { Sprite } from '#engine/widgets/Sprite';
 
-/** Draws a sprite in each of its ways; most are one patch. */
+/** Renders a sprite of any type; most are a single patch. */
 export class SpriteView implements WidgetView {
   private patches: readonly Patch[] = [];
   private fan: Triangles | null = null;
@@ -73,7 +73,9 @@ export class SpriteView implements WidgetView {
 
 const CORNER_TURNS = [-1, 0, 1].flatMap((round) => [0.125, 0.375, 0.625, 0.875].map((at) => round + at));
 
-/** Triangles from the middle to the edges. `from` and `to` are shares of a turn, against the clock from the right. */
+/**
+ * A triangle fan from the centre. `from` and `to` are fractions of a turn, counter-clockwise from the right.
+ */
 function fan(patch: Patch, from: number, to: number): Triangles {
   const corner = (x: number, y: number) => [
     lerp(patch.left, patch.right, x),

@@ -7,21 +7,21 @@ import type { Box } from '#engine/render/Patch';
 /** The frame that is being drawn. */
 export interface Frame {
   readonly batch: Batch;
-  /** Set by a view that moves by itself, to have the next frame drawn too. */
+  /** Set by a self-animating view to request another frame. */
   isMoving: boolean;
 }
 
-/** What the screen shows of one component. */
+/** The renderer's counterpart of one component. */
 export interface WidgetView {
   readonly widget: Component;
   /** Called before drawing when the widget, the size of its node or the textures changed. */
   update(): void;
-  /** `matrix` leads from the node into the world, both with y downwards. */
+  /** `matrix` is the node-to-world transform, with y down in both spaces. */
   draw(frame: Frame, matrix: Matrix, alpha: number): void;
   destroy?(): void;
 }
 
-/** Returns the node's size around its origin, grown by a margin. */
+/** Returns the node's rectangle relative to its origin, expanded by a margin. */
 export function boxOf({ width, height, anchorX, anchorY }: Node, marginX = 0, marginY = marginX): Box {
   return {
     left: -anchorX * width - marginX,
@@ -31,7 +31,7 @@ export function boxOf({ width, height, anchorX, anchorY }: Node, marginX = 0, ma
   };
 }
 
-/** Returns by how much a matrix enlarges areas, as a factor on lengths. */
+/** Returns a matrix's average scale factor: the square root of its area scale. */
 export function scaleOf({ a, b, c, d }: Matrix): number {
   return Math.sqrt(Math.abs(a * d - b * c));
 }
