@@ -1,56 +1,59 @@
+import type { Drawing } from '#bundles/art/shapes';
+import { activities } from '#bundles/icons/buttons';
+import { present } from '#bundles/icons/chests';
+import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
+import { gems } from '#bundles/icons/gems';
+import { blueprint, scroll, tablet } from '#bundles/icons/goods';
+import { iconOf, withIcon } from '#bundles/icons/icon';
+import { items } from '#bundles/icons/items';
+import { moonCard } from '#bundles/icons/money';
+import { spells, spellTile } from '#bundles/icons/spells';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
 import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
-import {
-  equipment,
-  items,
-  runes,
-  skills,
-  skinOrder,
-  skins,
-  wallSkills,
-  wallSkins,
-} from '#bundles/PropIcon/items';
-import { activities, affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
+import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
+import { runes, wallSkills, wallSkins } from '#bundles/PropIcon/items';
+import { affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 addDrawings(drawings);
 
-const SIZE = 128;
-
 const maybe = (entry: Drawn | undefined): Picture | undefined => entry && drawn(entry);
 
-/** A thing that carries a smaller drawing, as a scroll its spell. */
-function carrying(carrier: Drawn, entry: Drawn | undefined, size = 64, y = 64): Picture | undefined {
+const maybeIcon = (drawing: Drawing | undefined): Picture | undefined => drawing && iconOf(drawing);
+
+/** A spell's drawing on what carries it. */
+const spellOn = (skill: number, carrier: (spell: Drawing) => Drawing): Picture | undefined =>
+  spells[skill] && iconOf(carrier(spells[skill].drawing));
+
+/** A piece of a wall skill's card. */
+function piece(entry: Drawn | undefined): Picture | undefined {
   if (!entry) return undefined;
   const [icon, palette] = entry;
-  const picture = drawn(carrier);
-  const small: Layer = { icon, fill: palettes[palette], outline: 5, size, y };
+  const picture = drawn(['jigsaw-piece', 'steel']);
+  const small: Layer = { icon, fill: palettes[palette], outline: 5, size: 70 };
   return { ...picture, layers: [...picture.layers, small] };
 }
 
-/** What stands for the slots of equipment, all of them first. */
-const positions = ['cubes', 'pointy-hat', 'robe', 'boots', 'wizard-staff', 'gem-pendant', 'ring'];
-
 /** Families of items, whose pictures follow from their ids. */
 const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
-  [/^4000([1-6])$/, (slot) => carrying(['papers', 'blue'], [positions[Number(slot)], 'white'], 84, 72)],
-  [/^900(\d\d)$/, (at) => carrying(['tied-scroll', 'paper'], skills[skillIds[Number(at) - 1]], 72)],
-  [/^glyph(\d+)\d\d$/, (at) => carrying(['rune-stone', 'dark'], skills[glyphSkills[Number(at) - 1]], 78)],
+  [/^4000([1-6])$/, (slot) => iconOf(blueprint(gearSign(Number(slot))))],
+  [/^900(\d\d)$/, (at) => spellOn(skillIds[Number(at) - 1], (spell) => scroll('violet', spell))],
+  [/^glyph(\d+)\d\d$/, (at) => spellOn(glyphSkills[Number(at) - 1], (spell) => tablet('slate', spell))],
   [/^WS_card_(\d+)$/, (id) => maybe(wallSkills[id])],
-  [/^WS_piece_(\d+)$/, (id) => carrying(['jigsaw-piece', 'steel'], wallSkills[id], 70)],
+  [/^WS_piece_(\d+)$/, (id) => piece(wallSkills[id])],
   [/^FW10(\d\d)$/, (at) => maybe(runes[Number(at) - 1])],
-  [/^sk10(\d\d)$/, (at) => maybe(skins[skinOrder[Number(at)]])],
+  [/^sk(\d{4})$/, (number) => outfitItem(Number(number))],
   [/^(wallskin\d)$/, (id) => maybe(wallSkins[id])],
-  [/^MoonCard/, () => drawn(['tarot-18-the-moon', 'gold'])],
+  [/^MoonCard/, () => iconOf(moonCard)],
 ];
 
 function item(name: string): Picture | undefined {
   const id = name.replace(/^item_/i, '');
-  if (Object.hasOwn(items, id)) return drawn(items[id]);
+  if (Object.hasOwn(items, id)) return iconOf(items[id]);
   for (const [pattern, picture] of families) {
     const match = pattern.exec(id);
     if (match) return picture(match[1]);
@@ -58,14 +61,12 @@ function item(name: string): Picture | undefined {
   return undefined;
 }
 
-const gemIcons = ['rupee', 'emerald', 'saphir', 'amethyst', 'topaz', 'cut-diamond', 'crystal-shine'];
+const gem = (quality: number): Picture => iconOf(gems[Math.max(1, Math.min(gems.length, quality)) - 1]);
 
-function gem(quality: number): Picture {
-  const color = qualityColor(quality);
-  const fill = [shade(color, 0.7), color, shade(color, -0.35)];
-  const icon = gemIcons[Math.max(0, Math.min(gemIcons.length, quality) - 1)];
-  const layer = { icon, fill, outline: 5, drop: 4, size: 114 };
-  return { width: SIZE, height: SIZE, bleed: 8, layers: [layer] };
+/** A skill on its tile; the small kind is the drawing alone. */
+function skillIcon(name: string): Picture | undefined {
+  const spell = spells[name.replace(/^mini\//, '')];
+  return spell && (name.startsWith('mini/') ? iconOf(spell.drawing) : spellTile(spell));
 }
 
 function frame(quality: number): Picture {
@@ -81,30 +82,8 @@ function plate(quality: number, height: number): Picture {
 }
 
 function position(slot: number): Picture {
-  const layers: Layer[] = [
-    { fill: ['#453d66', '#261f40'], radius: 32, outline: 4 },
-    { icon: positions[slot] ?? positions[0], fill: palettes.white, size: 44, outline: 2 },
-  ];
-  return { width: 64, height: 64, layers };
-}
-
-/** A head in a round picture with its own background. */
-function head([icon, palette]: Drawn): Picture {
-  const dark = palettes[palette][1];
-  return {
-    width: SIZE,
-    height: SIZE,
-    layers: [
-      { fill: [shade(dark, 0.25), shade(dark, -0.35)], radial: true, radius: 18 },
-      { icon, fill: palettes[palette], size: 112, outline: 5, drop: 3 },
-    ],
-  };
-}
-
-/** An outfit as it stands on a screen. */
-function figure([icon, palette]: Drawn): Picture {
-  const fill = palettes[palette];
-  return { width: 420, height: 420, bleed: 24, layers: [{ icon, fill, outline: 11, drop: 8, size: 400 }] };
+  const layers = [{ fill: ['#6a6098', '#3b3459'], radius: 32, outline: 4 }];
+  return withIcon({ width: 64, height: 64, layers }, gearSign(slot), 42);
 }
 
 const borders = ['#a9713d', '#c98a4b', '#cfd8e6', '#ffcf3f', '#7fd4ff', '#b25fff', '#ff6b5e', '#ffd54a'];
@@ -140,11 +119,10 @@ function banner(name: string): Picture {
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   item,
   gem: (name) => gem(numberIn(name)),
-  skillIcon: (name) => maybe(skills[name.replace(/^mini\//, '')]),
+  skillIcon,
   equipment(name) {
     const [, slot, grade] = /(\d)_(\d+)$/.exec(name) ?? [];
-    const icon = equipment[slot]?.[Number(grade) - 1];
-    return icon ? drawn([icon, 'white']) : undefined;
+    return maybeIcon(gear(Number(slot), Number(grade)));
   },
   equipmentKuang: (name) =>
     name.startsWith('equipInfoBg') ? plate(numberIn(name), 200) : frame(numberIn(name)),
@@ -152,53 +130,55 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   equipmentPos: (name) => position(numberIn(name)),
   equipmentDiamond: (name) => gem(numberIn(name)),
   equipmentStartSkill: (name) =>
-    maybe(skills[skillIds[Math.floor((numberIn(name) - 900) / 100) % skillIds.length]]),
-  skin: (name) => (skins[name.replace(/_icon$/, '')] ? figure(skins[name.replace(/_icon$/, '')]) : undefined),
+    maybeIcon(spells[skillIds[Math.floor((numberIn(name) - 900) / 100) % skillIds.length]]?.drawing),
+  skin: outfitFigure,
   fashionIcon: (name) => maybe(outfitSkills[name]),
-  headIcon: (name) => head(skins[skinOrder[(numberIn(name) || 1000) - 1000] ?? skinOrder[0]]),
+  headIcon: (name) => avatar(numberIn(name)),
   headBorder: (name) => border(numberIn(name) || 2000),
   wallSkin: (name) => maybe(wallSkins[name]),
   wallSkillIcon: (name) => maybe(wallSkills[name.replace(/^wallskill/, '')]),
   wallSkinSkill: (name) => maybe(wallSkins[`wallskin${numberIn(name.split('_')[0]) - 1000 || 1}`]),
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
-  activityIcon: (name) => maybe(activities[name]),
+  activityIcon: (name) => maybeIcon(activities[name]),
   limitActivity: banner,
   bq: (name) => maybe(emotes[numberIn(name) - 1]),
-  player: (name) => drawn(['present', numberIn(name) ? 'gold' : 'steel']),
+  player: (name) => iconOf(numberIn(name) ? present('red') : present('iron', 'steel')),
 };
 
 function affix(name: string): Picture | undefined {
   return affixes.includes(name) ? drawn([name, 'white']) : undefined;
 }
 
-const single: Readonly<Record<string, Drawn>> = {
+const single: Readonly<Record<string, Drawing>> = {
   钻石: items['10001'],
-  equip_img_5: ['cubes', 'white'],
+  equip_img_5: gearSign(0),
 };
 
 function picture(path: string): Picture | undefined {
   const own = single[path];
-  if (own) return drawn(own);
+  if (own) return iconOf(own);
   for (const folder in folders) {
     if (path.startsWith(`${folder}/`)) return folders[folder](path.slice(folder.length + 1));
   }
   return undefined;
 }
 
+const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+
 const content: BundleContent = {
   picture,
   picturePaths: () => [
     ...Object.keys(items).map((id) => `item/item_${id}`),
     ...runes.map((_, i) => `item/FW${1001 + i}`),
-    ...Object.keys(skills).map((id) => `skillIcon/${id}`),
-    ...Object.keys(equipment).flatMap((slot) =>
-      equipment[slot].map((_, i) => `equipment/equip_${slot}_${i + 1}`),
+    ...Object.keys(spells).map((id) => `skillIcon/${id}`),
+    ...upTo(GEAR_SLOTS).flatMap((slot) =>
+      upTo(GEAR_GRADES).map((grade) => `equipment/equip_${slot}_${grade}`),
     ),
     ...qualityColors.flatMap((_, i) => [`gem/Icon_gem${i + 1}`, `equipmentKuang/equipmentBg_${i + 1}`]),
-    ...positions.map((_, i) => `equipmentPos/equip_pos_${i}`),
+    ...[0, ...upTo(GEAR_SLOTS)].map((slot) => `equipmentPos/equip_pos_${slot}`),
     ...Object.keys(wallSkills).map((id) => `wallSkillIcon/${id}`),
     ...Object.keys(wallSkins).map((name) => `wallSkin/${name}`),
-    ...Object.keys(skins).map((name) => `skin/${name}`),
+    ...outfitImages.map((name) => `skin/${name}`),
     ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),
     ...affixes.map((name) => `abyss/buff/${name}_1`),

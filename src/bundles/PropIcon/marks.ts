@@ -1,25 +1,5 @@
 import type { Drawn } from '#bundles/kit/palettes';
 
-/** Buttons of events, by the names of their icons. */
-export const activities: Readonly<Record<string, Drawn>> = {
-  activity: ['party-popper', 'gold'],
-  wish_tree: ['fruit-tree', 'green'],
-  th_new: ['price-tag', 'red'],
-  th: ['wizard-staff', 'violet'],
-  xsth: ['present', 'green'],
-  limit: ['trophy', 'gold'],
-  new_sign: ['calendar', 'blue'],
-  seven: ['checklist', 'paper'],
-  fg: ['present', 'red'],
-  kftz: ['achievement', 'gold'],
-  timeLimit1: ['laurels-trophy', 'gold'],
-  yrj: ['carnival-mask', 'violet'],
-  labour_day: ['treasure-map', 'paper'],
-  skillResearch: ['spell-book', 'violet'],
-  survey: ['notebook', 'blue'],
-  th_shop: ['alarm-clock', 'red'],
-};
-
 /** Signs of the abyss and of visiting bosses; their tables name the drawing itself. */
 export const affixes: readonly string[] = [
   'abdominal-armor',

@@ -1,8 +1,8 @@
+import { put } from '#bundles/art/shapes';
+import { iconOf, withIcon } from '#bundles/icons/icon';
+import { arrowUp, film, padlock, plumpStar, plus, saltire, tick } from '#bundles/icons/signs';
 import { qualityColors, shade, type Tone, tones } from '#bundles/kit/colors';
-import { drawings } from '#bundles/kit/drawings';
-import { addDrawings, type Colors, type IconLayer, type Picture } from '#engine/Picture';
-
-addDrawings(drawings);
+import type { Colors, Picture } from '#engine/Picture';
 
 /** A raised box: dark line, light upper edge, dark lower edge, hard shadow. */
 function raised(colors: Colors, height: number, radius: number, lip = 9): Picture {
@@ -41,15 +41,6 @@ const frames = Object.fromEntries(
     } satisfies Picture,
   ]),
 );
-
-function icon(name: string, fill: Colors, size = 96, more: Partial<IconLayer> = {}): Picture {
-  return {
-    width: size,
-    height: size,
-    bleed: 10,
-    layers: [{ icon: name, fill, outline: size / 20, drop: 3, ...more }],
-  };
-}
 
 /** What every screen is made of. */
 const table = {
@@ -114,16 +105,18 @@ const table = {
     bleed: 8,
     layers: [{ fill: ['#fffaf0', '#eadfc6'], radius: 16, outline: 5, drop: 4 }],
   },
-  'check/mark': icon('check-mark', ['#7fe06a', '#2f9e3f'], 52, { outline: 3, drop: 0 }),
-  close: {
-    width: 92,
-    height: 92,
-    bleed: 10,
-    layers: [
-      { fill: tones.red, radius: 46, outline: 5, shine: 0.5, lip: 7, drop: 7 },
-      { icon: 'cancel', fill: ['#ffffff', '#ffe3e0'], size: 58, y: 45, outline: 3 },
-    ],
-  },
+  'check/mark': iconOf(tick(), 52, 1.5),
+  close: withIcon(
+    {
+      width: 92,
+      height: 92,
+      bleed: 10,
+      layers: [{ fill: tones.red, radius: 46, outline: 5, shine: 0.5, lip: 7, drop: 7 }],
+    },
+    saltire,
+    42,
+    1.6,
+  ),
   badge: {
     width: 40,
     height: 40,
@@ -141,8 +134,8 @@ const table = {
     slice: [40, 40, 40, 40],
     layers: [{ fill: ['#fff1a0', '#ffc02e'], radius: 26, glow: '#ffd54a', glowSize: 10 }],
   },
-  star: star(['#fff09a', '#ffb41f']),
-  'star/empty': star(['#c3b48f', '#95835d']),
+  star: iconOf(plumpStar(), 48, 1.5),
+  'star/empty': iconOf(plumpStar('#8f8068'), 48, 1.5),
   /** Over everything behind a pop-up. */
   dim: { width: 8, height: 8, layers: [{ fill: ['#0d0820'], radius: 0, alpha: 0.72 }] },
   /** Behind what was won. */
@@ -182,8 +175,8 @@ const table = {
     height: 36,
     layers: [{ path: 'M60 2A58 16 0 1 0 60.1 2Z', fill: ['#150d28'], alpha: 0.42 }],
   },
-  'icon/plus': icon('health-normal', ['#ffffff', '#dfe6f5'], 56, { outline: 4 }),
-  'icon/lock': icon('padlock', ['#f4f6ff', '#b3b9cf'], 72, { outline: 4 }),
+  'icon/plus': iconOf(plus(), 56, 2),
+  'icon/lock': iconOf(padlock, 72, 1.3),
   'icon/help': {
     width: 60,
     height: 60,
@@ -193,14 +186,9 @@ const table = {
       { text: '?', size: 40, y: 31, outline: 3 },
     ],
   },
-  'icon/ad': icon('play-button', ['#ffffff', '#d9e4ff'], 56, { outline: 4 }),
-  'icon/arrow': icon('plain-arrow', ['#ffffff', '#dfe6f5'], 56, { outline: 4 }),
-  'stamp/done': {
-    width: 150,
-    height: 150,
-    bleed: 6,
-    layers: [{ icon: 'check-mark', fill: ['#6fd45f', '#2c9440'], outline: 6, angle: -8 }],
-  },
+  'icon/ad': iconOf(film, 56, 1.6),
+  'icon/arrow': iconOf(put([0, 0, 180], arrowUp('white')), 56, 1.6),
+  'stamp/done': iconOf(tick(), 150),
 } satisfies Record<string, Picture>;
 
 function bars(): Record<`bar/${'green' | 'red' | 'blue' | 'gold'}`, Picture> {
@@ -227,10 +215,6 @@ function rays(count: number, reach: number): string {
   return Array.from({ length: count }, (_, i) => `M${reach} ${reach}L${point(i)}L${point(i + 0.5)}Z`).join(
     '',
   );
-}
-
-function star(fill: Colors): Picture {
-  return icon('round-star', fill, 48, { outline: 3 });
 }
 
 export type KitPicture = keyof typeof table | `frame/${1 | 2 | 3 | 4 | 5 | 6 | 7}`;

@@ -1,5 +1,14 @@
+import { type Drawing, put } from '#bundles/art/shapes';
+import { crossedSwords, hammer, sword, target } from '#bundles/icons/arms';
+import { chest, openChest } from '#bundles/icons/chests';
+import { schools } from '#bundles/icons/elements';
+import { gemHeap } from '#bundles/icons/gems';
+import { blueprint, bricks, scroll } from '#bundles/icons/goods';
+import { iconOf } from '#bundles/icons/icon';
+import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from '#bundles/icons/money';
+import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
-import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
+import { drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { casts, clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
@@ -11,58 +20,52 @@ import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Pict
 addDrawings(drawings);
 
 /** Single pictures by their whole path. */
-const single: Readonly<Record<string, Drawn>> = {
-  'Sign/绿箭头': ['upgrade', 'green'],
-  'Equip/Locked': ['padlock', 'steel'],
-  'Equip/Unlock': ['padlock-open', 'gold'],
-  'Teamraid/紫色星': ['round-star', 'violet'],
-  'Teamraid/黄色星': ['round-star', 'gold'],
-  'Teamraid/红色星': ['round-star', 'red'],
-  'Wheel/Pointer': ['plain-dagger', 'red'],
+const single: Readonly<Record<string, Drawing>> = {
+  'Sign/绿箭头': arrowUp('green'),
+  'Equip/Locked': padlock,
+  'Equip/Unlock': openPadlock,
+  'Teamraid/紫色星': plumpStar('violet'),
+  'Teamraid/黄色星': plumpStar(),
+  'Teamraid/红色星': plumpStar('red'),
+  'Wheel/Pointer': put([0, 0, 180], arrowUp('red')),
 };
-
-/** The schools of magic in the order of their numbers. */
-const series: readonly Drawn[] = [
-  ['magic-swirl', 'violet'],
-  ['fireball', 'fire'],
-  ['snowflake-2', 'ice'],
-  ['lightning-trio', 'storm'],
-  ['whirlwind', 'green'],
-  ['stone-sphere', 'stone'],
-];
 
 /** What raises the circle. */
-const attributes: Readonly<Record<string, Drawn>> = {
-  basic_atk: ['crossed-swords', 'red'],
-  basic_crit: ['bullseye', 'gold'],
-  basic_critd: ['bullseye', 'red'],
-  wall_01: ['stone-wall', 'steel'],
-  atk_arcane: series[0],
-  atk_fire: series[1],
-  atk_ice: series[2],
-  atk_electric: series[3],
-  atk_wind: series[4],
-  atk_physics: series[5],
+const attributes: Readonly<Record<string, Drawing>> = {
+  basic_atk: crossedSwords,
+  basic_crit: target('orange'),
+  basic_critd: target('red'),
+  wall_01: bricks,
+  atk_arcane: schools[0],
+  atk_fire: schools[1],
+  atk_ice: schools[2],
+  atk_electric: schools[3],
+  atk_wind: schools[4],
+  atk_physics: schools[5],
 };
 
-const buildings: readonly Drawn[] = [
-  ['cauldron', 'gold'],
-  ['scroll-quill', 'paper'],
-  ['notebook', 'blue'],
-  ['gems', 'violet'],
-  ['anvil', 'steel'],
-  ['windmill', 'green'],
+/** The workshop's buildings, by what they make. */
+const buildings: readonly Drawing[] = [
+  coinPiles[0],
+  scroll('violet'),
+  blueprint(put([0, 0, 45], sword)),
+  gemHeap('violet'),
+  hammer,
+  stamina,
 ];
 
-const medals: readonly Drawn[] = [
-  ['laurel-crown', 'gold'],
-  ['laurel-crown', 'steel'],
-  ['laurel-crown', 'rust'],
-];
+const medals: readonly Drawing[] = [medal('gold'), medal('steel', 'blue'), medal('bronze', 'green')];
 
-const chests: readonly Drawn[] = [
-  ['locked-chest', 'brown'],
-  ['open-treasure-chest', 'gold'],
+/** The shop shows its chests large. */
+const CHEST = 256;
+const chests: readonly Drawing[] = [chest('wood', 'steel'), chest('violet', 'gold', 'sky')];
+
+/** Beyond the loose piles, offers come in ever finer chests. */
+const offers = (piles: readonly Drawing[], mound: Drawing): readonly Drawing[] => [
+  ...piles,
+  openChest('wood', 'steel', mound),
+  openChest('blue', 'gold', mound),
+  openChest('red', 'gold', mound),
 ];
 
 const cardColors: readonly Colors[] = [
@@ -127,7 +130,7 @@ function wheel(name: string): Picture | undefined {
     };
   }
   if (name.startsWith('Select_')) return card(numberIn(name), 160, 160);
-  return name.startsWith('SkillIcon_') ? drawn(series[(numberIn(name) - 1) % series.length]) : undefined;
+  return name.startsWith('SkillIcon_') ? at(schools, (numberIn(name) - 1) % schools.length) : undefined;
 }
 
 function slice(at: number, count: number, radius: number): string {
@@ -140,55 +143,51 @@ function slice(at: number, count: number, radius: number): string {
 
 /** Piles of diamonds and coins that grow with their number. */
 function pile(name: string): Picture {
-  const coins = /gold/i.test(name);
-  const entry: Drawn = coins
-    ? ['coins-pile', 'gold']
-    : [numberIn(name) > 2 ? 'diamonds' : 'cut-diamond', 'blue'];
-  return drawn(entry, {}, 128 + Math.min(6, numberIn(name)) * 10);
+  const sizes = /gold/i.test(name) ? offers(coinPiles, coinMound) : offers(diamondPiles, diamondMound);
+  const size = Math.max(1, Math.min(sizes.length, numberIn(name)));
+  return iconOf(sizes[size - 1], 128 + size * 10);
 }
 
 function shopPicture(name: string): Picture | undefined {
   if (/CardBg_|^cb/.test(name)) return card(numberIn(name) - 1, 290, 380);
-  return name.startsWith('box') ? at(chests, numberIn(name) - 1) : pile(name);
+  return name.startsWith('box') ? at(chests, numberIn(name) - 1, CHEST) : pile(name);
 }
 
-const at = (list: readonly Drawn[], index: number) => {
-  const entry = list[index];
-  return entry && drawn(entry);
-};
+const at = (list: readonly Drawing[], index: number, size?: number): Picture | undefined =>
+  list[index] && iconOf(list[index], size);
 
 /** How the pictures of each folder are made from their names. Longer folders come first. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   'Activity/shangcheng/baoxiang': (name) =>
-    /宝箱/.test(name) ? at(chests, numberIn(name) - 1) : card(numberIn(name), 860, 600),
+    /宝箱/.test(name) ? at(chests, numberIn(name) - 1, CHEST) : card(numberIn(name), 860, 600),
   'Activity/shangcheng/chongzhi': pile,
   'Activity/shangcheng/ziyuan': shopPicture,
   Activity: (name) => card(numberIn(name), 900, 300),
   Text: word,
   Title: word,
-  Circle: (name) => (attributes[name] ? drawn(attributes[name]) : undefined),
+  Circle: (name) => (attributes[name] ? iconOf(attributes[name]) : undefined),
   Workshop: (name) => at(buildings, numberIn(name) - 1),
   Book: (name) =>
     name.startsWith('icon')
-      ? at(series, numberIn(name) - 1)
+      ? at(schools, numberIn(name) - 1)
       : name.startsWith('bar')
         ? kitPictures[numberIn(name) ? 'bar/green' : 'bar/blue']
         : card(numberIn(name) - 4),
   Skill: (name) =>
-    name.startsWith('icon') ? at(series, numberIn(name) - 1) : card(numberIn(name) - 4, 300, 160),
+    name.startsWith('icon') ? at(schools, numberIn(name) - 1) : card(numberIn(name) - 4, 300, 160),
   MonsterList: (name) => card(numberIn(name) - 1),
   'Guild/Rank': (name) =>
     at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : numberIn(name) - 1),
   Equip: (name) => (name.startsWith('GemstonrPopup') ? gemPlate(name) : undefined),
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
-  Teamraid: (name) => at(series, numberIn(name) % series.length),
+  Teamraid: (name) => at(schools, numberIn(name) % schools.length),
   cast: (name) => (casts[name] ? drawn(casts[name], { glow: '#ffe9a0', glowSize: 20 }, 300) : undefined),
   HeadK: (name) => card(numberIn(name), 140, 140),
 };
 
 function picture(path: string): Picture | undefined {
-  if (Object.hasOwn(single, path)) return drawn(single[path]);
+  if (Object.hasOwn(single, path)) return iconOf(single[path]);
   if (Object.hasOwn(logos, path)) return logos[path];
   if (path.startsWith('rune/')) return rune(numberIn(path));
   const folder = Object.keys(folders).find((name) => path.startsWith(`${name}/`));
@@ -219,14 +218,15 @@ const content: BundleContent = {
     ...Object.keys(single),
     ...Object.keys(logos),
     ...Object.keys(attributes).map((name) => `Circle/${name}`),
-    ...series.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
+    ...schools.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
     ...buildings.map((_, i) => `Workshop/icon_${i + 1}`),
     ...medals.map((_, i) => `Guild/Rank/${i + 1}`),
     'Activity/shangcheng/baoxiang/宝箱1',
     'Activity/shangcheng/baoxiang/宝箱2',
-    'Activity/shangcheng/chongzhi/钻石1',
-    'Activity/shangcheng/chongzhi/钻石6',
-    'Activity/shangcheng/ziyuan/Gold_1',
+    ...[1, 2, 3, 4, 5, 6].flatMap((size) => [
+      `Activity/shangcheng/chongzhi/钻石${size}`,
+      `Activity/shangcheng/ziyuan/Gold_${size}`,
+    ]),
     'rune/0',
     ...Object.keys(casts).map((id) => `cast/${id}`),
     ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),

@@ -1,7 +1,7 @@
 import creatures from '#bundles/creature/index';
 import { itemCell } from '#bundles/kit/itemCell';
 import { bare, type Layout } from '#bundles/kit/Layout';
-import { skills } from '#bundles/PropIcon/items';
+import { spells } from '#bundles/icons/spells';
 import type { Quality } from '../cells';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
@@ -12,11 +12,11 @@ export default bare((ui) =>
     { w: 1080, h: 2160, edges: 'all', picture: 'MorvBundle/Sprite/Background/bg01' },
     ...(
       [
-        ['m_minotaur', 0, 760, 1.6],
-        ['m_goblin', -240, 760],
-        ['m_spider-alt', 180, 720],
+        ['m_minotaur', 0, 640, 1.9],
+        ['m_goblin', -340, 700],
+        ['m_spider-alt', 340, 680],
         ['m_skeleton', -290, 480],
-        ['m_werewolf', -20, 420],
+        ['m_werewolf', -20, 380],
         ['m_shambling-zombie', 260, 470],
         ['m_rock-golem', 20, 130],
         ['m_bat', -240, 110],
@@ -27,15 +27,15 @@ export default bare((ui) =>
     ).map(([name, x, y, scale = 1]) =>
       ui.node(
         { x, y, scale },
-        ui.sprite('kit/shadow', { y: -66, w: 110, h: 34 }),
+        ui.sprite('kit/shadow', { w: 110, h: 34 }),
         ui.use(monsterLayout(name)),
       ),
     ),
     ui.text('1280', { x: 90, y: 590, bitmap: true, fontSize: 60, color: '#ffffff' }),
     ui.text('暴击 5.4K', { x: -20, y: 290, bitmap: true, fontSize: 76, color: '#ffd54a' }),
-    ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 900, y: -770 }),
-    ui.sprite('kit/shadow', { y: -368, w: 190, h: 44 }),
-    ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -270 }),
+    ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 570, y: -795 }),
+    ui.sprite('kit/shadow', { y: -500, w: 190, h: 44 }),
+    ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -500 }),
     ui.bar(
       { y: -590, w: 900, h: 56, progress: 0.78 },
       ui.text('7820 / 10000', { look: 'light', fontSize: 34 }),
@@ -43,7 +43,7 @@ export default bare((ui) =>
     ui.node({ picture: 'kit/panel/dark', w: 1120, h: 420, y: -890 }),
     ui.row(
       { y: -800, gapX: 24 },
-      ...Object.keys(skills)
+      ...Object.keys(spells)
         .slice(0, 5)
         .map((id, i) =>
           itemCell(

@@ -1,17 +1,20 @@
 import { bare } from '#bundles/kit/Layout';
 
-/** The grounds of battles. */
+/** The grounds of the nine chapters, each behind the wall. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
-    ...[1, 2, 3, 4, 5, 6].map((at) =>
-      ui.sprite(`MorvBundle/Sprite/Background/bg0${at}`, {
-        w: 356,
-        h: 712,
-        x: ((at - 1) % 3) * 360 - 360,
-        y: at < 4 ? 370 : -370,
-      }),
+    ...[0, 1, 2, 3, 4, 5, 6, 7, 8].map((at) =>
+      ui.node(
+        {
+          w: 360,
+          h: 720,
+          x: (at % 3) * 360 - 360,
+          y: 720 - Math.floor(at / 3) * 720,
+          picture: `MorvBundle/Sprite/Background/bg0${at + 1}`,
+        },
+        ui.sprite('MorvBundle/Sprite/Background/wall', { w: 360, h: 190, y: -265 }),
+      ),
     ),
-    ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 900, y: -900 }),
   ),
 );

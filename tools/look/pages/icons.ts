@@ -1,16 +1,22 @@
+import { items } from '#bundles/icons/items';
+import { spells } from '#bundles/icons/spells';
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
-import { items, skills, wallSkills } from '#bundles/PropIcon/items';
+import signs from '#bundles/ui/index';
 import { icons } from '../cells';
 
-/** Icons of items and skills. */
-export default bare((ui) =>
-  ui.node(
-    { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
-    icons(ui, [
-      ...Object.keys(items).map((id): Art => `PropIcon/item/item_${id}`),
-      ...Object.keys(skills).map((id): Art => `PropIcon/skillIcon/${id}`),
-      ...Object.keys(wallSkills).map((id): Art => `PropIcon/wallSkillIcon/${id}`),
-    ]),
+const arts = [
+  ...Object.keys(items).map((id): Art => `PropIcon/item/item_${id}`),
+  ...['90002', '90003', '90004', 'glyph201', 'glyph501', '40001', '40004', 'MoonCard'].map(
+    (id): Art => `PropIcon/item/item_${id}`,
   ),
+  ...Object.keys(spells).map((id): Art => `PropIcon/skillIcon/${id}`),
+  ...[...signs.picturePaths!()]
+    .filter((path) => /^(Activity|Circle|Guild|Equip)/.test(path))
+    .map((path): Art => `ui/${path}`),
+];
+
+/** Icons of items, skills and the shop. */
+export default bare((ui) =>
+  ui.node({ w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' }, icons(ui, arts)),
 );

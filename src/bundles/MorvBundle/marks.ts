@@ -1,0 +1,43 @@
+import type { Drawing } from '#bundles/art/shapes';
+import { cityButtons, tabs } from '#bundles/icons/buttons';
+import { iconOf, withIcon } from '#bundles/icons/icon';
+import { items } from '#bundles/icons/items';
+import { medal } from '#bundles/icons/money';
+import type { Picture } from '#engine/Picture';
+
+/** As large as what can be tapped, which is more than the drawing. */
+const tab = (drawing: Drawing): Picture => withIcon({ width: 216, height: 230, layers: [] }, drawing, 112);
+
+/** Covers the plain tab. */
+const chosenTab = (drawing: Drawing): Picture => {
+  const layers = [
+    { radius: 42, fill: ['#fff1a0', '#f59a26'], outline: 6, inset: [-14, -16, -14, -14], drop: 6 },
+    { radius: 30, fill: ['#8db4ff', '#4262d6'], outline: 3, inset: [-1, -3, -1, -1], shine: 0.4 },
+  ] as const;
+  return withIcon({ width: 150, height: 150, bleed: 24, layers }, drawing, 132);
+};
+
+const goods: Readonly<Record<string, Drawing>> = {
+  stamina: items[20002],
+  diamond: items[10001],
+  coin: items[10002],
+  scroll: items[200001],
+  credit: medal('gold'),
+  box1: items.b70001,
+  box2: items.EquipBox4,
+};
+
+const paths = (
+  table: Readonly<Record<string, Drawing>>,
+  pattern: string,
+  draw: (drawing: Drawing) => Picture,
+) =>
+  Object.entries(table).map(([name, drawing]) => [pattern.replace('*', name), () => draw(drawing)] as const);
+
+/** The main screen's tabs, counters and buttons by their paths. Each is worked out when it is asked for. */
+export const marks: ReadonlyMap<string, () => Picture> = new Map([
+  ...paths(tabs, 'Sprite/Tab/*', tab),
+  ...paths(tabs, 'Sprite/Tab/*_on', chosenTab),
+  ...paths(goods, 'Sprite/Goods/*', (drawing) => iconOf(drawing, 64, 1.4)),
+  ...paths(cityButtons, 'Sprite/Button/*', iconOf),
+]);

@@ -1,0 +1,71 @@
+import { type Drawing, put } from '#bundles/art/shapes';
+import { banner, crossedSwords, hornedSkull, shield } from '#bundles/icons/arms';
+import { chest, present } from '#bundles/icons/chests';
+import {
+  alarmClock,
+  backpack,
+  bell,
+  calendar,
+  castle,
+  checklist,
+  cog,
+  friends,
+  keep,
+  letter,
+  partyPopper,
+  priceTag,
+  stall,
+  treasureMap,
+  trophy,
+  wishTree,
+} from '#bundles/icons/city';
+import { gear } from '#bundles/icons/gear';
+import { book, mask, scroll } from '#bundles/icons/goods';
+import { medal } from '#bundles/icons/money';
+import { plumpStar } from '#bundles/icons/signs';
+
+/** The pages of the main screen. */
+export const tabs: Readonly<Record<string, Drawing>> = {
+  shop: stall,
+  equip: [
+    put([0, 0, 0, 1.16], crossedSwords),
+    put([0, 6, 0, 0.66], shield('blue', put([0, 0, 0, 0.42], plumpStar('yellow')))),
+  ],
+  city: castle,
+  castle: keep,
+  challenge: hornedSkull,
+};
+
+/** The buttons that always stand around the city. */
+export const cityButtons: Readonly<Record<string, Drawing>> = {
+  rank: trophy(),
+  task: scroll('red'),
+  activity: present('red'),
+  mail: letter,
+  friend: friends,
+  guild: banner('blue'),
+  bag: backpack,
+  settings: cog,
+  notice: bell,
+  patrol: chest('wood', 'gold'),
+};
+
+/** Buttons of events, by the names of their icons. */
+export const activities: Readonly<Record<string, Drawing>> = {
+  activity: partyPopper,
+  wish_tree: wishTree,
+  th_new: priceTag,
+  th: gear(4, 6)!,
+  xsth: present('green', 'red'),
+  limit: trophy(),
+  new_sign: calendar,
+  seven: checklist(),
+  fg: present('red'),
+  kftz: medal('gold'),
+  timeLimit1: trophy('sky'),
+  yrj: mask,
+  labour_day: treasureMap,
+  skillResearch: book('violet'),
+  survey: checklist('blue'),
+  th_shop: alarmClock,
+};
