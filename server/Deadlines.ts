@@ -63,7 +63,7 @@ export class Deadlines {
 
   private after(name: string, deadline: Deadline, moment: number): Pending {
     const at = deadline.next(moment, this.world) ?? Number.POSITIVE_INFINITY;
-    if (!(at > moment)) throw new Error(`The deadline "${name}" must name a moment after ${moment}`);
+    if (!(at > moment)) throw new Error(`The deadline "${name}" must return a time after ${moment}`);
     return { name, deadline, at, tryAt: at };
   }
 }

@@ -51,7 +51,7 @@ export class GameServer {
   /** Resolves once the server is listening. Rejects with a `BadSetting` if a setting prevents that. */
   static async start(settings: ServerSettings): Promise<GameServer> {
     if (settings.developer && !isLoopback(settings.host ?? LOOPBACK)) {
-      throw new BadSetting('host', `Developer mode is for this machine alone, not for ${settings.host}`);
+      throw new BadSetting('host', `Developer mode needs a loopback address, not ${settings.host}`);
     }
     const families = settings.families ?? (await findFamilies());
     const store = new Store(settings.dataFolder);
@@ -174,7 +174,7 @@ export class GameServer {
       case '/interface':
         return this.play(command ?? textOf(fields.cmd), fields);
       default:
-        throw new HttpFailure(404, `Nothing answers at ${path}`);
+        throw new HttpFailure(404, `No endpoint at ${path}`);
     }
   }
 
@@ -227,7 +227,7 @@ export class GameServer {
   }
 }
 
-const unreadable = () => new HttpFailure(400, 'The address is not readable');
+const unreadable = () => new HttpFailure(400, 'Malformed URL');
 
 /** Only the path and the query of the result are meaningful. */
 function urlOf({ url = '/' }: IncomingMessage): URL {

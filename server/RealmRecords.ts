@@ -39,7 +39,7 @@ export class RealmRecords {
   }
 
   private upgrade(player: PlayerState): void {
-    if (!player.character?.id) throw new Error('It holds no character');
+    if (!player.character?.id) throw new Error('The record has no character');
     this.world.families.upgrade(player, this.world);
   }
 

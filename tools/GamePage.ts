@@ -57,6 +57,6 @@ export class GamePage {
       const found = (await this.nodes()).findLast((node) => matches(node) && isReady(node));
       if (found) return found;
     }
-    throw new Error([`Waited in vain for ${wanted}`, ...this.faults].join('\n'));
+    throw new Error([`Timed out waiting for ${wanted}`, ...this.faults].join('\n'));
   }
 }

@@ -21,7 +21,7 @@ function report(what: string, value: number, unit: string, limit: number): void 
 const contacts = benchContacts();
 report('contacts of 300 circles and 300 boxes', contacts.frameMs, 'ms a frame', 0.4);
 report(
-  'contacts that a search of all pairs counts differently',
+  'contact count difference from a brute-force search',
   Math.abs(contacts.begins - contacts.expected),
   '',
   0,
@@ -29,7 +29,12 @@ report(
 
 const screen = benchOpenScreen();
 report(`opening a screen of ${screen.nodes} nodes again`, screen.ms, 'ms', 4);
-report('growth by showing a kept screen 2000 times', Math.max(0, screen.grownBytes) / 2 ** 20, 'MB', 1);
+report(
+  'heap growth after showing a cached screen 2000 times',
+  Math.max(0, screen.grownBytes) / 2 ** 20,
+  'MB',
+  1,
+);
 
 const formulas = benchFormulas();
 report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
@@ -45,7 +50,7 @@ report('opening 1,000 equipment boxes on a record of 2,000 pieces', await benchB
 if (findBrowser()) {
   const browser = await openBrowser();
   await benchDrawing(browser);
-  report('every byte until the login screen answers', (await benchFirstLoad(browser)) / 1000, 'KB', 800);
+  report('download until the login screen is interactive', (await benchFirstLoad(browser)) / 1000, 'KB', 800);
   await browser.close();
 } else
   console.log('Skipped what needs a browser: no Chromium on the PATH (Debian: apt-get install chromium)');
@@ -64,7 +69,12 @@ async function benchDrawing(browser: Browser): Promise<void> {
     report('warming its 12 kinds of figures', horde.warmMs, 'ms', 2000);
     const movers = await page.evaluate(() => benches.movers());
     reportAgainstHand('300 monsters and 300 shots that meet', movers);
-    report('contacts that the two count differently', Math.abs(movers.begins[0] - movers.begins[1]), '', 0);
+    report(
+      'contact count difference from the baseline',
+      Math.abs(movers.begins[0] - movers.begins[1]),
+      '',
+      0,
+    );
   });
 }
 

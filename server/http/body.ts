@@ -27,5 +27,5 @@ export function bodyFields(body: string): Record<string, unknown> {
     const fields: unknown = JSON.parse(json);
     if (isRecord(fields)) return fields;
   } catch {}
-  throw new HttpFailure(400, 'The request is no valid JSON');
+  throw new HttpFailure(400, 'The request is not valid JSON');
 }

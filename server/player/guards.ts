@@ -29,7 +29,7 @@ export function countUse<Key extends PropertyKey>(
   { limit, times = 1 }: { limit: number; times?: number },
   code: number = ReplyCode.UsedUp,
 ): void {
-  if (!Number.isSafeInteger(times) || times < 1) throw new RangeError(`${times} is no number of uses`);
+  if (!Number.isSafeInteger(times) || times < 1) throw new RangeError(`Invalid number of uses: ${times}`);
   const used = (counters[key] ?? 0) + times;
   demand(used <= limit, code, `The limit of ${limit} is reached (${String(key)})`);
   counters[key] = used;

@@ -24,7 +24,7 @@ export function setCount(player: PlayerState, id: string, count: number): void {
 /** Drops empty stacks. A negative or fractional count is a bug in the command and throws. */
 function filled(stacks: readonly Stack[]): Stack[] {
   const bad = stacks.find(({ count }) => !isCount(count));
-  if (bad) throw new RangeError(`${bad.count} is no count of ${bad.id}`);
+  if (bad) throw new RangeError(`Invalid count ${bad.count} for ${bad.id}`);
   return stacks.filter(({ count }) => count > 0);
 }
 

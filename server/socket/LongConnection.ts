@@ -65,7 +65,7 @@ export class LongConnection {
       try {
         socket.send(framed(this.codec.encodeAnswer(request, this.answer(line, request))));
       } catch (error) {
-        console.error(`The request ${request.name} could not be answered:`, error);
+        console.error(`Failed to respond to ${request.name}:`, error);
       }
     });
   }

@@ -24,7 +24,7 @@ export class Boards {
   /** Drafts the scores of a changed member. */
   draft(batch: Batch, kind: string, member: string, seniority: number, scores: Scores): void {
     for (const [name, score] of Object.entries(scores)) {
-      if (!Number.isFinite(score)) throw new Error(`${score} is no score for the board "${name}"`);
+      if (!Number.isFinite(score)) throw new Error(`Invalid score ${score} for the board "${name}"`);
       if (Math.max(0, score) === (this.get(kind, name).placeOf(member)?.score ?? 0)) continue;
       const entries = entriesOf(kind, name);
       const entry = { member, score, seniority };

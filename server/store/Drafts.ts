@@ -83,7 +83,7 @@ export class Drafts<T extends object> {
   private parse(id: string, text: string): T {
     try {
       const record = JSON.parse(text);
-      if (typeof record !== 'object' || record === null) throw new Error('It holds no object');
+      if (typeof record !== 'object' || record === null) throw new Error('The record is not an object');
       this.collection.upgrade?.(record);
       return record;
     } catch (cause) {

@@ -80,7 +80,7 @@ export class Component {
     listener: Listener<Events[K]>,
   ): void {
     if (this.destroyed) return;
-    if (!this.node) throw new Error(`${this.name} is on no node, so it is never enabled and can't listen`);
+    if (!this.node) throw new Error(`${this.name} can't listen: it is not attached to a node`);
     this.subscriptions ??= new Subscriptions(this, this.running);
     const resumes = this.currentStep === 'onLoad' || this.currentStep === 'start';
     this.subscriptions.add(emitter, event, listener, resumes);

@@ -155,7 +155,7 @@ class Assets {
       return frame;
     }
     const reply = await fetch(url);
-    if (!reply.ok) throw new Error(`${url} answers with ${reply.status}`);
+    if (!reply.ok) throw new Error(`${url} returned status ${reply.status}`);
     if (/^\.?json$/i.test(ending))
       return Object.assign(new JsonAsset('remote', url), { json: await reply.json() });
     return Object.assign(new TextAsset('remote', url), { text: await reply.text() });

@@ -56,7 +56,7 @@ export function build(piece: Piece): Node {
   const pending: [Tie, Node][] = [];
   const node = make(piece, pending);
   for (const [tie, target] of pending)
-    throw new Error(`"${target.name}" belongs to ${tie.owner.type.name}, which this layout doesn't hold`);
+    throw new Error(`"${target.name}" is bound to ${tie.owner.type.name}, which is not in this layout`);
   return node;
 }
 

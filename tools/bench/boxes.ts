@@ -28,7 +28,7 @@ export async function benchBoxes(boxes: number, pieces: number): Promise<number>
     });
     const start = performance.now();
     const { r, msg } = realm.run(account, 'global_useItem', { itemId: BOX, count: boxes });
-    if (r !== 0) throw new Error(`The boxes stayed shut: ${msg}`);
+    if (r !== 0) throw new Error(`Opening the boxes was refused: ${msg}`);
     return performance.now() - start;
   }
 

@@ -48,7 +48,7 @@ export class SoundPlayer implements SoundOutput {
 
 /** The synthesiser may have failed to load; the game continues without this sound. */
 function silence(reason: unknown): AudioBuffer {
-  console.warn('A sound could not be made:', reason);
+  console.warn('Failed to synthesise a sound:', reason);
   return new AudioBuffer({ length: 1, sampleRate: 44_100 });
 }
 

@@ -232,5 +232,5 @@ const reported = new Set<string>();
 function reportMissing(icon: string): void {
   if (reported.has(icon)) return;
   reported.add(icon);
-  console.warn(`No drawing is called "${icon}"`);
+  console.warn(`Unknown icon "${icon}"`);
 }

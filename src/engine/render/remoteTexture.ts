@@ -18,7 +18,7 @@ async function fetchTexture(url: string): Promise<void> {
     known.set(url, new Texture({ source }));
   } catch {
     known.delete(url);
-    console.warn(`No image comes from ${url}`);
+    console.warn(`Failed to load the image ${url}`);
   }
 }
 
