@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { gameEvents } from '#engine/EventBus';
 import { stage } from '#engine/Stage';
 import { Button } from '#engine/widgets/Button';
 import { EditBox } from '#engine/widgets/EditBox';
+import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
@@ -46,6 +48,11 @@ it('a newcomer reaches the city although every request fails once', async () => 
   await launch(server.url);
   await playUntil(retrying(atLogin), 30);
   expect(notes).toBe(4);
+  const dot = () => find('serverState').getComponent(Sprite)!.frame?.name;
+  expect(dot()).toBe('3');
+  gameEvents.emit('chooseServer', 2);
+  expect(dot()).toBe('2');
+  gameEvents.emit('chooseServer', 1);
 
   tap('LabelAgree');
   await playUntil(() => find('ToggleXIeYi').getComponent(Toggle)!.isChecked);
@@ -63,6 +70,7 @@ it('a newcomer reaches the city although every request fails once', async () => 
   expect(textOf('PlayerHead/Level')).toBe('Lv.1');
   expect(textOf('PropertyCell02')).toBe(String(SPlayer.Inst.hItems.getItemById('10002', true).count.value));
   expect(find('Canvas').children.at(-1)!.name).toBe('Loading');
+  expect(['ToggleShop', 'ToggleFight'].map((tab) => isShown(find(`${tab}/Lock`)))).toEqual([true, false]);
   const toast = vi.spyOn(Core.gui, 'toast');
   tap('ToggleShop/Label');
   await playUntil(() => toast.mock.calls.length);

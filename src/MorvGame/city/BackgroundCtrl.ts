@@ -6,6 +6,7 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 
 const FOLDER = 'Sprite/Background/';
 const MAIN = 'mainui';
+export const CITY_SKY = FOLDER + MAIN;
 
 /** The picture behind the city and behind every battle. */
 export class BackgroundCtrl {

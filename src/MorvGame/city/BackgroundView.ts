@@ -1,7 +1,7 @@
 import type { SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
 import { Sprite } from '#engine/widgets/Sprite';
-import { BackgroundCtrl } from '#game/city/BackgroundCtrl';
+import { BackgroundCtrl, CITY_SKY } from '#game/city/BackgroundCtrl';
 
 /** One full-screen picture behind everything. */
 export class BackgroundView extends Component {
@@ -18,5 +18,6 @@ export class BackgroundView extends Component {
 
   setBackground(frame: SpriteFrame): void {
     this.getComponent(Sprite)!.frame = frame;
+    this.node.getChildByName('City')!.active = frame.path === CITY_SKY;
   }
 }

@@ -61,10 +61,12 @@ export class UIBottomView extends Component {
     );
   }
 
-  /** Greys the tabs that the player has yet to open. */
+  /** Greys and padlocks the tabs that the player has yet to open. */
   setBtnShow(): void {
     for (const [page, tab] of this.nodes) {
-      const color = isPageOpen(page) ? OPEN : CLOSED;
+      const isOpen = isPageOpen(page);
+      const color = isOpen ? OPEN : CLOSED;
+      tab.getChildByName('Lock')!.active = !isOpen;
       tab.getComponent(Sprite)!.color = color;
       tab.getChildByName('Label')!.getComponent(Label)!.color = color;
     }

@@ -90,6 +90,7 @@ export class LoginCtrl {
     Morv.myself.account.serverName = name;
     Morv.myself.account.serverId = String(id);
     this._view?.showServerName(name);
+    this._view?.showServerState(this.serverMap.get(Number(id))?.status);
   }
 
   // The login

@@ -1,3 +1,4 @@
+import { assets, SpriteFrame } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { buildFlags } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
@@ -155,6 +156,13 @@ export class LoginView extends MBaseView {
   showServerName(name: string): void {
     this.setLabelStr(this.part('serverName'), name);
     this.part('startGame').active = true;
+  }
+
+  /** The dot beside the name, as in the list of servers. */
+  showServerState(status: number | undefined): void {
+    const path = `Sprite/Server/${status}`;
+    this.part('serverState').getComponent(Sprite)!.frame =
+      assets.take('MorvBundle', path, SpriteFrame) ?? null;
   }
 
   showServerButton(on: boolean): void {

@@ -1,7 +1,9 @@
 import { bare } from '#bundles/kit/Layout';
-import { part } from '#bundles/kit/Ui';
+import { moving } from '#bundles/scenes/Life';
+import { nightWatch } from '#bundles/scenes/nightWatch';
+import { dropsIn, TITLE_Y } from '#bundles/scenes/title';
+import { LOGO_SIZE } from '#bundles/ui/logo';
 import type { BundleContent } from '#engine/assets';
-import { Cover } from '#engine/widgets/Cover';
 import { languageCode } from '#main/lang/languageCode';
 
 const loading = bare((ui) =>
@@ -10,8 +12,11 @@ const loading = bare((ui) =>
     ui.blocker(),
     ui.node(
       { name: 'bg', w: 1080, h: 2160, edges: 'all' },
-      ui.node({ w: 1080, h: 2160, picture: 'MorvBundle/Sprite/Background/login', with: [part(Cover)] }),
-      ui.sprite(`ui/logo_${languageCode}`, { y: 390, w: 900, h: 260 }),
+      nightWatch,
+      ui.node(
+        { y: TITLE_Y },
+        ui.sprite(`ui/logo_${languageCode}`, { ...LOGO_SIZE, with: [moving(dropsIn)] }),
+      ),
     ),
     ui.node(
       { name: 'notice', y: -560, w: 760, h: 330 },
@@ -19,8 +24,17 @@ const loading = bare((ui) =>
       ui.label('health_advice', { y: -30, w: 740, h: 230, fontSize: 34, lineHeight: 54, look: 'light' }),
     ),
     ui.bar(
-      { name: 'ProgressBar', w: 860, h: 52, tone: 'gold', progress: 0, edges: { bottom: 200, centerX: 0 } },
-      ui.text('', { name: 'Content', y: 62, w: 600, h: 60, fontSize: 38, look: 'light' }),
+      {
+        name: 'ProgressBar',
+        w: 860,
+        h: 60,
+        picture: 'kit/field',
+        progress: 0,
+        edges: { bottom: 200, centerX: 0 },
+      },
+      ui.sprite('kit/bar/track', { w: 844, h: 44 }),
+      ui.sprite('kit/bar/gold', { name: 'Bar', x: -418, w: 836, h: 36, anchor: [0, 0.5] }),
+      ui.text('', { name: 'Content', y: 68, w: 600, h: 60, fontSize: 38, look: 'light' }),
     ),
   ),
 );

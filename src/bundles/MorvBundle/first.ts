@@ -1,5 +1,5 @@
 import { layoutsOf } from '#bundles/kit/layoutsOf';
-import { pictures } from '#bundles/MorvBundle/pictures';
+import { loginPictures } from '#bundles/MorvBundle/loginPictures';
 import type { BundleContent } from '#engine/assets';
 
 /** The layouts and pictures that can show before the login. */
@@ -18,5 +18,5 @@ export default {
       { eager: true, import: 'default' },
     ),
   ),
-  picture: (path) => (Object.hasOwn(pictures, path) ? pictures[path] : undefined),
+  picture: (path) => (Object.hasOwn(loginPictures, path) ? loginPictures[path] : undefined),
 } satisfies BundleContent;

@@ -1,8 +1,11 @@
 import { bare } from '#bundles/kit/Layout';
 import { part, type Ui } from '#bundles/kit/Ui';
+import { moving } from '#bundles/scenes/Life';
+import { nightWatch } from '#bundles/scenes/nightWatch';
+import { leaps, TITLE_Y } from '#bundles/scenes/title';
+import { LOGO_SIZE } from '#bundles/ui/logo';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-import { Cover } from '#engine/widgets/Cover';
 import { Flow } from '#engine/widgets/Flow';
 
 type Make = Ui<Component>;
@@ -39,8 +42,8 @@ const agreement = (ui: Make): Piece =>
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
-    ui.node({ w: 1080, h: 2160, picture: 'MorvBundle/Sprite/Background/login', with: [part(Cover)] }),
-    ui.sprite('', { name: 'title', y: 390, w: 900, h: 260 }),
+    nightWatch,
+    ui.node({ y: TITLE_Y }, ui.sprite('', { name: 'title', ...LOGO_SIZE, with: [moving(leaps)] })),
     ui.tappable(
       {
         name: 'NoticeBtn',
@@ -60,14 +63,14 @@ export default bare((ui) =>
       edges: { right: 36, top: 170 },
     }),
     ui.node(
-      { name: 'AccountEnter', w: 700, h: 96, edges: { bottom: 630, centerX: 0 } },
+      { name: 'AccountEnter', w: 700, h: 96, edges: { bottom: 610, centerX: 0 } },
       ui.editBox('', { name: 'accountED', w: 700, h: 96, fontSize: 40, maxLength: 24, align: 'center' }),
     ),
     ui.node(
-      { name: 'midNode', w: 1080, h: 330, edges: { bottom: 315, centerX: 0 } },
+      { name: 'midNode', w: 1080, h: 330, edges: { bottom: 299, centerX: 0 } },
       ui.tappable(
         { name: 'serverBtn', y: 82, w: 700, h: 104, picture: 'kit/pill' },
-        ui.sprite('MorvBundle/Sprite/Server/2', { x: -292, w: 36, h: 36 }),
+        ui.sprite('', { name: 'serverState', x: -292, w: 36, h: 36 }),
         ui.text('', { name: 'serverName', w: 380, h: 80, look: 'light', fontSize: 40, overflow: 'shrink' }),
         ui.label('login_change', {
           x: 250,

@@ -1,6 +1,9 @@
 import { bare } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
+import { city } from '#bundles/scenes/city';
 import { Cover } from '#engine/widgets/Cover';
 
-/** The picture behind everything; code sets it. */
-export default bare((ui) => ui.sprite('', { w: 1080, h: 2160, with: [part(Cover)] }));
+/** The picture behind everything; code sets it, and shows the city over its own sky. */
+export default bare((ui) =>
+  ui.sprite('', { w: 1080, h: 2160, with: [part(Cover)] }, ui.use(city, { active: false })),
+);

@@ -20,7 +20,7 @@ const top = (ui: Make): Piece =>
   ui.node(
     { name: 'UITop', w: 1080, h: 200, edges: { left: 0, right: 0, top: 0 } },
     ui.node(
-      { name: 'PlayerHead', x: -450, y: -4, w: 128, h: 128, picture: 'MorvBundle/Sprite/Tab/head' },
+      { name: 'PlayerHead', x: -450, y: -4, w: 128, h: 128, picture: 'PropIcon/headIcon/head_1000' },
       ui.text('', {
         name: 'Name',
         x: 84,
@@ -76,6 +76,7 @@ const tab = (ui: Make, name: string, icon: string, text: string): Piece =>
       picture: `MorvBundle/Sprite/Tab/${icon}_on` as Art,
     }),
     ui.label(text, { name: 'Label', y: -84, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
+    ui.sprite('kit/icon/lock', { name: 'Lock', x: 44, y: -18, w: 72, h: 72, active: false }),
     ui.sprite('kit/badge', { name: 'RedPoint', x: 52, y: 52, w: 40, h: 40, active: false }),
   );
 

@@ -44,6 +44,9 @@ const CLIPS: Figure['clips'] = {
   dead: { duration: 0.8 },
 };
 
+/** On the wall the hero is larger than the monsters below. */
+const WALL_ZOOM = 1.45;
+
 export interface OutfitDesign {
   palette: Palette;
   /** Parts that look alike from both sides. They are drawn from behind and mirrored for the front. */
@@ -63,13 +66,14 @@ export class Outfit {
   readonly back: DrawnFigure;
   readonly backdrop: string;
 
-  /** `image` is the outfit's name in the table "PlayerSkin". */
+  /** `image` is the outfit's name in the table "PlayerSkin", and `role` that of its prefab. */
   constructor(
     readonly image: string,
+    readonly role: string,
     design: OutfitDesign,
   ) {
     this.front = new DrawnFigure(`${image}/front`, fromFront(design), CLIPS);
-    this.back = new DrawnFigure(`${image}/back`, fromBehind(design), CLIPS);
+    this.back = new DrawnFigure(`${image}/back`, fromBehind(design), CLIPS, WALL_ZOOM);
     this.backdrop = design.backdrop;
   }
 }

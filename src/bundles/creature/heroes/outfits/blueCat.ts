@@ -33,7 +33,7 @@ const plaster = [45, -45].map((angle) => put([0, 0, angle], trim('bone', box(0, 
 
 const belly = form('skin', whole('M0 -50 L18 -48 Q32 -24 27 -4 Q18 6 0 6'));
 
-export default new Outfit('sk_lanmao', {
+export default new Outfit('sk_lanmao', 'role09', {
   palette: {
     skin: '#54a8f5',
     fur: '#eef8ff',

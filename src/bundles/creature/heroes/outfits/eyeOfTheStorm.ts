@@ -47,7 +47,7 @@ const blowing =
     tail: { angle: 10 * wave(2 * phase), x: 4 * wave(phase) },
   });
 
-export default new Outfit('sk_jufeng', {
+export default new Outfit('sk_jufeng', 'role12', {
   palette: { cloud: '#e8fbf6', robe: '#36c8a8', trim: '#ffc83a', leaf: '#9ad84a', eye: '#1a9ad0' },
   backdrop: '#2a8a9a',
   motions: {

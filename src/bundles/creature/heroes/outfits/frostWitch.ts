@@ -35,7 +35,7 @@ const snowflake = (slot: string, width: number): Drawing =>
     line('M0 0 L0 -10', width, slot),
   );
 
-export default new Outfit('sk_bingnv', {
+export default new Outfit('sk_bingnv', 'role04', {
   palette: {
     skin: '#ffe3d6',
     hair: '#d8f0ff',

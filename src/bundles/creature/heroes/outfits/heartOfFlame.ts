@@ -44,7 +44,7 @@ const flickering =
     tail: { angle: 9 * wave(3 * phase, 0.3) },
   });
 
-export default new Outfit('sk_huoqiu', {
+export default new Outfit('sk_huoqiu', 'role11', {
   palette: { robe: '#ff5226', magic: '#ffa028', trim: '#ffe25a', coal: '#5a3a58', eye: '#c8321c' },
   backdrop: '#7a2a5a',
   motions: { ...floating, idle: flickering(floating.idle), run: flickering(floating.run) },

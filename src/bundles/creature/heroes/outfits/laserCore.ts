@@ -31,7 +31,7 @@ const chassis = [
 
 const jet = [form('glow', whole('M0 -2 L12 -2 Q12 12 0 24')), lit('white', whole('M0 -2 L6 -2 Q6 8 0 14'))];
 
-export default new Outfit('sk_jiguang', {
+export default new Outfit('sk_jiguang', 'role13', {
   palette: { shell: '#e6ecfa', robe: '#e8384f', magic: '#ff4a6a', glow: '#4ae0ff', screen: '#2a2658' },
   backdrop: '#8a3ad0',
   motions: floating,

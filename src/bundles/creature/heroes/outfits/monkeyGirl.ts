@@ -45,7 +45,7 @@ const tunic = [
   form('trim', stroke('M-19 -19 Q0 -15 19 -19', 6)),
 ];
 
-export default new Outfit('sk_hounv', {
+export default new Outfit('sk_hounv', 'role07', {
   palette: {
     skin: '#ffdcb0',
     hair: '#c8742e',

@@ -47,7 +47,7 @@ const patch = [
   line('M1 -8 L1 -3', 1.4),
 ];
 
-export default new Outfit('sk_default', {
+export default new Outfit('sk_default', 'role01', {
   palette: {
     skin: '#ffcfa6',
     hair: '#f7f7ff',

@@ -44,7 +44,7 @@ const plume = [
   flat('eye', oval(0, 18, 3, 4)),
 ];
 
-export default new Outfit('sk_fenghuang', {
+export default new Outfit('sk_fenghuang', 'role05', {
   palette: {
     skin: '#ffd2ac',
     robe: '#f0432e',

@@ -46,7 +46,7 @@ const hull = [
   form('iron', stroke('M-49 -56 L49 -56', 8)),
 ];
 
-export default new Outfit('sk_tangk', {
+export default new Outfit('sk_tangk', 'role14', {
   palette: {
     skin: '#ffcfa6',
     hair: '#f7f7ff',

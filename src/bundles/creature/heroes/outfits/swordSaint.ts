@@ -34,7 +34,7 @@ const kimono = [
 
 const calm = face({ x: 16, y: -29, r: 9, lid: 0.15, slant: 0.2, pupil: 0.7, cheek: 0.8 });
 
-export default new Outfit('sk_jiansheng', {
+export default new Outfit('sk_jiansheng', 'role08', {
   palette: {
     skin: '#f5c08e',
     hair: '#3c3858',

@@ -41,7 +41,7 @@ const toga = [
   form('trim', stroke('M-33 3 Q0 11 33 3', 5)),
 ];
 
-export default new Outfit('sk_zhousi', {
+export default new Outfit('sk_zhousi', 'role10', {
   palette: {
     skin: '#e8a670',
     hair: '#eef0ff',

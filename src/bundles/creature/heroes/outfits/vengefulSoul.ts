@@ -30,7 +30,7 @@ const wisp = [
   lit('white', oval(0, 1, 3.6, 4.2)),
 ];
 
-export default new Outfit('sk_fuchouzhihun', {
+export default new Outfit('sk_fuchouzhihun', 'role06', {
   palette: { skin: '#e6ecf5', robe: '#6a44b4', trim: '#3c2a70', magic: '#54f2c0', eye: '#54f2c0' },
   backdrop: '#1f8a80',
   motions: floating,

@@ -32,7 +32,7 @@ const armour = [
   form('stripe', stroke('M-27 -12 Q0 -7 27 -12', 9)),
 ];
 
-export default new Outfit('sk_baihu', {
+export default new Outfit('sk_baihu', 'role03', {
   palette: { skin: '#f6f8ff', stripe: '#3a3f6e', robe: '#d93a4a', trim: '#ffc83a', eye: '#27b4f0' },
   backdrop: '#e8554a',
   shared: {
