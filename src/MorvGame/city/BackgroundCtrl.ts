@@ -8,7 +8,7 @@ const FOLDER = 'Sprite/Background/';
 const MAIN = 'mainui';
 export const CITY_SKY = FOLDER + MAIN;
 
-/** The picture behind the city and behind every battle. */
+/** Controls the background image of the city and of battles. */
 export class BackgroundCtrl {
   private view: BackgroundView;
   private next: SpriteFrame;
@@ -36,7 +36,7 @@ export class BackgroundCtrl {
     this.fadeTo(`bg${map}`);
   }
 
-  /** Half out, then the new picture comes in. Of two quick changes the last one counts. */
+  /** Fades to half opacity, swaps the image and fades back in. If calls overlap, the last one wins. */
   private fadeTo(name: string): void {
     load(name, (frame) => {
       this.next = frame;

@@ -3,11 +3,11 @@ import { Component } from '#engine/Component';
 import { Sprite } from '#engine/widgets/Sprite';
 import { BackgroundCtrl, CITY_SKY } from '#game/city/BackgroundCtrl';
 
-/** One full-screen picture behind everything. */
+/** The full-screen background image. */
 export class BackgroundView extends Component {
   private _ctrl: BackgroundCtrl | undefined;
 
-  /** Asked for before the view is on the screen. */
+  /** Created lazily, because it is accessed before the view is on screen. */
   get ctrl(): BackgroundCtrl {
     if (!this._ctrl) {
       this._ctrl = new BackgroundCtrl();

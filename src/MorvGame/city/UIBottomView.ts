@@ -10,7 +10,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { EUIName } from '#main/ui/UIConst';
 
-/** The tabs in their order, with the guide's ids for them. */
+/** The tabs in display order, with their guide ids. */
 const tabs: readonly { node: string; page: EUIName; guides: readonly string[] }[] = [
   { node: 'ToggleShop', page: EUIName.Shop, guides: ['4002'] },
   { node: 'ToggleEquip', page: EUIName.Equip, guides: ['4003', '2005'] },
@@ -22,7 +22,7 @@ const tabs: readonly { node: string; page: EUIName; guides: readonly string[] }[
 const OPEN = '#ffffff';
 const CLOSED = '#646464';
 
-/** The five tabs below the city. */
+/** The city's bottom bar of five tabs. */
 export class UIBottomView extends Component {
   private ctrl: MainUICtrl;
   private readonly nodes = new Map<EUIName, Node>();

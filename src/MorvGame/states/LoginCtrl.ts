@@ -33,12 +33,12 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const START_DELAY = 1000;
 
-/** Paid orders that were not delivered yet stand under this and the player's id; the repair keeps them. */
+/** Storage key prefix of paid but undelivered orders, followed by the player id. Repair preserves them. */
 const PENDING_ORDERS = 'localOreder';
 
-/** Talks to the login server for the login screen. */
+/** Handles the login screen's requests to the login server. */
 export class LoginCtrl {
-  /** The servers that are open, in the order in which they are offered. */
+  /** Open servers, in display order. */
   readonly serverMap = new Map<number, ServerRecord>();
   userData: ServerUserData = {};
   private _view: LoginView | undefined;
@@ -93,9 +93,9 @@ export class LoginCtrl {
     this._view?.showServerState(this.serverMap.get(Number(id))?.status);
   }
 
-  // The login
+  // Login
 
-  /** A channel logs the player in; without one the typed account has been sent already. */
+  /** Logs in through the channel SDK. Without a channel, the typed account has already been sent. */
   doLogin(): void {
     SDKMgr.Inst.login(
       (debug) => {
@@ -190,7 +190,7 @@ export class LoginCtrl {
     C2S.c2h(request);
   }
 
-  /** An optional update is offered from the second start on. */
+  /** An optional update is offered from the second launch onwards. */
   private isUpdateDue(): boolean {
     const isDue = Core.storage.get('MorvGameUpdate') !== '';
     Core.storage.set('MorvGameUpdate', !isDue);
@@ -254,13 +254,13 @@ export class LoginCtrl {
     return Core.storage.get('MorvAccount');
   }
 
-  /** What stands in the account field when the screen opens. */
+  /** Initial value of the account field. */
   get suggestedAccount(): string {
     return this.lastAccount || (DebugSwitch.isShowGM ? makeAccount() : '');
   }
 }
 
-/** A letter, the day and the second: enough for a guest of this device. */
+/** Generates a guest account name from a letter, the day and the second; unique enough for one device. */
 export function makeAccount(): string {
   const now = new Date();
   const two = (value: number) => String(value).padStart(2, '0');

@@ -19,13 +19,13 @@ import { MBaseView } from '#main/ui/MBaseView';
 import { RES, UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Agreement pages by the node that opens them. */
+/** Agreement page ids, keyed by the name of the node that opens them. */
 const PAGES = { gameTips: 1, LabelBtn1: 2, LabelBtn2: 3, LabelBtn3: 4, LabelRecord: 6 } as const;
 
-/** The first screen that answers the player. */
+/** The login screen, the first interactive screen. */
 export class LoginView extends MBaseView {
   private _ctrl: LoginCtrl | undefined;
-  /** Off while a login is under way. */
+  /** False while a login is in progress. */
   private _canClick = true;
 
   get ctrl(): LoginCtrl {
@@ -59,7 +59,7 @@ export class LoginView extends MBaseView {
     this.bind('serverBtn', () => this.onBtnSeverListClick());
     this.bind('NoticeBtn', () => this.onOpenNoticeBtnClick());
     this.bind('btnRepair', () => this.onTapRepair());
-    // The box alone is small for a finger.
+    // The checkbox is a small touch target, so its label toggles it too.
     this.bind('LabelAgree', () => {
       this.agreement.isChecked = !this.agreement.isChecked;
     });
@@ -68,7 +68,10 @@ export class LoginView extends MBaseView {
     }
   }
 
-  /** A tap takes effect a moment later, when a login may be under way: what it opened would stay in the city. */
+  /**
+   * Clicks fire after the press animation, by which time a login may have started. They are ignored then, or
+   * the dialog they open would stay up in the city.
+   */
   private bind(name: string, onClick: () => void): void {
     BtnUtil.btnTween(this.part(name), () => this._canClick && onClick());
   }
@@ -98,7 +101,7 @@ export class LoginView extends MBaseView {
     this.ctrl.login();
   }
 
-  /** The account to log in with; nothing after telling the player that one is needed. */
+  /** Returns the typed account, falling back to the last one used. Prompts the player if there is neither. */
   private typedAccount(): string {
     const typed = this.accountBox.string.trim();
     if (typed) return typed;
@@ -121,12 +124,12 @@ export class LoginView extends MBaseView {
     this.openNotice();
   }
 
-  /** With a list, its notices are the ones to show from now on. */
+  /** If `list` is given, it replaces the cached notices. */
   openNotice(list?: readonly Notice[]): void {
     openNotices(list);
   }
 
-  /** Covers the screen while a login is under way. */
+  /** Toggles the overlay that blocks the screen during login. */
   updateZZ(on: boolean): void {
     this.part('loginZZ').active = on;
     this.part('StartGameNote').active = on;
