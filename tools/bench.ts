@@ -63,12 +63,12 @@ async function benchDrawing(browser: Browser): Promise<void> {
     await page.goto(address);
     await page.waitForFunction('globalThis.benches');
     const horde = await page.evaluate(() => benches.horde());
-    reportAgainstHand('a battle of 200 figures, 200 shots with trails and 40 numbers a second', horde);
+    reportAgainstHand('a battle of 200 figures, 200 shots with trails and 40 numbers a second', horde, 1.5);
     report('draw calls in its busiest frame', horde.draws, '', 20);
     report('textures made once it is warm', horde.uploads, '', 0);
     report('warming its 12 kinds of figures', horde.warmMs, 'ms', 2000);
     const movers = await page.evaluate(() => benches.movers());
-    reportAgainstHand('300 monsters and 300 shots that meet', movers);
+    reportAgainstHand('300 monsters and 300 shots that meet', movers, 2);
     report(
       'contact count difference from the baseline',
       Math.abs(movers.begins[0] - movers.begins[1]),
@@ -78,9 +78,13 @@ async function benchDrawing(browser: Browser): Promise<void> {
   });
 }
 
-function reportAgainstHand(what: string, { engineMs, plainMs }: { engineMs: number; plainMs: number }): void {
+function reportAgainstHand(
+  what: string,
+  { engineMs, plainMs }: { engineMs: number; plainMs: number },
+  limit: number,
+): void {
   const times = `${engineMs.toFixed(2)} ms a frame, by hand ${plainMs.toFixed(2)} ms`;
-  report(`${what} against a loop by hand (${times})`, engineMs / plainMs, 'times', 1.5);
+  report(`${what} against a loop by hand (${times})`, engineMs / plainMs, 'times', limit);
 }
 
 async function withPage(

@@ -1,5 +1,5 @@
 import { Component } from '#engine/Component';
-import { contacts } from '#engine/contact/contacts';
+import { contacts, type Pair } from '#engine/contact/contacts';
 import { EventBus } from '#engine/EventBus';
 import { setting } from '#engine/setting';
 
@@ -20,6 +20,8 @@ export abstract class Collider extends Component {
   id = 0;
   /** Index in its group's list. */
   slot = -1;
+  /** Its overlaps with colliders of a higher id, by that id. */
+  readonly pairs = new Map<number, Pair>();
 
   // World-space shape, updated by `place`.
   left = 0;

@@ -2,7 +2,8 @@ import type { Collider } from '#engine/contact/Collider';
 import { overlap } from '#engine/contact/overlap';
 import { stage } from '#engine/Stage';
 
-interface Pair {
+/** Two colliders that overlap; `a` has the lower id. */
+export interface Pair {
   a: Collider;
   b: Collider;
   aId: number;
@@ -57,7 +58,7 @@ class Group {
  */
 class Contacts {
   private readonly groups = new Map<number, Group>();
-  private readonly touching = new Map<number, Pair>();
+  private readonly touching: Pair[] = [];
   private readonly begun: Pair[] = [];
   private frame = 0;
 
@@ -128,25 +129,32 @@ class Contacts {
   }
 
   private meet(one: Collider, two: Collider): void {
-    const [a, b] = one.id < two.id ? [one, two] : [two, one];
-    const key = a.id * 0x4000000 + b.id;
-    const known = this.touching.get(key);
+    const a = one.id < two.id ? one : two;
+    const b = a === one ? two : one;
+    const known = a.pairs.get(b.id);
     if (known) {
       known.frame = this.frame;
       return;
     }
     const pair: Pair = { a, b, aId: a.id, bId: b.id, frame: this.frame };
-    this.touching.set(key, pair);
+    a.pairs.set(b.id, pair);
+    this.touching.push(pair);
     this.begun.push(pair);
   }
 
   private forgetParted(): void {
-    for (const [key, pair] of this.touching) {
-      if (pair.frame === this.frame) continue;
-      this.touching.delete(key);
+    const { touching } = this;
+    let kept = 0;
+    for (const pair of touching) {
+      if (pair.frame === this.frame) {
+        touching[kept++] = pair;
+        continue;
+      }
+      pair.a.pairs.delete(pair.bId);
       if (pair.a.isValid && pair.b.isValid) pair.a.tell('end', pair.b);
       if (pair.a.isValid && pair.b.isValid) pair.b.tell('end', pair.a);
     }
+    touching.length = kept;
   }
 
   private group(bit: number): Group {

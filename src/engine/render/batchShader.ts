@@ -36,7 +36,7 @@ void main() {
   texel.rgb = mix(texel.rgb, vec3(dot(texel.rgb, vec3(0.3, 0.59, 0.11))), vMode.z);
   texel = mix(texel, vec4(1.0 - texel.a), vMode.w);
   // A dye spares what is as dark as the ink.
-  float lit = smoothstep(0.2, 0.4, max(texel.r, max(texel.g, texel.b)) / max(texel.a, 0.004));
+  float lit = clamp((max(texel.r, max(texel.g, texel.b)) / max(texel.a, 0.004) - 0.19) * 2.4, 0.0, 1.0);
   texel.rgb = mix(texel.rgb, vDye.rgb * texel.a, vDye.a * lit);
   finalColor = texel * vColor;
 }`;

@@ -15,13 +15,17 @@ const monsters = kinds.map((figure) =>
   bare((ui) =>
     ui.node(
       {},
-      ui.sprite('kit/shadow'),
+      ui.sprite('kit/shadow', { w: 120, h: 36 }),
       ui.node({ name: 'spine', with: [part(Skeleton, { figure, defaultClip: 'run' })] }),
       ui.node({ name: 'WeaknessPoint' }),
       ui.node({ name: 'HeadEffect' }),
       ui.node(
         { y: figure.height + 18 },
-        ui.sprite('kit/life/track', {}, ui.sprite('kit/life/red', { name: 'Bar', type: 'filled' })),
+        ui.sprite(
+          'kit/life/track',
+          { w: 84, h: 14 },
+          ui.sprite('kit/life/red', { name: 'Bar', w: 78, h: 8, type: 'filled' }),
+        ),
       ),
     ),
   ),

@@ -43,7 +43,7 @@ export class TrailView implements WidgetView {
     this.paint(frame.batch, spec, (spec.width * scaleOf(matrix)) / 2, alpha);
   }
 
-  /** Across, the ribbon shows a cut through the soft dot. */
+  /** Across, the ribbon shows a cut through the soft dot; its head is the dot's front half. */
   private paint(batch: Batch, spec: TrailSpec, halfWidth: number, alpha: number): void {
     const { marks } = this;
     const { source, u0, v0, u1, v1 } = shapeOf('dot');
@@ -62,11 +62,12 @@ export class TrailView implements WidgetView {
         batch.corner(x - sideX, y - sideY, u, v1);
         batch.corner(x + sideX, y + sideY, u, v0);
       }
-      if (i < marks.length - 1) {
-        batch.openQuad(source);
-        batch.corner(x + sideX, y + sideY, u, v0);
-        batch.corner(x - sideX, y - sideY, u, v1);
-      }
+      batch.openQuad(source);
+      batch.corner(x + sideX, y + sideY, u, v0);
+      batch.corner(x - sideX, y - sideY, u, v1);
+      if (i < marks.length - 1) continue;
+      batch.corner(x - sideX + sideY, y - sideY - sideX, u1, v1);
+      batch.corner(x + sideX + sideY, y + sideY - sideX, u1, v0);
     }
   }
 }
