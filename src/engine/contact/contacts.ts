@@ -28,8 +28,8 @@ class Group {
   warnOnce(): void {
     if (this.hasWarned || !this.members.length) return;
     this.hasWarned = true;
-    const advice = this.bit ? `contacts.setGroups pairs group ${this.bit} with no other` : 'it has no group';
-    console.warn(`The collider "${this.members[0].name}" meets nothing: ${advice}`);
+    const advice = this.bit ? `group ${this.bit} has no partner in contacts.setGroups` : 'it has no group';
+    console.warn(`The collider "${this.members[0].name}" collides with nothing: ${advice}`);
   }
 
   sync(): void {
