@@ -14,7 +14,7 @@ import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
 import { expectError } from '#tests/log';
 import { startServer } from '#tests/server/play';
 
-/** What the way into the game asks the server for. */
+/** The requests that the client sends while entering the game. */
 const requests = [
   '/getServerInfo',
   '/config-version',
@@ -74,6 +74,6 @@ it('a newcomer reaches the city although every request fails once', async () => 
   const toast = vi.spyOn(Core.gui, 'toast');
   tap('ToggleShop/Label');
   await playUntil(() => toast.mock.calls.length);
-  // From here on stored values are the player's.
+  // From here on, storage is scoped to the player.
   expect(Core.storage.get('MorvServerID')).toBe('');
 }, 60_000);

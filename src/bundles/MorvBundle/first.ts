@@ -2,7 +2,7 @@ import { layoutsOf } from '#bundles/kit/layoutsOf';
 import { loginPictures } from '#bundles/MorvBundle/loginPictures';
 import type { BundleContent } from '#engine/assets';
 
-/** The layouts and pictures that can show before the login. */
+/** The layouts and pictures that can appear before login. */
 export default {
   prefabs: layoutsOf(
     import.meta.glob(

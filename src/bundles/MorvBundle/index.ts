@@ -4,7 +4,7 @@ import { marks } from '#bundles/MorvBundle/marks';
 import { pictures } from '#bundles/MorvBundle/pictures';
 import type { BundleContent } from '#engine/assets';
 
-/** Every module in a folder here is the layout of its path: `Main/MainUI.ts` is "Main/MainUI". */
+/** Each module in a subfolder is a layout, keyed by its path: `Main/MainUI.ts` is "Main/MainUI". */
 const content: BundleContent = {
   prefabs: layoutsOf(import.meta.glob('./*/**/*.ts', { eager: true, import: 'default' })),
   picture: (path) =>

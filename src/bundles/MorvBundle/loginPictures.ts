@@ -1,6 +1,6 @@
 import type { Picture } from '#engine/Picture';
 
-/** A server's state by its number: under repair, open, new. */
+/** Server states by number: maintenance, open, new. */
 const serverStates = [
   ['#c3c6d4', '#8a8fa3'],
   ['#b6f58f', '#4fb84a'],

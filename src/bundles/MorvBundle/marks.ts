@@ -5,7 +5,7 @@ import { items } from '#bundles/icons/items';
 import { medal } from '#bundles/icons/money';
 import type { Picture } from '#engine/Picture';
 
-/** As large as what can be tapped, which is more than the drawing. */
+/** Sized to the touch area, which is larger than the icon. */
 const tab = (drawing: Drawing): Picture => withIcon({ width: 216, height: 230, layers: [] }, drawing, 112);
 
 /** Covers the plain tab. */

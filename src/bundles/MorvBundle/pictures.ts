@@ -2,7 +2,7 @@ import { loginPictures } from '#bundles/MorvBundle/loginPictures';
 import { citySky } from '#bundles/scenes/city';
 import type { Picture } from '#engine/Picture';
 
-/** Pictures that belong to no other bundle: scenes, and the marks of the main screen. */
+/** Pictures that belong to no other bundle: scenes and main screen icons. */
 export const pictures: Record<string, Picture> = {
   'Sprite/Background/mainui': citySky,
   ...loginPictures,

@@ -1,6 +1,6 @@
 import type { Drawn } from '#bundles/kit/palettes';
 
-/** Signs of the abyss and of visiting bosses; their tables name the drawing itself. */
+/** Affix icons for the abyss and the phantom bosses. Their tables name the drawing directly. */
 export const affixes: readonly string[] = [
   'abdominal-armor',
   'armor-upgrade',
@@ -34,7 +34,7 @@ export const affixes: readonly string[] = [
   'wind-slap',
 ];
 
-/** What players send each other instead of words, in the order of the picker. */
+/** Chat emotes, in picker order. */
 export const emotes: readonly Drawn[] = [
   ['cheerful', 'gold'],
   ['surprised', 'gold'],
@@ -70,7 +70,7 @@ export const emotes: readonly Drawn[] = [
   ['moon', 'blue'],
 ];
 
-/** What an outfit can do in battle. */
+/** Icons of the outfits' battle skills. */
 export const outfitSkills: Readonly<Record<string, Drawn>> = {
   sk_skill0: ['help', 'white'],
   skill_1001: ['enrage', 'red'],

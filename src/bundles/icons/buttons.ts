@@ -50,7 +50,7 @@ export const cityButtons: Readonly<Record<string, Drawing>> = {
   patrol: chest('wood', 'gold'),
 };
 
-/** Buttons of events, by the names of their icons. */
+/** Event buttons by icon name. */
 export const activities: Readonly<Record<string, Drawing>> = {
   activity: partyPopper,
   wish_tree: wishTree,

@@ -34,7 +34,7 @@ import { glint } from '#bundles/icons/signs';
 const woodenHoard = openChest('wood', 'gold', coinMound);
 const royalHoard = openChest('violet', 'gold', diamondMound);
 
-/** Items by their id. */
+/** Item icons by id. */
 export const items: Readonly<Record<string, Drawing>> = {
   10001: diamond(),
   10002: coin,

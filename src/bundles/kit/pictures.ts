@@ -42,7 +42,7 @@ const frames = Object.fromEntries(
   ]),
 );
 
-/** What every screen is made of. */
+/** The basic pictures used by every screen. */
 const table = {
   ...buttons,
   ...frames,
@@ -75,7 +75,7 @@ const table = {
     slice: [30, 30, 30, 30],
     layers: [{ fill: ['#e2dccd', '#cdc5b3'], radius: 20, outline: 4, outlineColor: '#9a8d76', drop: 4 }],
   },
-  /** Dark glass for figures over a picture. */
+  /** Dark glass behind numbers shown over a picture. */
   pill: {
     width: 96,
     height: 68,
@@ -89,7 +89,7 @@ const table = {
     layers: [{ fill: ['#2a1d38', '#412c50'], radius: 14, outline: 4 }],
   },
   ...bars(),
-  /** Small bars over the heads of monsters; plain boxes, since there may be hundreds. */
+  /** Monster health bars. Plain boxes, since there may be hundreds. */
   'life/track': { width: 84, height: 14, layers: [{ fill: ['#1b1730'], radius: 7 }] },
   'life/red': { width: 78, height: 8, layers: [{ fill: ['#ff8d84', '#e8404f'], radius: 4 }] },
   'life/green': { width: 78, height: 8, layers: [{ fill: ['#a5ec85', '#3aa748'], radius: 4 }] },
@@ -126,7 +126,7 @@ const table = {
       { fill: ['#ff6a6a', '#f0324c'], radius: 16, inset: [4, 4, 4, 4] },
     ],
   },
-  /** Shines out from behind the chosen cell. */
+  /** The glow behind the selected cell. */
   select: {
     width: 146,
     height: 146,
@@ -136,9 +136,9 @@ const table = {
   },
   star: iconOf(plumpStar(), 48, 1.5),
   'star/empty': iconOf(plumpStar('#8f8068'), 48, 1.5),
-  /** Over everything behind a pop-up. */
+  /** Dims everything behind a pop-up. */
   dim: { width: 8, height: 8, layers: [{ fill: ['#0d0820'], radius: 0, alpha: 0.72 }] },
-  /** Behind what was won. */
+  /** The backdrop for rewards. */
   band: {
     width: 32,
     height: 460,
@@ -206,7 +206,7 @@ function bars(): Record<`bar/${'green' | 'red' | 'blue' | 'gold'}`, Picture> {
   };
 }
 
-/** Triangles around a middle, with gaps of their own width between them. */
+/** Triangles radiating from the centre, separated by gaps of the same width. */
 function rays(count: number, reach: number): string {
   const point = (turn: number) => {
     const angle = (turn / count) * 2 * Math.PI;

@@ -19,7 +19,7 @@ import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Pict
 
 addDrawings(drawings);
 
-/** Single pictures by their whole path. */
+/** Individual pictures by full path. */
 const single: Readonly<Record<string, Drawing>> = {
   'Sign/绿箭头': arrowUp('green'),
   'Equip/Locked': padlock,
@@ -30,7 +30,7 @@ const single: Readonly<Record<string, Drawing>> = {
   'Wheel/Pointer': put([0, 0, 180], arrowUp('red')),
 };
 
-/** What raises the circle. */
+/** Icons of the circle's attributes. */
 const attributes: Readonly<Record<string, Drawing>> = {
   basic_atk: crossedSwords,
   basic_crit: target('orange'),
@@ -44,7 +44,7 @@ const attributes: Readonly<Record<string, Drawing>> = {
   atk_physics: schools[5],
 };
 
-/** The workshop's buildings, by what they make. */
+/** The workshop's buildings, by product. */
 const buildings: readonly Drawing[] = [
   coinPiles[0],
   scroll('violet'),
@@ -56,11 +56,11 @@ const buildings: readonly Drawing[] = [
 
 const medals: readonly Drawing[] = [medal('gold'), medal('steel', 'blue'), medal('bronze', 'green')];
 
-/** The shop shows its chests large. */
+/** The shop's chests are drawn at a larger size. */
 const CHEST = 256;
 const chests: readonly Drawing[] = [chest('wood', 'steel'), chest('violet', 'gold', 'sky')];
 
-/** Beyond the loose piles, offers come in ever finer chests. */
+/** The small offers are loose piles; the larger ones are increasingly ornate chests. */
 const offers = (piles: readonly Drawing[], mound: Drawing): readonly Drawing[] => [
   ...piles,
   openChest('wood', 'steel', mound),
@@ -86,7 +86,7 @@ function card(at: number, width = 240, height = 320): Picture {
   return { width, height, bleed: 8, slice: [40, 40, 40, 44], layers };
 }
 
-/** The back of a gem's description, in the colour of its quality. */
+/** The background of a gem's description, in the colour of its quality. */
 function gemPlate(name: string): Picture {
   const [, quality, shape] = /(\d)(\d)$/.exec(name) ?? [];
   const color = qualityColor(Number(quality));
@@ -100,7 +100,7 @@ function gemPlate(name: string): Picture {
   };
 }
 
-/** A painted word in the language at the end of its name. */
+/** Word art. The name's suffix selects the language. */
 function word(name: string): Picture | undefined {
   const [, key, language] = /^(.*)_(cn|en)$/.exec(name) ?? [];
   const entry = words[key];
@@ -141,7 +141,7 @@ function slice(at: number, count: number, radius: number): string {
   return `M400 400L${point(at)}A${radius} ${radius} 0 0 1 ${point(at + 1)}Z`;
 }
 
-/** Piles of diamonds and coins that grow with their number. */
+/** Piles of diamonds or coins; a higher number in the name gives a larger pile. */
 function pile(name: string): Picture {
   const sizes = /gold/i.test(name) ? offers(coinPiles, coinMound) : offers(diamondPiles, diamondMound);
   const size = Math.max(1, Math.min(sizes.length, numberIn(name)));
@@ -156,7 +156,7 @@ function shopPicture(name: string): Picture | undefined {
 const at = (list: readonly Drawing[], index: number, size?: number): Picture | undefined =>
   list[index] && iconOf(list[index], size);
 
-/** How the pictures of each folder are made from their names. Longer folders come first. */
+/** Picture factories by folder. Longer folder names come first. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   'Activity/shangcheng/baoxiang': (name) =>
     /宝箱/.test(name) ? at(chests, numberIn(name) - 1, CHEST) : card(numberIn(name), 860, 600),
@@ -194,7 +194,7 @@ function picture(path: string): Picture | undefined {
   return folder ? folders[folder](path.slice(folder.length + 1)) : undefined;
 }
 
-/** One step of a glowing circle of signs. */
+/** One frame of a glowing rune circle. */
 function rune(step: number): Picture {
   const layers: Layer[] = [
     {

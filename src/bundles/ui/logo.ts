@@ -59,7 +59,7 @@ function logo(text: string, size: number): Picture {
   return { ...picture, layers: [...picture.layers, name] };
 }
 
-/** The game's name, in the language at the end of the picture's. */
+/** The game's logo. The picture name's suffix selects the language. */
 export const logos: Readonly<Record<string, Picture>> = {
   logo_cn: logo('守 城', 204),
   logo_en: logo('Wall Guard', 140),

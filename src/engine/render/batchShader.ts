@@ -1,6 +1,6 @@
 import { GlProgram, getBatchSamplersUniformGroup, Shader, UniformGroup } from 'pixi.js';
 
-/** `aMode` holds the texture's slot and the switches of `Mode`. */
+/** `aMode` holds the texture slot and the `Mode` flags. */
 const vertex = `
 in vec2 aPosition;
 in vec2 aUV;
@@ -41,7 +41,7 @@ void main() {
   finalColor = texel * vColor;
 }`;
 
-/** The game's one shader. Tint, glow, grey and dye are data of a vertex, so none of them ends a draw call. */
+/** The game's only shader. Tint, glow, grey and dye are vertex data, so none of them breaks the batch. */
 export function batchShader(slots: number, worldSize: Float32Array): Shader {
   return new Shader({
     glProgram: GlProgram.from({

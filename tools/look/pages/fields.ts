@@ -1,6 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
 
-/** The grounds of the nine chapters, each behind the wall. */
+/** The battlefields of the nine chapters, each behind the wall. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },

@@ -10,7 +10,7 @@ import { Flow } from '#engine/widgets/Flow';
 
 type Make = Ui<Component>;
 
-/** A tappable text that is as wide as its words. */
+/** A tappable text sized to its content. */
 const link = (ui: Make, name: string, text: string): Piece =>
   ui.tappable(
     { name, h: 64, transition: 'none', with: [part(Flow, { direction: 'row' })] },
@@ -20,7 +20,7 @@ const link = (ui: Make, name: string, text: string): Piece =>
 const note = (ui: Make, text: string, y: number, h = 36): Piece =>
   ui.label(text, { y, w: 1010, h, look: 'light', fontSize: 26, lineHeight: 34, overflow: 'shrink' });
 
-/** The player has to agree before the start. */
+/** The player must accept the agreement before starting. */
 const agreement = (ui: Make): Piece =>
   ui.node(
     { name: 'LabelShow', w: 1000, h: 270, edges: { bottom: 30, centerX: 0 } },
@@ -38,7 +38,7 @@ const agreement = (ui: Make): Piece =>
     ui.node({ y: -108, w: 300, h: 64 }, link(ui, 'LabelRecord', 'login_record')),
   );
 
-/** The first screen that answers the player. */
+/** The login screen. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },

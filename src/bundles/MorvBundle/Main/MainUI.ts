@@ -6,7 +6,7 @@ import type { Piece } from '#engine/layout';
 
 type Make = Ui<Component>;
 
-/** A count with the icon of what it counts. */
+/** A resource counter with its icon. */
 const goods = (ui: Make, cell: string, icon: string, x: number): Piece =>
   ui.node(
     { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
@@ -63,7 +63,7 @@ const top = (ui: Make): Piece =>
 const TAB = 216;
 const BAR = 230;
 
-/** A page's tab, which fills its part of the bar; the chosen one is raised over it. */
+/** A page tab that fills its cell of the bar. The selected version is drawn raised on top of it. */
 const tab = (ui: Make, name: string, icon: string, text: string): Piece =>
   ui.tappable(
     { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: TAB, h: BAR, transition: 'none' },
@@ -100,7 +100,7 @@ const bottom = (ui: Make): Piece =>
     ),
   );
 
-/** The hub of the game: the page in the middle, and the bars around it. */
+/** The main screen: the current page, with the bars around it. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },

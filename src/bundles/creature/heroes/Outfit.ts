@@ -34,7 +34,7 @@ const FRONT = inOrder(
 );
 const BACK = inOrder('gun staff legL legR armL armR torso cape wingL wingR tail mane head hat mount');
 
-/** Parts that the figure mirrors by itself, as the left of a pair. */
+/** Parts that the figure mirrors automatically for the left of a pair. */
 const PAIRED = new Set(['wing', 'leg', 'arm']);
 
 const CLIPS: Figure['clips'] = {
@@ -49,11 +49,11 @@ const WALL_ZOOM = 1.45;
 
 export interface OutfitDesign {
   palette: Palette;
-  /** Parts that look alike from both sides. They are drawn from behind and mirrored for the front. */
+  /** Parts that look the same from both sides. They are drawn from behind and mirrored for the front. */
   shared: Parts;
   front: Parts;
   back: Parts;
-  /** Joints that rest elsewhere, as seen from behind. */
+  /** Overrides of rest positions, as seen from behind. */
   joints?: Partial<Record<JointName, Rest>>;
   motions?: HeroMotions;
   /** The colour behind the avatar. */

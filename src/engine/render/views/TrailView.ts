@@ -7,17 +7,17 @@ import { shapeOf } from '#engine/render/shapes';
 import { type Frame, scaleOf, type WidgetView } from '#engine/render/views/WidgetView';
 import { stage } from '#engine/Stage';
 
-/** A place that the node passed. */
+/** A point on the node's path. */
 interface Mark {
   x: number;
   y: number;
   time: number;
 }
 
-/** Points that the node has to move for a new mark. */
+/** Minimum distance between marks, in points. */
 const LEAST_STEP = 2;
 
-/** Draws a ribbon through the places that a node passed. */
+/** Draws a ribbon along a node's path. */
 export class TrailView implements WidgetView {
   /** Oldest first. */
   private readonly marks: Mark[] = [];

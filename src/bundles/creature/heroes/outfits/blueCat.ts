@@ -28,7 +28,7 @@ const tinyHat = [
   flat('trim', star(0, -18, 4.5)),
 ];
 
-/** Two of his nine lives are used. */
+/** A cross of sticking plasters. */
 const plaster = [45, -45].map((angle) => put([0, 0, angle], trim('bone', box(0, 0, 15, 5, 2))));
 
 const belly = form('skin', whole('M0 -50 L18 -48 Q32 -24 27 -4 Q18 6 0 6'));

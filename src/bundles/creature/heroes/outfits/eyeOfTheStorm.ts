@@ -38,7 +38,7 @@ const funnel = [
 
 const leaf = form('leaf', whole('M0 7 Q9 0 0 -10'));
 
-/** The pinwheel turns all the time. */
+/** The pinwheel spins in every clip. */
 const blowing =
   (motion: Motion): Motion =>
   (phase) => ({

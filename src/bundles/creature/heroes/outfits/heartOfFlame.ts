@@ -35,7 +35,7 @@ const heart = [
   lit('trim', whole('M0 -28 C4 -35 11 -32 9 -25 Q6 -19 0 -15')),
 ];
 
-/** Flames never stand still. */
+/** The flames flicker in every clip. */
 const flickering =
   (motion: Motion): Motion =>
   (phase) => ({

@@ -39,7 +39,7 @@ const cone = [
   flat('trim', star(14, -31, 4, 4, 0.4)),
 ];
 
-/** The robe has seen some winters. */
+/** A patch on the robe. */
 const patch = [
   trim('robe+', box(0, 0, 11, 11, 1)),
   line('M-8 -2 L-3 -2', 1.4),
