@@ -9,13 +9,13 @@ export const HEIGHT = 2160;
 /** Below this the wall covers the ground. */
 const FOOT = 1700;
 
-/** A place where battles are fought. Its palette's "ink" is softer than the figures', so that they stand out. */
+/** A battlefield's setting. Its palette's "ink" is softer than the figures', so they stand out. */
 export interface Place {
   palette: Palette;
   paint(plot: Plot): void;
 }
 
-/** A thing that stands on 0 0, its position and its scale. */
+/** A drawing with its base at (0, 0), its position and its scale. */
 export type Stand = readonly [thing: Drawing, x: number, y: number, scale?: number];
 
 const { sin, cos, abs, round, PI } = Math;
@@ -28,7 +28,7 @@ export const trail = (points: Points): string =>
 
 export const polygon = (points: Points): string => `${trail(points)}Z`;
 
-/** Paints a ground from back to front. Its chance is seeded, so a place looks the same on every device. */
+/** Paints a battlefield from back to front. Randomness is seeded, so it looks the same on every device. */
 export class Plot {
   private readonly layers: Layer[] = [];
   private readonly coats = new Map<Drawing, Coat[]>();
@@ -50,7 +50,7 @@ export class Plot {
     return from + (this.seed / 2147483647) * (to - from);
   }
 
-  /** Several colours run from the far end to the wall. */
+  /** Several colours form a gradient from the far end to the wall. */
   fill(path: string, fill: string | Colors, paint: Paint = {}): void {
     this.layers.push({ path, fill: typeof fill === 'string' ? [fill] : fill, span: [0, FOOT], ...paint });
   }
@@ -94,12 +94,12 @@ export class Plot {
     );
   }
 
-  /** The middle of the road at a height, and half its width. */
+  /** Returns the road's centre and half-width at `y`. */
   roadAt(y: number): [middle: number, half: number] {
     return [545 + 50 * sin(y / 260 + this.bend), 105 + y * 0.105];
   }
 
-  /** One edge of the road, from the far end on; `side` is -1 for the left. */
+  /** One edge of the road, starting at the far end; `side` is -1 for the left. */
   verge(side: number, grow = 0): Point[] {
     return times(HEIGHT / 12 + 1, (i) => {
       const y = i * 12;
@@ -135,7 +135,7 @@ export class Plot {
     });
   }
 
-  /** Of `tries` points, those that lie beside the road and at least `margin` from the sides. */
+  /** Samples `tries` points and returns those that are off the road and at least `margin` from the sides. */
   offRoad(tries: number, margin = 0): Point[] {
     return times(tries, (): Point => [this.random(margin, WIDTH - margin), this.random(200, HEIGHT)]).filter(
       ([x, y]) => {
@@ -153,13 +153,13 @@ export class Plot {
     ]);
   }
 
-  /** Fills all between a line down the picture and the nearer side. */
+  /** Fills the area between a vertical edge and the nearer side of the picture. */
   beyond(edge: Points, fill: string | Colors, paint?: Paint): void {
     const side = edge[0][0] < WIDTH / 2 ? -40 : WIDTH + 40;
     this.fill(polygon([[side, 0], ...edge, [side, HEIGHT]]), fill, paint);
   }
 
-  /** The path of forked cracks that start at some points. */
+  /** Returns a path of forked cracks that start at the given points. */
   cracks(points: Points, step = 26): string {
     const run = ([x, y]: Point, way: number, count: number): Point[] => {
       if (!count) return [[x, y]];
@@ -193,7 +193,7 @@ export class Plot {
     );
   }
 
-  /** Things with their shadows, the far ones first. */
+  /** Draws props with their shadows, from far to near. */
   stand(...things: Stand[]): void {
     for (const [thing, x, y, scale = 1] of things.sort((a, b) => a[2] - b[2])) {
       const coats = transformed(this.coatsOf(thing), [scale, 0, 0, scale, x, y]);
@@ -207,7 +207,7 @@ export class Plot {
     }
   }
 
-  /** A row of things that take turns down one side, from the far end to `until`. */
+  /** A row of alternating props down one side, from the far end to `until`. */
   flank(things: readonly Drawing[], x: number, until: number, gap = 100): Stand[] {
     return times(round((until - 250) / gap), (i) => [
       things[i % things.length],
@@ -259,7 +259,7 @@ export class Plot {
     });
   }
 
-  /** Darkens the far end and the sides, and lights the place that the monsters come from. */
+  /** Darkens the far end and the sides, and lights the monsters' spawn area. */
   dusk(shadow: string, light: string, depth = 0.85): void {
     this.fog(0, 640, shadow, depth);
     for (const x of [-260, WIDTH + 260]) for (const y of [650, 1350]) this.haze(x, y, 620, shadow, 0.6);

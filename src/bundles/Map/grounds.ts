@@ -30,8 +30,8 @@ const WALL = 'Sprite/Background/wall';
 export const groundPaths: readonly string[] = [...places.map((_, i) => `${FOLDER}0${i + 1}`), WALL];
 
 /**
- * The wall, or the ground of a battle by its number, which levels write as "bg01" and maps as "bg1".
- * Numbers beyond the last chapter go through the places again, with things strewn differently.
+ * Returns the wall, or a battlefield by its number ("bg01" in levels, "bg1" in maps). Numbers beyond the last
+ * chapter repeat the places with different scatter.
  */
 export function groundAt(path: string): Picture | undefined {
   if (path === WALL) return rampart();

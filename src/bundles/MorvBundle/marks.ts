@@ -34,7 +34,7 @@ const paths = (
 ) =>
   Object.entries(table).map(([name, drawing]) => [pattern.replace('*', name), () => draw(drawing)] as const);
 
-/** The main screen's tabs, counters and buttons by their paths. Each is worked out when it is asked for. */
+/** The main screen's tabs, counters and buttons by path. Each is created on demand. */
 export const marks: ReadonlyMap<string, () => Picture> = new Map([
   ...paths(tabs, 'Sprite/Tab/*', tab),
   ...paths(tabs, 'Sprite/Tab/*_on', chosenTab),

@@ -18,6 +18,6 @@ export const outfitFigure = (name: string): Picture | undefined =>
 export const outfitItem = (number: number): Picture | undefined =>
   inOrder[number - FIRST_NUMBER]?.front.portrait(SIZE);
 
-/** An unknown number gives the first avatar. */
+/** An unknown number returns the first avatar. */
 export const avatar = (number: number): Picture =>
   avatarOf(inOrder[number - FIRST_NUMBER] ?? inOrder[0], SIZE);

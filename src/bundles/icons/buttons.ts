@@ -36,7 +36,7 @@ export const tabs: Readonly<Record<string, Drawing>> = {
   challenge: hornedSkull,
 };
 
-/** The buttons that always stand around the city. */
+/** The permanent buttons around the city. */
 export const cityButtons: Readonly<Record<string, Drawing>> = {
   rank: trophy(),
   task: scroll('red'),

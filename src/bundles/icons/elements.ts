@@ -1,7 +1,7 @@
-/** What the schools of magic are made of; spells and equipment are put together from these. */
+/** Element motifs of the skill series, from which spell and equipment icons are composed. */
 import { type Drawing, flat, form, line, oval, put, star, swell, trim } from '#bundles/art/pen';
 
-/** A drawing repeated around 0 0. */
+/** Repeats a drawing in a circle around (0, 0). */
 export const turns = (count: number, ...drawing: Drawing[]): Drawing =>
   Array.from({ length: count }, (_, i) => put([0, 0, (360 * i) / count], drawing));
 
@@ -69,5 +69,5 @@ export const burst = (edge: string, r: number, rays = 8): Drawing => [
   flat('white', star(0, 0, r * 0.62, rays, 0.52)),
 ];
 
-/** The signs of the schools, in the order of their numbers. */
+/** The symbols of the skill series, in number order. */
 export const schools: readonly Drawing[] = [arcaneStar, flame, snowflake, bolt(), whirl('#7fe8b0'), boulder];

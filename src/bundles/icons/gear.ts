@@ -20,12 +20,12 @@ import { flame, leaf } from '#bundles/icons/elements';
 import { diamond, shard } from '#bundles/icons/gems';
 import { glint, plumpStar } from '#bundles/icons/signs';
 
-/** What the pieces of one maker share. Pieces are drawn in the slots "cloth", "hem" and "metal". */
+/** The style shared by the pieces of one grade. Pieces use the slots "cloth", "hem" and "metal". */
 interface Grade {
   colors: { cloth: string; hem: string; metal: string };
-  /** The maker's sign, some 100 units high. */
+  /** The maker's emblem, about 100 units high. */
   charm: Drawing;
-  /** What sticks out of shoulders, heels and settings; it grows upwards from 0 0. */
+  /** The ornament on shoulders, heels and settings; it extends upwards from (0, 0). */
   plume: Drawing;
   hat: Drawing;
 }
@@ -203,7 +203,7 @@ const pieces: readonly ((grade: Grade) => Drawing)[] = [({ hat }) => hat, robe, 
 export const GEAR_SLOTS = pieces.length;
 export const GEAR_GRADES = grades.length;
 
-/** The piece of a slot (hat, robe, boots, staff, necklace, ring) and a grade; both count from 1. */
+/** Returns the piece for a slot (hat, robe, boots, staff, necklace, ring) and a grade; both are 1-based. */
 export function gear(slot: number, grade: number): Drawing | undefined {
   const maker = grades[grade - 1];
   const piece = maker && pieces[slot - 1]?.(maker);
@@ -220,7 +220,7 @@ const everySlot = scatter(
   form('cloth', box(0, 0, 38, 38, 9)),
 );
 
-/** What stands for a slot itself: its plainest piece, all in white. Any other number stands for all slots. */
+/** A slot's icon: its plainest piece, in white. Any other number returns the icon for "all slots". */
 export function gearSign(slot: number): Drawing {
   const piece = pieces[slot - 1]?.(grades[0]) ?? everySlot;
   const whitened = ['cloth', 'hem', 'metal', 'wood', 'leather'].map((name) => [name, '#f2f4ff']);

@@ -23,7 +23,7 @@ const regular = (sides: number, rx: number, ry = rx, turn = 0): readonly Point[]
   return pointsOf(outline);
 };
 
-/** Corners from those of the right half, which begins and ends on the middle line. */
+/** Mirrors the corners of the right half, which starts and ends on the centre line. */
 const symmetric = (...half: Point[]): Point[] => [
   ...half,
   ...half
@@ -50,7 +50,7 @@ const cut = (slot: string, corners: readonly Point[]): Drawing => [
   glint(12, 8, 6),
 ];
 
-/** A cut and a colour for each quality, from the first on. */
+/** A cut and a colour for each quality, starting at 1. */
 export const gems: readonly Drawing[] = [
   cut('#b9c6dc', regular(4, 46, 54)),
   cut('green', [
@@ -77,7 +77,7 @@ export const gems: readonly Drawing[] = [
   ],
 ];
 
-/** A crystal that grows upwards from 0 0. */
+/** A crystal that grows upwards from (0, 0). */
 export const shard = (slot: string): Drawing => [
   form(slot, 'M-11 0 L-19 -58 L0 -84 L19 -58 L11 0Z'),
   flat(`${slot}+`, 'M-11 0 L-19 -58 L0 -84 L0 -54 L-2 0Z'),

@@ -19,7 +19,7 @@ import { glint } from '#bundles/icons/signs';
 const writing = (slot: string, ...rows: number[]): Drawing =>
   rows.map((y, i) => flat(slot, stroke(`M-20 ${y} L${i % 2 ? 10 : 20} ${y}`, 5)));
 
-/** An unrolled scroll that shows a drawing of some 100 units, or writing. */
+/** An unrolled scroll that shows a drawing of about 100 units, or writing. */
 export const scroll = (knobs: string, shown?: Drawing): Drawing => [
   form('paper', 'M-38 -42 L38 -42 Q34 0 39 42 L-39 42 Q-34 0 -38 -42Z'),
   [-45, 45].map((y) => [form(knobs, box(0, y, 104, 12, 6)), form('paper', box(0, y, 82, 18, 6))]),
@@ -39,7 +39,7 @@ export const sealedScroll = (ribbon: string): Drawing =>
     flat('gold--', star(-4, 3, 8)),
   );
 
-/** The plan of a piece of equipment. */
+/** The blueprint of a piece of equipment. */
 export const blueprint = (shown: Drawing, slot = 'blue'): Drawing => [
   form(slot, 'M-44 -44 L46 -44 L46 28 L28 46 L-44 46Z'),
   [-22, 0, 22].map((at) => [
@@ -136,7 +136,7 @@ export const mask: Drawing = [
   both(trim('gold', 'M9 9 Q22 -9 43 -3 Q36 24 9 9Z'), flat('ink', 'M14 8 Q24 -3 37 0 Q31 16 14 8Z')),
 ];
 
-/** What is left of equipment that was taken apart. */
+/** Scraps of dismantled equipment. */
 export const scraps: Drawing = [
   put(
     [-14, 16, 42],

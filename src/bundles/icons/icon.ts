@@ -27,7 +27,7 @@ const palette: Palette = {
 
 const WEIGHT = 1.05;
 
-/** Fits a drawing of some 100 units into a square. Small pictures want a greater `weight` of line. */
+/** Fits a drawing of about 100 units into a square. Small pictures need a greater line `weight`. */
 export const iconOf = (drawing: Drawing, size = 128, weight = WEIGHT): Picture =>
   fittedPicture(drawing, size, size, { palette, weight });
 

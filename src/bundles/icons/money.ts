@@ -19,7 +19,7 @@ import {
 import { diamond } from '#bundles/icons/gems';
 import { glint, plumpStar } from '#bundles/icons/signs';
 
-/** A coin on its edge, with a stamp of some 40 units. */
+/** A coin on its edge, with a stamp of about 40 units. */
 export const token = (metal: string, stamp: Drawing, field = metal): Drawing => [
   form(`${metal}-`, oval(6, 3, 44, 46)),
   form(metal, oval(-2, 0, 44, 46)),
@@ -44,7 +44,7 @@ const stack = (x: number, y: number, count: number): Drawing =>
 
 export const coins: Drawing = [stack(20, 22, 5), put([-18, 14, -8, 0.74], coin)];
 
-/** An open sack, around what it holds. */
+/** An open sack around its contents. */
 const sack = (slot: string, contents: Drawing): Drawing => [
   form(`${slot}-`, oval(0, -30, 36, 11)),
   contents,
@@ -74,7 +74,7 @@ export const diamondMound: Drawing = heap(
   [0, -24, 0, 0.52],
 );
 
-/** What the shop sells, from little to much; the largest offers come in chests. */
+/** Shop offers from smallest to largest; the largest come in chests. */
 export const coinPiles: readonly Drawing[] = [
   coins,
   [stack(0, 6, 6), stack(34, 28, 3), stack(-36, 24, 4), put([0, 28, 0, 0.56], coin)],

@@ -1,4 +1,4 @@
-/** The small signs of every screen. */
+/** Small icons shared by all screens. */
 import { box, oval, star, stroke } from '#bundles/art/outlines';
 import { type Drawing, flat, form, gloss, put, trim } from '#bundles/art/shapes';
 
@@ -46,6 +46,6 @@ export const arrowUp = (slot: string): Drawing =>
 
 export const film: Drawing = [form('blue', box(0, 0, 100, 78, 18)), trim('white', 'M-14 -21 L24 0 L-14 21Z')];
 
-/** A twinkle that takes no part in the outline. */
+/** A twinkle that doesn't contribute to the outline. */
 export const glint = (x: number, y: number, r: number, slot = 'white'): Drawing =>
   flat(slot, star(x, y, r, 4, 0.3));

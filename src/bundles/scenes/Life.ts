@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { setting } from '#engine/setting';
 
-/** `time` is the game's clock, so two screens with the same scene show the same moment; `age` starts at enabling. */
+/** `time` is game time, so two screens with the same scene stay in sync; `age` is the time since enabling. */
 export type Act<Result = Move> = (time: number, age: number) => Result;
 
 /** Animates a piece of scenery as a function of time. */

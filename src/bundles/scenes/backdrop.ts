@@ -1,4 +1,4 @@
-/** The still parts of a scene, painted in its points from the upper left corner. */
+/** The static parts of a scene, in scene points from the upper left corner. */
 import { type Coat, coatsOf, framed, transformed } from '#bundles/art/paint';
 import { type Drawing, type Outline, type Palette, type Point, pointsOf } from '#bundles/art/pen';
 import { boundsOf } from '#bundles/art/points';
@@ -12,7 +12,7 @@ interface Wash extends Coat {
   ramp?: Colors;
 }
 
-/** Coats from back to front, nested freely. */
+/** Coats from back to front; may be nested. */
 export type Painting = Wash | readonly Painting[];
 
 /** A strip of a scene, as wide as the scene. */
@@ -23,7 +23,7 @@ export interface Backdrop extends Picture {
 /** Where a stamp goes; a negative scale mirrors it. */
 export type Stand = readonly [x: number, y: number, scale?: number];
 
-/** The strip is painted when it is first drawn, so a run without a screen never pays for it. */
+/** The strip is painted on first draw, so headless runs never pay for it. */
 export function backdrop(top: number, bottom: number, paint: () => Painting): Backdrop {
   const height = bottom - top;
   let layers: Layer[] | undefined;
@@ -56,7 +56,7 @@ export const wash = (colors: string | Colors, ...outlines: Outline[]): Painting 
   ...(typeof colors === 'string' ? { color: colors } : { ramp: colors }),
 });
 
-/** A drawing, worked out once and stamped at each stand. */
+/** A drawing, computed once and stamped at each position. */
 export function stamps(drawing: Drawing, palette: Palette, stands: readonly Stand[], weight = 1): Painting {
   const coats = coatsOf(drawing, palette, weight);
   return stands.map(([x, y, scale = 1]) => transformed(coats, [scale, 0, 0, Math.abs(scale), x, y]));
@@ -79,7 +79,7 @@ export const times = <T>(count: number, make: (index: number) => T): T[] =>
 
 export type Dice = (from: number, to: number) => number;
 
-/** Returns the same series of numbers on every device, and leaves the game's own chance alone. */
+/** A seeded generator: the same sequence on every device, independent of the game's random numbers. */
 export function dice(seed: number): Dice {
   let state = seed * 7919;
   return (from, to) => {

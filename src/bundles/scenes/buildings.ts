@@ -1,4 +1,4 @@
-/** The castle and its village. Each building stands on 0 0; the slots are those of `TOWN`. */
+/** The castle and its village. Each building has its base at (0, 0) and uses the slots of `TOWN`. */
 import {
   both,
   box,
@@ -156,7 +156,7 @@ export const cottage = (roof: string): Drawing => [
   ),
 ];
 
-/** Its sails turn around 0 -170. */
+/** Its sails turn around (0, -170). */
 export const mill: Drawing = [
   form('plaster', whole('M0 -170 L40 -170 L62 0 Q30 10 0 10')),
   flat('wood', stroke('M-50 -76 Q0 -64 50 -76', 8)),
@@ -174,7 +174,7 @@ export const sails: Drawing = [
   form('gold', oval(0, 0, 12)),
 ];
 
-/** Seen along the way, which leads over it from 0 0 towards the viewer. */
+/** Seen along the road, which crosses it from (0, 0) towards the viewer. */
 export const bridge: Drawing = [
   form('wood', whole('M0 -36 L64 -36 L96 168 L0 168')),
   times(9, (i) => line(`M${-66 - i * 3.3} ${21 * (i - 1)} L${66 + i * 3.3} ${21 * (i - 1)}`, 2.6, 'wood-')),

@@ -1,4 +1,4 @@
-/** The scene behind the city's pages. What matters stands in its upper half, which their panels leave free. */
+/** The scene behind the city's pages. The focus is in its upper half, which their panels leave visible. */
 import {
   both,
   box,
@@ -195,7 +195,7 @@ function meadow(): Painting {
   ];
 }
 
-/** Things with their shadows on the grass. */
+/** Props with their shadows on the grass. */
 function standing(drawing: Drawing, half: number, stands: readonly Stand[], leaf = '#58b850'): Painting {
   return [
     wash(

@@ -1,4 +1,4 @@
-/** The scene of the loading screen and the login. It is fetched before anything else, so its cast is small. */
+/** The scene of the loading screen and the login. It is part of the first load, so it uses few figures. */
 import type { DrawnFigure } from '#bundles/art/DrawnFigure';
 import {
   both,

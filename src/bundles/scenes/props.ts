@@ -1,4 +1,4 @@
-/** What several scenes show. Each stands on, or hangs from, 0 0. */
+/** Props shared by several scenes. Each stands on, or hangs from, (0, 0). */
 import {
   type Drawing,
   flat,

@@ -1,4 +1,7 @@
-/** Turns backdrops, props and figures into the nodes of a scene. Places count from its upper left corner. */
+/**
+ * Turns backdrops, props and figures into the nodes of a scene. Positions are relative to its upper left
+ * corner.
+ */
 import { DrawnFigure } from '#bundles/art/DrawnFigure';
 import { boundsOfCoats, coatsOf, framed } from '#bundles/art/paint';
 import type { Drawing, Palette } from '#bundles/art/pen';
@@ -15,13 +18,13 @@ import { Sprite } from '#engine/widgets/Sprite';
 
 const ui = new Ui<Component>();
 
-/** Frames in one round of a flip book. */
+/** Frames per loop of a flip book. */
 const FLIPS = 12;
 
 const frameOf = (picture: Picture) =>
   Object.assign(new SpriteFrame('scenes', ''), { picture, width: picture.width, height: picture.height });
 
-/** A picture around its centre. */
+/** A picture centred on the origin. */
 export const shown = (picture: Picture): Piece =>
   ui.sprite('', { frame: frameOf(picture), w: picture.width, h: picture.height });
 
@@ -33,10 +36,10 @@ export const at = ([x, y, scale = 1]: Stand, ...pieces: Piece[]): Piece =>
 
 export const moved = (act: Act, ...pieces: Piece[]): Piece => ui.node({ with: [moving(act)] }, ...pieces);
 
-/** A drawing around its 0 0. */
+/** A drawing with its (0, 0) on the origin. */
 export const prop = (drawing: Drawing, palette: Palette = {}): Piece => spriteOf([drawing], palette).piece;
 
-/** A drawing that changes its shape in a round of so many seconds. */
+/** A frame animation of a drawing that loops every `seconds`. */
 export function flipBook(drawingAt: (phase: number) => Drawing, seconds: number, palette: Palette = {}) {
   const drawings = times(FLIPS, (i) => drawingAt(i / FLIPS));
   const { piece, frames } = spriteOf(drawings, palette);
@@ -72,16 +75,16 @@ export const resized = ({ name, kind, clips }: DrawnFigure, zoom: number): Drawn
   new DrawnFigure(`${name}@${zoom}`, kind, clips, zoom);
 
 export interface Role {
-  /** The clip that it loops. */
+  /** The clip to loop. */
   clip?: string;
-  /** It attacks once in so many seconds. */
+  /** Seconds between attacks. */
   strikesEvery?: number;
-  /** Seconds by which it is ahead of the others. */
+  /** Time offset from the other actors, in seconds. */
   lead?: number;
   color?: string;
 }
 
-/** A figure that plays by the game's clock. */
+/** A figure animated by game time. */
 export function actor(figure: DrawnFigure, role: Role = {}): Piece {
   const { clip = 'idle', strikesEvery, lead = 0, color = '#ffffff' } = role;
   const play = life((node, time) => {
@@ -94,7 +97,7 @@ export function actor(figure: DrawnFigure, role: Role = {}): Piece {
   return ui.node({ with: [part(Skeleton, { figure, color, rim: null }), play] });
 }
 
-/** Crosses the scene from left to right at a height, and comes round again. `x` is where it is at the launch. */
+/** Moves across the scene from left to right and wraps around. `x` is its position at launch. */
 export function drifting([x, y, scale = 1]: Stand, speed: number, ...pieces: Piece[]): Piece {
   const margin = 260;
   const act: Act = (time) => ({

@@ -6,7 +6,7 @@ import { spires } from '#bundles/Map/scenery/stones';
 
 const BACK_WALL = 330;
 
-/** A point of the floor, so many tiles from the middle; tiles widen towards the player. */
+/** A floor point `across` tiles from the centre; tiles widen towards the player. */
 const floor = (across: number, y: number): Point => [WIDTH / 2 + across * (92 + y * 0.04), y];
 const rowAt = (row: number) => BACK_WALL + row * 62 + row * row * 1.2;
 const strip = (from: number, to: number, top = BACK_WALL, bottom = HEIGHT) =>

@@ -1,4 +1,4 @@
-/** Small flat things that lie about in numbers. */
+/** Small flat props that are scattered in large numbers. */
 import { both, box, type Drawing, flat, oval, put, scatter, star, stroke } from '#bundles/art/pen';
 
 export const tuft = (slot: string, alpha?: number): Drawing =>

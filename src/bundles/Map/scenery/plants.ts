@@ -1,4 +1,4 @@
-/** Plants stand on 0 0. */
+/** Plants have their base at (0, 0). */
 import {
   both,
   box,

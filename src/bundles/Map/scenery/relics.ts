@@ -1,4 +1,4 @@
-/** What people and beasts have built or left behind. Each stands on 0 0. */
+/** Ruins and remains. Each has its base at (0, 0). */
 import {
   both,
   box,
@@ -46,7 +46,7 @@ export const haystack: Drawing = [
   ),
 ];
 
-/** It lies askew with a horn broken off, so that nobody takes it for a monster. */
+/** Tilted and with a broken horn, so it isn't mistaken for a monster. */
 export const skull: Drawing = put(
   [0, 6, -24],
   form('bone', stroke('M30 -70 Q92 -62 84 -128', 26, 20, 3)),

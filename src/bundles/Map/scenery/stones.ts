@@ -1,4 +1,4 @@
-/** Rocks stand on 0 0. */
+/** Rocks have their base at (0, 0). */
 import { type Drawing, flat, form, line, lit, put, scatter, stroke, swell } from '#bundles/art/pen';
 
 export const rock: Drawing = [

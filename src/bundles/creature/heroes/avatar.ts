@@ -5,7 +5,7 @@ import { clip, simplify } from '#bundles/art/points';
 import type { Outfit } from '#bundles/creature/heroes/Outfit';
 import type { Picture } from '#engine/Picture';
 
-/** The edge of the square, and how far its middle is above the chin, in units of the drawing. */
+/** The square's side length, and the height of its centre above the chin, in drawing units. */
 const EDGE = 128;
 const ABOVE_CHIN = 38;
 

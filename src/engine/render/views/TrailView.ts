@@ -43,7 +43,7 @@ export class TrailView implements WidgetView {
     this.paint(frame.batch, spec, (spec.width * scaleOf(matrix)) / 2, alpha);
   }
 
-  /** Across, the ribbon shows a cut through the soft dot; its head is the dot's front half. */
+  /** The ribbon's cross-section is a slice through the soft dot texture; its head is the dot's front half. */
   private paint(batch: Batch, spec: TrailSpec, halfWidth: number, alpha: number): void {
     const { marks } = this;
     const { source, u0, v0, u1, v1 } = shapeOf('dot');
