@@ -2,19 +2,19 @@ import type { LayerType } from '#main/ui/layers/LayerType';
 import type { PanelKey } from '#main/ui/panelPaths';
 import type { UIID } from '#main/ui/UIID';
 
-/** How tests and `npm run look` show a layout to a player who has everything open. */
+/** Describes how tests and `npm run look` open a layout, for a player with everything unlocked. */
 export interface ScreenSample {
-  /** Returns what the screen is opened with, or a promise of it. */
+  /** Returns the screen's parameters, or a promise of them. */
   params?(): unknown;
   /** The layer of a panel; pop-up by default. */
   layer?: LayerType;
-  /** Opens it as the game does, where its key or id is not enough. May be async. */
+  /** Custom opener, for screens that the game doesn't open by key or id alone. May be async. */
   open?(): unknown;
-  /** Returns to the city, where closing the new screens is not enough. May be async. */
+  /** Custom teardown, for when closing the new screens doesn't return to the city. May be async. */
   close?(): unknown;
-  /** Puts it on the screen by itself. For things that no screen holds, such as projectiles. */
+  /** Shows the prefab on its own. For prefabs that belong to no screen, such as projectiles. */
   alone?: true;
-  /** Its texts move past an edge on purpose, so their place is not checked. */
+  /** Skips the text position check, for texts that intentionally move past an edge. */
   textMoves?: true;
 }
 
