@@ -1,16 +1,5 @@
-import {
-  box,
-  type Drawing,
-  flat,
-  form,
-  line,
-  oval,
-  pictureOf,
-  put,
-  star,
-  swell,
-  trim,
-} from '#bundles/art/pen';
+import { coatsOf, framed } from '#bundles/art/paint';
+import { box, type Drawing, flat, form, line, oval, put, star, swell, trim } from '#bundles/art/pen';
 import { flame } from '#bundles/icons/elements';
 import { times, WIDTH } from '#bundles/Map/Plot';
 import type { Picture } from '#engine/Picture';
@@ -63,7 +52,7 @@ const brazier: Drawing = [
 
 /** The city wall along the lower edge of a battle: battlements, the walk behind them, and its inner face. */
 export function rampart(): Picture {
-  const drawing = [
+  const parts: Drawing[] = [
     times(4, (i) => band('ink', 20 + i * 20, 90 - i * 20, 0.08)),
     courses('stone', 166, 3, 52, 130),
     band('ink', 166, 26, 0.2),
@@ -77,5 +66,7 @@ export function rampart(): Picture {
     [92, 988].map((x) => put([x, 346], banner)),
     [215, 865].map((x) => put([x, 268], brazier)),
   ];
-  return pictureOf(drawing, { palette, frame: { left: 0, top: 0, width: WIDTH, height: HEIGHT } });
+  // Each part gets a thick line of its own.
+  const coats = parts.flatMap((part) => coatsOf(part, palette));
+  return framed(coats, { left: 0, top: 0, width: WIDTH, height: HEIGHT });
 }

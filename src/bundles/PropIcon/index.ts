@@ -8,12 +8,13 @@ import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
 import { moonCard } from '#bundles/icons/money';
 import { spells, spellTile } from '#bundles/icons/spells';
+import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
 import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
-import { runes, wallSkills, wallSkins } from '#bundles/PropIcon/items';
+import { runes, wallSkins } from '#bundles/PropIcon/items';
 import { affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
@@ -29,22 +30,13 @@ const maybeIcon = (drawing: Drawing | undefined): Picture | undefined => drawing
 const spellOn = (skill: number, carrier: (spell: Drawing) => Drawing): Picture | undefined =>
   spells[skill] && iconOf(carrier(spells[skill].drawing));
 
-/** A piece of a wall skill's card. */
-function piece(entry: Drawn | undefined): Picture | undefined {
-  if (!entry) return undefined;
-  const [icon, palette] = entry;
-  const picture = drawn(['jigsaw-piece', 'steel']);
-  const small: Layer = { icon, fill: palettes[palette], outline: 5, size: 70 };
-  return { ...picture, layers: [...picture.layers, small] };
-}
-
 /** Families of items, whose pictures follow from their ids. */
 const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
   [/^4000([1-6])$/, (slot) => iconOf(blueprint(gearSign(Number(slot))))],
   [/^900(\d\d)$/, (at) => spellOn(skillIds[Number(at) - 1], (spell) => scroll('violet', spell))],
   [/^glyph(\d+)\d\d$/, (at) => spellOn(glyphSkills[Number(at) - 1], (spell) => tablet('slate', spell))],
-  [/^WS_card_(\d+)$/, (id) => maybe(wallSkills[id])],
-  [/^WS_piece_(\d+)$/, (id) => piece(wallSkills[id])],
+  [/^WS_card_(\d+)$/, (id) => wallSkills[id] && iconOf(card(wallSkills[id]))],
+  [/^WS_piece_(\d+)$/, (id) => wallSkills[id] && iconOf(cardPiece(wallSkills[id]))],
   [/^FW10(\d\d)$/, (at) => maybe(runes[Number(at) - 1])],
   [/^sk(\d{4})$/, (number) => outfitItem(Number(number))],
   [/^(wallskin\d)$/, (id) => maybe(wallSkins[id])],
@@ -136,7 +128,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   headIcon: (name) => avatar(numberIn(name)),
   headBorder: (name) => border(numberIn(name) || 2000),
   wallSkin: (name) => maybe(wallSkins[name]),
-  wallSkillIcon: (name) => maybe(wallSkills[name.replace(/^wallskill/, '')]),
+  wallSkillIcon: (name) => maybeIcon(wallSkills[name.replace(/^wallskill/, '')]),
   wallSkinSkill: (name) => maybe(wallSkins[`wallskin${numberIn(name.split('_')[0]) - 1000 || 1}`]),
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybeIcon(activities[name]),

@@ -1,5 +1,4 @@
 import {
-  both,
   box,
   type Drawing,
   flat,
@@ -10,12 +9,12 @@ import {
   puff,
   put,
   scatter,
-  star,
   stroke,
   trim,
 } from '#bundles/art/pen';
 import { hammer } from '#bundles/icons/arms';
 import { bolt, boulder, burst, snowflake, turns, whirl } from '#bundles/icons/elements';
+import { diamond } from '#bundles/icons/gems';
 import { withIcon } from '#bundles/icons/icon';
 import { glint } from '#bundles/icons/signs';
 import type { Colors, Picture } from '#engine/Picture';
@@ -75,6 +74,18 @@ const log: Drawing = [
   line('M-8 7 L24 7', 2.6, 'wood--'),
   form('#ffd9a0', oval(-40, 0, 17, 24)),
   line('M-40 1 C-34 -4 -42 -11 -46 -4 C-52 12 -32 18 -31 0 Q-32 -14 -40 -16', 2.6, 'bronze-'),
+];
+
+export const fuse: Drawing = [
+  form('paper', stroke('M14 -22 Q22 -44 36 -36', 6)),
+  put([39, -37], burst('gold', 18, 7)),
+];
+
+export const bomb = (slot: string): Drawing => [
+  fuse,
+  put([12, -18, 32], form('steel', box(0, 0, 26, 20, 4))),
+  form(slot, oval(-8, 14, 38)),
+  gloss('M-35 4 Q-30 -12 -14 -16', 5),
 ];
 
 const netLines = [-22, 0, 22].flatMap((at) => [
@@ -142,19 +153,11 @@ export const spells: Readonly<Record<string, Spell>> = {
     sky: ARCANE,
     drawing: put(
       [0, 0, 45],
-      both(form('rose', 'M24 22 L42 12 L4 -40 L-3 -36Z'), flat('white', 'M30 17 L36 14 L1 -38Z')),
-      form('rose', 'M-11 44 L-4 -36 L4 -36 L11 44Z'),
-      flat('white', 'M-4 44 L0 -36 L4 44Z'),
-      scatter(
-        [
-          [-34, 19],
-          [34, 19],
-          [0, 46],
-        ],
-        form('gold', oval(0, 0, 15)),
-        trim('red', oval(0, 0, 7.5)),
-      ),
-      put([0, -38], burst('rose', 29)),
+      form('rose', 'M-30 26 L-5 -44 L5 -44 L30 26Z'),
+      flat('#ffc0dc', 'M-19 26 L-3 -44 L3 -44 L19 26Z'),
+      flat('white', 'M-9 26 L-1 -44 L1 -44 L9 26Z'),
+      put([0, -42], burst('rose', 27)),
+      put([0, 36, 0, 0.72], diamond('red')),
     ),
   },
   137: {
@@ -166,19 +169,23 @@ export const spells: Readonly<Record<string, Spell>> = {
     drawing: [
       scatter(
         [
-          [2, -24, -80, 0.68],
-          [8, 14, 52, 0.72],
+          [-32, -30],
+          [32, -6],
+          [-22, 32],
         ],
-        bolt(),
+        form('sky', oval(0, 0, 19)),
+      ),
+      form(
+        'yellow',
+        'M-36 -36 L4 -46 L2 -32 L42 -12 L38 4 L14 12 L22 26 L-26 38 L-2 22 L-10 6 L18 -6 L-16 -18 L-14 -28Z',
       ),
       scatter(
         [
-          [-35, -32],
-          [36, -14],
-          [-24, 36],
+          [-33, -31],
+          [34, -5],
+          [-23, 33],
         ],
-        form('sky', star(0, 0, 22, 8, 0.66)),
-        flat('white', oval(0, 0, 9)),
+        glint(0, 0, 16),
       ),
     ],
   },
@@ -213,16 +220,7 @@ export const spells: Readonly<Record<string, Spell>> = {
       turns(4, put([37, 37], burst('yellow', 18, 6))),
     ),
   },
-  154: {
-    sky: PHYSICAL,
-    drawing: [
-      form('paper', stroke('M14 -22 Q22 -44 36 -36', 6)),
-      put([12, -18, 32], form('steel', box(0, 0, 26, 20, 4))),
-      form('slate', oval(-8, 14, 38)),
-      gloss('M-35 10 Q-32 -10 -14 -15', 6),
-      put([39, -37], burst('gold', 18, 7)),
-    ],
-  },
+  154: { sky: PHYSICAL, drawing: bomb('slate') },
   157: { sky: WIND, drawing: whirl('#a8f5d0') },
   164: {
     sky: ELECTRIC,
@@ -244,5 +242,5 @@ export function spellTile({ drawing, sky }: Spell): Picture {
     { fill: [sky[0], sky[0], sky[1]], radial: true, radius: 26, outline: 5, shine: 0.35, lip: 5 },
     { path: RAYS, fill: ['#ffffff'], alpha: 0.1 },
   ];
-  return withIcon({ width: 128, height: 128, layers }, drawing, 102, 0.95);
+  return withIcon({ width: 128, height: 128, layers }, drawing, 98, 0.95);
 }

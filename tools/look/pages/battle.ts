@@ -1,8 +1,7 @@
 import creatures from '#bundles/creature/index';
+import { spells } from '#bundles/icons/spells';
 import { itemCell } from '#bundles/kit/itemCell';
 import { bare, type Layout } from '#bundles/kit/Layout';
-import { spells } from '#bundles/icons/spells';
-import type { Quality } from '../cells';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
 
@@ -25,53 +24,36 @@ export default bare((ui) =>
         ['m_slime', 150, -120],
       ] as const
     ).map(([name, x, y, scale = 1]) =>
-      ui.node(
-        { x, y, scale },
-        ui.sprite('kit/shadow', { w: 110, h: 34 }),
-        ui.use(monsterLayout(name)),
-      ),
+      ui.node({ x, y, scale }, ui.sprite('kit/shadow', { w: 110, h: 34 }), ui.use(monsterLayout(name))),
     ),
     ui.text('1280', { x: 90, y: 590, bitmap: true, fontSize: 60, color: '#ffffff' }),
     ui.text('暴击 5.4K', { x: -20, y: 290, bitmap: true, fontSize: 76, color: '#ffd54a' }),
     ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 570, y: -795 }),
-    ui.sprite('kit/shadow', { y: -500, w: 190, h: 44 }),
-    ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -500 }),
+    ui.sprite('kit/shadow', { y: -785, w: 190, h: 44 }),
+    ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -785 }),
     ui.bar(
-      { y: -590, w: 900, h: 56, progress: 0.78 },
+      { y: -945, w: 640, h: 56, progress: 0.78 },
       ui.text('7820 / 10000', { look: 'light', fontSize: 34 }),
     ),
-    ui.node({ picture: 'kit/panel/dark', w: 1120, h: 420, y: -890 }),
-    ui.row(
-      { y: -800, gapX: 24 },
-      ...Object.keys(spells)
-        .slice(0, 5)
-        .map((id, i) =>
-          itemCell(
-            ui,
-            {
-              w: 180,
-              quality: (((i * 2) % 5) + 2) as Quality,
-              icon: { picture: `PropIcon/skillIcon/${id}` },
-              count: { text: `Lv.${i + 2}` },
-            },
-            ui.sprite('kit/shade', {
-              ...{ w: 168, h: 168, color: '#1b1730a0' },
-              ...{ type: 'filled', fillType: 'radial', fillStart: 0.25, fillRange: i / 5 },
-            }),
-          ),
+    ...Object.keys(spells)
+      .slice(0, 5)
+      .map((id, i) =>
+        ui.node(
+          { x: 480, y: 140 - i * 116, w: 104, h: 104, picture: `PropIcon/skillIcon/${id}` },
+          ui.sprite('kit/shade', {
+            ...{ w: 88, h: 88, color: '#1b1730a0' },
+            ...{ type: 'filled', fillType: 'radial', fillStart: 0.25, fillRange: i / 5 },
+          }),
+          ui.text(`Lv.${i + 2}`, { y: -42, look: 'light', fontSize: 26 }),
         ),
-    ),
-    ui.row(
-      { x: -300, y: -985, gapX: 24 },
-      ...['1302', '1501', '3401'].map((id) =>
-        itemCell(ui, {
-          w: 112,
-          quality: 4,
-          icon: { picture: `PropIcon/wallSkillIcon/${id}` },
-          count: { text: 'x2' },
-        }),
       ),
+    ...['1302', '1501', '3401'].map((id, i) =>
+      itemCell(ui, {
+        ...{ x: -470, y: -180 - i * 126, w: 112, quality: 4 },
+        icon: { picture: `PropIcon/wallSkillIcon/${id}` },
+        count: { text: 'x2' },
+      }),
     ),
-    ui.button('x1.5', { x: 390, y: -985, w: 220, h: 104 }),
+    ui.button('x1.5', { x: 440, y: 990, w: 160, h: 104 }),
   ),
 );

@@ -1,6 +1,8 @@
 import { bare } from '#bundles/kit/Layout';
 
-/** The battlefields of the nine chapters, each behind the wall. */
+const visitors = ['m_goblin', 'm_bat', 'm_rock-golem', 'm_imp', 'm_werewolf'];
+
+/** The grounds of the nine chapters, with some monsters that have to stand out on each. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
@@ -13,6 +15,9 @@ export default bare((ui) =>
           y: 720 - Math.floor(at / 3) * 720,
           picture: `MorvBundle/Sprite/Background/bg0${at + 1}`,
         },
+        ...visitors.map((name, i) =>
+          ui.sprite(`creature/${name}`, { w: 60, h: 60, x: ((i * 3) % 5) * 48 - 96, y: 190 - i * 70 }),
+        ),
         ui.sprite('MorvBundle/Sprite/Background/wall', { w: 360, h: 190, y: -265 }),
       ),
     ),

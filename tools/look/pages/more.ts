@@ -1,6 +1,6 @@
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
-import { wallSkills } from '#bundles/PropIcon/items';
+import { runes } from '#bundles/PropIcon/items';
 import { icons } from '../cells';
 
 /** Heads, painted words, and rare things from the icon collection. */
@@ -8,7 +8,7 @@ export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
     icons(ui, [
-      ...Object.keys(wallSkills).map((id): Art => `PropIcon/wallSkillIcon/${id}`),
+      ...runes.map((_, i): Art => `PropIcon/item/FW${1001 + i}`),
       ...['1000', '1001', '1002', '1005'].map((id): Art => `PropIcon/headIcon/head_${id}`),
       ...[2000, 2003, 2006].map((id): Art => `PropIcon/headBorder/frame_${id}`),
       'PropIcon/item/item_WS_piece_1302',
