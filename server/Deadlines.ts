@@ -1,12 +1,15 @@
 import type { RealmCall, World } from '#server/Call';
 import type { Deadline } from '#server/family';
 import { collection } from '#server/store/collection';
+import { unlessDamaged } from '#server/store/DamagedRecord';
 
 /** Seconds before a failed settlement is retried. */
 const RETRY_AFTER = 60;
 
 /** The time up to which each deadline has been settled. */
-const progress = collection<{ until: number }>('deadlines');
+const progress = collection<{ until: number }>('deadlines', {
+  isSound: ({ until }) => Number.isFinite(until),
+});
 
 interface Pending {
   name: string;
@@ -30,8 +33,9 @@ export class Deadlines {
     transact(({ shared, clock }) => {
       const marks = shared(progress);
       for (const [name, deadline] of world.families.deadlines) {
-        const { until } = marks.get(name) ?? marks.put(name, { until: clock.now });
-        this.pending.set(name, this.after(name, deadline, until));
+        // Without its mark a deadline could be settled twice, so it waits until the record is repaired.
+        const mark = unlessDamaged(() => marks.get(name) ?? marks.put(name, { until: clock.now }));
+        if (mark) this.pending.set(name, this.after(name, deadline, mark.until));
       }
     });
   }

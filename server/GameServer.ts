@@ -22,6 +22,7 @@ import { StaticTables } from '#server/StaticTables';
 import { serverTexts } from '#server/serverTexts';
 import { LongConnection } from '#server/socket/LongConnection';
 import { Batch } from '#server/store/Batch';
+import { DamagedRecord } from '#server/store/DamagedRecord';
 import { Store } from '#server/store/Store';
 
 const defaultServers: readonly ServerListRecord[] = [
@@ -61,7 +62,7 @@ export class GameServer {
       return server;
     } catch (error) {
       store.close();
-      throw error;
+      throw error instanceof DamagedRecord ? new BadSetting('dataFolder', error.message) : error;
     }
   }
 

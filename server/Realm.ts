@@ -48,9 +48,8 @@ export class Realm implements Audience {
     this.transact((transaction) => {
       const player = transaction.players.get(account) ?? this.register(transaction, account, platform);
       player.character.login = this.world.clock.now;
-      const call = transaction.callFor(player);
-      for (const { loggedIn } of this.world.families.all) loggedIn?.(call);
     });
+    this.notify('loggedIn', account);
   }
 
   /**
@@ -116,7 +115,7 @@ export class Realm implements Audience {
   }
 
   /** Each family gets its own transaction, so a failure in one doesn't roll back the others. */
-  private notify(event: 'connected' | 'disconnected', account: string): void {
+  private notify(event: 'loggedIn' | 'connected' | 'disconnected', account: string): void {
     for (const { [event]: listener } of this.world.families.all) {
       if (!listener) continue;
       try {

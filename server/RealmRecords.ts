@@ -1,5 +1,8 @@
 import type { World } from '#server/Call';
-import type { PlayerState } from '#server/player/PlayerState';
+import { checkKinds } from '#server/player/blankParts';
+import { isCount } from '#server/player/Ledger';
+import { blankPlayer } from '#server/player/newPlayer';
+import { characterOf, type PlayerState } from '#server/player/PlayerState';
 import { Batch } from '#server/store/Batch';
 import { Boards } from '#server/store/Boards';
 import { type Collection, collection } from '#server/store/collection';
@@ -14,14 +17,20 @@ const versions = collection<{ version: string }>('versions');
 
 /** A realm's part of the store, plus the indexes that each commit keeps in sync with it. */
 export class RealmRecords {
-  readonly players: Collection<PlayerState> = { name: PLAYERS, upgrade: (player) => this.upgrade(player) };
+  readonly players: Collection<PlayerState> = {
+    name: PLAYERS,
+    upgrade: (player) => this.world.families.upgrade(player, this.world),
+    isSound: (player, account) => this.isSound(player, account),
+  };
   readonly boards = new Boards(() => this.newBatch());
   readonly directory: Directory;
+  private readonly blank: PlayerState;
 
   constructor(
     private readonly store: Store,
     private readonly world: World,
   ) {
+    this.blank = blankPlayer({ id: 0, account: '', platform: '' }, 0, world.families);
     this.directory = new Directory(this.newBatch());
     this.reindexIfOutdated();
   }
@@ -38,9 +47,22 @@ export class RealmRecords {
     });
   }
 
-  private upgrade(player: PlayerState): void {
-    if (!player.character?.id) throw new Error('The record has no character');
-    this.world.families.upgrade(player, this.world);
+  /** Tries what other players' commands do with a record, so that a wrong shape doesn't fail those. */
+  private isSound(player: PlayerState, account: string): boolean {
+    const { world } = this;
+    const { families } = world;
+    checkKinds(player, this.blank);
+    const { id, items } = characterOf(player);
+    families.card(player, world);
+    families.tallies(player, world);
+    return (
+      player.account === account &&
+      Number.isSafeInteger(id) &&
+      [items, player.equipments, player.gems].every((held) =>
+        Object.values(held).every(({ count }) => isCount(count)),
+      ) &&
+      Object.values(families.scores(player, world)).every(Number.isFinite)
+    );
   }
 
   private indexPlayer(batch: Batch, player: PlayerState): void {
@@ -66,14 +88,7 @@ export class RealmRecords {
     const batch = this.newBatch();
     const version = this.world.families.indexVersion;
     if (unlessDamaged(() => batch.of(versions).look('indexes'))?.version === version) return;
-    for (const [account, player] of batch.of(this.players).lookAll()) {
-      try {
-        this.indexPlayer(batch, player);
-      } catch (error) {
-        // One malformed record must not prevent the server from starting.
-        console.warn(`The record of ${JSON.stringify(account)} could not be indexed:`, error);
-      }
-    }
+    for (const [, player] of batch.of(this.players).lookAll()) this.indexPlayer(batch, player);
     batch.of(versions).put('indexes', { version });
     batch.commit();
   }

@@ -12,7 +12,9 @@ interface KeptSettings {
   timeZone: number;
 }
 
-const settings = collection<KeptSettings>('settings');
+const settings = collection<KeptSettings>('settings', {
+  isSound: ({ integrityKey, timeZone }) => typeof integrityKey === 'string' && Number.isFinite(timeZone),
+});
 
 export function keptSettings(batch: Batch): KeptSettings {
   const drafts = batch.of(settings);

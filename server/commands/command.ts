@@ -28,7 +28,12 @@ export type CommandFamily = Readonly<Record<string, Command>>;
 export function command<C extends Contract>(contract: C, handler: Handler<C>): Command {
   return {
     contract,
-    run: (data, call) => handler(contract.data(data ?? {}, 'data') as ReturnType<C['data']>, call) ?? {},
+    run(data, call) {
+      const answer = handler(contract.data(data ?? {}, 'data') as ReturnType<C['data']>, call) ?? {};
+      if (!(answer instanceof Promise)) return answer;
+      answer.catch(() => {}); // An unhandled rejection would end the process.
+      throw new TypeError('A handler must not be async: only its work up to the first await would be saved');
+    },
   };
 }
 

@@ -66,7 +66,9 @@ function noteSpecialSkills({ player, tables }: Call, sData: string): void {
   const completed = isRecord(statistics) ? statistics.skill_achievement : undefined;
   const { SkillAchieve } = player.character.achievement;
   for (const card of isRecord(completed) ? Object.values(completed).map(textOf) : []) {
-    if (specialSkillOf(tables, card)) SkillAchieve[card] ??= { isFinish: true, isPicked: false };
+    const isUnlocked = player.character.skills.list[String(tables.row('SkillStrengthen', card)?.group)];
+    if (isUnlocked && specialSkillOf(tables, card))
+      SkillAchieve[card] ??= { isFinish: true, isPicked: false };
   }
 }
 
@@ -133,7 +135,7 @@ export const pveCommands = implement(pveContracts, {
     const pveInfo = !before || isBetter(fought, before) ? fought : { ...before, passCount: fought.passCount };
     pve[levelId] = pveInfo;
     if (passed) passLevel(player, call, levelId, hpRate === 100);
-    noteSpecialSkills(call, result.sData);
+    if (cleared > 0) noteSpecialSkills(call, result.sData);
 
     const reward = drawRewards(call, levelReward(call, levelId, cleared));
     player.doubleable = reward;

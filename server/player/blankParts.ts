@@ -26,4 +26,19 @@ export function fillIn(record: object, blank: object): void {
   }
 }
 
+/** Throws where a record holds another kind of value (object, list or single value) than the blank. */
+export function checkKinds(value: unknown, blank: unknown, path = 'player'): void {
+  if (value === undefined || blank === undefined || blank === null) return;
+  if (kindOf(value) !== kindOf(blank))
+    throw new TypeError(`${path} is ${kindOf(value)}, not ${kindOf(blank)}`);
+  if (!isRecord(blank)) return;
+  for (const key in blank) checkKinds(fieldOf(value, key), blank[key], `${path}.${key}`);
+}
+
+function kindOf(value: unknown): string {
+  if (value === null) return 'null';
+  if (Array.isArray(value)) return 'a list';
+  return typeof value === 'object' ? 'an object' : 'a single value';
+}
+
 const fieldOf = (record: unknown, key: string): unknown => (isRecord(record) ? record[key] : undefined);

@@ -3,7 +3,9 @@ import { Drafts } from '#server/store/Drafts';
 import type { Change, Store } from '#server/store/Store';
 
 /** The last id issued, by collection. */
-const counters = collection<{ last: number }>('counters');
+const counters = collection<{ last: number }>('counters', {
+  isSound: ({ last }) => Number.isSafeInteger(last),
+});
 
 /** Drafts over any number of collections, written in one SQLite transaction. */
 export class Batch {

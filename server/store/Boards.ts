@@ -2,7 +2,10 @@ import type { Batch } from '#server/store/Batch';
 import { Board, type Entry } from '#server/store/Board';
 import type { Collection, Scores } from '#server/store/collection';
 
-const entriesOf = (kind: string, board: string): Collection<Entry> => ({ name: `${kind}/board/${board}` });
+const entriesOf = (kind: string, board: string): Collection<Entry> => ({
+  name: `${kind}/board/${board}`,
+  isSound: ({ member, score }, id) => member === id && Number.isFinite(score),
+});
 
 /** A realm's leaderboards: stored with the records they rank, and loaded on first use. */
 export class Boards {

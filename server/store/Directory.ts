@@ -10,7 +10,10 @@ interface Listing {
   tallies: Tallies;
 }
 
-const listings = collection<Listing>('listings');
+const listings = collection<Listing>('listings', {
+  isSound: ({ card, tallies }, account) =>
+    card.account === account && Object.values(tallies).every(Array.isArray),
+});
 
 /** An index of a realm's players that avoids reading their records: cards, ids and tallies. */
 export class Directory {

@@ -72,7 +72,10 @@ export class Drafts<T extends object> {
   changes(): Changed<T>[] {
     return [...this.drafts].flatMap(([key, { stored, record }]) => {
       const text = record && JSON.stringify(record);
-      return text === stored ? [] : [{ shelf: this.shelf, key, text, record }];
+      if (text === stored) return [];
+      if (record) this.checkShape(key, record);
+      if (text?.includes('null')) JSON.stringify(record, rejectNonFinite);
+      return [{ shelf: this.shelf, key, text, record }];
     });
   }
 
@@ -85,9 +88,23 @@ export class Drafts<T extends object> {
       const record = JSON.parse(text);
       if (typeof record !== 'object' || record === null) throw new Error('The record is not an object');
       this.collection.upgrade?.(record);
+      this.checkShape(id, record);
       return record;
     } catch (cause) {
       throw new DamagedRecord(this.collection.name, id, cause);
     }
   }
+
+  private checkShape(id: string, record: T): void {
+    if (this.collection.isSound?.(record, id) === false) {
+      throw new TypeError(`The record ${JSON.stringify(id)} of "${this.collection.name}" has a wrong shape`);
+    }
+  }
+}
+
+/** JSON would store NaN and Infinity as null. */
+function rejectNonFinite(field: string, value: unknown): unknown {
+  if (typeof value === 'number' && !Number.isFinite(value))
+    throw new RangeError(`${field} would be ${value}`);
+  return value;
 }

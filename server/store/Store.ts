@@ -45,11 +45,13 @@ export class Store {
     return row?.[0];
   }
 
-  /** Yields a shelf's records, oldest first. */
-  *readAll(shelf: string): Iterable<[key: string, text: string]> {
-    for (const [key, text] of this.statements.all.iterate(shelf) as Iterable<[string, string]>) {
-      yield [JSON.parse(key), text];
-    }
+  /**
+   * Returns a shelf's records, oldest first. They are fetched at once: a cursor would be reset by a nested read,
+   * and one that is left early would keep the file locked.
+   */
+  readAll(shelf: string): [key: string, text: string][] {
+    const rows = this.statements.all.all(shelf) as [string, string][];
+    return rows.map(([key, text]) => [JSON.parse(key), text]);
   }
 
   /** Atomic: returns once all changes are on disk, or throws with none of them applied. */

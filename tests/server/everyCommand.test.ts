@@ -2,16 +2,17 @@ import { createHash } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, onTestFinished, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import type { Contract } from '#main/net/contract';
-import { isRecord } from '#main/net/shape';
+import { isRecord, Malformed } from '#main/net/shape';
 import type { Reply } from '#main/player/records';
 import { findFamilies } from '#server/findFamilies';
 import { GameServer } from '#server/GameServer';
-import { ReplyCode } from '#server/Refusal';
+import { Refusal, ReplyCode } from '#server/Refusal';
 import { StaticTables } from '#server/StaticTables';
 import { schemas } from '#server/socket/schemas';
+import { type Change, Store } from '#server/store/Store';
 
 type Path = readonly string[];
 
@@ -69,7 +70,7 @@ for (const account of [PLAYER, 'bob']) realm.enter(account, 'debug');
 for (const [name, { contract }] of families.commands) {
   if (/start$/i.test(name)) realm.run(PLAYER, name, contract.data.example);
 }
-const start = realm.find(PLAYER)!;
+const start = frozen(realm.find(PLAYER)!);
 const itemOfEachType = new Map(
   new StaticTables(tables).rows('Item').map(({ type, _id }) => [type, String(_id)]),
 );
@@ -102,14 +103,38 @@ function replaced(data: unknown, [key, ...rest]: Path, value: unknown): unknown 
   return Object.assign(copy, { [key]: replaced(copy[key], rest, value) });
 }
 
-/** Runs a command on the player's initial state, and returns the reply and the resulting record. */
-function attempt(name: string, data: unknown): { reply: Reply; record: object } {
-  return server.clock.hold(() => {
-    const reply = realm.run(PLAYER, name, data);
-    const record = realm.find(PLAYER)!;
-    if (reply.r === 0) realm.transact(({ players }) => players.put(PLAYER, structuredClone(start)));
-    return { reply, record };
+/** Returns the data as the handler would receive it, or `undefined` if the contract refuses it. */
+function cleaned({ data }: Contract, sent: unknown): string | undefined {
+  try {
+    return JSON.stringify(data(sent ?? {}, 'data'));
+  } catch (error) {
+    if (error instanceof Malformed) return undefined;
+    throw error;
+  }
+}
+
+/**
+ * Drops the requests that are refused before the handler writes to the player. They share one frozen record,
+ * which spares parsing it for each.
+ */
+function worthRunning(name: string, requests: unknown[]): unknown[] {
+  const command = families.commands.get(name)!;
+  return realm.transact((transaction) => {
+    const call = transaction.callFor(start);
+    return requests.filter((data) => {
+      try {
+        command.run(data, call);
+        return true;
+      } catch (error) {
+        return !(error instanceof Refusal || error instanceof Malformed);
+      }
+    });
   });
+}
+
+function frozen<T>(value: T): T {
+  if (typeof value === 'object' && value !== null) Object.values(value).forEach(frozen);
+  return Object.freeze(value);
 }
 
 /**
@@ -121,24 +146,28 @@ function requestFor(name: string, { data }: Contract): unknown {
     const sealed = `sData=${example.sData}&sTime=${example.sTime}&sDE=${example.sDE}${KEY}`;
     example = { ...example, verify: createHash('md5').update(sealed).digest('hex') };
   }
+  if (realm.run(PLAYER, name, example).r === 0) return example;
   const variants = [...fieldsOf(example)]
     .filter(([, value]) => value === '1')
     .flatMap(([path]) => heldIds.map((id) => replaced(example, path, id)));
-  const tries = [example, ...variants].slice(0, MOST_TRIES);
-  return tries.find((each) => attempt(name, each).reply.r === 0) ?? example;
+  const tries = variants.slice(0, MOST_TRIES);
+  return worthRunning(name, tries).find((each) => realm.run(PLAYER, name, each).r === 0) ?? example;
 }
 
-/** NaN and Infinity are stored as null. */
-const brokenIn = (record: object): string[] =>
-  [...fieldsOf(record)]
-    .filter(([path, value]) => {
-      if (typeof value !== 'number') return value === null;
-      const isCount = /(count|num|level)$/i.test(path.at(-1)!);
-      return isCount
-        ? !Number.isSafeInteger(value) || value < 0
-        : !(Math.abs(value) <= Number.MAX_SAFE_INTEGER);
-    })
-    .map(([path, value]) => `${path.join('.')} = ${value}`);
+/** Returns the numbers that must not be stored, by their paths. NaN and Infinity are stored as null. */
+function brokenIn(record: object, path = '', found: string[] = []): string[] {
+  for (const [key, value] of Object.entries(record)) {
+    if (value === null || (typeof value === 'number' && !isFit(key, value)))
+      found.push(`${path}${key} = ${value}`);
+    else if (typeof value === 'object') brokenIn(value, `${path}${key}.`, found);
+  }
+  return found;
+}
+
+function isFit(key: string, value: number): boolean {
+  if (Number.isSafeInteger(value) && value >= 0) return true;
+  return !/(count|num|level)$/i.test(key) && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
+}
 
 /** The fields of a reply that the WebSocket schema would drop. */
 function unsent(name: string, reply: Reply): string[] {
@@ -147,22 +176,40 @@ function unsent(name: string, reply: Reply): string[] {
 }
 
 it.each([...families.commands])('%s withstands hostile data in every field', (name, { contract }) => {
+  // Writes are caught instead of made, so every request meets the same records.
+  const written: Change[] = [];
+  const write = vi
+    .spyOn(Store.prototype, 'write')
+    .mockImplementation((changes) => void written.push(...changes));
+  onTestFinished(() => write.mockRestore());
   const request = requestFor(name, contract);
-  const untouched = JSON.stringify(realm.find(PLAYER));
+  const outcomes = new Map<string | undefined, { isAccepted: boolean; faults: string[] }>();
   const faults: string[] = [];
 
+  function attempt(data: unknown) {
+    written.length = 0;
+    const reply = realm.run(PLAYER, name, data);
+    const isAccepted = reply.r === ReplyCode.Good;
+    const faults = written.flatMap(({ shelf, text = '{}' }) =>
+      isAccepted
+        ? brokenIn(JSON.parse(text)).map((broken) => `left ${broken} in ${shelf}`)
+        : `refused, but changed ${shelf}`,
+    );
+    if (reply.r === ReplyCode.Broken) faults.push('the command threw');
+    if (isAccepted && contract.isSocket)
+      faults.push(...unsent(name, reply).map((field) => `the schema drops ${field}`));
+    return { isAccepted, faults };
+  }
+
+  /** Requests that reach the handler as the same data are run once, and so are those that don't reach it. */
   function probe(path: Path, value: unknown, mustRefuse: boolean): void {
-    const { reply, record } = attempt(name, replaced(request, path, value));
-    const fault = (what: string) =>
-      faults.push(`data.${path.join('.')} = ${JSON.stringify(value)?.slice(0, 40)}: ${what}`);
-    if (reply.r === ReplyCode.Broken) fault('the command threw');
-    if (reply.r !== 0) {
-      if (JSON.stringify(record) !== untouched) fault('refused, but the record changed');
-      return;
+    const data = replaced(request, path, value);
+    const key = cleaned(contract, data);
+    const outcome = outcomes.get(key) ?? attempt(data);
+    outcomes.set(key, outcome);
+    for (const fault of mustRefuse && outcome.isAccepted ? ['accepted'] : outcome.faults) {
+      faults.push(`data.${path.join('.')} = ${JSON.stringify(value)?.slice(0, 40)}: ${fault}`);
     }
-    if (mustRefuse) fault('accepted');
-    for (const broken of brokenIn(record)) fault(`left ${broken}`);
-    if (contract.isSocket) for (const field of unsent(name, reply)) fault(`the schema drops ${field}`);
   }
 
   probe([], request, false);

@@ -69,7 +69,10 @@ export const fixtureTables = {
     drawing: 'scroll101',
     consumptionDrawings: level,
   })),
-  SyntheticAtlas: [{ _id: 12, skillID: 7001, reward: [{ id: '10001', count: 20 }] }],
+  SyntheticAtlas: [
+    { _id: 12, skillID: 7001, reward: [{ id: '10001', count: 20 }] },
+    { _id: 14, skillID: 7005, reward: [] },
+  ],
   SkillStrengthen: [
     { _id: 7001, group: 101, skillOptionsCount: 1 },
     { _id: 7005, group: 105, skillOptionsCount: 1 },

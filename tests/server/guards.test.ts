@@ -5,7 +5,7 @@ import { command } from '#server/commands/command';
 import { grant, pay, setCount } from '#server/player/items';
 import { ReplyCode } from '#server/Refusal';
 import { expectError } from '#tests/log';
-import { familiesWith } from '#tests/server/clubs';
+import { clubs, familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 const COIN = '10002';
@@ -19,6 +19,20 @@ async function withCommand(handler: (call: Call) => object | undefined) {
   const records = () => ['ann', 'bob'].map((account) => server.realms.get(1)!.find(account));
   return { ann: await TestPlayer.logIn(server), records };
 }
+
+it.each<[string, (call: Call) => object]>([
+  ['must not be async', async () => Promise.reject(new Error('Too late'))],
+  ['player.mails is null', (call) => Object.assign(call.player, { mails: null })],
+])('a handler that would spoil the record fails with "%s"', async (message, fault) => {
+  expectError(message, 1);
+  const { ann, records } = await withCommand((call) => {
+    pay(call, [{ id: COIN, count: 1 }]);
+    return fault(call);
+  });
+  const before = records();
+  expect((await ann.post('trial')).r).toBe(ReplyCode.Broken);
+  expect(records()).toEqual(before);
+});
 
 describe('counts', () => {
   it.each<[string, (call: Call) => unknown]>([
@@ -34,6 +48,11 @@ describe('counts', () => {
     ['a total set by hand', (call) => setCount(call.player, COIN, Number.NaN)],
     ["another player's total", (call) => setCount(call.other('bob')!, COIN, -1)],
     ['a count of pieces', (call) => (call.player.equipments.e1.count -= 2)],
+    ['a counter that is no number', (call) => (call.player.character.global.sweepCount = Number.NaN)],
+    [
+      'an endless shared count',
+      (call) => call.shared(clubs).put('1', Object.assign({ id: '1', funds: 0 }, { kills: 1 / 0 })),
+    ],
     ['a deed without an amount', (call) => call.did('monsterKilled', Number.NaN)],
   ])('%s fails the whole command', async (_, fault) => {
     expectError('RangeError');
@@ -122,6 +141,19 @@ describe('battles', () => {
     const { ann, result } = await veteran();
     await ann.do('pve_game_start', { levelId: 2 });
     await ann.do('pve_game_over', { ...result, levelId: 2, pipeCount: 1, hpRate: 0 });
+  });
+
+  it('a special skill is achieved only after a wave, and only of an unlocked skill', async () => {
+    const { ann, clock, result } = await veteran();
+    const achieved = [];
+    for (const pipeCount of [1, 2]) {
+      await ann.do('pve_game_start', { levelId: 1 });
+      clock.advance(35);
+      const sealed = ann.seal({ skill_achievement: { 12: '7001', 14: '7005' } });
+      await ann.do('pve_game_over', { ...result, pipeCount, hpRate: 0, ...sealed });
+      achieved.push(Object.keys((await ann.character()).achievement.SkillAchieve));
+    }
+    expect(achieved).toEqual([[], ['7001']]);
   });
 
   it.each([

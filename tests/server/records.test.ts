@@ -178,6 +178,12 @@ it.each([
   ['is cut off', 'substr(text, 1, 100)'],
   ['holds no object', `'null'`],
   ['holds no character', `'{}'`],
+  ['holds null for a list', `json_set(text, '$.mails', json('null'))`],
+  ['holds a list for an object', `json_set(text, '$.social', json('[]'))`],
+  ['holds a count that is no number', `json_set(text, '$.character.items.10001.count', 'many')`],
+  ['holds a piece that is none', `json_set(text, '$.equipments.e1', 3)`],
+  ['holds a level that is none', `json_set(text, '$.character.pve.1', json('null'))`],
+  ['names another account', `json_set(text, '$.account', 'ann')`],
 ])('a record that %s shuts out its player and nobody else', async (_, text) => {
   const { server, ann } = await afterDamage(text);
   for (let attempt = 0; attempt < 2; attempt++) {
@@ -191,9 +197,61 @@ it.each([
   });
 });
 
-it('a record with a part of the wrong shape does not keep the server from starting', async () => {
-  const { ann } = await afterDamage(`json_set(text, '$.mails', json('null'))`);
-  expect((await ann.do('global_top100', { typ: 'mails', count: 10 })).ranks).toHaveLength(2);
+/** Starts a server again after the records of one shelf were replaced. Each login reads club 1. */
+async function afterReplacing(shelf: string, text: string) {
+  const settings = {
+    dataFolder: temporaryFolder(),
+    families: await familiesWith(clubFamily, {
+      deadlines: { hourly: { next: (after) => after + 3600, settle() {} } },
+      loggedIn: (call) => void call.shared(clubs).look('1'),
+    }),
+  };
+  const first = await startServer(settings);
+  await (await TestPlayer.logIn(first)).do('club_found');
+  await first.close();
+  tamper(settings.dataFolder, `UPDATE records SET text = '${text}' WHERE shelf = '${shelf}'`);
+  return startServer(settings);
+}
+
+it.each(['listings', 'deadlines'])('damaged %s shut nobody out', async (shelf) => {
+  const server = await afterReplacing(`realm-1/${shelf}`, '{}');
+  server.clock.advance(60);
+  const ann = await TestPlayer.logIn(server);
+  await ann.do('global_getInfoById', { id: 1_000_000_001 });
+});
+
+it('a damaged shared record does not shut out the players whose login reads it', async () => {
+  const ann = await TestPlayer.logIn(await afterReplacing('realm-1/clubs', '{'));
+  expectError('"clubs" is damaged', 1);
+  await ann.do('global_heartbeat');
+});
+
+it('a damaged counter gives no id', async () => {
+  const ann = await TestPlayer.logIn(await afterReplacing('realm-1/counters', '{}'));
+  expectError('"counters" is damaged', 1);
+  expect((await ann.post('club_found')).r).toBe(500);
+});
+
+it('damaged settings are named as a fault of the data folder', async () => {
+  await expect(afterReplacing('server/settings', '{}')).rejects.toMatchObject({ setting: 'dataFolder' });
+});
+
+it('a walk over a collection may read others, and may stop early', async () => {
+  const dataFolder = temporaryFolder();
+  const server = await startServer({ dataFolder, families });
+  const realm = server.realms.get(1)!;
+  // More than the driver fetches at one go.
+  const count = 250;
+  realm.transact(({ call }) => {
+    for (let i = 0; i < count; i++) call.shared(clubs).add((id) => ({ id, funds: 0 }));
+  });
+  realm.transact(({ call }) => {
+    expect(Array.from(call.shared(clubs).lookAll(), () => call.board('funds', clubs))).toHaveLength(count);
+    const [[oldest]] = call.shared(clubs).lookAll();
+    expect(oldest).toBe('1');
+  });
+  await server.close();
+  await startServer({ dataFolder });
 });
 
 it("a change of the machine's time zone starts no new day", async () => {
