@@ -33,7 +33,7 @@ export class Deadlines {
     transact(({ shared, clock }) => {
       const marks = shared(progress);
       for (const [name, deadline] of world.families.deadlines) {
-        // Without its mark a deadline could be settled twice, so it waits until the record is repaired.
+        // Without its progress record a deadline could be settled twice, so it waits until that is repaired.
         const mark = unlessDamaged(() => marks.get(name) ?? marks.put(name, { until: clock.now }));
         if (mark) this.pending.set(name, this.after(name, deadline, mark.until));
       }

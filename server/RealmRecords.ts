@@ -47,7 +47,7 @@ export class RealmRecords {
     });
   }
 
-  /** Tries what other players' commands do with a record, so that a wrong shape doesn't fail those. */
+  /** Dry-runs what other players' commands do with a record, so a malformed one can't make those fail. */
   private isSound(player: PlayerState, account: string): boolean {
     const { world } = this;
     const { families } = world;

@@ -26,7 +26,7 @@ export function fillIn(record: object, blank: object): void {
   }
 }
 
-/** Throws where a record holds another kind of value (object, list or single value) than the blank. */
+/** Throws if a field of the record has a different type (object, array or scalar) than in the blank. */
 export function checkKinds(value: unknown, blank: unknown, path = 'player'): void {
   if (value === undefined || blank === undefined || blank === null) return;
   if (kindOf(value) !== kindOf(blank))

@@ -7,7 +7,9 @@ export interface Collection<T extends object> {
   readonly name: string;
   /** Runs on every record that is read, to migrate one written by an older version. */
   upgrade?(record: T): void;
-  /** Returns false, or throws, for a wrong shape. Such a record is damaged when read, and is never written. */
+  /**
+   * Returns false, or throws, for a malformed record. Such a record counts as damaged and is never written.
+   */
   isSound?(record: T, id: string): boolean;
   /** The record's scores, updated on commit and read with `call.board(name, collection)`. */
   scores?(record: T): Scores;

@@ -176,7 +176,7 @@ function unsent(name: string, reply: Reply): string[] {
 }
 
 it.each([...families.commands])('%s withstands hostile data in every field', (name, { contract }) => {
-  // Writes are caught instead of made, so every request meets the same records.
+  // Writes are intercepted, so every request sees the same records.
   const written: Change[] = [];
   const write = vi
     .spyOn(Store.prototype, 'write')
@@ -201,7 +201,9 @@ it.each([...families.commands])('%s withstands hostile data in every field', (na
     return { isAccepted, faults };
   }
 
-  /** Requests that reach the handler as the same data are run once, and so are those that don't reach it. */
+  /**
+   * Deduplicates: requests that reach the handler as the same data run once, as do those that don't reach it.
+   */
   function probe(path: Path, value: unknown, mustRefuse: boolean): void {
     const data = replaced(request, path, value);
     const key = cleaned(contract, data);

@@ -26,11 +26,11 @@ const maybe = (entry: Drawn | undefined): Picture | undefined => entry && drawn(
 
 const maybeIcon = (drawing: Drawing | undefined): Picture | undefined => drawing && iconOf(drawing);
 
-/** A spell's drawing on what carries it. */
+/** A spell's icon on a carrier, such as a scroll. */
 const spellOn = (skill: number, carrier: (spell: Drawing) => Drawing): Picture | undefined =>
   spells[skill] && iconOf(carrier(spells[skill].drawing));
 
-/** Families of items, whose pictures follow from their ids. */
+/** Item families whose picture is derived from the id. */
 const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
   [/^4000([1-6])$/, (slot) => iconOf(blueprint(gearSign(Number(slot))))],
   [/^900(\d\d)$/, (at) => spellOn(skillIds[Number(at) - 1], (spell) => scroll('violet', spell))],
@@ -55,7 +55,7 @@ function item(name: string): Picture | undefined {
 
 const gem = (quality: number): Picture => iconOf(gems[Math.max(1, Math.min(gems.length, quality)) - 1]);
 
-/** A skill on its tile; the small kind is the drawing alone. */
+/** A skill icon on its tile; the small variant has no tile. */
 function skillIcon(name: string): Picture | undefined {
   const spell = spells[name.replace(/^mini\//, '')];
   return spell && (name.startsWith('mini/') ? iconOf(spell.drawing) : spellTile(spell));
@@ -65,7 +65,7 @@ function frame(quality: number): Picture {
   return kitPictures[`frame/${Math.max(1, Math.min(7, quality || 1))}`];
 }
 
-/** A soft plate in the colour of a quality, for the backs of tips and tags. */
+/** A soft plate in a quality's colour, used behind tooltips and tags. */
 function plate(quality: number, height: number): Picture {
   const color = qualityColor(quality);
   const fill = [shade(color, 0.15), shade(color, -0.25)];
@@ -91,7 +91,7 @@ function border(id: number): Picture {
   return { width: 140, height: 140, bleed: 16, layers };
 }
 
-/** A wide picture over an event. */
+/** An event banner. */
 function banner(name: string): Picture {
   const look = Object.values(palettes)[numberIn(name) % Object.keys(palettes).length];
   const things = ['present', 'trophy', 'open-treasure-chest', 'crossed-swords', 'castle', 'spell-book'];
@@ -107,7 +107,7 @@ function banner(name: string): Picture {
   };
 }
 
-/** How the pictures of each folder are made from their names. */
+/** Picture factories by folder. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   item,
   gem: (name) => gem(numberIn(name)),

@@ -9,7 +9,7 @@ export const wallSkins: Readonly<Record<string, Drawn>> = {
   wallskin6: ['stone-tower', 'green'],
 };
 
-/** Runes of the circle, FW1001 on. */
+/** Runes of the circle, starting at FW1001. */
 export const runes: readonly Drawn[] = [
   ['sonic-shout', 'violet'],
   ['round-shield', 'steel'],

@@ -21,7 +21,7 @@ import type { Colors, Picture } from '#engine/Picture';
 
 export interface Spell {
   drawing: Drawing;
-  /** The tile behind it, from the middle to the corners. */
+  /** The tile's radial gradient, from the centre to the corners. */
   sky: Colors;
 }
 
@@ -98,7 +98,7 @@ const gust = (y: number, rx: number, x: number): Drawing => [
   line(`M${x - rx * 0.5} ${y + 3} Q${x} ${y + 7} ${x + rx * 0.6} ${y + 1}`, 2.6, 'teal'),
 ];
 
-/** Battle skills by their id; their scrolls and glyphs show the same drawing. */
+/** Battle skill icons by id. Scrolls and glyphs reuse them. */
 export const spells: Readonly<Record<string, Spell>> = {
   101: {
     sky: ARCANE,

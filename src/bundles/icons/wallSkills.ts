@@ -29,7 +29,7 @@ const battlements = (slot = 'stone'): Drawing => [
 
 const stick = form('red', box(0, 12, 24, 78, 8));
 
-/** What the wall can do, by the number of its skill. */
+/** Wall skill icons by skill number. */
 export const wallSkills: Readonly<Record<string, Drawing>> = {
   1301: [
     scatter(

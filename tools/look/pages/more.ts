@@ -3,7 +3,7 @@ import { bare } from '#bundles/kit/Layout';
 import { runes } from '#bundles/PropIcon/items';
 import { icons } from '../cells';
 
-/** Heads, painted words, and rare things from the icon collection. */
+/** Avatars, word art, and rarely used icons from the icon collection. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
