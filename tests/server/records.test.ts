@@ -240,7 +240,7 @@ it('a walk over a collection may read others, and may stop early', async () => {
   const dataFolder = temporaryFolder();
   const server = await startServer({ dataFolder, families });
   const realm = server.realms.get(1)!;
-  // More than the driver fetches at one go.
+  // More than the driver fetches in one batch.
   const count = 250;
   realm.transact(({ call }) => {
     for (let i = 0; i < count; i++) call.shared(clubs).add((id) => ({ id, funds: 0 }));

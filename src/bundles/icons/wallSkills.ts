@@ -149,7 +149,7 @@ export const card = (skill: Drawing): Drawing => [
   put([0, 0, 0, 0.62], skill),
 ];
 
-/** A piece of such a card. */
+/** A fragment of a wall skill card. */
 export const cardPiece = (skill: Drawing): Drawing => [
   form('blue', 'M-42 -36 L-13 -36 C-26 -62 22 -62 9 -36 L38 -36 L38 -7 C64 -20 64 28 38 15 L38 44 L-42 44Z'),
   put([-2, 4, 0, 0.62], skill),

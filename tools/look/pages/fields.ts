@@ -2,7 +2,7 @@ import { bare } from '#bundles/kit/Layout';
 
 const visitors = ['m_goblin', 'm_bat', 'm_rock-golem', 'm_imp', 'm_werewolf'];
 
-/** The grounds of the nine chapters, with some monsters that have to stand out on each. */
+/** The battlefields of the nine chapters, with some monsters to check the contrast. */
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
