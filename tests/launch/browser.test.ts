@@ -54,6 +54,8 @@ describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, ()
 
   it('has every character of the login screen and its notice in the first cut of the font', async () => {
     const { server, game } = await open();
+    // The notices arrive only after their screen has opened.
+    await game.page.route(/get-notice/, (route) => game.see('empty').then(() => route.continue()));
     await game.page.goto(server.url);
     await game.tap('NoticeBtn');
     await game.see(/法师/);

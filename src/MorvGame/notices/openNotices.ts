@@ -8,13 +8,17 @@ import { UIID } from '#main/ui/UIID';
 /** Notices received at login, cached for the session. */
 let current: readonly Notice[] = [];
 
+/** A screen that the player opened before the list arrived is opened again with it. */
 export function keepNotices(list: readonly Notice[]): void {
   current = list;
+  if (!Core.gui.has(UIID.NoticeUI)) return;
+  Core.gui.remove(UIID.NoticeUI);
+  openNotices();
 }
 
 /** Opens the notice screen. If `list` is given, it replaces the cached notices. */
 export function openNotices(list?: readonly Notice[]): void {
-  if (list) keepNotices(list);
+  if (list) current = list;
   Core.gui.open(UIID.NoticeUI, null, {
     onAdded(node) {
       new NoticeCtrl(current).setView(node.addComponent(NoticeUI));
