@@ -42,7 +42,7 @@ try {
       await tab.waitForFunction('globalThis.ready');
     } else {
       const page = `${server.url}/${suffix && '?en'}`;
-      if (tab.url() !== page) await tab.goto(page);
+      if (tab.url() !== page || name === 'login') await tab.goto(page);
       await tab.evaluate(`import('/tools/look/game.ts').then(({ show }) => show(${JSON.stringify(name)}))`);
     }
     await tab.waitForTimeout(600);

@@ -17,6 +17,8 @@ export interface Place {
   active?: boolean;
   /** Its share of the free length in a row or column. For texts, lists, columns, rows and empty nodes. */
   grow?: number;
+  /** In a row or column: keeps its own x and y. */
+  floats?: boolean;
 }
 
 /** One node of a layout: pure data until it is built. */

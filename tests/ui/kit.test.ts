@@ -6,6 +6,7 @@ import { listHead, listRow } from '#bundles/kit/listRow';
 import { popup } from '#bundles/kit/popup';
 import type { Prefab } from '#engine/assets';
 import { Component } from '#engine/Component';
+import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import type { Touch } from '#engine/Touch';
@@ -115,6 +116,15 @@ it('an event page shows the page of the checked tab, and its long list fills a t
   expect(box('long').bottom).toBe(box('bg').bottom + 48);
   expect(list.items.size).toBe(Math.ceil(find('long').height / 100));
   expect(list.itemAt(0)!.worldBox.top).toBe(box('long').top);
+});
+
+it('a freely placed template stays put, and its copies flow in a list', () => {
+  show(bare((ui) => listPopup(ui, {}, ui.node({ name: 'template', y: -300 }))));
+  const copy = cloneNode(find('template'));
+  find('content').addChild(copy);
+  frames();
+  expect(find('bg/template').y).toBe(-300);
+  expect(copy.worldBox.top).toBe(box('view').top - 8);
 });
 
 it('says so when a list has no height to take', () => {

@@ -359,7 +359,9 @@ export class Ui<C> {
 }
 
 const commonKeys = new Set(
-  'name x y w h anchor scale angle opacity active grow as in node nodeIn edges picture with'.split(' '),
+  'name x y w h anchor scale angle opacity active grow floats as in node nodeIn edges picture with'.split(
+    ' ',
+  ),
 );
 const captionKeys = new Set(['size', 'caption']);
 

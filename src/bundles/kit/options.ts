@@ -75,7 +75,7 @@ export interface Common<C, W> extends Place {
   with?: readonly Part[];
 }
 
-/** Matches no name. It makes the compiler error show the arguments that the method must accept. */
+/** Matches no name. With it, the compiler's message shows the wanted arguments in place of a list of names. */
 interface AMethodThatTakes<Args> {
   readonly args: Args & never;
 }
@@ -95,13 +95,13 @@ export interface Call<C, Args extends unknown[]> {
 }
 
 export interface Taps<C> {
-  tap?: TapMethod<C>;
+  tap?: MethodFor<C, [touch: Touch, data: string]>;
   data?: string;
 }
 
 export interface ToggleCalls<C> {
   /** Called after every change, whether by touch or by code. */
-  tap?: ToggleMethod<C>;
+  tap?: MethodFor<C, [toggle: Toggle, data: string]>;
   /** Called on a tap, before the state changes. */
   click?: TapMethod<C>;
   data?: string;

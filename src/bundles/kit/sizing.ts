@@ -44,7 +44,7 @@ export function fillsHeight(piece: Piece): boolean {
 
 /** The piece keeps its own x and y inside a row or column. */
 export function floating(piece: Piece): Piece {
-  return adding(piece, { floats: true });
+  return { ...plain(piece), place: { ...piece.place, floats: true } };
 }
 
 function sizeTree(source: Piece, outer: Room): Piece {
@@ -69,7 +69,7 @@ function sizeTree(source: Piece, outer: Room): Piece {
   };
   if (inner.hasWidth) piece = fitText(piece, room);
   const children = piece.children.map((child) => sizeTree(child, inner));
-  return { ...fitFlow(piece, children, inner), children };
+  return { ...withFloating(fitFlow(piece, children, inner)), children };
 }
 
 function takeWidth(piece: Piece, room: Room): Piece {
@@ -148,12 +148,26 @@ function fitFlow(piece: Piece, children: readonly Piece[], { flow, hasWidth, has
   return withDefaults(piece, Flow, { grows: !isShared && !isHanded, hugs: isRow ? !hasHeight : !hasWidth });
 }
 
+/** The parent's `Flow` lists its floating children, so that a copy of one flows normally in another parent. */
+function withFloating(piece: Piece): Piece {
+  if (!piece.children.some((child) => child.place.floats)) return piece;
+  const parts = piece.parts.map((each) => {
+    if (!isKind(each.type, Flow)) return each;
+    const finish: typeof each.finish = (flow, node) => {
+      (flow as Flow).floating = node.children.filter((_, i) => piece.children[i]?.place.floats);
+      each.finish?.(flow, node);
+    };
+    return { ...each, finish };
+  });
+  return { ...piece, parts };
+}
+
 function directionOf(flow: Fields<Flow>): Flow['direction'] {
   return flow.direction ?? 'column';
 }
 
 function floats(piece: Piece): boolean {
-  return !!fieldsOf(piece, Edges) || !!fieldsOf(piece, FlowItem)?.floats;
+  return !!fieldsOf(piece, Edges) || !!piece.place.floats;
 }
 
 function noRoom({ place }: Piece, parent: string, size: string): Error {

@@ -1,6 +1,6 @@
 import { Component } from '#engine/Component';
 import type { Arranger, Node } from '#engine/Node';
-import { settingThatCalls } from '#engine/setting';
+import { setting, settingThatCalls } from '#engine/setting';
 import { Edges } from '#engine/widgets/Edges';
 import { FlowItem } from '#engine/widgets/FlowItem';
 
@@ -33,6 +33,8 @@ export class Flow extends Component implements Arranger {
   @arranged fromStart = true;
   /** The last child comes first. */
   @arranged reversed = false;
+  /** Children that stay where they are, as those with `Edges` do. */
+  @setting floating: readonly Node[] = [];
 
   /** Sets both gaps. */
   set gap(gap: number) {
@@ -67,10 +69,14 @@ export class Flow extends Component implements Arranger {
   }
 
   arrange(): void {
-    const shown = this.node.children.filter((child) => child.active && !floats(child));
+    const shown = this.node.children.filter((child) => child.active && !this.isFloating(child));
     if (this.reversed) shown.reverse();
     if (this.direction === 'grid') this.placeGrid(shown);
     else this.placeLine(shown, this.direction === 'row');
+  }
+
+  private isFloating(child: Node): boolean {
+    return this.floating.includes(child) || !!child.getComponent(Edges);
   }
 
   private placeLine(children: readonly Node[], isRow: boolean): void {
@@ -166,10 +172,6 @@ export class Flow extends Component implements Arranger {
       (1 - node.anchorY) * node.height - top - (1 - child.anchorY) * heightOf(child),
     );
   }
-}
-
-function floats(node: Node): boolean {
-  return !!node.getComponent(Edges) || !!node.getComponent(FlowItem)?.floats;
 }
 
 /** Distributes the space left by the fixed children among the growing ones. */

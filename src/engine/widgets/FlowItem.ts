@@ -7,6 +7,4 @@ export class FlowItem extends Component {
   @setting grow = 0;
   /** In a column: as wide as the column. */
   @setting fullWidth = false;
-  /** Excluded from the layout, like a child with `Edges`. */
-  @setting floats = false;
 }

@@ -12,18 +12,14 @@ export default bare((ui) =>
       body: ui.scroll({ name: 'scroll2' }),
       footer: ui.label('点击空白处关闭弹窗', { look: 'faint', fontSize: 32 }),
     },
-    // Wrapped in a node: the panel's direct children float, and so would clones of this template.
-    ui.node(
-      {},
-      ui.rich('', {
-        name: 'NoticeText',
-        active: false,
-        maxWidth: 840,
-        look: 'ink',
-        bold: false,
-        fontSize: 38,
-        lineHeight: 60,
-      }),
-    ),
+    ui.rich('', {
+      name: 'NoticeText',
+      active: false,
+      maxWidth: 840,
+      look: 'ink',
+      bold: false,
+      fontSize: 38,
+      lineHeight: 60,
+    }),
   ),
 );
