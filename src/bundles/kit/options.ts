@@ -75,7 +75,7 @@ export interface Common<C, W> extends Place {
   with?: readonly Part[];
 }
 
-/** Matches no name. With it, the compiler's message shows the wanted arguments in place of a list of names. */
+/** Matches no name. It makes the compiler error show the expected arguments instead of a list of names. */
 interface AMethodThatTakes<Args> {
   readonly args: Args & never;
 }

@@ -33,7 +33,7 @@ export class Flow extends Component implements Arranger {
   @arranged fromStart = true;
   /** The last child comes first. */
   @arranged reversed = false;
-  /** Children that stay where they are, as those with `Edges` do. */
+  /** Children excluded from the layout, like those with `Edges`. */
   @setting floating: readonly Node[] = [];
 
   /** Sets both gaps. */
