@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { stage } from '#engine/Stage';
 import { RichText } from '#engine/widgets/RichText';
+import { ready } from '#main/lang/TextKey';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { openLayers, settle } from '#tests/ui/screens';
 
@@ -19,7 +20,7 @@ beforeEach(async () => {
 
 it('notices rise, wait their turn beyond eleven and drop the oldest beyond twenty-two more', async () => {
   const notices = () => gui.notify.children.filter((node) => node.name === 'CommonTips');
-  for (let i = 1; i <= 34; i++) gui.toast(`n${i}`);
+  for (let i = 1; i <= 34; i++) gui.toast(ready(`n${i}`));
   await settle();
   run(0.2);
   expect(notices().length).toBe(33);
@@ -38,7 +39,7 @@ it('notices rise, wait their turn beyond eleven and drop the oldest beyond twent
 it('of nine toasts at once the first makes room', () => {
   const container = gui.notify.getChildByName('ToastContainer')!;
   const flying = () => container.children.filter((node) => node.active).map(textOf);
-  for (let i = 1; i <= 9; i++) gui.showToast(`t${i}`);
+  for (let i = 1; i <= 9; i++) gui.showToast(ready(`t${i}`));
   for (let i = 0; i < 12; i++) stage.step(0.01);
   expect(flying().sort()).toEqual(['t2', 't3', 't4', 't5', 't6', 't7', 't8', 't9']);
   run(2.4);

@@ -50,7 +50,7 @@ export class ChooseServerItemCmpt extends UICmpt {
     if (userData) {
       this.playerNameLb.string = userData.name;
       this.lvLb.string = `LV.${userData.level}`;
-      this.passLb.string = userData.maxLevel + lang.format('level1');
+      this.passLb.string = lang.format('stagesCleared', userData.maxLevel);
     }
     this.bgSp.frame = serverId === Number(Morv.myself.account.serverId) ? this.y1 : this.y2;
   }

@@ -7,7 +7,7 @@ import { LoginInfo } from '#main/net/LoginInfo';
 import { nativeBridge, type ShellEvent } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
-// biome-ignore lint/suspicious/noExplicitAny: each event answers with data of its own kind
+// biome-ignore lint/suspicious/noExplicitAny: each event returns its own kind of data
 type Continuation = (answer: any) => void;
 
 /** Events whose payload contains credentials or account data. */
@@ -93,7 +93,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
   _copyWechat(text: string, done: () => void): void {
     const wx = (globalThis as { wx?: WechatClipboard }).wx;
     if (!wx?.setClipboardData) {
-      Core.gui.toast('复制失败，请重试');
+      Core.gui.toast(lang.format('copyFailed'));
       return;
     }
     let open = true;
@@ -103,7 +103,7 @@ export class NativeMgr extends Singleton<NativeMgr>() {
       then();
     };
     const succeed = end(done);
-    const fail = end(() => Core.gui.toast('复制失败，请重试'));
+    const fail = end(() => Core.gui.toast(lang.format('copyFailed')));
     wx.setClipboardData({ data: text, showToast: false, success: succeed, fail });
     setTimeout(succeed, CLIPBOARD_PATIENCE);
   }

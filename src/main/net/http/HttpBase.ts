@@ -2,6 +2,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import type { HttpCallback } from '#main/core/HttpService';
+import { ready } from '#main/lang/TextKey';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import type { CommandName } from '#main/net/contract';
 import type { CommandEvents } from '#main/net/http/commandEvents';
@@ -123,7 +124,7 @@ export class HttpBase<R = Reply> {
   descErrCode(code: number): void {
     if (code === 401) Core.message.dispatchEvent('UIMgrCmptShow401');
     const text = TranslateConfigs.GetTranslateString(`${this._cmd}:${code}`);
-    if (text) Core.gui.toast(text);
+    if (text) Core.gui.toast(ready(text));
   }
 }
 

@@ -1,5 +1,6 @@
 import { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
+import type { ReadyText } from '#main/lang/TextKey';
 import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
 import { LayerDialog } from '#main/ui/layers/LayerDialog';
 import { LayerNotify } from '#main/ui/layers/LayerNotify';
@@ -119,12 +120,12 @@ export class LayerManager {
     this.layerOf(layer)?.popAll(isDestroy);
   }
 
-  /** Shows a toast. The text is displayed verbatim. */
-  toast(content: string | number, useI18n = false): void {
+  /** Shows a toast. The text is displayed verbatim, so pass keys through `lang.format` first. */
+  toast(content: ReadyText | number, useI18n = false): void {
     this.notify.show(String(content), useI18n);
   }
 
-  showToast(content: string): void {
+  showToast(content: ReadyText): void {
     this.notify.showToast(content);
   }
 
