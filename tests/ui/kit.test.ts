@@ -13,6 +13,7 @@ import type { Touch } from '#engine/Touch';
 import { Label } from '#engine/widgets/Label';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { VirtualList } from '#engine/widgets/VirtualList';
+import { ready } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { clearStage, find, frames, tap } from '#tests/engine/headless';
 import { textFaults } from '#tests/ui/checks/textFaults';
@@ -37,10 +38,10 @@ it('a pop-up is as high as its slots, and follows their texts', () => {
   const root = show(
     bare((ui) =>
       popup(ui, {
-        title: 'Title',
+        title: ready('Title'),
         close: true,
         body: [ui.text('Short', { name: 'text' }), ui.rich(LONG, { name: 'rich' })],
-        footer: ui.button('Yes'),
+        footer: ui.button(ready('Yes')),
       }),
     ),
   );
@@ -59,7 +60,7 @@ it('a list takes what header and footer leave, in even columns', () => {
     bare((ui) =>
       listPopup(ui, {
         header: ui.node({ name: 'head', h: 200 }),
-        footer: ui.button('Yes'),
+        footer: ui.button(ready('Yes')),
         columns: 3,
         rows: [1, 2, 3, 4].map((i) => ui.node({ name: `cell${i}`, w: 200, h: 200 })),
       }),
@@ -82,7 +83,7 @@ it('the rows of a table line up with its heads, and long texts shrink on one lin
     bare((ui) =>
       popup(ui, {
         body: [
-          listHead(ui, { shares }, '#', 'Name'),
+          listHead(ui, { shares }, ready('#'), ready('Name')),
           listRow(ui, { name: 'row', shares }, ui.text('1'), ui.text(LONG.slice(0, 50), { name: 'long' })),
         ],
       }),
@@ -99,10 +100,10 @@ it('an event page shows the page of the checked tab, and its long list fills a t
   show(
     bare((ui) =>
       eventPage(ui, {
-        title: 'Event',
+        title: ready('Event'),
         tabs: [
-          { text: 'One', page: ui.text('One') },
-          { text: 'Two', page: ui.list({ name: 'long' }, ui.node({ w: 880, h: 100 })) },
+          { text: ready('One'), page: ui.text('One') },
+          { text: ready('Two'), page: ui.list({ name: 'long' }, ui.node({ w: 880, h: 100 })) },
         ],
       }),
     ),
@@ -150,9 +151,9 @@ it('the compiler takes layouts as prefabs and any text for a label, but no handl
       ui.node(
         {},
         ui.text('', { as: 'price' }),
-        ui.button('Buy', { node: 'buyNode' }),
-        ui.button('Pick', { tap: 'onTap', data: '2' }),
-        ui.toggle('Tab', { tap: 'onTab' }),
+        ui.button(ready('Buy'), { node: 'buyNode' }),
+        ui.button(ready('Pick'), { tap: 'onTap', data: '2' }),
+        ui.toggle(ready('Tab'), { tap: 'onTab' }),
         // @ts-expect-error: it would get the touch as its count
         ui.button('Wrong', { tap: 'buy' }),
         // @ts-expect-error: a button has no toggle to pass
@@ -163,4 +164,13 @@ it('the compiler takes layouts as prefabs and any text for a label, but no handl
   const node = layout.create();
   expect(node.getComponent(Shop)!.itemPrefab.create().name).toBe('item');
   expect(node.children.slice(1, 4).map(({ name }) => name)).toEqual(['buyNode', 'onTap2', 'onTab']);
+});
+
+it('a text key that no table has does not compile', () => {
+  bare((ui) =>
+    // @ts-expect-error: the key is "main_shop"
+    popup(ui, { title: 'main_shpo' }),
+  );
+  // @ts-expect-error: the key is "main_shop"
+  bare((ui) => ui.button('main_shpo'));
 });

@@ -28,7 +28,9 @@ export async function loadSamples(paths: readonly string[]): Promise<Map<string,
   for (const load of Object.values(files)) {
     for (const [name, samples = []] of Object.entries(await load())) {
       const folder = name.endsWith('/*') && name.slice(0, -1);
-      for (const path of folder ? paths.filter((each) => each.startsWith(folder)) : [pathOf(name)]) {
+      const inFolder = folder ? paths.filter((each) => each.startsWith(folder)) : [];
+      // A folder without layouts stays in the result, so the tests report it like any misspelt path.
+      for (const path of inFolder.length ? inFolder : [pathOf(name)]) {
         found.set(path, [...(found.get(path) ?? []), samples].flat());
       }
     }

@@ -2,6 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { bare } from '#bundles/kit/Layout';
 import { stage } from '#engine/Stage';
+import { ready } from '#main/lang/TextKey';
 import { median } from './median';
 
 const ROWS = 24;
@@ -15,14 +16,14 @@ const layout = bare((ui) =>
       ...Array.from({ length: ROWS }, () =>
         ui.node(
           { w: 880, h: 200, picture: 'kit/panel/row' },
-          ui.label('领取', { x: -300 }),
+          ui.label(ready('领取'), { x: -300 }),
           ui.row(
             { gapX: 10 },
             ...Array.from({ length: 3 }, () =>
               ui.node({ picture: 'kit/frame/3' }, ui.text('12'), ui.sprite('kit/star')),
             ),
           ),
-          ui.button('确定', { x: 340 }),
+          ui.button(ready('确定'), { x: 340 }),
         ),
       ),
     ),

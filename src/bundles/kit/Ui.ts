@@ -7,6 +7,7 @@ import type {
   FieldFor,
   Fields,
   LabelOptions,
+  LayoutText,
   Look,
   SpriteOptions,
   TappableOptions,
@@ -54,9 +55,9 @@ export class Ui<C> {
   }
 
   /**
-   * A text by its key in the language tables; unknown keys are shown verbatim. See `sizing.ts` for its width.
+   * A text by its key in the language tables; wrap any other text in `ready`. See `sizing.ts` for its width.
    */
-  label(key: string, options: LabelOptions<C> = {}): Piece {
+  label(key: LayoutText, options: LabelOptions<C> = {}): Piece {
     return this.widget(TranslateLabel, { string: key, ...textFields(options) }, []);
   }
 
@@ -71,7 +72,7 @@ export class Ui<C> {
   }
 
   /** A raised button; its text becomes the child "Label". */
-  button(key: string, options: ButtonOptions<C> = {}, ...children: Piece[]): Piece {
+  button(key: LayoutText, options: ButtonOptions<C> = {}, ...children: Piece[]): Piece {
     const { tone = 'gold', w = 300, h = 110, ...rest } = options;
     const inside = this.captioned(key, { w, h, ...rest }, children);
     const button = this.tappable({ picture: `kit/button/${tone}`, ...rest, w, h }, ...inside);
@@ -85,7 +86,7 @@ export class Ui<C> {
   }
 
   /** A tab: the child "Checkmark" covers it while it is checked. */
-  toggle(key: string, options: ToggleOptions<C> = {}, ...children: Piece[]): Piece {
+  toggle(key: LayoutText, options: ToggleOptions<C> = {}, ...children: Piece[]): Piece {
     const { tap, click, data, checked = false, mark = 'kit/button/gold', w = 270, h = 92, ...rest } = options;
     const calls = [...this.call(Toggle, 'checks', tap, data), ...this.call(Toggle, 'clicks', click, data)];
     const own = children.some((child) => child.place.name === 'Checkmark');
@@ -100,7 +101,7 @@ export class Ui<C> {
   }
 
   /** A checkbox. With a text on its right, the node spans both and the text is tappable too. */
-  checkbox(key: string, options: Common<C, Toggle> & ToggleCalls<C> & Look & Fields<Toggle> = {}): Piece {
+  checkbox(key: LayoutText, options: Common<C, Toggle> & ToggleCalls<C> & Look & Fields<Toggle> = {}): Piece {
     const { look, with: more = [], ...rest } = options;
     const box = { w: 64, h: 64 };
     const mark = { name: 'Checkmark', w: 56, h: 56, y: 4 };
@@ -334,7 +335,11 @@ export class Ui<C> {
   }
 
   /** The caption sits slightly above centre, since buttons have a thick bottom edge. */
-  private captioned(key: string, { w, h, size, caption }: Caption<C> & Place, children: Piece[]): Piece[] {
+  private captioned(
+    key: LayoutText,
+    { w, h, size, caption }: Caption<C> & Place,
+    children: Piece[],
+  ): Piece[] {
     if (!key && !caption) return children;
     const fontSize = size ?? Math.round(h! * 0.42);
     const place = { name: 'Label', w: w! - 28, h: h! - 12, y: 4 };

@@ -1,6 +1,13 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
-import type { ButtonOptions, Common, Fields, LabelOptions, SpriteOptions } from '#bundles/kit/options';
+import type {
+  ButtonOptions,
+  Common,
+  Fields,
+  LabelOptions,
+  LayoutText,
+  SpriteOptions,
+} from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -8,15 +15,15 @@ import type { Flow } from '#engine/widgets/Flow';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 
 export interface ClaimRowOptions<C> extends Common<C, Component> {
-  title?: LabelOptions<C> & { text?: string };
+  title?: LabelOptions<C> & { text?: LayoutText };
   /** A progress bar with numbers, below the title. */
   progress?: Common<C, ProgressBar> & Fields<ProgressBar> & { label?: LabelOptions<C> };
   /** The container for reward cells, and its static cells. */
   rewards?: Common<C, Flow>;
   cells?: readonly Piece[];
   /** Navigates to where the task is done. */
-  go?: ButtonOptions<C> & { text: string };
-  claim?: ButtonOptions<C> & { text: string };
+  go?: ButtonOptions<C> & { text: LayoutText };
+  claim?: ButtonOptions<C> & { text: LayoutText };
   /** Shown once the reward is claimed. */
   done?: SpriteOptions<C>;
   badge?: SpriteOptions<C>;

@@ -3,6 +3,7 @@ import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Flow } from '#engine/widgets/Flow';
+import { ready } from '#main/lang/TextKey';
 
 export interface CountStepperOptions<C> extends Common<C, Flow> {
   /** The input field for the number. */
@@ -23,7 +24,7 @@ export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Pie
   return ui.row(
     { name: 'stepper', w, h, gapX: 16, grows: false, fromStart: false, ...rest },
     ...(least ? [ui.button('count_least', { name: 'min', ...end, ...least })] : []),
-    ui.button('-', { name: 'minus', ...step, ...less }),
+    ui.button(ready('-'), { name: 'minus', ...step, ...less }),
     ui.editBox('', {
       name: 'EditBox',
       w: 200,
@@ -33,7 +34,7 @@ export function countStepper<C>(ui: Ui<C>, options: CountStepperOptions<C>): Pie
       onEnded,
       ...field,
     }),
-    ui.button('+', { name: 'plus', ...step, ...more }),
+    ui.button(ready('+'), { name: 'plus', ...step, ...more }),
     ...(most ? [ui.button('count_most', { name: 'max', ...end, ...most })] : []),
   );
 }

@@ -1,15 +1,15 @@
 import type { Art } from '#bundles/kit/art';
-import type { LabelOptions, SpriteOptions, TappableOptions } from '#bundles/kit/options';
+import type { LabelOptions, LayoutText, SpriteOptions, TappableOptions } from '#bundles/kit/options';
 import { PAGE_WIDTH, type TabbedPageOptions, tabbedPage } from '#bundles/kit/tabbedPage';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 export interface EventPageOptions<C> extends Omit<TabbedPageOptions<C>, 'top'> {
   /** Key of the event's name. */
-  title: string;
+  title: LayoutText;
   titleLabel?: LabelOptions<C>;
   /** A sentence or two under the title. */
-  description?: LabelOptions<C> & { text?: string };
+  description?: LabelOptions<C> & { text?: LayoutText };
   /** The time left, on dark glass. */
   time?: LabelOptions<C>;
   /** The event's emblem, on the right. */

@@ -1,4 +1,4 @@
-import type { FieldFor } from '#bundles/kit/options';
+import type { FieldFor, LayoutText } from '#bundles/kit/options';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
 import { piecesOf, type Slot } from '#bundles/kit/slots';
 import type { Ui } from '#bundles/kit/Ui';
@@ -17,7 +17,7 @@ export interface ListOptions<C> {
 
 export interface ListPopupOptions<C> extends Omit<PopupOptions<C>, 'body'>, ListOptions<C> {
   /** Key of the text for an empty list; activated by code. */
-  empty?: string;
+  empty?: LayoutText;
   emptyNode?: FieldFor<C, Node>;
 }
 

@@ -1,4 +1,4 @@
-import type { Common, Fields } from '#bundles/kit/options';
+import type { Common, Fields, LayoutText } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
@@ -21,7 +21,7 @@ export function listRow<C>(ui: Ui<C>, options: ListRowOptions<C>, ...children: P
 }
 
 /** A table's column headers, by text key. They line up with rows that have the same `shares`. */
-export function listHead<C>(ui: Ui<C>, options: ListRowOptions<C>, ...keys: string[]): Piece {
+export function listHead<C>(ui: Ui<C>, options: ListRowOptions<C>, ...keys: LayoutText[]): Piece {
   return listRow(
     ui,
     { name: 'heads', picture: 'kit/panel/inset', h: 68, ...options },

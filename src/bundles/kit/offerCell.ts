@@ -1,13 +1,20 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { optionalButton } from '#bundles/kit/optionalButton';
-import type { ButtonOptions, Common, LabelOptions, SpriteOptions, TextOptions } from '#bundles/kit/options';
+import type {
+  ButtonOptions,
+  Common,
+  LabelOptions,
+  LayoutText,
+  SpriteOptions,
+  TextOptions,
+} from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
 
 export interface OfferCellOptions<C> extends Common<C, Component> {
-  offerName?: LabelOptions<C> & { text?: string };
+  offerName?: LabelOptions<C> & { text?: LayoutText };
   /** The container for goods cells, and its static cells. */
   goods?: Common<C, Flow>;
   cells?: readonly Piece[];
@@ -18,11 +25,11 @@ export interface OfferCellOptions<C> extends Common<C, Component> {
   price?: TextOptions<C>;
   priceIcon?: SpriteOptions<C>;
   /** The button for getting it free by watching an ad. */
-  ad?: ButtonOptions<C> & { text: string };
-  claim?: ButtonOptions<C> & { text: string };
+  ad?: ButtonOptions<C> & { text: LayoutText };
+  claim?: ButtonOptions<C> & { text: LayoutText };
   soldOut?: SpriteOptions<C>;
   /** A corner tag, such as a discount. */
-  mark?: LabelOptions<C> & { text?: string };
+  mark?: LabelOptions<C> & { text?: LayoutText };
   countdown?: TextOptions<C>;
   badge?: SpriteOptions<C>;
 }
@@ -89,7 +96,7 @@ export function priceButton<C>(
   );
 }
 
-function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { text?: string }): Piece {
+function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { text?: LayoutText }): Piece {
   const { text = '', ...rest } = mark;
   const label = ui.label(text, {
     name: 'Label',

@@ -1,4 +1,5 @@
 // The types that bind a layout to its component, and the options of the common widgets.
+
 import type { Art } from '#bundles/kit/art';
 import type { Tone } from '#bundles/kit/colors';
 import type { texts } from '#bundles/kit/texts';
@@ -11,6 +12,8 @@ import type { Edges } from '#engine/widgets/Edges';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
+import type { fixedTexts } from '#main/lang/fixedTexts';
+import type { Wording } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
 type OwnKeys<C> = Exclude<keyof C, keyof Component>;
@@ -122,6 +125,9 @@ export interface Caption<C> {
 
 export type SpriteOptions<C> = Common<C, Sprite> & Fields<Sprite>;
 export type TextOptions<C> = Common<C, TranslateLabel> & Fields<Label> & Look;
+/** A text key, a Chinese text that `fixedTexts` translates, or any other text wrapped in `ready`. */
+export type LayoutText = Wording | keyof typeof fixedTexts;
+
 export type LabelOptions<C> = TextOptions<C> & { param?: string; param1?: string };
 export type TappableOptions<C> = Common<C, Button> & Taps<C> & Fields<Button>;
 export type ButtonOptions<C> = TappableOptions<C> & Caption<C> & { tone?: Tone };

@@ -1,5 +1,5 @@
 import type { Art } from '#bundles/kit/art';
-import type { Common, LabelOptions, TapMethod } from '#bundles/kit/options';
+import type { Common, LabelOptions, LayoutText, TapMethod } from '#bundles/kit/options';
 import { fillsHeight, floating } from '#bundles/kit/sizing';
 import { piecesOf, type Slots, stack } from '#bundles/kit/slots';
 import { part, type Ui } from '#bundles/kit/Ui';
@@ -9,7 +9,7 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 export interface PopupOptions<C> extends Slots {
   /** Key of the title; without one there is no ribbon. */
-  title?: string;
+  title?: LayoutText;
   /** Options for the title's label, such as its field binding when code sets the title. */
   titleLabel?: LabelOptions<C>;
   /** Handler of the close button. With `true`, code attaches the handler; if omitted there is no button. */
@@ -77,7 +77,7 @@ function background<C>(ui: Ui<C>, options: PopupOptions<C>, placed: Piece[]): Pi
 /** A title on a ribbon, for the upper edge of a panel. */
 export function ribbon<C>(
   ui: Ui<C>,
-  title: string,
+  title: LayoutText,
   { w = 540, ...place }: Common<C, Component> = {},
   label: LabelOptions<C> = {},
 ): Piece {

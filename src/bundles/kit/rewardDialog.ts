@@ -1,4 +1,4 @@
-import type { Common, FieldFor, LabelOptions, TapMethod } from '#bundles/kit/options';
+import type { Common, FieldFor, LabelOptions, LayoutText, TapMethod } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -6,12 +6,12 @@ import type { Node } from '#engine/Node';
 
 export interface RewardDialogOptions<C> extends Common<C, Component> {
   /** Key of the title. */
-  title: string;
+  title: LayoutText;
   /** Called on a tap anywhere. */
   close?: TapMethod<C>;
   /** The field that receives the cell container. */
   list?: FieldFor<C, Node>;
-  hint?: LabelOptions<C> & { text: string };
+  hint?: LabelOptions<C> & { text: LayoutText };
 }
 
 /** Shows rewards over rays of light. */

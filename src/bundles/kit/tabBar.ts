@@ -1,11 +1,11 @@
 import { redPoint } from '#bundles/kit/itemCell';
-import type { SpriteOptions, ToggleMethod, ToggleOptions } from '#bundles/kit/options';
+import type { LayoutText, SpriteOptions, ToggleMethod, ToggleOptions } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 export interface Tab<C> extends ToggleOptions<C> {
   /** Key of the text on the tab. */
-  text: string;
+  text: LayoutText;
   badge?: SpriteOptions<C>;
 }
 

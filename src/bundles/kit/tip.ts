@@ -1,5 +1,5 @@
 import { optionalButton } from '#bundles/kit/optionalButton';
-import type { ButtonOptions, Common, ToggleOptions } from '#bundles/kit/options';
+import type { ButtonOptions, Common, LayoutText, ToggleOptions } from '#bundles/kit/options';
 import { type PopupOptions, popup } from '#bundles/kit/popup';
 import { piecesOf } from '#bundles/kit/slots';
 import type { Ui } from '#bundles/kit/Ui';
@@ -11,11 +11,11 @@ export interface TipOptions<C> extends Omit<PopupOptions<C>, 'footer'> {
   text?: string;
   info?: Common<C, RichText>;
   /** The left button. */
-  cancel?: ButtonOptions<C> & { text: string };
+  cancel?: ButtonOptions<C> & { text: LayoutText };
   /** The right button, or the only one. */
-  confirm?: ButtonOptions<C> & { text: string };
+  confirm?: ButtonOptions<C> & { text: LayoutText };
   /** A checkbox such as "don't ask again today". */
-  again?: ToggleOptions<C> & { text: string };
+  again?: ToggleOptions<C> & { text: LayoutText };
 }
 
 /** A short question or notice with one or two buttons. It is as high as its text needs. */

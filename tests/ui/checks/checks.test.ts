@@ -8,6 +8,7 @@ import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import type { Label } from '#engine/widgets/Label';
+import { ready } from '#main/lang/TextKey';
 import { clearStage } from '#tests/engine/headless';
 import { DeclaredFields } from '#tests/ui/checks/declaredFields';
 import { layoutFaults } from '#tests/ui/checks/layoutFaults';
@@ -24,8 +25,12 @@ it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
   ['an outlined caption beside the panel', (ui) => ui.text('Hint', { y: -500, look: 'light' }), undefined],
   ['a caption off the screen', (ui) => ui.text('Hint', { y: -1100, look: 'light' }), 'cut off by the screen'],
   ['a clamped text', (ui) => ui.text(LONG, { w: 300, h: 50, overflow: 'clamp' }), 'is cut off'],
-  ['a tiny caption', (ui) => ui.button(LONG, { w: 400 }), 'shrinks from 46'],
-  ['the caption of a hidden button', (ui) => ui.button(LONG, { w: 400, active: false }), 'shrinks from 46'],
+  ['a tiny caption', (ui) => ui.button(ready(LONG), { w: 400 }), 'shrinks from 46'],
+  [
+    'the caption of a hidden button',
+    (ui) => ui.button(ready(LONG), { w: 400, active: false }),
+    'shrinks from 46',
+  ],
   ['a column that overflows', (ui) => ui.column({}, ui.text(LONG.repeat(12))), 'leaves "bg"'],
   ['a long text that scrolls', (ui) => ui.scroll({ h: 300 }, ui.text(LONG.repeat(12))), undefined],
   [

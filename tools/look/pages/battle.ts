@@ -2,6 +2,7 @@ import creatures from '#bundles/creature/index';
 import { spells } from '#bundles/icons/spells';
 import { itemCell } from '#bundles/kit/itemCell';
 import { bare, type Layout } from '#bundles/kit/Layout';
+import { ready } from '#main/lang/TextKey';
 
 const monsterLayout = (name: string) => creatures.prefabs![`prefab/enemies/${name}`] as Layout;
 
@@ -54,6 +55,6 @@ export default bare((ui) =>
         count: { text: 'x2' },
       }),
     ),
-    ui.button('x1.5', { x: 440, y: 990, w: 160, h: 104 }),
+    ui.button(ready('x1.5'), { x: 440, y: 990, w: 160, h: 104 }),
   ),
 );

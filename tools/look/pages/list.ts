@@ -3,6 +3,7 @@ import { listPopup } from '#bundles/kit/listPopup';
 import { listHead, listRow } from '#bundles/kit/listRow';
 import { playerRow } from '#bundles/kit/playerRow';
 import { tabBar } from '#bundles/kit/tabBar';
+import { ready } from '#main/lang/TextKey';
 import { cells } from '../cells';
 
 const names = ['守望者', '小火球', 'Frostkeeper of the northern wall'];
@@ -11,12 +12,18 @@ const shares = [1, 3, 2];
 /** The list pop-up with all its slots, and three kinds of rows. */
 export default bare((ui) =>
   listPopup(ui, {
-    title: '好友',
+    title: ready('好友'),
     close: true,
     h: 1700,
     header: [
-      tabBar(ui, { tabs: [{ text: '排行' }, { text: '好友', badge: { active: true } }, { text: '申请' }] }),
-      listHead(ui, { shares }, '排名', '玩家', '战力'),
+      tabBar(ui, {
+        tabs: [
+          { text: ready('排行') },
+          { text: ready('好友'), badge: { active: true } },
+          { text: ready('申请') },
+        ],
+      }),
+      listHead(ui, { shares }, ready('排名'), ready('玩家'), ready('战力')),
     ],
     rows: [
       ...names.map((name, i) =>
@@ -28,7 +35,7 @@ export default bare((ui) =>
           {},
           ...cells(ui, 1),
           ui.column({ align: 'start' }, ui.text(name), ui.text('1 小时前', { look: 'faint', fontSize: 28 })),
-          ui.button('领取', { w: 190, h: 90, tone: 'green' }),
+          ui.button(ready('领取'), { w: 190, h: 90, tone: 'green' }),
         ),
       ),
       ...names.map((string, i) =>
@@ -40,10 +47,10 @@ export default bare((ui) =>
             level: { string: '30' },
             note: { string: '1 小时前' },
           },
-          ui.button('赠送', { x: 320, w: 190, h: 90, tone: 'green' }),
+          ui.button(ready('赠送'), { x: 320, w: 190, h: 90, tone: 'green' }),
         ),
       ),
     ],
-    footer: [ui.button('添加', { tone: 'blue' }), ui.button('一键赠送', { tone: 'green' })],
+    footer: [ui.button(ready('添加'), { tone: 'blue' }), ui.button(ready('一键赠送'), { tone: 'green' })],
   }),
 );

@@ -1,4 +1,5 @@
 import { bare } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { moving } from '#bundles/scenes/Life';
 import { nightWatch } from '#bundles/scenes/nightWatch';
@@ -11,13 +12,13 @@ import { Flow } from '#engine/widgets/Flow';
 type Make = Ui<Component>;
 
 /** A tappable text sized to its content. */
-const link = (ui: Make, name: string, text: string): Piece =>
+const link = (ui: Make, name: string, text: LayoutText): Piece =>
   ui.tappable(
     { name, h: 64, transition: 'none', with: [part(Flow, { direction: 'row' })] },
     ui.label(text, { h: 64, color: '#9ad8ff', outlineWidth: 4, fontSize: 30 }),
   );
 
-const note = (ui: Make, text: string, y: number, h = 36): Piece =>
+const note = (ui: Make, text: LayoutText, y: number, h = 36): Piece =>
   ui.label(text, { y, w: 1010, h, look: 'light', fontSize: 26, lineHeight: 34, overflow: 'shrink' });
 
 /** The player must accept the agreement before starting. */

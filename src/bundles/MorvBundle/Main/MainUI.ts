@@ -1,5 +1,6 @@
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -64,7 +65,7 @@ const TAB = 216;
 const BAR = 230;
 
 /** A page tab that fills its cell of the bar. The selected version is drawn raised on top of it. */
-const tab = (ui: Make, name: string, icon: string, text: string): Piece =>
+const tab = (ui: Make, name: string, icon: string, text: LayoutText): Piece =>
   ui.tappable(
     { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: TAB, h: BAR, transition: 'none' },
     ui.node({
