@@ -37,13 +37,14 @@ function build(): Node {
   screen.addComponent(Edges).stretch();
   screen.addComponent(TouchBlocker);
   stage.root.addChild(screen);
-  const panel = box('Panel', 860, 460, '#f1deb8', 30);
+  screen.addChild(dimmer());
+  const panel = plate('Panel', 900, 480, '#f6e7c8', '#cfb07a');
   screen.addChild(panel);
-  panel.addChild(label(TEXT, 36, '#5a3a20', 780, 220, 70));
-  const button = box('Retry', 400, 116, '#ffb938', 24);
-  button.y = -140;
+  panel.addChild(label(TEXT, { fontSize: 42, color: '#5a3a20' }, 820, 220, 84));
+  const button = plate('Retry', 400, 128, '#ffb938', '#d9822b');
+  button.y = -124;
   panel.addChild(button);
-  button.addChild(label(BUTTON, 42, '#5a3a20', 380, 100, 0));
+  button.addChild(label(BUTTON, { fontSize: 52, color: '#ffffff', outlineWidth: 5 }, 380, 100, 6));
   button.addComponent(Button);
   button.on('click', () => {
     // Cleared first, so that a retry that fails synchronously opens a new prompt.
@@ -54,28 +55,39 @@ function build(): Node {
   return screen;
 }
 
-function box(name: string, width: number, height: number, color: string, radius: number): Node {
-  const node = new Node(name);
-  node.setSize(width, height);
+/** Large enough to cover the tallest screen. */
+function dimmer(): Node {
+  const node = new Node('Dim');
   const drawing = node.addComponent(VectorDrawing);
-  drawing.rect(-width / 2, -height / 2, width, height, radius);
-  drawing.fillColor = color;
-  drawing.strokeColor = OUTLINE;
-  drawing.lineWidth = 8;
+  drawing.rect(-4000, -4000, 8000, 8000);
+  drawing.fillColor = `${OUTLINE}b0`;
   drawing.fill();
-  drawing.rect(-width / 2, -height / 2, width, height, radius);
-  drawing.stroke();
   return node;
 }
 
-function label(text: string, size: number, color: string, width: number, height: number, y: number): Node {
+/** An outlined plate with a darker lower edge, like the kit's panels and buttons. */
+function plate(name: string, width: number, height: number, face: string, edge: string): Node {
+  const node = new Node(name);
+  node.setSize(width, height);
+  const drawing = node.addComponent(VectorDrawing);
+  const layers = [
+    { color: OUTLINE, inset: 0, lift: 0 },
+    { color: edge, inset: 7, lift: 0 },
+    { color: face, inset: 7, lift: 14 },
+  ];
+  for (const { color, inset, lift } of layers) {
+    const [w, h] = [width - 2 * inset, height - 2 * inset];
+    drawing.rect(-w / 2, lift - h / 2, w, h - lift, 32 - inset);
+    drawing.fillColor = color;
+    drawing.fill();
+  }
+  return node;
+}
+
+function label(text: string, style: Partial<Label>, width: number, height: number, y: number): Node {
   const node = new Node('Label');
   node.setSize(width, height);
   node.y = y;
-  const part = node.addComponent(Label);
-  part.fontSize = size;
-  part.color = color;
-  part.overflow = 'shrink';
-  part.string = text;
+  Object.assign(node.addComponent(Label), style, { overflow: 'shrink', string: text });
   return node;
 }

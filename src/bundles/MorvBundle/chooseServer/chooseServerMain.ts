@@ -11,6 +11,8 @@ export default panel(
     listPopup(ui, {
       title: 'login_servers',
       close: 'doClose',
+      closeOutside: true,
+      h: 1000,
       list: 'list',
       header: tabBar(ui, {
         change: 'changePanel',
