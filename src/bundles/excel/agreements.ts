@@ -15,8 +15,8 @@ export const userAgreement = inLanguage(
 );
 
 export const privacyTerms = inLanguage(
-  `服务器保存您的账号名、角色名和游戏进度，以便您下次继续。您可以随时要求删除账号，相关数据会一并删除。`,
-  `The server keeps your account name, your character's name and your progress, so that you can go on next time. You can have your account deleted at any time, and this data with it.`,
+  `服务器保存您的账号名、角色名和游戏进度，以便您下次继续。这些数据只保存在服务器的数据文件夹中，不会发送到别处。`,
+  `The server keeps your account name, your character's name and your progress, so that you can go on next time. This data stays in the server's data folder and is sent nowhere else.`,
 );
 
 export const childrensPrivacy = inLanguage(
