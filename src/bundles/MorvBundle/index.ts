@@ -1,3 +1,4 @@
+import { battlePictures } from '#bundles/battle/index';
 import { layoutsOf } from '#bundles/kit/layoutsOf';
 import { groundAt, groundPaths } from '#bundles/Map/grounds';
 import { marks } from '#bundles/MorvBundle/marks';
@@ -8,8 +9,10 @@ import type { BundleContent } from '#engine/assets';
 const content: BundleContent = {
   prefabs: layoutsOf(import.meta.glob('./*/**/*.ts', { eager: true, import: 'default' })),
   picture: (path) =>
-    Object.hasOwn(pictures, path) ? pictures[path] : (marks.get(path)?.() ?? groundAt(path)),
-  picturePaths: () => [...Object.keys(pictures), ...marks.keys(), ...groundPaths],
+    Object.hasOwn(pictures, path)
+      ? pictures[path]
+      : ((marks.get(path) ?? battlePictures.get(path))?.() ?? groundAt(path)),
+  picturePaths: () => [...Object.keys(pictures), ...marks.keys(), ...battlePictures.keys(), ...groundPaths],
 };
 
 export default content;

@@ -1,0 +1,34 @@
+import { features } from '#main/core/features';
+
+/** What a battle needs from the team raid. */
+export interface TeamRaidLink {
+  readonly isTeam: boolean;
+  /** 1 for the host, 2 for the guest. */
+  readonly identity: 1 | 2 | undefined;
+  readonly buffId: number;
+  /** Seconds between two team skills. */
+  readonly teamraidSkillcd: number;
+  /** Total damage by skill id. */
+  readonly eliteDmg: Readonly<Record<number, number>>;
+  readonly gmPass: boolean;
+  getBuffType(buffId: number, index?: number): number;
+  killBoss(index: number): void;
+  sendData(json: string): void;
+  useSkill(): void;
+}
+
+declare module '#main/core/features' {
+  interface Features {
+    teamRaid?: TeamRaidLink;
+  }
+}
+
+/** Whether a partner fights on the wall too. */
+export function isTeam(): boolean {
+  return features.teamRaid?.isTeam ?? false;
+}
+
+/** Returns a value of the team's buff if the team has that buff, else 0. */
+export function getBuffType(buffId: number, index = 1): number {
+  return features.teamRaid?.getBuffType(buffId, index) ?? 0;
+}

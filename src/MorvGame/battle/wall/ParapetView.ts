@@ -1,0 +1,3 @@
+import { Component } from '#engine/Component';
+
+export class ParapetView extends Component {}
