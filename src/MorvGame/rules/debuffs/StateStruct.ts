@@ -1,0 +1,53 @@
+import type { Point } from '#engine/Matrix';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import type { StateCondition } from '#game/rules/debuffs/StateCondition';
+
+/** One timed state of a unit. The unit counts it down and removes it. */
+export class StateStruct {
+  type: EmStateType;
+  /** Seconds left. */
+  duration: number;
+  /** See `EmStateType` for its meaning. */
+  value: number;
+  value2 = 0;
+  valVec3: Point | undefined;
+  /** Seconds to the next tick; the first tick is immediate. */
+  interval = 0;
+  /** Bits that the enemy clears from its attribute mask when the record ends. */
+  flag = 0;
+  numberOfStacks = 0;
+  /** The unique index of the affix that made the record; 0 for a debuff or a skill. */
+  buffIndex = 0;
+  private readonly _intervalReset: number;
+  condition: StateCondition | undefined;
+
+  constructor(type = EmStateType.None, duration = 0, value = 0, tickPeriod = 0) {
+    this.type = type;
+    this.duration = duration;
+    this.value = value;
+    this._intervalReset = tickPeriod;
+  }
+
+  setCondition(condition: StateCondition): void {
+    this.condition = condition;
+  }
+
+  setValVec3({ x, y }: Readonly<Point>): void {
+    this.valVec3 ??= { x, y };
+    this.valVec3.x = x;
+    this.valVec3.y = y;
+  }
+
+  setFlag(flag: number): void {
+    this.flag = flag;
+  }
+
+  resetInterval(): void {
+    this.interval = this._intervalReset;
+  }
+
+  doUpdate(dt: number): void {
+    this.duration -= dt;
+    this.interval -= dt;
+  }
+}
