@@ -1,0 +1,77 @@
+import { Combat } from '#game/battle/Combat';
+import { isGuideBattle } from '#game/battle/cards/tutorial';
+import { EmSkillCard, EmSkillUpgradeEffect, OriginalSkillIds } from '#game/skills/SkillConst';
+import { SPlayer } from '#main/player/SPlayer';
+import type { MSkillStrengthenExcelData as CardRow } from '#main/tables/skills/MSkillStrengthenExcelData';
+
+export const MEND_WALL = EmSkillCard.Card169;
+
+/** Cards that an upgrade of their skill allows once more than their row does. */
+const EXTRA_PICK: ReadonlyMap<number, EmSkillUpgradeEffect> = new Map([
+  [EmSkillCard.Card298, EmSkillUpgradeEffect.Effect14104],
+]);
+
+/** Cards that are offered, once, only after an upgrade of their skill. */
+const UNLOCKED_BY: ReadonlyMap<number, EmSkillUpgradeEffect> = new Map([
+  [EmSkillCard.Card205, EmSkillUpgradeEffect.Effect10104],
+  [EmSkillCard.Card225, EmSkillUpgradeEffect.Effect11004],
+  [EmSkillCard.Card279, EmSkillUpgradeEffect.Effect15404],
+]);
+
+export function isSkillCard(id: number): boolean {
+  return OriginalSkillIds.includes(id);
+}
+
+/** Returns the id that a strengthen card adds to the pool, or undefined if it can't be offered now. */
+export function offerOf(card: CardRow, taken: readonly number[]): number | undefined {
+  const isEligible =
+    hasPicksLeft(card, taken) &&
+    hasPrerequisites(card, taken) &&
+    !isExcluded(card, taken) &&
+    isUnlocked(card);
+  if (!isEligible) return undefined;
+  if (card.id !== EmSkillCard.Card273) return card.id;
+  return hasUpgrade(card, EmSkillUpgradeEffect.Effect15206) ? EmSkillCard.Card274 : undefined;
+}
+
+function hasPicksLeft(card: CardRow, taken: readonly number[]): boolean {
+  if (card.skillOptionsCount < 0) return true;
+  const bonus = (card.skillOptionsCount > 0 ? EXTRA_PICK : UNLOCKED_BY).get(card.id);
+  const limit = card.skillOptionsCount + (bonus && hasUpgrade(card, bonus) ? 1 : 0);
+  return taken.filter((id) => id === card.id).length < limit;
+}
+
+function hasPrerequisites(card: CardRow, taken: readonly number[]): boolean {
+  if (card.id === EmSkillCard.Card106) {
+    if (!baseSkill(card)) return false;
+    if (hasUpgrade(card, EmSkillUpgradeEffect.Effect10507)) return true;
+  }
+  return card.preSkill.length > 0 && card.preSkill.every((id) => taken.includes(id));
+}
+
+function isExcluded(card: CardRow, taken: readonly number[]): boolean {
+  const rivals = card.skillsMutuallyExclusive;
+  if (rivals.length === 0) return false;
+  if (card.id === EmSkillCard.Card106 || card.id === EmSkillCard.Card218) {
+    if (!baseSkill(card)) return true;
+    if (hasUpgrade(card, EmSkillUpgradeEffect.Effect10507) || isGuideBattle()) return false;
+  }
+  return rivals.some((id) => taken.includes(id));
+}
+
+function isUnlocked(card: CardRow): boolean {
+  if (card.unlock <= 0 || (card.id === EmSkillCard.Card106 && isGuideBattle())) return true;
+  const level = baseSkill(card)?.level ?? 0;
+  return (
+    level >= card.unlock && SPlayer.Inst.hSkills.getAllUnlockedSkill().has(card.primordialActiveSkill[0])
+  );
+}
+
+function hasUpgrade(card: CardRow, effect: EmSkillUpgradeEffect): boolean {
+  return !!baseSkill(card)?.checkSkillUpgradeEffect(effect);
+}
+
+/** Returns the model of the card's skill, if that skill is in play. */
+function baseSkill(card: CardRow) {
+  return Combat.skillSystem.getSkillById(card.primordialActiveSkill[0])?.model;
+}

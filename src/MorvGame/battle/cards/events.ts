@@ -1,0 +1,8 @@
+import type { CCardModel } from '#game/battle/cards/CCardModel';
+
+declare module '#main/core/events/MessageManager' {
+  interface Messages {
+    /** Emitted when the player takes a card. The battle applies it. */
+    SelectOneCard: [card: CCardModel];
+  }
+}
