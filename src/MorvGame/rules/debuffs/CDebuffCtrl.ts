@@ -1,1 +1,154 @@
-export class CDebuffCtrl {}
+import type { Point } from '#engine/Matrix';
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
+import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+
+/** Where the battlefield attaches a debuff's view. */
+export enum DebuffLayer {
+  /** Over the enemies. */
+  Skills = 1,
+  /** On the ground. */
+  Field = 2,
+}
+
+/** The life cycle and the hit that all debuffs share. One with a view starts working when the view starts. */
+export abstract class CDebuffCtrl {
+  model: CDebuffModel;
+  view: CDebuffView | undefined;
+  /** Seconds left. */
+  duration = 0;
+  state = EmDebuffState.Idle;
+  showLayer = DebuffLayer.Skills;
+  prefabKey = '';
+  isWallSkill = false;
+
+  get debuffType(): EmDebuffType {
+    return this.model.debuffType;
+  }
+
+  setModel(model: CDebuffModel): void {
+    this.model = model;
+  }
+
+  getPosition(): Readonly<Point> {
+    return this.model.position;
+  }
+
+  getTarget(): CEnemyCtrl | undefined {
+    return this.model.target;
+  }
+
+  removeWithGameEnd(): void {
+    this.model.doDestroy();
+    this.destroyView();
+    this.state = EmDebuffState.Release;
+  }
+
+  viewOnLoaded(_view: CDebuffView): void {}
+
+  viewOnStart(_view: CDebuffView): void {}
+
+  doUpdate(dt: number): void {
+    switch (this.state) {
+      case EmDebuffState.Idle:
+        this.doStateIdle();
+        break;
+      case EmDebuffState.Working:
+        this.doStateWorking(dt);
+        break;
+      case EmDebuffState.Dead:
+        this.destroyView();
+        this.state = EmDebuffState.WaitingDestroy;
+        break;
+      case EmDebuffState.WaitingDestroy:
+        Combat.debuffSystem.remove(this);
+        break;
+    }
+  }
+
+  /** Hits an enemy, unless it is gone or the skill can't attack it. */
+  hitTheTarget(enemyUniqueId: number): void {
+    const enemy = Combat.enemySystem.getEnemyByUniqueId(enemyUniqueId);
+    if (enemy && this.canHit(enemy)) this.hit(enemy);
+  }
+
+  setToDead(): void {
+    this.state = EmDebuffState.Dead;
+  }
+
+  /** Deals the debuff's damage without telling its skill. */
+  hurt(enemy: CEnemyCtrl): void {
+    const { skill, bulletType } = this.model;
+    const { damage, crit } = Combat.combatSystem.calcDebuffDamage(this, bulletType, enemy);
+    enemy.beingHit(damage, crit, skill.model.id);
+  }
+
+  /** Deals a fixed amount that is never critical. */
+  hurtBy(enemy: CEnemyCtrl, damage: number): void {
+    enemy.beingHit(damage, false, this.model.skill.model.id);
+  }
+
+  reportHit(enemy: CEnemyCtrl): void {
+    this.model.skill.debuffHitTarget(this, this.model.bulletType, enemy);
+  }
+
+  protected abstract doStateIdle(): void;
+
+  protected abstract doStateWorking(dt: number): void;
+
+  protected canHit(enemy: CEnemyCtrl): boolean {
+    return this.model.skill.canAttackTheEnemy(enemy);
+  }
+
+  protected hit(enemy: CEnemyCtrl): void {
+    this.hurt(enemy);
+    this.reportHit(enemy);
+  }
+
+  protected startWorking(duration: number): void {
+    this.duration = duration;
+    this.state = EmDebuffState.Working;
+  }
+
+  /** Counts the duration down and ends the debuff once it is negative. */
+  protected age(dt: number): void {
+    this.duration -= dt;
+    if (this.duration < 0) this.setToDead();
+  }
+
+  /** Returns whether a tick is due, the first one at once. */
+  protected tick(dt: number, period: number): boolean {
+    const { model } = this;
+    const isDue = model.currentDamageCountDown <= 0;
+    model.setCurrentDamageCountDown(isDue ? period : model.currentDamageCountDown - dt);
+    return isDue;
+  }
+
+  protected requestView(prefabKey: string, layer = DebuffLayer.Skills): void {
+    this.state = EmDebuffState.Waiting;
+    this.prefabKey = prefabKey;
+    this.showLayer = layer;
+    Combat.setPrefabKey(`${BundleID.MorvGame}_${prefabKey}`);
+    PoolSystem.Inst.getNode(BundleID.MorvGame, prefabKey, (error, node) => {
+      if (!node) {
+        console.error(error);
+      } else if (this.state !== EmDebuffState.Waiting) {
+        PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefabKey, node);
+      } else {
+        this.view = node.addComponent(CDebuffView);
+        this.view.setCtrl(this);
+        Combat.areaCtrl.addDebuff(this);
+      }
+    });
+  }
+
+  private destroyView(): void {
+    this.view?.doDestroy();
+    this.view = undefined;
+  }
+}

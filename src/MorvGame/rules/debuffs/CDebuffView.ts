@@ -1,0 +1,152 @@
+import { Component } from '#engine/Component';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
+import type { Collider } from '#engine/contact/Collider';
+import type { Point } from '#engine/Matrix';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { Node } from '#engine/Node';
+import { VectorDrawing } from '#engine/widgets/VectorDrawing';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
+import { CEnemyView } from '#game/battle/enemies/CEnemyView';
+import { GM } from '#game/gm/GM';
+import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { features } from '#main/core/features';
+import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
+
+/** Which of a prefab's looks to show. */
+export type AnimationKind = 1 | 2 | 3;
+
+const PARTICLE_GROUPS = ['ParticleAnimation01', 'ParticleAnimation02', 'ParticleAnimation03'];
+const CLIPS = ['boom', 'boom2'];
+
+/** Shows a debuff on a pooled node and reports the enemies that touch its collider. */
+export class CDebuffView extends Component {
+  private _ctrl: CDebuffCtrl;
+  private _collider: Collider | null = null;
+  private _particleCtrls: readonly (ParticleCtrl | null | undefined)[] = [];
+  private _anim01: FrameAnimation | null | undefined;
+  /** The enemies hit since the last `clearEnemy`. */
+  private readonly _enemies = new Set<number>();
+  /** Holds the range drawings of the debug switches. */
+  private debugNode: Node | undefined;
+
+  override onLoad(): void {
+    const { node } = this;
+    this._particleCtrls = PARTICLE_GROUPS.map((name) =>
+      node.getChildByName(name)?.getComponent(ParticleCtrl),
+    );
+    this.hideParticles();
+    this._anim01 = node.getChildByName('anim01')?.getComponent(FrameAnimation);
+    if (this._anim01) this._anim01.node.active = false;
+    this._collider = node.getComponent(CircleCollider) ?? node.getComponent(BoxCollider);
+    this.stopDamage();
+    this._ctrl.viewOnLoaded(this);
+  }
+
+  override start(): void {
+    this._collider?.onBegin(this.onBeginContact, this);
+    this._ctrl.viewOnStart(this);
+  }
+
+  setCtrl(ctrl: CDebuffCtrl): void {
+    this._ctrl = ctrl;
+  }
+
+  setParent(parent: Node): void {
+    if (this.node.parent !== parent) this.node.parent = parent;
+    this.node.active = true;
+  }
+
+  setPosition({ x, y }: Readonly<Point>): void {
+    this.node.setPosition(x, y);
+  }
+
+  /** Scales the look and the collider alike. */
+  setScale(scale: number): void {
+    this.node.setScale(scale);
+  }
+
+  setColliderRadius(radius: number): void {
+    if (!(this._collider instanceof CircleCollider)) return;
+    this._collider.radius = radius;
+    if (GM.SHOWSKILLRANGE || DebugSwitch.isShowSkillAssistance) this.drawRange(radius);
+  }
+
+  setColliderEnabled(on: boolean): void {
+    if (this._collider) this._collider.enabled = on;
+  }
+
+  clearEnemy(): void {
+    this._enemies.clear();
+  }
+
+  startOnceDamage(): void {
+    this.setColliderEnabled(true);
+  }
+
+  stopDamage(): void {
+    this.setColliderEnabled(false);
+  }
+
+  /** The clips of "anim01" always play; particle groups obey the battle's effects switch. */
+  showAnimation(kind: AnimationKind, scale: number): void {
+    this.hideParticles();
+    const clip = CLIPS[kind - 1];
+    if (clip && this._anim01) {
+      this._anim01.node.active = true;
+      this._anim01.node.setScale(scale);
+      this._anim01.play(clip);
+      return;
+    }
+    const group = this._particleCtrls[kind - 1];
+    if (!group || !FloatingDigitalSystem.Inst.showWord) return;
+    group.node.setScale(scale);
+    group.show();
+  }
+
+  /** Returns the node to the pool as the prefab made it. */
+  doDestroy(): void {
+    const { node } = this;
+    if (!node) return;
+    this.stopDamage();
+    this._collider?.off(this.onBeginContact, this);
+    this.debugNode?.destroy();
+    for (const group of this._particleCtrls) group?.node.setScale(1);
+    this.destroy();
+    node.active = false;
+    node.removeFromParent();
+    node.setPosition(0, 0);
+    node.setScale(1);
+    node.angle = 0;
+    node.opacity = 255;
+    PoolSystem.Inst.releaseNode(BundleID.MorvBundle, this._ctrl.prefabKey, node);
+  }
+
+  private onBeginContact(_own: Collider, other: Collider): void {
+    const id = other.getComponent(CEnemyView)?.getEnemyUniqueId() ?? 0;
+    if (id <= 0 || this._enemies.has(id)) return;
+    this._enemies.add(id);
+    this._ctrl.hitTheTarget(id);
+  }
+
+  private hideParticles(): void {
+    for (const group of this._particleCtrls) group?.hide();
+  }
+
+  private drawRange(radius: number): void {
+    this.debugNode?.destroy();
+    this.debugNode = new Node('Range');
+    this.node.addChild(this.debugNode);
+    if (GM.SHOWSKILLRANGE) features.gmTools?.createRange(this.debugNode, radius, '#ff0000');
+    if (!DebugSwitch.isShowSkillAssistance) return;
+    const drawing = this.debugNode.addComponent(VectorDrawing);
+    drawing.lineWidth = 2;
+    drawing.strokeColor = drawing.fillColor = '#ff0000c0';
+    drawing.circle(0, 0, radius);
+    drawing.stroke();
+    drawing.fill();
+  }
+}

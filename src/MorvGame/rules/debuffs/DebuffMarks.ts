@@ -1,0 +1,103 @@
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import {
+  BURST_RADIUS,
+  BURST_SECONDS,
+  type Burst,
+  MARKED_HEIGHT,
+  Mark,
+} from '#game/rules/debuffs/debuffPrefabs';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+
+interface Shown {
+  prefab: Mark | Burst;
+  enemy?: CEnemyCtrl;
+  secondsLeft: number;
+  /** Unset while the prefab loads. */
+  node?: Node;
+}
+
+/** Drawn under the enemies. */
+const ON_GROUND: readonly string[] = [Mark.Slowed, Mark.Scorched];
+const FADE_SECONDS = 0.15;
+
+/** Returns the scale at which a look drawn for an average enemy fits this one. */
+export function scaleToFit(enemy: CEnemyCtrl): number {
+  const height = enemy.getHeadEffectParentPosition().y - enemy.getPosition().y;
+  return Math.min(Math.max(height / MARKED_HEIGHT, 0.7), 2.4);
+}
+
+/** Shows the debuffs that have no look of their own. Cosmetic: no rule reads or waits for a mark. */
+export class DebuffMarks {
+  private readonly shown = new Set<Shown>();
+  private readonly byEnemy = new Map<Mark | Burst, Map<CEnemyCtrl, Shown>>();
+
+  /** Marks an enemy for a time or until it dies. An enemy carries each mark once: a repeat extends it. */
+  show(prefab: Mark, enemy: CEnemyCtrl, seconds: number): void {
+    let marked = this.byEnemy.get(prefab);
+    if (!marked) this.byEnemy.set(prefab, (marked = new Map()));
+    const known = marked.get(enemy);
+    if (known) {
+      known.secondsLeft = Math.max(known.secondsLeft, seconds);
+    } else if (FloatingDigitalSystem.Inst.showWord && !enemy.isDead()) {
+      const mark = { prefab, enemy, secondsLeft: seconds };
+      marked.set(enemy, mark);
+      this.add(mark, enemy.getPosition(), scaleToFit(enemy));
+    }
+  }
+
+  burst(prefab: Burst, centre: Readonly<Point>, radius: number): void {
+    if (!FloatingDigitalSystem.Inst.showWord) return;
+    this.add({ prefab, secondsLeft: BURST_SECONDS }, centre, radius / BURST_RADIUS);
+  }
+
+  doUpdate(dt: number): void {
+    for (const mark of this.shown) {
+      const { node, enemy } = mark;
+      mark.secondsLeft -= dt;
+      if (mark.secondsLeft <= 0 || enemy?.isDead()) {
+        this.remove(mark);
+      } else if (node && enemy) {
+        const { x, y } = enemy.getPosition();
+        node.setPosition(x, y);
+        node.opacity = 255 * Math.min(1, mark.secondsLeft / FADE_SECONDS);
+      }
+    }
+  }
+
+  clear(): void {
+    for (const mark of this.shown) this.remove(mark);
+  }
+
+  private add(mark: Shown, { x, y }: Readonly<Point>, scale: number): void {
+    const { prefab } = mark;
+    this.shown.add(mark);
+    Combat.setPrefabKey(`${BundleID.MorvGame}_${prefab}`);
+    PoolSystem.Inst.getNode(BundleID.MorvGame, prefab, (error, node) => {
+      if (!node) {
+        console.error(error);
+      } else if (!this.shown.has(mark)) {
+        PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefab, node);
+      } else {
+        mark.node = node;
+        node.setPosition(x, y);
+        node.setScale(scale);
+        node.opacity = 255;
+        node.parent = Combat.areaCtrl.debuffLayer(ON_GROUND.includes(prefab) ? 2 : 1);
+      }
+    });
+  }
+
+  private remove(mark: Shown): void {
+    const { prefab, enemy, node } = mark;
+    this.shown.delete(mark);
+    if (enemy) this.byEnemy.get(prefab)?.delete(enemy);
+    if (!node?.isValid) return;
+    node.removeFromParent();
+    PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefab, node);
+  }
+}

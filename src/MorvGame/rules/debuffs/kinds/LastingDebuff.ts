@@ -1,0 +1,204 @@
+import type { Point } from '#engine/Matrix';
+import { randomInt } from '#engine/random';
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
+import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { scaleToFit } from '#game/rules/debuffs/DebuffMarks';
+import { DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
+import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
+import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
+
+interface Lasting {
+  prefab: string;
+  layer?: DebuffLayer;
+  /** Where the view stands; the target's weakness point by default. */
+  anchor?(model: CDebuffModel): Readonly<Point>;
+  /** The view follows the target, and the debuff ends with it. */
+  clings?: boolean;
+  mark?: Mark;
+  /** By default it takes hold unless its target is dead. */
+  takesHold?(model: CDebuffModel): boolean;
+  /** The model's time by default. */
+  seconds?(model: CDebuffModel): number;
+  /** Runs once, when the view starts. */
+  apply?(debuff: CDebuffCtrl, target: CEnemyCtrl): void;
+  damage?: {
+    /** Seconds between two ticks. */
+    period(model: CDebuffModel): number;
+    /** Hits per tick; 1 by default. */
+    hits?(target: CEnemyCtrl): number;
+    /** Bullet types that hit flying enemies even if their skill can't. */
+    antiAir?: readonly EmBulletType[];
+    /** By default the debuff's damage, reported to the skill. */
+    deal?(debuff: CDebuffCtrl, enemy: CEnemyCtrl): void;
+  };
+}
+
+const DEFAULT_STUN_SECONDS = 2;
+/** The fraction of maximum HP that decay takes each second. */
+const DECAY = 0.01;
+
+const isAlive = ({ target }: CDebuffModel) => !target?.isDead();
+const tablePeriod = (model: CDebuffModel) => model.injuryFrequency;
+const skillPeriod = ({ skill, bulletType }: CDebuffModel) => skill.model.getDamageInterval(bulletType);
+
+export const lastings: Readonly<Record<number, Lasting>> = {
+  [EmDebuffType.Debuff401]: {
+    prefab: DebuffPrefab.Burning,
+    clings: true,
+    apply: ({ duration }, target) => target.doBurning(duration, EmStateType.Burning, 1),
+    damage: {
+      period: tablePeriod,
+      antiAir: [EmBulletType.SuperTankWallSkinSkill, EmBulletType.SuperTankWallSkinSkill2],
+      deal: burn,
+    },
+  },
+  [EmDebuffType.Debuff404]: {
+    prefab: DebuffPrefab.Frostbite,
+    clings: true,
+    takesHold: (model) => !!model.target && isAlive(model),
+    apply: stackFrostbite,
+    damage: {
+      period: tablePeriod,
+      hits: (target) => target.getDebuffCountByStateType(EmStateType.Frostbite),
+    },
+  },
+  [EmDebuffType.Debuff405]: {
+    prefab: DebuffPrefab.Paralysis,
+    clings: true,
+    apply: ({ duration, model }, target) => target.doParalysis(duration, model.skill.model.id),
+  },
+  [EmDebuffType.Debuff407]: {
+    prefab: DebuffPrefab.Vertigo,
+    anchor: (model) => model.getTargetHeadEffectParentPosition(),
+    clings: true,
+    takesHold: (model) =>
+      (model.probability <= 0 || randomInt(0, 1000) <= model.probability) && isAlive(model),
+    seconds: ({ time }) => (time > 0 ? time : DEFAULT_STUN_SECONDS),
+    apply: ({ duration }, target) => target.doVertigo(duration),
+  },
+  [EmDebuffType.Debuff412]: {
+    prefab: DebuffPrefab.EmptyDebuff,
+    anchor: (model) => model.targetPosition,
+    mark: Mark.Decaying,
+    damage: {
+      period: () => 1,
+      deal(debuff, enemy) {
+        debuff.hurtBy(enemy, enemy.model.maxHP * DECAY);
+        debuff.reportHit(enemy);
+      },
+    },
+  },
+  [EmDebuffType.Debuff415]: {
+    prefab: DebuffPrefab.EmptyDebuff,
+    layer: DebuffLayer.Field,
+    anchor: (model) => model.position,
+    takesHold: () => true,
+    apply({ duration, model }, target) {
+      const cap = model.debuffParam.damagePercentage;
+      if (!cap) return;
+      target.doBurning(duration, EmStateType.BurnMark, model.percentage, cap);
+      Combat.debuffSystem.marks.show(Mark.Scorched, target, duration);
+    },
+  },
+  [EmDebuffType.Debuff416]: {
+    prefab: DebuffPrefab.EmptyDebuff,
+    layer: DebuffLayer.Field,
+    mark: Mark.Chilled,
+    seconds: frostSeconds,
+    damage: { period: skillPeriod, deal: (debuff, enemy) => debuff.hurt(enemy) },
+  },
+};
+
+/** Acts on its target over time. */
+export class LastingDebuff extends CDebuffCtrl {
+  constructor(private readonly row: Lasting) {
+    super();
+  }
+
+  override viewOnLoaded(view: CDebuffView): void {
+    const { target } = this.model;
+    view.setPosition(this.anchor);
+    if (target && this.row.clings) view.setScale(scaleToFit(target));
+    view.showAnimation(1, 1);
+  }
+
+  override viewOnStart(): void {
+    const { model, row } = this;
+    this.startWorking(row.seconds?.(model) ?? model.time);
+    if (row.damage) model.setInterval(row.damage.period(model));
+    if (!model.target) return;
+    row.apply?.(this, model.target);
+    if (row.mark) Combat.debuffSystem.marks.show(row.mark, model.target, this.duration);
+  }
+
+  protected override doStateIdle(): void {
+    const { prefab, layer, takesHold = isAlive } = this.row;
+    if (takesHold(this.model)) this.requestView(prefab, layer);
+    else this.setToDead();
+  }
+
+  protected override doStateWorking(dt: number): void {
+    const { target, interval } = this.model;
+    const { clings, damage } = this.row;
+    this.age(dt);
+    if (clings) {
+      if (!target || target.isDead()) this.setToDead();
+      if (this.state === EmDebuffState.Dead) return;
+      this.view?.setPosition(this.anchor);
+    }
+    if (!damage || !target || !this.tick(dt, interval)) return;
+    for (let hits = damage.hits?.(target) ?? 1; hits > 0 && !target.isDead(); hits--)
+      this.hitTheTarget(target.uniqueId);
+  }
+
+  protected override canHit(enemy: CEnemyCtrl): boolean {
+    if (super.canHit(enemy)) return true;
+    return enemy.model.isFly() && !!this.row.damage?.antiAir?.includes(this.model.bulletType);
+  }
+
+  protected override hit(enemy: CEnemyCtrl): void {
+    const deal = this.row.damage?.deal;
+    if (deal) deal(this, enemy);
+    else super.hit(enemy);
+  }
+
+  private get anchor(): Readonly<Point> {
+    return this.row.anchor?.(this.model) ?? this.model.getTargetWeaknessPointPosition();
+  }
+}
+
+function burn(debuff: CDebuffCtrl, enemy: CEnemyCtrl): void {
+  debuff.hurt(enemy);
+  const mark = enemy.getDebuff(EmStateType.BurnMark);
+  if (mark) {
+    const extra = Math.ceil((enemy.model.maxHP * mark.value) / 100);
+    debuff.hurtBy(enemy, mark.value2 ? Math.min(extra, mark.value2) : extra);
+  }
+  debuff.reportHit(enemy);
+}
+
+/** The newest frostbite deals the damage of all stacks. Those that still wait for a view will add theirs. */
+function stackFrostbite(debuff: CDebuffCtrl, target: CEnemyCtrl): void {
+  target.doFrostbite(debuff.duration, debuff.model.count);
+  for (const other of Combat.debuffSystem.getDebuffsByTarget(target, EmDebuffType.Debuff404))
+    if (other !== debuff && other.state === EmDebuffState.Working) other.setToDead();
+}
+
+function frostSeconds(model: CDebuffModel): number {
+  const { skill, bulletType, debuffType } = model;
+  const period = skillPeriod(model);
+  let seconds = skill.model.calcDebuffTime(
+    bulletType,
+    debuffType,
+    skill.model.getDamageCount(bulletType) * period,
+  );
+  if (hitByNovaCentre(model, EmSkillCard.Card300)) seconds *= 2;
+  if (hitByNovaCentre(model, EmSkillCard.Card138)) seconds += 2 * period;
+  return seconds;
+}
