@@ -8,7 +8,6 @@ import { moltenAbyss } from '#bundles/Map/places/moltenAbyss';
 import { throneOfShadow } from '#bundles/Map/places/throneOfShadow';
 import { thunderRidge } from '#bundles/Map/places/thunderRidge';
 import { wreckBay } from '#bundles/Map/places/wreckBay';
-import { rampart } from '#bundles/Map/rampart';
 import type { Picture } from '#engine/Picture';
 
 /** In the order of the chapters. */
@@ -25,16 +24,14 @@ const places: readonly Place[] = [
 ];
 
 const FOLDER = 'Sprite/Background/bg';
-const WALL = 'Sprite/Background/wall';
 
-export const groundPaths: readonly string[] = [...places.map((_, i) => `${FOLDER}0${i + 1}`), WALL];
+export const groundPaths: readonly string[] = places.map((_, i) => `${FOLDER}0${i + 1}`);
 
 /**
- * Returns the wall, or a battlefield by its number ("bg01" in levels, "bg1" in maps). Numbers beyond the last
+ * Returns a battlefield by its number ("bg01" in levels, "bg1" in maps). Numbers beyond the last
  * chapter repeat the places with different scatter.
  */
 export function groundAt(path: string): Picture | undefined {
-  if (path === WALL) return rampart();
   const number = path.startsWith(FOLDER) ? Number(path.slice(FOLDER.length)) : 0;
   if (!Number.isInteger(number) || number < 1) return undefined;
   const place = places[(number - 1) % places.length];

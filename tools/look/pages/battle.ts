@@ -1,3 +1,4 @@
+import { defensiveWall } from '#bundles/battle/layout/wall';
 import creatures from '#bundles/creature/index';
 import { spells } from '#bundles/icons/spells';
 import { itemCell } from '#bundles/kit/itemCell';
@@ -29,13 +30,9 @@ export default bare((ui) =>
     ),
     ui.text('1280', { x: 90, y: 590, bitmap: true, fontSize: 60, color: '#ffffff' }),
     ui.text('暴击 5.4K', { x: -20, y: 290, bitmap: true, fontSize: 76, color: '#ffd54a' }),
-    ui.sprite('MorvBundle/Sprite/Background/wall', { w: 1080, h: 570, y: -795 }),
+    ui.node({ y: -120 }, defensiveWall(ui)),
     ui.sprite('kit/shadow', { y: -785, w: 190, h: 44 }),
     ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -785 }),
-    ui.bar(
-      { y: -945, w: 640, h: 56, progress: 0.78 },
-      ui.text('7820 / 10000', { look: 'light', fontSize: 34 }),
-    ),
     ...Object.keys(spells)
       .slice(0, 5)
       .map((id, i) =>

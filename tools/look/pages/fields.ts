@@ -1,3 +1,4 @@
+import { defensiveWall } from '#bundles/battle/layout/wall';
 import { bare } from '#bundles/kit/Layout';
 
 const visitors = ['m_goblin', 'm_bat', 'm_rock-golem', 'm_imp', 'm_werewolf'];
@@ -18,7 +19,7 @@ export default bare((ui) =>
         ...visitors.map((name, i) =>
           ui.sprite(`creature/${name}`, { w: 60, h: 60, x: ((i * 3) % 5) * 48 - 96, y: 190 - i * 70 }),
         ),
-        ui.sprite('MorvBundle/Sprite/Background/wall', { w: 360, h: 190, y: -265 }),
+        ui.node({ y: -40, scale: 1 / 3 }, defensiveWall(ui)),
       ),
     ),
   ),

@@ -12,7 +12,8 @@ const onTheWall = ({ role, back }: Outfit): Layout =>
     ),
   );
 
-/** The hero from behind in every outfit, with the feet on the origin. */
-export const heroPrefabs: Readonly<Record<string, Layout>> = Object.fromEntries(
-  [...outfits.values()].map((outfit) => [`prefab/role/${outfit.role}`, onTheWall(outfit)]),
-);
+/** The hero from behind in every outfit, with the feet on the origin, and the node that wears one in battle. */
+export const heroPrefabs: Readonly<Record<string, Layout>> = {
+  ...Object.fromEntries([...outfits.values()].map((each) => [`prefab/role/${each.role}`, onTheWall(each)])),
+  'prefab/CombatPlayer': bare((ui) => ui.node({ name: 'Hero' }, ui.sprite('kit/shadow', { w: 170, h: 42 }))),
+};

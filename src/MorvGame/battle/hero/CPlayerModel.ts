@@ -1,0 +1,90 @@
+import type { Point } from '#engine/Matrix';
+import { randomInt } from '#engine/random';
+import { GM } from '#game/gm/GM';
+import { OriginalSkillIds } from '#game/skills/SkillConst';
+import { features } from '#main/core/features';
+import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+
+/** This trigger raises the attack of the first skill, the next one that of the second, and so on. */
+const FIRST_ATTACK_TRIGGER = 1301;
+
+const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
+  1: [101, 127, 133],
+  2: [105],
+  3: [110, 137],
+  4: [115, 141, 152, 164],
+  5: [149, 157],
+  6: [121, 146, 154],
+};
+
+/** Some triggers number the wind and the physical series the other way round. */
+const SWAPPED_SERIES: Readonly<Record<number, number>> = { 5: 6, 6: 5 };
+
+const setting = (key: string) => ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;
+
+/** A hero's numbers for one battle. Chances and damage factors are per mille. */
+export class CPlayerModel {
+  readonly position: Point = { x: 0, y: 0 };
+  readonly circleStrikeRatio: number;
+  readonly circleStrikeValue: number;
+
+  private readonly skillAttackAdd = new Map<number, number>();
+  private strikeRatio = setting(MConfigKeys.Player_Cri_Basic);
+  private strikeValue = setting(MConfigKeys.Player_Cri_Damage_Basic);
+
+  constructor() {
+    const percent = ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle?.level() ?? 0).triggers;
+    this.circleStrikeRatio = 10 * (percent.basic_crit ?? 0);
+    this.circleStrikeValue = 10 * (percent.basic_critd ?? 0);
+  }
+
+  get criticalStrikeRatio(): number {
+    return GM.E2 || this.strikeRatio + this.circleStrikeRatio;
+  }
+
+  get criticalStrikeValue(): number {
+    return GM.E4 || this.strikeValue + this.circleStrikeValue;
+  }
+
+  addCriticalStrikeRatio({ value }: { value: number }): void {
+    this.strikeRatio += value;
+  }
+
+  addCriticalStrikeValue({ value }: { value: number }): void {
+    this.strikeValue += value;
+  }
+
+  /** Rolls for a critical hit. */
+  checkCriticalStrike(extraChance = 0): boolean {
+    return randomInt(0, 1000) < this.criticalStrikeRatio + extraChance;
+  }
+
+  initSkillAttackAdd(): void {
+    this.skillAttackAdd.clear();
+  }
+
+  getSkillAttackAdd(skillId: number): number {
+    return this.skillAttackAdd.get(skillId) ?? 0;
+  }
+
+  addSkillAttackAdd(triggerId: number, value: number): void {
+    const skillId = OriginalSkillIds[triggerId - FIRST_ATTACK_TRIGGER];
+    if (skillId) this.addAttack(skillId, value);
+  }
+
+  addSkillAttackAddSeries(series: number, value: number, swap = false): void {
+    const skillIds = SKILLS_OF_SERIES[(swap && SWAPPED_SERIES[series]) || series] ?? [];
+    for (const skillId of skillIds) this.addAttack(skillId, value);
+  }
+
+  setPosition({ x, y }: Readonly<Point>): void {
+    this.position.x = x;
+    this.position.y = y;
+  }
+
+  private addAttack(skillId: number, value: number): void {
+    this.skillAttackAdd.set(skillId, this.getSkillAttackAdd(skillId) + value);
+  }
+}

@@ -1,0 +1,99 @@
+import type { Point } from '#engine/Matrix';
+import { Combat } from '#game/battle/Combat';
+import type { CombatModel } from '#game/battle/CombatModel';
+import type { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
+import { Core } from '#main/core/Core';
+
+/** The trigger system's verdict on a blow. */
+enum Immunity {
+  None,
+  Counted,
+  Uncounted,
+}
+
+/** Passes blows through the wall's defences to the battle model, and keeps the view up to date. */
+export class DefensiveWallCtrl {
+  private model: CombatModel;
+  private isBroken = false;
+
+  constructor(private readonly view: DefensiveWallView) {
+    Core.message.on('DefensiveWallRestoreHP', this.drawQuietly, this);
+    Core.message.on('initShield', this.drawQuietly, this);
+    Core.message.on('DefensiveWallMaxHP', this.drawLive, this);
+  }
+
+  setCombatModel(model: CombatModel): void {
+    this.model = model;
+    this.drawQuietly();
+  }
+
+  viewOnStart(): void {
+    this.drawQuietly();
+  }
+
+  /** In the space of the battlefield area. */
+  getPosition(): Readonly<Point> {
+    return this.view.node;
+  }
+
+  /** `closeCombat` is false for projectiles. */
+  beAttacked(damage: number, enemyUniqueId: number | null, closeCombat: boolean): void {
+    const { model } = this;
+    const { triggerSystem } = Combat;
+    triggerSystem.enemyWalkIntoWall(true);
+    if (Combat.combatWall) Combat.combatWall.showWallSkillGuide++;
+    Core.message.dispatchEvent('OnEnemyWalkIntoWall');
+
+    const attacks = model.defensiveWallNumberOfAttacks;
+    const immunity: number = triggerSystem.defensiveWallInjuryImmunity(attacks, enemyUniqueId);
+    if (immunity === Immunity.Uncounted) return;
+    const injury = immunity === Immunity.None ? triggerSystem.defensiveWallReduceInjury(damage) : 0;
+    if (injury <= 0) {
+      model.addDefensiveWallNumberOfAttacks();
+      return;
+    }
+
+    const attackerX = attackerOf(enemyUniqueId)?.x ?? 0;
+    triggerSystem.defensiveWallSkill(injury, enemyUniqueId, closeCombat);
+    const before = model.defensiveWallRemainingHP + model.shieldNow;
+    model.setDefensiveWallRemainingHP(-injury);
+    const loss = before - model.defensiveWallRemainingHP - model.shieldNow;
+    this.view.showBlow(loss, attackerX, closeCombat);
+    if (model.defensiveWallRemainingHP <= 0 && !this.isBroken) {
+      this.isBroken = true;
+      Core.message.dispatchEvent('GameFailed');
+    }
+    this.drawLive();
+  }
+
+  /** Adds to the wall's health and shield; for developers. */
+  gSet(hp: number, shield: number): void {
+    this.model.gSetWallHPShield(hp, shield);
+    this.drawLive();
+  }
+
+  doDestroy(): void {
+    Core.message.off('DefensiveWallRestoreHP', this.drawQuietly, this);
+    Core.message.off('initShield', this.drawQuietly, this);
+    Core.message.off('DefensiveWallMaxHP', this.drawLive, this);
+    this.view.destroy();
+  }
+
+  private drawQuietly(): void {
+    this.draw(true);
+  }
+
+  private drawLive(): void {
+    this.draw(false);
+  }
+
+  private draw(initial: boolean): void {
+    const { model, view } = this;
+    if (!model || !view.isValid) return;
+    view.setHP(model.defensiveWallRemainingHP, model.defensiveWallMaxHP, model.shieldNow, initial);
+  }
+}
+
+function attackerOf(uniqueId: number | null): Readonly<Point> | undefined {
+  return uniqueId ? Combat.enemySystem.getEnemyByUniqueId(uniqueId)?.getPosition() : undefined;
+}

@@ -1,0 +1,69 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { ProgressBar } from '#engine/widgets/ProgressBar';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { Combat } from '#game/battle/Combat';
+import { isRefilling, readyCharges, refill, type WallSkillRecord } from '#game/battle/wall/charges';
+import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
+import { features } from '#main/core/features';
+import { RES } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+
+const MOST_REMINDERS = 3;
+const BLOWS_BETWEEN_REMINDERS = 20;
+
+/** A wall skill's button. It refills the skill's charges and shows them. */
+export class WallBtnCmpt extends UICmpt {
+  declare _params: WallSkillRecord;
+  icon: Sprite;
+  progress: ProgressBar;
+  progressLabel: Label;
+  countLabel: Label;
+  dragButton: Node;
+  /** The halo of a ready charge. */
+  hx: Node;
+
+  private shownCharges: number | undefined;
+  private shownSeconds = 0;
+  private reminders = 0;
+
+  get data(): WallSkillRecord {
+    return this._params;
+  }
+
+  override start(): void {
+    this.dragButton.getComponent(DragButtonCmpt)!.setRecord(this.data);
+    RES.loadImgAsyncIcon(`wallSkillIcon/${this.data.skillId}`, this.icon);
+    this.show();
+  }
+
+  override update(dt: number): void {
+    const wall = Combat.combatWall;
+    if (!wall || wall.isPause) return;
+    refill(this.data, dt);
+    this.show();
+    if (wall.showWallSkillGuide <= 0 || !this.hx.active || this.reminders >= MOST_REMINDERS) return;
+    features.wallGuide?.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
+    wall.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
+    this.reminders++;
+  }
+
+  show(): void {
+    const { data } = this;
+    const wait = isRefilling(data) ? data.cd : 0;
+    this.progress.progress = wait / data.cooldown;
+    const seconds = Math.ceil(wait);
+    if (seconds !== this.shownSeconds) this.progressLabel.string = seconds ? String(seconds) : '';
+    this.shownSeconds = seconds;
+
+    const charges = readyCharges(data);
+    if (charges === this.shownCharges) return;
+    this.shownCharges = charges;
+    this.countLabel.string = String(charges);
+    this.hx.active = charges > 0;
+    this.icon.grayscale = charges <= 0;
+  }
+
+  /** The button lives as long as its battle, also when all panels are told to close. */
+  override doClose(): void {}
+}

@@ -1,0 +1,4 @@
+import { Component } from '#engine/Component';
+
+/** Marks the battlefield layer that shows the aim of a dragged wall skill. */
+export class DragCmpt extends Component {}
