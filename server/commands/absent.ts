@@ -63,7 +63,6 @@ export default family({
       },
       hero: { typeList: {} },
       studio: {},
-      lineup: {},
       guild: {},
     },
   },

@@ -193,13 +193,14 @@ export const friendCommands = implement(friendContracts, {
 });
 
 function portraitOf(other: PlayerState, call: Call) {
-  const { skin, lineup, global } = other.character;
+  const { skin, lineup, circle, global } = other.character;
   const equipment = equipmentPart(other);
   return {
     ...personOf(other, call),
     global: { frame: global.frame, max_level: global.max_level },
     skin,
     lineup,
+    circle,
     equipment,
     equipmentSelectPlan: equipment.selectPlan,
     gem: gemPart(other),

@@ -9,6 +9,7 @@ import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
 const WEALTH = 1_000_000;
+const RUNES = ['FW1001', 'FW1002', 'FW1004', 'FW1009', 'FW1010'];
 
 /** A late-game player: every level won, everything unlocked, plenty of every resource. */
 export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
@@ -26,6 +27,7 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
   wearBestPieces(player, world);
   inlayGems(player, world);
   learn(player, world);
+  inscribe(player, world);
   character.global.abysmHistoryMax = 25;
   character.global.PlayerTitle = Math.max(1, ...tables.rows('PlayerTitle').map((row) => Number(row._id)));
   for (const { _id, type } of tables.rows('PlayerHead')) {
@@ -100,4 +102,12 @@ function learn({ character }: PlayerState, { tables }: World): void {
     const id = String(_id);
     character.wall.skinList[id] = { id, level: 1 };
   }
+}
+
+function inscribe({ character: { circle, lineup } }: PlayerState, { tables }: World): void {
+  circle.circleInfo = { level: 35, breakLevel: 30 };
+  for (const id of RUNES) circle.runesList[id] = { star: 3 };
+  for (const slot of Object.values(circle.useRunes)) slot.isLock = true;
+  for (const { _id } of tables.rows('Lineup')) lineup.lineupList[String(_id)] = { isUnLock: true, level: 6 };
+  lineup.lineupPlan[1] = { 1: { lineupId: 1 }, 2: { lineupId: 2 }, 3: { lineupId: 4 } };
 }

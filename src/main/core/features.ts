@@ -49,9 +49,9 @@ export interface Features {
   itemCell?: new () => Component;
   equipCell?: CellView;
   gemCell?: CellView;
-  runeCircle?: { level(): number | string };
+  runeCircle: { level(): number | string };
   /** The glyph slots on the wall. */
-  lineup?: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
+  lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** Shows how the combat power changed. */
   powerEffect?: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */

@@ -136,6 +136,51 @@ export interface WallPart {
   selectSkillPlan: number;
 }
 
+export interface GlyphRecord {
+  isUnLock: boolean;
+  /** 0 while locked, then 1 to 15. */
+  level: number;
+}
+
+export interface LineupSlot {
+  /** Absent in an empty slot. */
+  lineupId?: number | string;
+}
+
+/** The glyph in slot 1 replaces the starting skill; the other two are learned in addition. */
+export interface LineupPlan {
+  1?: LineupSlot;
+  2?: LineupSlot;
+  3?: LineupSlot;
+  name?: string;
+}
+
+export interface LineupRecord {
+  /** By glyph. One without an entry is locked. */
+  lineupList: Keyed<GlyphRecord>;
+  lineupPlan: Keyed<LineupPlan>;
+  selectPlan: number;
+}
+
+export interface RuneSlot {
+  /** "0" marks an empty slot. */
+  runesId: string;
+  /** Despite its name, true if the slot is open. */
+  isLock: boolean;
+}
+
+export interface CircleRecord {
+  /** `breakLevel` is the level of the last breakthrough. */
+  circleInfo: { level: number; breakLevel: number };
+  /** The activated runes. All of them act in battle, in a slot or not. */
+  runesList: Keyed<{ star: number }>;
+  selectPlan: number;
+  /** The rune whose look each plan wears. */
+  showRunes: Keyed<string>;
+  /** By plan and slot: "2_3". */
+  useRunes: Keyed<RuneSlot>;
+}
+
 /** The result of one campaign level. */
 export interface LevelRecord {
   levelId: number;
@@ -285,7 +330,8 @@ export interface CharacterRecord {
   hero: { typeList: Keyed<HeroSlotRecord> };
   achievement: { SkillAchieve: Keyed<SkillAchievementRecord> };
   studio: Keyed<unknown>;
-  lineup: Keyed<unknown>;
+  lineup: LineupRecord;
+  circle: CircleRecord;
   guild: Keyed<unknown>;
 }
 

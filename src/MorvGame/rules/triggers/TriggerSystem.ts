@@ -1,1 +1,451 @@
-export class TriggerSystem {}
+import type { Point } from '#engine/Matrix';
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { getBuffType, isTeam } from '#game/battle/teamRaid';
+import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import type { Hook } from '#game/rules/triggers/Hook';
+import { addDebuff, debuffParam, directDebuffOn } from '#game/rules/triggers/hooks/actions';
+import * as damage from '#game/rules/triggers/hooks/damage';
+import * as shape from '#game/rules/triggers/hooks/shape';
+import * as events from '#game/rules/triggers/hooks/skillEvents';
+import * as start from '#game/rules/triggers/hooks/start';
+import * as wall from '#game/rules/triggers/hooks/wall';
+import { buildTriggers, perMilleTrigger } from '#game/rules/triggers/sources';
+import type { Trigger } from '#game/rules/triggers/Trigger';
+import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
+import { TriggerList } from '#game/rules/triggers/TriggerList';
+import { WALL_SKILL_TRIGGERS } from '#game/rules/triggers/wallSkillTriggers';
+import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
+import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
+import type { CSkillModel } from '#game/skills/CSkillModel';
+import type { EmBulletType } from '#game/skills/SkillConst';
+import { features } from '#main/core/features';
+import type { HWall } from '#main/player/progress/HWall';
+import { SPlayer } from '#main/player/SPlayer';
+import { teamRaidBuffConfigs } from '#main/tables/initConfig';
+
+/** Whose triggers are meant. Outside a team raid, all of these mean the player's. */
+export enum TriggerSide {
+  Own = 1,
+  Partner = 2,
+  /** The host's build rules the wall on both clients. */
+  Host = 3,
+  Both = 5,
+}
+
+export enum WallImmunity {
+  None,
+  /** Absorbed, using up one of the wall's free attacks. */
+  Blocked,
+  /** Absorbed without being counted. */
+  Dodged,
+}
+
+const RAID_PENETRATION = 1010;
+const RAID_LONGER_DEBUFFS = 1020;
+const CERTAIN = 1000;
+
+/**
+ * Brings everything that the players collected into one battle. The battle calls these hooks at fixed points;
+ * the tables in `hooks/` define how each trigger id responds. Additions are per mille unless noted.
+ */
+export class TriggerSystem {
+  private own: TriggerList;
+  private partner: TriggerList;
+  private both: TriggerList;
+  /** The raid buff's damage addition, by series. */
+  private readonly raidDamage = raidDamageBySeries();
+  private wallWasAttacked = false;
+
+  constructor() {
+    Combat.triggerSystem = this;
+    this.setTriggers(buildTriggers(false), this.inTeam ? buildTriggers(true) : []);
+  }
+
+  get inTeam(): boolean {
+    return isTeam();
+  }
+
+  /** False only for the guest of a team raid. */
+  get isMain(): boolean {
+    return !this.inTeam || features.teamRaid?.identity === 1;
+  }
+
+  // The triggers
+
+  setTriggers(own: readonly Trigger[], partner: readonly Trigger[] = []): void {
+    this.own = new TriggerList(own);
+    this.partner = new TriggerList(partner);
+    this.both = new TriggerList([...own, ...partner]);
+  }
+
+  getTriggers(side: TriggerSide): readonly Trigger[] {
+    if (side === TriggerSide.Both) return this.both.triggers;
+    return (side === TriggerSide.Host ? this.host : this.side(side === TriggerSide.Partner)).triggers;
+  }
+
+  getTrigger(id: number, other = false): readonly Trigger[] {
+    return this.side(other).withId(id);
+  }
+
+  getHas(id: number): boolean {
+    return this.own.withId(id).length > 0;
+  }
+
+  /** Adds the triggers of the wall skills that the battle carries. */
+  initWallSkill(): void {
+    for (const type of Object.keys(WALL_SKILL_TRIGGERS).map(Number)) {
+      const skill = Combat.combatWall.skills[WallSkillCont[type]];
+      if (skill?.level)
+        this.openTrigger(type, skill.cfg.getValues(skill.level), skill.cfg.getCD(skill.level));
+    }
+  }
+
+  /** Adds the trigger of one wall skill. `values` are those of its level, indexed from 1. */
+  openTrigger(type: number, values: readonly (number | undefined)[], cooldown: number): void {
+    const source = WALL_SKILL_TRIGGERS[type];
+    const trigger = source && this.createGemTrigger(source.key, ...source.values(values), cooldown);
+    if (trigger) this.setTriggers([...this.own.triggers, trigger], this.partner.triggers);
+  }
+
+  /** Returns nothing if the source key leads to no record. */
+  createGemTrigger(key: string, ...numbers: (number | undefined)[]): Trigger | undefined {
+    return perMilleTrigger(key, numbers);
+  }
+
+  // Start of the battle, and cards
+
+  doBeforeGameStarts(other = false): void {
+    if (other && !this.inTeam) return;
+    const hero = (other ? Combat.playerOther : Combat.player).model;
+    hero.initSkillAttackAdd();
+    this.side(other).run(start.startBonuses, undefined, hero);
+    if (!other && this.hostWall.isUnLock) Combat.model.addDefensiveWallMaxHP(wall.upgradeHP(this.hostWall));
+  }
+
+  /** Returns the skills learned besides the starting skill. May hold duplicates. */
+  getInitialSkills(other = false): number[] {
+    return this.side(other).collect(start.initialSkills);
+  }
+
+  /** Returns the skills that replace the starting skill. May hold duplicates. */
+  getReplaceSkills(other = false): number[] {
+    return this.side(other).collect(start.replaceSkills);
+  }
+
+  cardSelectBeforeGameStarts(): number {
+    return this.own.sum(start.cardPicks);
+  }
+
+  /** Whether new skills stay out of the card pool once four are learned. */
+  cardSelectLimit(): boolean {
+    return this.own.some(start.limitsNewSkills);
+  }
+
+  getSkillRefreshCount(): number {
+    return this.own.sum(start.freeRefreshes);
+  }
+
+  // Damage
+
+  /** Returns the addition to the chance of a critical hit. */
+  checkCriticalStrike(enemy: CEnemyCtrl, other = false): number {
+    const triggers = this.side(other);
+    if (triggers.some(damage.certainCritical, undefined, enemy)) return CERTAIN;
+    return triggers.last(damage.criticalChance, undefined, enemy) ?? 0;
+  }
+
+  getDamageAddition({ model }: CSkillCtrl, enemy: CEnemyCtrl, debuff?: CDebuffCtrl | null): number {
+    const debuffType = debuff?.model.debuffType ?? EmDebuffType.Invalid;
+    const addition = this.side(model.other).sum(damage.damageAddition, model, enemy, debuffType, model);
+    return addition + (this.raidDamage.get(model.series) ?? 0);
+  }
+
+  /** Returns flat damage, to be dealt as a separate hit. */
+  getAdditionalAdditionsDamage(
+    { model }: CSkillCtrl,
+    enemy: CEnemyCtrl,
+    attack: number,
+    critical: boolean,
+  ): number {
+    return this.side(model.other).sum(damage.extraDamage, model, enemy, attack, critical);
+  }
+
+  /** Returns the random change to a critical hit's damage. */
+  getDamageAdditionFD(skill: CSkillCtrl): number {
+    return this.sum(damage.criticalSpread, skill.model);
+  }
+
+  calcDebuffDamageAddition(skill: CSkillModel, debuff: EmDebuffType): number {
+    return this.sum(damage.debuffDamage, skill, debuff);
+  }
+
+  /** Returns how much of the enemy's damage reduction is cancelled. */
+  neglectingDamageReduction(skill: { readonly other: boolean }, _enemy?: CEnemyCtrl): number {
+    return this.side(skill.other).last(damage.reductionPierced) ?? 0;
+  }
+
+  /** Returns the value that replaces the damage change of an enemy that doesn't resist; 0 for none. */
+  neglectingDamageReduction2(skill: { readonly other: boolean }, _enemy?: CEnemyCtrl): number {
+    return this.side(skill.other).last(damage.affixOverride) ?? 0;
+  }
+
+  /** Returns the chance, in percent, to pierce an enemy's immunity to a debuff. */
+  neglectingDamageReduction3(): number {
+    return this.own.last(damage.immunityPierced) ?? 0;
+  }
+
+  teleportBackToBirthPoint(_enemy?: CEnemyCtrl): boolean {
+    return this.own.some(damage.sendsBack);
+  }
+
+  // The shape of skills
+
+  /** A negative result shortens the cooldown. */
+  getSkillCD(skill: CSkillModel): number {
+    return this.sum(shape.cooldown, skill);
+  }
+
+  getMoveSpeed(skill: CSkillModel): number {
+    return this.sum(shape.moveSpeed, skill);
+  }
+
+  getPenetrationCount(skill: CSkillModel): number {
+    return this.sum(shape.penetration, skill) + (this.raidBuff(RAID_PENETRATION) ? 1 : 0);
+  }
+
+  /** Returns extra bounces. */
+  getSkillCatapult(skill: CSkillModel): number {
+    return this.sum(shape.bounces, skill);
+  }
+
+  getBulletCountAddUp(skill: CSkillModel, _type?: EmBulletType): number {
+    return this.sum(shape.projectiles, skill);
+  }
+
+  getDamageCount(skill: CSkillModel, _type?: EmBulletType): number {
+    return this.sum(shape.damageTicks, skill);
+  }
+
+  /** In the units of the skill's range. */
+  getDamageRangeRadius(skill: CSkillModel): number {
+    return this.sum(shape.damageRadius, skill);
+  }
+
+  /** In the units of the skill's range. */
+  getSkillAttackRange(skill: CSkillModel): number {
+    return this.sum(shape.attackRange, skill);
+  }
+
+  getDurationAddition(skill: CSkillCtrl, _type?: EmBulletType): number {
+    return this.sum(shape.duration, skill.model);
+  }
+
+  /** Returns the factor on the base damage of a projectile type. */
+  getDamageRate(skill: CSkillModel, type: EmBulletType): number {
+    return this.side(skill.other).last(events.damageRate, skill, type) ?? 1;
+  }
+
+  /** Whether a skill that can't reach flying enemies may strike this one. */
+  canAttackTheEnemy({ model }: CSkillCtrl, enemy: CEnemyCtrl): boolean {
+    return this.side(model.other).some(shape.reachesFlyer, model, enemy);
+  }
+
+  /** Returns the number of extra casts that follow this one. */
+  extraReleaseOnce(skill: CSkillCtrl): number {
+    return this.sum(shape.extraCasts, skill.model);
+  }
+
+  /** Returns seconds. */
+  getDebuffTimeAddUp(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+    return this.sum(shape.debuffSeconds, skill, debuff);
+  }
+
+  getDebuffTimeAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+    const byRaid = shape.NEGATIVE.includes(debuff) ? 10 * this.raidBuff(RAID_LONGER_DEBUFFS) : 0;
+    return this.sum(shape.debuffTime, skill, debuff) + byRaid;
+  }
+
+  getDebuffRangeAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+    return this.sum(shape.debuffRange, skill, debuff);
+  }
+
+  getDebuffDistanceAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+    return this.sum(shape.debuffDistance, skill, debuff);
+  }
+
+  getDebuffTractionForceAddition(skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+    return this.sum(shape.debuffPull, skill);
+  }
+
+  // Hooks that no trigger responds to
+
+  getDebuffRangeAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+    return 0;
+  }
+
+  getDebuffDistanceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+    return 0;
+  }
+
+  getDebuffTractionForceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+    return 0;
+  }
+
+  skillSizeChange(_skill: CSkillCtrl): number {
+    return 0;
+  }
+
+  canIgnoreInterception(_skill: CSkillCtrl, _interceptions: number): boolean {
+    return false;
+  }
+
+  skillStartCast(_skill: CSkillCtrl): void {}
+
+  // Events of skills
+
+  checkHitTimes(skill: CSkillCtrl, hits: number, enemy: CEnemyCtrl): void {
+    const { model } = skill;
+    const triggers = this.side(model.other);
+    triggers.run(events.hit, model, skill, enemy, hits);
+    if (triggers.responders(events.stackedOnHit, model).length === 0 || enemy.isDead()) return;
+    const times = new Map<number, number>();
+    triggers.run(events.stackedOnHit, model, times);
+    for (const [id, time] of times) addDebuff(directDebuffOn(skill, debuffParam(id, time), enemy));
+  }
+
+  /** Called when a projectile of a wall skill strikes. */
+  skillHitTarget(skill: CSkillCtrl, type: EmBulletType, enemy: CEnemyCtrl): void {
+    this.run(events.wallProjectileHit, skill, type, enemy);
+  }
+
+  skillKillEnemy(skill: CSkillCtrl, enemy: CEnemyCtrl): void {
+    this.run(events.kill, skill, enemy, undefined);
+  }
+
+  skillCompleted(skill: CSkillCtrl, enemyIds: readonly number[], hits: number): void {
+    this.run(events.castEnded, skill, enemyIds, hits);
+  }
+
+  checkCastTimes(skill: CSkillCtrl, casts: number): void {
+    this.run(events.cast, skill, casts, undefined);
+  }
+
+  /** Called every frame by an active projectile. All projectiles of a skill advance the same timers. */
+  skillWorking(dt: number, bullet: CBulletCtrl, skill: CSkillCtrl, _period: number, position: Point): void {
+    const { model } = skill;
+    for (const { trigger, act } of this.side(model.other).responders(events.projectilePeriod, model)) {
+      trigger.addAccumulatedDuration(dt);
+      if (trigger.accumulatedDuration * 1000 < trigger.value()) continue;
+      trigger.resetAccumulatedDuration();
+      act(trigger, skill, bullet, position);
+    }
+  }
+
+  /** Called when a fire ball's explosion ends. */
+  skillDebuffCompleted(skill: CSkillCtrl, _debuff: unknown, position: Point): void {
+    this.run(events.explosionEnded, skill, position, undefined);
+  }
+
+  // The wall
+
+  /** Counts down the timed wall skills, from the first attack on the wall. */
+  doUpdate(dt: number): void {
+    if (!this.wallWasAttacked) return;
+    for (const { trigger, act } of this.host.responders(wall.timedCast)) {
+      trigger.addAccumulatedDuration(-dt);
+      if (trigger.accumulatedDuration <= 0) trigger.accumulatedDuration = act(trigger);
+    }
+  }
+
+  enemyWalkIntoWall(attacked: boolean): void {
+    this.wallWasAttacked = attacked;
+  }
+
+  /** Decides whether an attack is absorbed, and strikes back. `attacks` are those counted before this one. */
+  defensiveWallInjuryImmunity(attacks: number, attackerId: number): WallImmunity {
+    const { host } = this;
+    const attack = this.isMain ? Combat.model.attack : Combat.model.attackOther;
+    const blocks = host.sum(wall.block, undefined, attacks, attackerId, attack);
+    if (host.some(wall.dodges)) return WallImmunity.Dodged;
+    return blocks > 0 || host.sum(wall.pooledBlocks) > attacks ? WallImmunity.Blocked : WallImmunity.None;
+  }
+
+  /** Returns how many attacks the wall blocks in a battle. */
+  getDefensiveWallInjuryImmunity(): number {
+    return this.host.sum(wall.allBlocks);
+  }
+
+  /** Returns the damage that gets through, which may be 0 or less. */
+  defensiveWallReduceInjury(amount: number): number {
+    const { hostWall } = this;
+    return (
+      (hostWall.isUnLock ? wall.afterDefence(hostWall, amount) : amount) - this.host.sum(wall.flatReduction)
+    );
+  }
+
+  defensiveWallSkill(amount: number, attackerId: number, melee: boolean): void {
+    if (melee) this.both.run(wall.meleeCounter, undefined, amount, attackerId);
+  }
+
+  /** Returns the damage factor of a projectile that is thrown back, or 0 if it isn't. */
+  defensiveWallDamageRebound(_attackerId: number, melee: boolean): number {
+    return melee ? 0 : (this.both.last(wall.rebound) ?? 0);
+  }
+
+  defensiveWallLossHP(loss: number, maxHP: number): void {
+    this.both.run(wall.lostHP, undefined, loss, maxHP);
+  }
+
+  /** Returns whether the wall becomes immune to damage, and for how many seconds. */
+  defensiveWallHPChange(percent: number): [immune: boolean, seconds: number] {
+    const seconds = this.both.last(wall.lastStand, undefined, percent);
+    return [seconds !== undefined, seconds ?? 0];
+  }
+
+  oneEnemyDead(enemy: CEnemyCtrl): void {
+    this.both.run(wall.enemyDied, undefined, enemy);
+  }
+
+  oneWaveFinished(): void {
+    this.both.run(wall.waveFinished);
+  }
+
+  /** Called each time a card pick opens. */
+  getSkillCard(): void {
+    this.both.run(wall.cardsOffered);
+  }
+
+  private side(other: boolean): TriggerList {
+    return other && this.inTeam ? this.partner : this.own;
+  }
+
+  private get host(): TriggerList {
+    return this.side(!this.isMain);
+  }
+
+  private get hostWall(): HWall {
+    return this.isMain ? SPlayer.Inst.hWall : SPlayer.Inst.hWallOther;
+  }
+
+  private raidBuff(buffId: number): number {
+    return this.inTeam ? getBuffType(buffId) : 0;
+  }
+
+  private sum<A>(hook: Hook<number, A>, skill: CSkillModel, argument?: A): number {
+    return this.side(skill.other).sum(hook, skill, argument);
+  }
+
+  private run<B, C>(hook: Hook<void, CSkillCtrl, B, C>, skill: CSkillCtrl, b: B, c: C): void {
+    this.side(skill.model.other).run(hook, skill.model, skill, b, c);
+  }
+}
+
+function raidDamageBySeries(): ReadonlyMap<number, number> {
+  const buffId = isTeam() ? Number(features.teamRaid?.buffId) : 0;
+  const series = damage.RAID_SERIES[buffId];
+  const row = series && teamRaidBuffConfigs.GetConfig(buffId);
+  if (!series || !row) return new Map();
+  return new Map([row.val1, -row.val2, -row.val3].map((addition, i) => [series[i], addition]));
+}

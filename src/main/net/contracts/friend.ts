@@ -25,7 +25,7 @@ export interface FriendRecord extends PersonRecord {
 /** A player as shown in the profile panel. */
 export interface PortraitRecord
   extends PersonRecord,
-    Pick<CharacterRecord, 'skin' | 'lineup' | 'equipment' | 'gem'> {
+    Pick<CharacterRecord, 'skin' | 'lineup' | 'circle' | 'equipment' | 'gem'> {
   global: Pick<GlobalPart, 'frame' | 'max_level'>;
   equipmentSelectPlan: number;
 }

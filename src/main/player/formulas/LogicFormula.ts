@@ -262,12 +262,12 @@ function gemsIn(planId: number): GemstoneData[] {
 
 /** Attribute bonuses from the rune circle's levels. */
 function circleBonus(): Readonly<Record<string, number>> {
-  return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle?.level() ?? 0).triggers;
+  return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level()).triggers;
 }
 
 function lineupLevels(): number {
   let levels = 0;
-  for (const { isUnLock, level } of features.lineup?.slots() ?? []) if (isUnLock) levels += level;
+  for (const { isUnLock, level } of features.lineup.slots()) if (isUnLock) levels += level;
   return levels;
 }
 

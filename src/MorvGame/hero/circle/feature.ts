@@ -1,0 +1,6 @@
+import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { provide } from '#main/core/features';
+import { managerStarts } from '#main/ui/managerStarts';
+
+managerStarts['CircleMgr.Init'] = () => CircleMgr.Instance.Init();
+provide('runeCircle', { level: () => CircleMgr.Instance.circle?.circleInfo?.level ?? 0 });

@@ -1,0 +1,77 @@
+import type { Act, Hook } from '#game/rules/triggers/Hook';
+import type { ITriggerSkillObject } from '#game/rules/triggers/Target';
+import type { Trigger } from '#game/rules/triggers/Trigger';
+
+interface Responder<F> {
+  readonly trigger: Trigger;
+  readonly act: F;
+}
+
+type Skill = ITriggerSkillObject | undefined;
+
+const NONE: readonly Trigger[] = [];
+const NO_SKILL = 0;
+
+/**
+ * An immutable list of triggers. It caches which of them respond to each hook and skill, so a hit visits
+ * only those, in list order.
+ */
+export class TriggerList {
+  private readonly byId = new Map<number, Trigger[]>();
+  /** By hook slot and skill id. */
+  private readonly cache: Map<number, readonly Responder<unknown>[]>[] = [];
+
+  constructor(readonly triggers: readonly Trigger[]) {
+    for (const trigger of triggers) this.byId.set(trigger.id, [...this.withId(trigger.id), trigger]);
+  }
+
+  withId(id: number): readonly Trigger[] {
+    return this.byId.get(id) ?? NONE;
+  }
+
+  run<A, B, C>(hook: Hook<void, A, B, C>, skill?: Skill, a?: A, b?: B, c?: C): void {
+    for (const { trigger, act } of this.responders(hook, skill)) act(trigger, a as A, b as B, c as C);
+  }
+
+  sum<A, B, C>(hook: Hook<number, A, B, C>, skill?: Skill, a?: A, b?: B, c?: C): number {
+    let sum = 0;
+    for (const { trigger, act } of this.responders(hook, skill)) sum += act(trigger, a as A, b as B, c as C);
+    return sum;
+  }
+
+  /** Asks every responder and returns the last answer given. */
+  last<A, B>(hook: Hook<number | undefined, A, B>, skill?: Skill, a?: A, b?: B): number | undefined {
+    let last: number | undefined;
+    for (const { trigger, act } of this.responders(hook, skill)) last = act(trigger, a as A, b as B) ?? last;
+    return last;
+  }
+
+  /** Stops at the first responder that returns true. */
+  some<A>(hook: Hook<boolean, A>, skill?: Skill, a?: A): boolean {
+    for (const { trigger, act } of this.responders(hook, skill)) if (act(trigger, a as A)) return true;
+    return false;
+  }
+
+  /** Returns the non-zero answers. */
+  collect(hook: Hook<number>): number[] {
+    return this.responders(hook)
+      .map(({ trigger, act }) => act(trigger))
+      .filter(Boolean);
+  }
+
+  responders<R, A, B, C>(hook: Hook<R, A, B, C>, skill?: Skill): readonly Responder<Act<R, A, B, C>>[] {
+    const cached = this.cache[hook.slot]?.get(skill?.id ?? NO_SKILL);
+    return (cached as Responder<Act<R, A, B, C>>[] | undefined) ?? this.index(hook, skill);
+  }
+
+  private index<R, A, B, C>(hook: Hook<R, A, B, C>, skill: Skill): Responder<Act<R, A, B, C>>[] {
+    const responders = this.triggers.flatMap((trigger) => {
+      const rule = hook.rules.get(trigger.id);
+      if (!rule || (rule.appliesTo && !(skill && rule.appliesTo(trigger, skill)))) return [];
+      return [{ trigger, act: rule.act }];
+    });
+    this.cache[hook.slot] ??= new Map();
+    this.cache[hook.slot].set(skill?.id ?? NO_SKILL, responders);
+    return responders;
+  }
+}

@@ -1,0 +1,93 @@
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { GM } from '#game/gm/GM';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { type Act, always, Hook, one, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
+import type { Trigger } from '#game/rules/triggers/Trigger';
+
+// Skills
+
+export const cooldown = new Hook<number>(
+  always([1003, 1228], (t) => -(GM.E3 ?? t.value())),
+  targeted([1087, 1091, 1109, 1265], (t) => -t.value()),
+  targeted(1263, () => 200),
+);
+
+export const moveSpeed = new Hook<number>(always(1023, value1));
+
+export const penetration = new Hook<number>(always(1026, value1), targeted([1063, 1102], value1));
+
+export const bounces = new Hook<number>(
+  targeted(1095, value1),
+  targeted(1256, one),
+  targeted(1257, (t) => 1 + t.value()),
+);
+
+export const projectiles = new Hook<number>(
+  targeted([1064, 1283, 1284], one),
+  targeted([1274, 1275], (t) => t.value() || 1),
+  targeted(1085, value1),
+);
+
+export const damageTicks = new Hook<number>(targeted([1083, 1084], value1));
+
+export const damageRadius = new Hook<number>(targeted([1069, 1094], value2), targeted(1105, value1));
+
+export const attackRange = new Hook<number>(targeted(1105, value1));
+
+export const duration = new Hook<number>(targeted(1089, value1));
+
+export const reachesFlyer = new Hook<boolean, CEnemyCtrl>(targeted(1289, (_, enemy) => enemy.model.isFly()));
+
+const oneByChance = (t: Trigger) => Number(wins(t, 1000));
+
+export const extraCasts = new Hook<number>(
+  always([1034, 10201, 1230], oneByChance),
+  targeted(1242, oneByChance),
+);
+
+// Debuffs
+
+/** The debuffs that count as negative states. */
+export const NEGATIVE: readonly EmDebuffType[] = [401, 404, 405, 406, 407, 408, 409, 410, 413, 326, 327, 330];
+/** The debuffs that count as control effects. */
+export const CONTROL: readonly EmDebuffType[] = [405, 406, 407, 410];
+
+const {
+  Debuff303: SPLASH,
+  Debuff320: SURE_FREEZE,
+  Debuff402: KNOCK_BACK,
+  Debuff405: PARALYSIS,
+} = EmDebuffType;
+const { Debuff406: SLOW, Debuff407: STUN, Debuff410: FREEZE } = EmDebuffType;
+
+const on =
+  (debuffs: readonly EmDebuffType[], amount: Act<number>): Act<number, EmDebuffType> =>
+  (t, debuff) =>
+    debuffs.includes(debuff) ? amount(t) : 0;
+
+const seconds = (t: Trigger) => t.value(2) / 1000;
+const secondsByChance = (t: Trigger) => (wins(t, 1000) ? seconds(t) : 0);
+
+export const debuffSeconds = new Hook<number, EmDebuffType>(
+  targeted(1081, on([PARALYSIS], seconds)),
+  targeted(1108, on([SLOW], seconds)),
+  always(1235, on(CONTROL, secondsByChance)),
+  targeted(1240, on([FREEZE], secondsByChance)),
+);
+
+export const debuffTime = new Hook<number, EmDebuffType>(
+  always(1247, on([FREEZE, SURE_FREEZE], value1)),
+  always(1248, on([STUN], value1)),
+  always(1249, on([SLOW], value1)),
+  always(1250, on([PARALYSIS], value1)),
+  always(1018, on(NEGATIVE, value1)),
+);
+
+export const debuffRange = new Hook<number, EmDebuffType>(targeted(1079, on([SPLASH], value1)));
+
+export const debuffDistance = new Hook<number, EmDebuffType>(
+  targeted([1071, 1101, 1107], on([KNOCK_BACK], value2)),
+  targeted(1241, on([KNOCK_BACK], value1)),
+);
+
+export const debuffPull = new Hook<number>(targeted(1099, value2));

@@ -1,0 +1,213 @@
+import type { Point } from '#engine/Matrix';
+import { randomInt } from '#engine/random';
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { type Act, always, Hook, targeted } from '#game/rules/triggers/Hook';
+import {
+  addDebuff,
+  debuffParam,
+  debuffThrough,
+  directDebuff,
+  directDebuffOn,
+  helperSkill,
+} from '#game/rules/triggers/hooks/actions';
+import type { Trigger } from '#game/rules/triggers/Trigger';
+import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
+import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
+import { EmBulletType } from '#game/skills/SkillConst';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+
+/** Takes the skill, the enemy and the skill's hit count. */
+type HitRule = Act<void, CSkillCtrl, CEnemyCtrl, number>;
+
+const LIGHTNING_CHAIN = 141;
+const STORM_VOLLEY = 7;
+const SPLIT_BALLS = 6;
+
+const seconds = (t: Trigger, index = 1) => t.value(index) / 1000;
+const rolls = (t: Trigger) => randomInt(0, 1000) < t.value();
+const debuffsOf = (t: Trigger): number[] => t.effects.map((effect) => effect.getDebuff()).filter(Boolean);
+
+const mayInflict =
+  (debuff: EmDebuffType, time: Act<number>): HitRule =>
+  (t, skill, enemy) => {
+    if (rolls(t) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
+  };
+
+/** Acts when the hit count reaches the trigger's first value, and restarts the count. */
+const counted =
+  (act: HitRule): HitRule =>
+  (t, skill, enemy, hits) => {
+    if (hits < t.value()) return;
+    skill.resetHitTimes();
+    act(t, skill, enemy, hits);
+  };
+
+const storm = (type: EmBulletType) =>
+  counted((t, skill) =>
+    skill.castSkillByTriggerWave(type, STORM_VOLLEY, undefined, undefined, undefined, t.value(2)),
+  );
+
+const volley = (type: EmBulletType) =>
+  counted((t, skill, enemy) => skill.castSkillByTrigger(type, t.value(2), enemy));
+
+function chainFrom(enemy: CEnemyCtrl, count: number): void {
+  helperSkill(LIGHTNING_CHAIN)?.castSkillByTrigger(EmBulletType.UnreinforcedLightningChain, count, enemy);
+}
+
+export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
+  targeted(
+    1065,
+    mayInflict(EmDebuffType.Debuff405, (t) => seconds(t, 2)),
+  ),
+  targeted(
+    1066,
+    mayInflict(EmDebuffType.Debuff410, () => 1),
+  ),
+  targeted(
+    1082,
+    mayInflict(EmDebuffType.Debuff407, () => 1),
+  ),
+  targeted(
+    1092,
+    mayInflict(EmDebuffType.Debuff320, () => 2),
+  ),
+  targeted(1072, (t, skill, enemy) => {
+    if (!enemy.isDead()) debuffThrough(skill, debuffParam(EmDebuffType.Debuff401, seconds(t)), enemy);
+  }),
+
+  targeted(1068, storm(EmBulletType.ShadowStorm)),
+  targeted(1073, storm(EmBulletType.FireStorm)),
+  targeted(1076, storm(EmBulletType.IceStorm)),
+  targeted(
+    1080,
+    counted((t, skill, enemy) => skill.AdditionalRangeDamage(t.value(2), enemy)),
+  ),
+  targeted(1103, volley(EmBulletType.LightningVortex)),
+  targeted(1104, volley(EmBulletType.LittleMeteor)),
+
+  targeted(1075, (_, skill, enemy) =>
+    skill.castUnreinforcedFireballByTrigger(EmBulletType.UnreinforcedFireball, 1, enemy),
+  ),
+  targeted(1277, (t, skill, enemy) =>
+    skill.castUnreinforcedFireballByTrigger(EmBulletType.UnreinforcedFireball, 1, enemy, t.value()),
+  ),
+  targeted(1077, (t, _, enemy) => chainFrom(enemy, t.value())),
+  targeted(1287, (t, _, enemy) => {
+    if (enemy.inField()) chainFrom(enemy, t.value());
+  }),
+  targeted(1286, (t, skill, enemy) =>
+    skill.castSkillByTrigger(EmBulletType.SphericalLightning01, t.value(), enemy, t.value(2)),
+  ),
+  targeted(1090, (t, skill, enemy) => {
+    if (!rolls(t) || !enemy.hasDebuff(EmStateType.Frozen)) return;
+    skill.castLaserRefractionByTrigger(EmBulletType.FocusingLaserRefraction, 1, enemy);
+  }),
+
+  targeted([1074, 1276], (t, skill, enemy) => {
+    if (enemy.isDead()) return;
+    for (const id of debuffsOf(t)) addDebuff(directDebuffOn(skill, debuffParam(id, 1), enemy));
+  }),
+  targeted(1278, (t, skill, enemy) => {
+    if (enemy.isDead() || !enemy.hasDebuff(EmStateType.Burning)) return;
+    const damagePercentage = (LogicFormula.calculateTotalAttack() * t.value(2)) / 10;
+    const strength = { probability: 1000, percentage: t.value() / 10, damagePercentage };
+    for (const id of debuffsOf(t)) addDebuff(directDebuffOn(skill, debuffParam(id, 3, strength), enemy));
+  }),
+);
+
+/** Hit debuffs whose times add up to one debuff of each kind. Takes the seconds so far, by debuff. */
+export const stackedOnHit = new Hook<void, Map<number, number>>(
+  targeted(1097, (t, times) => {
+    for (const id of debuffsOf(t)) times.set(id, (times.get(id) ?? 0) + seconds(t));
+  }),
+);
+
+export const wallProjectileHit = new Hook<void, CSkillCtrl, EmBulletType, CEnemyCtrl>(
+  always(1153, (t, skill, type, enemy) => {
+    if (type !== EmBulletType.XRayScanningWallSkinSkill) return;
+    const param = debuffParam(EmDebuffType.Debuff408, t.value(2) || 3, {
+      percentage: 1000 * (t.value(3) || 0.2),
+    });
+    addDebuff(directDebuffOn(skill, param, enemy));
+  }),
+  always(1158, (t, skill, type, enemy) => {
+    if (type !== EmBulletType.HurricaneTechniqueWallSkinSkill) return;
+    const param = debuffParam(EmDebuffType.Debuff332, t.value(2) || 3, { percentage: t.value(3) || 0.2 });
+    const debuff = directDebuffOn(skill, param, enemy);
+    debuff.setBulletType(type);
+    addDebuff(debuff);
+  }),
+);
+
+export const damageRate = new Hook<number | undefined, EmBulletType>(
+  always(1153, (t, type) => (type === EmBulletType.XRayScanningWallSkinSkill ? t.value(4) : undefined)),
+);
+
+const prolong = (type: EmBulletType) => (t: Trigger) =>
+  Combat.skillSystem.getBulletByType(type)?.increaseDuration(seconds(t));
+
+export const kill = new Hook<void, CSkillCtrl, CEnemyCtrl>(
+  targeted(1078, (t) => Combat.skillSystem.reduceAllSkillCD(t.value())),
+  targeted(1088, prolong(EmBulletType.FocusingLaser)),
+  targeted([1098, 1239], prolong(EmBulletType.Tornado)),
+  targeted(1096, (t, skill, enemy) =>
+    debuffThrough(
+      skill,
+      debuffParam(EmDebuffType.Debuff306, seconds(t), { interval: 0.45, range: 128 }),
+      enemy,
+    ),
+  ),
+);
+
+/** Takes the skill, the unique ids of the enemies that it hit, and their number. */
+export const castEnded = new Hook<void, CSkillCtrl, readonly number[], number>(
+  targeted(1083, (t, skill, enemyIds) => {
+    for (const id of enemyIds) {
+      const enemy = Combat.enemySystem.getEnemyByUniqueId(id);
+      if (enemy && !enemy.isDead())
+        debuffThrough(skill, debuffParam(EmDebuffType.Debuff407, seconds(t, 2)), enemy);
+    }
+  }),
+  targeted(1093, (t, skill, _, hits) => {
+    if (hits === 1) skill.reduceSkillCD(t.value());
+  }),
+);
+
+export const cast = new Hook<void, CSkillCtrl, number>(
+  targeted(1086, (t, skill, casts) => {
+    if (casts < t.value()) return;
+    skill.resetCastTimes();
+    skill.castSkillByTrigger(EmBulletType.XRayScanning, t.value(2));
+  }),
+);
+
+/** Runs each time the skill's projectiles have been active for the trigger's first value, in milliseconds. */
+export const projectilePeriod = new Hook<void, CSkillCtrl, CBulletCtrl, Point>(
+  targeted(1106, (t, skill, bullet) =>
+    skill.castSkillByTrigger(EmBulletType.SphericalLightning01, SPLIT_BALLS, undefined, t.value(2), bullet),
+  ),
+  targeted(1290, (t, skill, _, position) => {
+    const field = directDebuff(
+      skill,
+      debuffParam(EmDebuffType.Debuff422, seconds(t, 2), { range: 100 }),
+      position,
+    );
+    field.setPosition(position);
+    addDebuff(field);
+  }),
+);
+
+export const explosionEnded = new Hook<void, CSkillCtrl, Point>(
+  targeted(1070, (t, skill, position) =>
+    skill.createOneDebuff(
+      debuffParam(EmDebuffType.Debuff413, seconds(t)),
+      skill.model.id,
+      position,
+      undefined,
+      0,
+    ),
+  ),
+);
