@@ -13,6 +13,9 @@ export const DebuffPrefab = {
   Vertigo: 'prefab/combat/debuff/Vertigo',
 } as const;
 
+/** The collider radius of "MeteorAsh". */
+export const ASH_RADIUS = 70;
+
 /** Cosmetic marks that follow an enemy's feet, drawn for an enemy `MARKED_HEIGHT` high. */
 export const Mark = {
   Slowed: 'prefab/combat/mark/Slowed',
@@ -37,6 +40,3 @@ export const Burst = {
 export type Burst = (typeof Burst)[keyof typeof Burst];
 export const BURST_RADIUS = 100;
 export const BURST_SECONDS = 0.45;
-
-/** Everything that debuffs show, for warming. */
-export const debuffPrefabs: readonly string[] = [DebuffPrefab, Mark, Burst].flatMap(Object.values);

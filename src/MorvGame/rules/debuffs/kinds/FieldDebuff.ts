@@ -4,7 +4,7 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
-import { DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
+import { ASH_RADIUS, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { pull, slow } from '#game/rules/debuffs/kinds/hindrances';
 
@@ -24,9 +24,6 @@ interface Field {
   /** Doesn't appear if its target is dead. */
   needsLiveTarget?: boolean;
 }
-
-/** The collider radius of the prefab "MeteorAsh". */
-export const ASH_RADIUS = 70;
 
 export const fields: Readonly<Record<number, Field>> = {
   [EmDebuffType.Debuff306]: {

@@ -1,0 +1,3 @@
+import { effectPrefab } from '#bundles/battle/debuffs/pieces';
+
+export default effectPrefab(50);

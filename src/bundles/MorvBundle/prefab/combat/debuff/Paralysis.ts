@@ -1,0 +1,4 @@
+import { paralysis } from '#bundles/battle/debuffs/afflictions';
+import { effectPrefab } from '#bundles/battle/debuffs/pieces';
+
+export default effectPrefab(0, paralysis);

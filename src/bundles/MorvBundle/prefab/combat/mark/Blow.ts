@@ -1,0 +1,4 @@
+import { blow } from '#bundles/battle/debuffs/blasts';
+import { markPrefab } from '#bundles/battle/debuffs/pieces';
+
+export default markPrefab(blow);

@@ -1,0 +1,4 @@
+import { exposed } from '#bundles/battle/debuffs/afflictions';
+import { markPrefab } from '#bundles/battle/debuffs/pieces';
+
+export default markPrefab(exposed);

@@ -1,0 +1,4 @@
+import { shock } from '#bundles/battle/debuffs/blasts';
+import { markPrefab } from '#bundles/battle/debuffs/pieces';
+
+export default markPrefab(shock);
