@@ -64,6 +64,10 @@ export class CardSystem {
     Combat.cardSystem = this;
   }
 
+  get activatedSkills(): readonly number[] {
+    return this._activatedSkill;
+  }
+
   get activatedSkillCount(): number {
     return this._activatedSkill.length;
   }

@@ -1,0 +1,30 @@
+import { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+
+/** A pick, a chest and a wheel can be open at once. */
+const waiting = new Set<CardScreen>();
+
+/** A screen that the battle waits for. The battle resumes when the last of them is done. */
+export class CardScreen extends Component {
+  override onLoad(): void {
+    waiting.add(this);
+  }
+
+  override onDestroy(): void {
+    waiting.delete(this);
+  }
+
+  resumeBattle(): void {
+    waiting.delete(this);
+    if (waiting.size === 0) Combat.combatSystem.playResume();
+  }
+
+  doDestroy(): void {
+    this.destroy();
+  }
+
+  protected child(path: string): Node {
+    return this.node.getChildByPath(path)!;
+  }
+}

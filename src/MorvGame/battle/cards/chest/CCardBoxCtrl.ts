@@ -1,0 +1,89 @@
+import { Combat } from '#game/battle/Combat';
+import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
+import type { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
+import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
+import { adPickFree } from '#game/shop/rewardedAds';
+import { EmSkillCard } from '#game/skills/SkillConst';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { UIID } from '#main/ui/UIID';
+
+export const CHEST_KEY = 'SkillChestKey';
+const CHEST_AD = '104';
+
+/** Runs a treasure chest, whose cards are taken all at once or not at all. */
+export class CCardBoxCtrl {
+  private _cards: CCardCtrl[] = [];
+  /** While a key is being spent, the other buttons wait, or the key would be lost. */
+  private isUnlocking = false;
+
+  constructor(private readonly view: CCardBoxView) {}
+
+  get cards(): readonly CCardCtrl[] {
+    return this._cards;
+  }
+
+  viewOnLoaded(): void {
+    this._cards = Combat.cardSystem.boxSelectCards(3, [], forcedCard());
+    if (this._cards.length === 0) {
+      this.hide();
+      return;
+    }
+    this.view.showCards(this._cards);
+    Core.guide?.cardSelectShow();
+    playEffect(EmSoundConfig.S23);
+  }
+
+  btnRefreshClick(): void {
+    if (!this.isUnlocking) this.showAdFinish();
+  }
+
+  btnAdClick(): void {
+    if (!this.isUnlocking) adPickFree(CHEST_AD, () => this.showAdFinish());
+  }
+
+  btnKeyClick(): void {
+    if (this.isUnlocking) return;
+    if (ItemManager.Instance.GetItemCount(CHEST_KEY) < 1) {
+      Core.gui.toast(textByKey('morv_common_tips_20'));
+      return;
+    }
+    this.isUnlocking = true;
+    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: CHEST_KEY, count: 1 }, (reply) => {
+      this.isUnlocking = false;
+      if (reply.r === 0) this.showAdFinish();
+      else Core.gui.toast(lang.format('cardKeyFailed'));
+    });
+  }
+
+  btnSkipClick(): void {
+    if (!this.isUnlocking) this.hide();
+  }
+
+  /** Takes all cards. */
+  showAdFinish(): void {
+    if (!this.view.isValid) return;
+    for (const card of this._cards) card.beSelected();
+    playEffect(EmSoundConfig.S25);
+    this.hide();
+  }
+
+  hide(): void {
+    if (!this.view.isValid) return;
+    this.view.resumeBattle();
+    for (const card of this._cards.splice(0)) card.removeView();
+    this.view.doDestroy();
+    Core.gui.remove(UIID.CombatCardBox);
+  }
+}
+
+function forcedCard(): number | undefined {
+  if (isFirstBattle()) return EmSkillCard.Card203;
+  return isGuideBattle() ? EmSkillCard.Card106 : undefined;
+}

@@ -1,0 +1,63 @@
+import { cloneNode } from '#engine/cloneNode';
+import { widgetOf } from '#engine/layout';
+import { Label } from '#engine/widgets/Label';
+import { CardScreen } from '#game/battle/cards/CardScreen';
+import { Folding, SkillCellView } from '#game/battle/cards/list/SkillCellView';
+import { Core } from '#main/core/Core';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { textByKey } from '#main/lang/textByKey';
+import { TabButtonsView } from '#main/ui/TabButtonsView';
+import { UIID } from '#main/ui/UIID';
+
+interface SkillListOptions {
+  /** The ids of the cards taken for each skill. */
+  skills: ReadonlyMap<number, readonly number[]>;
+}
+
+/** The skills and cards taken in this battle. */
+export class SkillListView extends CardScreen {
+  private pending: SkillListOptions | undefined;
+  private readonly rows: SkillCellView[] = [];
+
+  setOptions(options: SkillListOptions): void {
+    this.pending = options;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    BtnUtil.btnTween(this.child('Container/BtnClose'), () => this.closeSelf());
+    BtnUtil.btnClick(this.child('MaskBg'), () => this.closeSelf());
+    widgetOf(this.child('Container/Title'), Label).string = textByKey('secret_script_title_02');
+    this.child('Container/ToggleGroup').addComponent(TabButtonsView);
+  }
+
+  override update(): void {
+    if (!this.pending) return;
+    this.buildSelf(this.pending);
+    this.pending = undefined;
+  }
+
+  /** Keeps at most one row unfolded. */
+  onBtnClick(unfolded: SkillCellView): void {
+    for (const row of this.rows) if (row !== unfolded) row.doFolding(Folding.Folded);
+  }
+
+  closeSelf(): void {
+    if (!this.isValid) return;
+    this.resumeBattle();
+    this.doDestroy();
+    Core.gui.remove(UIID.SelectedSkillList);
+  }
+
+  private buildSelf({ skills }: SkillListOptions): void {
+    const template = this.child('Container/SkillScrollView/view/content/PrefabNode');
+    for (const [skillId, cards] of skills) {
+      const node = cloneNode(template);
+      node.active = true;
+      const row = node.addComponent(SkillCellView);
+      row.setOptions({ skillId, cards, onBtnClick: (unfolded) => this.onBtnClick(unfolded) });
+      template.parent!.addChild(node);
+      this.rows.push(row);
+    }
+  }
+}

@@ -1,0 +1,178 @@
+import { widgetOf } from '#engine/layout';
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
+import { GuideDraw } from '#game/battle/cards/CardSystem';
+import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
+import type { CCardModel } from '#game/battle/cards/CCardModel';
+import { CCardView } from '#game/battle/cards/CCardView';
+import { dealCard, showSkillIcon } from '#game/battle/cards/cardLook';
+import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
+import { adPickFree } from '#game/shop/rewardedAds';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { textByKey } from '#main/lang/textByKey';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** The card collection book, which counts the player's picks. */
+    cardAtlas?: { setSyntheticAtlasCount(cardId: number): void };
+  }
+}
+
+const REFRESH_AD = '12';
+const REFRESH_TASK = 7;
+
+/** Runs the pick of one card out of three. */
+export class CCardSelectCtrl {
+  private _cards: CCardCtrl[] = [];
+  private faces: CCardView[] = [];
+  private isPicked = false;
+  private isRefreshed = false;
+
+  constructor(private readonly view: CCardSelectView) {}
+
+  /** The cards on offer, from left to right. */
+  get cards(): readonly CCardCtrl[] {
+    return this._cards;
+  }
+
+  viewOnLoaded(): void {
+    const guide = guideDraw();
+    recommendCards(guide);
+    const cards = Combat.cardSystem.getThreeCards(guide);
+    if (cards.length === 0) {
+      this.view.resumeBattle();
+      this.close();
+      return;
+    }
+    if (guide === GuideDraw.NextLesson) for (const [i, card] of cards.entries()) card.index = i;
+    this.deal(cards);
+    Core.guide?.cardSelectShow();
+  }
+
+  /** Fills the slots with the skills taken so far. */
+  showSkillList(slots: readonly Node[]): void {
+    const skills = [...Combat.skillSystem.getAllUseSkillAndCard()].slice(0, slots.length);
+    for (const [i, [skillId, cards]] of skills.entries()) {
+      const slot = slots[i];
+      slot.active = true;
+      showSkillIcon(slot.getChildByName('Icon')!, skillId);
+      widgetOf(slot.getChildByName('Count')!, Label).string = cards.length ? String(cards.length) : '';
+      if (cards.length === 0) continue;
+      BtnUtil.btnClick(slot, () =>
+        UIMgrCmpt.Instance.OpenPrefabByType(
+          UIe.Prefab.CombatSkillList,
+          { skillId, pause: false },
+          LayerType.PopUp,
+        ),
+      );
+    }
+  }
+
+  /** Cards won meanwhile from a chest or the wheel don't use up this pick. */
+  onSelectOneCardEvent(_event: string, model: CCardModel): void {
+    const picked = this._cards.findIndex((card) => card.model === model);
+    if (picked < 0 || this.isPicked) return;
+    this.isPicked = true;
+    this.view.resumeBattle();
+    this.view.celebrate(picked);
+    playEffect(EmSoundConfig.S25);
+    for (const [i, face] of this.faces.entries()) {
+      face.lock();
+      if (i === picked) this.doTween01(face);
+      else this.doTween02(face);
+    }
+    features.cardAtlas?.setSyntheticAtlasCount(model.id);
+  }
+
+  /** A battle has `free` refreshes, then one for an ad. */
+  btnRefreshClick(free: number): void {
+    if (this.isPicked) return;
+    const used = Combat.adWatchCount;
+    if (used > free) {
+      Core.gui.toast(textByKey('combat_card_ad_watch_max'));
+      return;
+    }
+    Combat.model.combatData.AddTaskStat(REFRESH_TASK);
+    if (used < free) this.showAdFinish();
+    else adPickFree(REFRESH_AD, () => this.showAdFinish());
+  }
+
+  showAdFinish(): void {
+    if (!this.view.isValid || this.isPicked || this.isRefreshed) return;
+    Combat.adWatchCount++;
+    Core.storage.set('CombatAdWatchCount', Combat.adWatchCount);
+    const cards = Combat.cardSystem.getThreeCards();
+    if (cards.length === 0) return;
+    this.isRefreshed = true;
+    this.deal(cards);
+    for (const card of this._cards) card.refreshView();
+    this.view.hideRefreshBtn();
+  }
+
+  hide(): void {
+    this.close();
+    Combat.uiRootCtrl.showCardSelectUI2();
+  }
+
+  private deal(cards: readonly CCardCtrl[]): void {
+    this.removeCards();
+    for (const [i, card] of cards.entries()) {
+      const slot = this.view.getCardNodeByIndex(i);
+      if (!slot) continue;
+      this._cards.push(card);
+      this.faces.push(CCardView.show(slot, card, true));
+      dealCard(slot, i);
+    }
+    playEffect(EmSoundConfig.S23);
+  }
+
+  private doTween01(face: CCardView): void {
+    tween(face.node)
+      .to(0.3, { scaleX: 1.05, scaleY: 1.05 }, { easing: 'backOut' })
+      .call(() => face.tweenUIOpacity())
+      .delay(0.16)
+      .call(() => this.hide())
+      .start();
+  }
+
+  private doTween02(face: CCardView): void {
+    face.tweenUIOpacity();
+    tween(face.node).to(0.45, { scaleX: 0.8, scaleY: 0.8 }).start();
+  }
+
+  private removeCards(): void {
+    for (const card of this._cards) card.removeView();
+    this._cards = [];
+    this.faces = [];
+  }
+
+  private close(): void {
+    this.removeCards();
+    this.view.doDestroy();
+    Core.gui.remove(UIID.CombatCardSelect);
+  }
+}
+
+function guideDraw(): GuideDraw {
+  if (isFirstBattle()) return GuideDraw.NextLesson;
+  return isGuideBattle() ? GuideDraw.FireBall : GuideDraw.None;
+}
+
+function recommendCards(guide: GuideDraw): void {
+  LogicFormula.skillRecommendArr = [];
+  if (guide === GuideDraw.NextLesson) LogicFormula.getSkillRecommend(1, [202, 203, 206]);
+  else if (guide === GuideDraw.FireBall) LogicFormula.getSkillRecommend(1, [106, 109]);
+  else LogicFormula.getSkillRecommend(3, 2);
+}

@@ -1,0 +1,57 @@
+import { randomInt } from '#engine/random';
+import { Combat } from '#game/battle/Combat';
+import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
+import type { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
+import { drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
+import { Core } from '#main/core/Core';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { UIID } from '#main/ui/UIID';
+
+/** Stocks the wheel and hands the cards that were won to the battle. */
+export class CardWheelCtrl {
+  /** By slot. */
+  private _cards: CCardCtrl[] = [];
+
+  constructor(private readonly view: CardWheelView) {}
+
+  viewOnLoad(): void {
+    const cards = Combat.cardSystem.getEightCardForCardWheel();
+    if (cards.length === 0) {
+      this.doDestroy();
+      return;
+    }
+    while (cards.length < SLOTS) cards.push(cards[randomInt(0, cards.length)]);
+    this._cards = cards;
+    this.view.setCardIcons(cards);
+  }
+
+  viewStart(): void {
+    if (Combat.combatSystem.isGameEnd()) this.close();
+  }
+
+  drawCardCount(): number {
+    const weights = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Boss_Turntable_Num)?.jsonValue ?? {};
+    return drawWinCount(Object.values(weights).map(Number));
+  }
+
+  getCCardCtrl(slot: number): CCardCtrl {
+    return this._cards[slot] ?? this._cards[0];
+  }
+
+  doFinished(cards: readonly CCardCtrl[]): void {
+    for (const card of cards) card.beSelected();
+    this.doDestroy();
+  }
+
+  doDestroy(): void {
+    this.view.resumeBattle();
+    this.close();
+  }
+
+  private close(): void {
+    this.view.doDestroy();
+    this._cards = [];
+    Core.gui.remove(UIID.CombatCardWheel);
+  }
+}
