@@ -59,7 +59,7 @@ export const paralysis: Look = (ui) => [
       ui,
       'bolt',
       84,
-      { x: 52 * side, y: -6 * side },
+      { x: 58 * side, y: -14 - 6 * side },
       looping(0.2 + 0.03 * side, {
         scaleX: [1, 1, -1, -1, 1],
         angle: [-14 * side, -4 * side, -20 * side, -14 * side],
@@ -83,7 +83,7 @@ export const paralysis: Look = (ui) => [
 const ORBIT_STEPS = 12;
 
 export const stun: Look = (ui) => [
-  shape(ui, 'ring', 100, { color: '#ffe27a', scale: [1, 0.3] }),
+  shape(ui, 'ring', 100, { y: 12, color: '#ffe27a', scale: [1, 0.3] }),
   ...[0, 1, 2].map((i) => {
     const turns = Array.from(
       { length: ORBIT_STEPS + 1 },
@@ -92,11 +92,11 @@ export const stun: Look = (ui) => [
     return shape(
       ui,
       'stunStar',
-      36,
+      42,
       {},
       looping(0.9, {
         x: turns.map((a) => 46 * Math.cos(a)),
-        y: turns.map((a) => 13 * Math.sin(a)),
+        y: turns.map((a) => 12 + 13 * Math.sin(a)),
         scale: turns.map((a) => 0.9 - 0.22 * Math.sin(a)),
         angle: [0, 144],
       }),
@@ -112,7 +112,7 @@ export const slowed: Look = (ui) => [
     shape(
       ui,
       'slowArrows',
-      36,
+      44,
       { x: 62 * side },
       looping(0.9, { y: [56, 14], opacity: [0, 255, 255, 255, 0] }),
     ),
@@ -127,7 +127,7 @@ export const knockedBack: Look = (ui) =>
 
 export const pulled: Look = (ui) => [
   ui.node(
-    { y: 14, scale: [1, 0.38] },
+    { y: 14, scale: [1.2, 0.46] },
     shape(ui, 'gusts', 140, { color: '#c8fff0' }, looping(0.5, { angle: [0, -360] })),
   ),
 ];
@@ -137,11 +137,11 @@ const badge =
   (name: DebuffPicture, size: number, x: number, y: number): Look =>
   (ui) => [shape(ui, name, size, { x }, looping(0.9, { y: [y, y + 7, y], scale: [1, 1.08, 1] }))];
 
-export const exposed = badge('brokenShield', 52, 58, 104);
-export const weakened = badge('brokenSword', 56, -58, 104);
-export const doomed = badge('bomb', 58, -60, 56);
+export const exposed = badge('brokenShield', 62, 70, 136);
+export const weakened = badge('brokenSword', 70, -68, 136);
+export const doomed = badge('bomb', 70, -70, 44);
 
-export const decaying: Look = (ui) => [emitter(ui, fumes, { y: 20 }), ...badge('venomSkull', 42, 60, 58)(ui)];
+export const decaying: Look = (ui) => [emitter(ui, fumes, { y: 20 }), ...badge('venomSkull', 48, 68, 44)(ui)];
 
 export const scorched: Look = (ui) => [
   shape(ui, 'embers', 132, { scale: [1, 0.42] }),

@@ -61,7 +61,7 @@ function cloudBlast(cloud: DebuffPicture, tint: string, flying: ParticleSpec): L
       cloud,
       216,
       {},
-      once(0.36, {
+      once(0.32, {
         scale: [0.35, 0.95, 1.05, 1.03, 1, 0.85, 0.5],
         opacity: [255, 255, 255, 255, 230, 130, 0],
         angle: [-8, 6],

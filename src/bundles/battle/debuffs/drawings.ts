@@ -114,7 +114,7 @@ const discharge = (edge: string, body: string, bright: string): Picture =>
   centred(
     110,
     1.5,
-    wheel(7, (i) => put([0, -24], litBolt(bright, 66 + 18 * jitter(i), 8, i))),
+    wheel(7, (i) => put([0, -24], litBolt(bright, 66 + 18 * jitter(i), 12, i))),
     flat(edge, spikes(78, 11, 0.46, 5)),
     flat(body, spikes(72, 11, 0.44, 5)),
     flat(bright, spikes(56, 9, 0.48, 2)),
@@ -222,7 +222,16 @@ const drawings = {
     ),
   snowflake: () => centred(28, 1.5, snowflake),
   bolt: () =>
-    centred(44, 1.5, put([0, 38], trim('#ffd820', bolt(76, 9, 2)), flat('white', bolt(76, 3.6, 2)))),
+    centred(
+      44,
+      1.5,
+      put(
+        [0, 38],
+        lit('#ffb020', bolt(76, 17, 2)),
+        trim('#ffd820', bolt(76, 15, 2)),
+        flat('white', bolt(76, 6, 2)),
+      ),
+    ),
   stunStar: () => centred(22, 2, form('#ffd83c', star(0, 0, 19, 5, 0.52))),
   slowArrows: () => centred(26, 2, put([0, -8], chevron('#c9f1ff')), put([0, 9], chevron('#4ab4ff'))),
   slush: () =>
@@ -289,7 +298,7 @@ const drawings = {
     centred(
       108,
       1.6,
-      wheel(5, (i) => put([0, -8], litBolt(i % 2 ? '#ffe83c' : '#5fd0ff', 88, 4.5, i, 6))),
+      wheel(5, (i) => put([0, -8], litBolt(i % 2 ? '#ffe83c' : '#5fd0ff', 88, 7, i, 6))),
     ),
   embers: () =>
     centred(

@@ -37,7 +37,7 @@ export const chargedGround: Look = (ui) => [
       {},
       looping(0.6, {
         angle: [0, 0, 0, 100, 100, 100, 230, 230, 230, 360],
-        opacity: [255, 200, 0, 255, 200, 0, 255, 200, 0, 255],
+        opacity: [255, 230, 110, 255, 230, 110, 255, 230, 110, 255],
       }),
     ),
     shape(ui, 'glow', 110, { color: '#8fe4ff', glow: true }),
