@@ -35,6 +35,13 @@ export class LoadingCtrl extends Singleton<LoadingCtrl>() {
     this.view?.show(mode);
   }
 
+  /** Shows an empty bar over whatever is on the screen. */
+  showBar(): void {
+    this.reset();
+    this.setProgress(0);
+    this.show(1);
+  }
+
   hide(): void {
     this.view?.hide();
   }

@@ -1,1 +1,137 @@
-export class CombatCtrl {}
+import type { CombatAreaCtrl } from '#game/battle/area/CombatAreaCtrl';
+import { Combat } from '#game/battle/Combat';
+import type { CombatModel } from '#game/battle/CombatModel';
+import type { CombatSystem } from '#game/battle/CombatSystem';
+import type { CombatView } from '#game/battle/CombatView';
+import type { CCardModel } from '#game/battle/cards/CCardModel';
+import { FrameReport } from '#game/battle/FrameReport';
+import type { CombatMaskCtrl } from '#game/battle_ui/CombatMaskCtrl';
+import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
+import { Core } from '#main/core/Core';
+import { EventMessage } from '#main/core/events/EventMessage';
+
+/** The UI slides in on this frame of the battle. */
+const REVEAL_FRAME = 3;
+
+/** Connects a battle's UI, battlefield and mask to its battle system. A mode supplies that system. */
+export abstract class CombatCtrl {
+  uiCtrl: CombatUICtrl;
+  areaCtrl: CombatAreaCtrl;
+  private _view: CombatView | undefined;
+  private _combatMaskCtrl: CombatMaskCtrl;
+  private _combatSys: CombatSystem;
+  private framesToReveal = 0;
+  private readonly frameReport = new FrameReport();
+
+  constructor() {
+    Combat.combatCtrl = this;
+    this.subscribe('on');
+  }
+
+  protected abstract createSystem(): CombatSystem;
+
+  init(): void {
+    this._combatSys = this.createSystem();
+  }
+
+  get model(): CombatModel {
+    return Combat.model;
+  }
+
+  setView(view: CombatView): void {
+    this._view = view;
+  }
+
+  setCombatUICtrl(ctrl: CombatUICtrl): void {
+    this.uiCtrl = ctrl;
+    Combat.uiRootCtrl = ctrl;
+  }
+
+  setCombatAreaCtrl(ctrl: CombatAreaCtrl): void {
+    this.areaCtrl = ctrl;
+    Combat.areaCtrl = ctrl;
+  }
+
+  setCombatMaskCtrl(ctrl: CombatMaskCtrl): void {
+    this._combatMaskCtrl = ctrl;
+  }
+
+  viewOnLoaded(): void {
+    this.uiCtrl.initUIData(this.model);
+    this.areaCtrl.initUIData(this.model);
+  }
+
+  viewOnStart(): void {
+    this.framesToReveal = REVEAL_FRAME;
+    this._combatSys.combatStart();
+  }
+
+  doUpdate(dt: number): void {
+    if (--this.framesToReveal === 0) this.uiCtrl.showUI();
+    this._combatSys.doUpdate(dt);
+    this.frameReport.countFrame(dt);
+  }
+
+  prepareToLeaveTheBattleScene(): void {
+    this.uiCtrl.hideUI();
+    this._combatSys.gameEnd();
+    this.areaCtrl.gameEnd();
+    this._combatMaskCtrl.gameEnd();
+    this.subscribe('off');
+  }
+
+  removeFromParent(): void {
+    this._view?.doDestroy();
+    this._view = undefined;
+    Combat.clearAll();
+  }
+
+  private subscribe(action: 'on' | 'off'): void {
+    Core.message[action]('GameFailed', this.onGameFailed, this);
+    Core.message[action]('GameSuccess', this.onGameSuccess, this);
+    Core.message[action]('Retreat', this.onGameFailed, this);
+    Core.message[action]('SelectOneCard', this.onSelectOneCard, this);
+    Core.message[action]('GamePause', this.onGamePause, this);
+    Core.message[action]('GameResume', this.onGameResume, this);
+    Core.message[action]('Protocol_10022', this.onLevelUpPush, this);
+    Core.message[action](EventMessage.GAME_EXIT, this.onHidden, this);
+  }
+
+  /** Only the first result of a battle counts. */
+  private onGameFailed(event: 'GameFailed' | 'Retreat'): void {
+    if (this._combatSys.isGameEnd()) return;
+    this._combatMaskCtrl.show();
+    this._combatSys.gameFailed(event === 'Retreat');
+  }
+
+  private onGameSuccess(): void {
+    if (this._combatSys.isGameEnd()) return;
+    this._combatMaskCtrl.show();
+    this._combatSys.gameSuccess();
+  }
+
+  private onSelectOneCard(_event: string, card: CCardModel): void {
+    if (!this._combatSys.isGameEnd()) this._combatSys.addOneSelectedCard(card);
+  }
+
+  private onGamePause(_event: string, withoutMask?: boolean): void {
+    if (this._combatSys.isGameEnd()) return;
+    if (!withoutMask) this._combatMaskCtrl.show();
+    this._combatSys.playPause();
+  }
+
+  private onGameResume(): void {
+    if (this._combatSys.isGameEnd()) return;
+    this._combatMaskCtrl.hide();
+    this._combatSys.playResume();
+  }
+
+  private onLevelUpPush(): void {
+    Core.message.dispatchEvent('LevelRewardChanged', this.model);
+  }
+
+  /** A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. */
+  private onHidden(): void {
+    if (!this._combatSys.isGameEnd()) this._combatSys.enemySystem?.recordEnemies();
+  }
+}

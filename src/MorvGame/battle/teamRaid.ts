@@ -12,6 +12,8 @@ export interface TeamRaidLink {
   readonly eliteDmg: Readonly<Record<number, number>>;
   readonly gmPass: boolean;
   getBuffType(buffId: number, index?: number): number;
+  /** Returns the health of the elites on the field, in the form that the partner expects. */
+  getEliteMonsterHp(): unknown;
   killBoss(index: number): void;
   sendData(json: string): void;
   useSkill(): void;

@@ -143,6 +143,12 @@ export class MainUICtrl {
     this.slideBars(BAR_WAY, () => Core.message.dispatchEvent('MainUIHasBeenHidden'));
   }
 
+  /** Restores the current page's music after a battle that didn't start. */
+  playPageMusic(): void {
+    const page = cityPages[this.currentName];
+    if (page) playBGM(page.music);
+  }
+
   hideWithFight(): void {
     this.view.node.active = false;
   }

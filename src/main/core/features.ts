@@ -22,7 +22,7 @@ export interface Features {
   // Loaded after the login screen is up.
   commandSocket: CommandSocket;
   analytics?: Analytics;
-  battle?: {
+  battle: {
     isRunning(): boolean;
     /** Cancels the drag of a wall skill. */
     endDrag(): void;

@@ -10,7 +10,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { combatKeys } from '#main/ui/combatKeys';
+import { clearCombatKeys } from '#main/ui/combatKeys';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { ConnectionOverlay, type LoadingPanel } from '#main/ui/manager/ConnectionOverlay';
 import { DeveloperKeys } from '#main/ui/manager/DeveloperKeys';
@@ -229,7 +229,7 @@ export class UIMgrCmpt extends Component {
   // Player invitations
 
   showPvpTip(): void {
-    if (features.battle?.isRunning()) return;
+    if (features.battle.isRunning()) return;
     const tip = this.pvpTip;
     if (tip && !tip.isValid) {
       this.pvpTip = undefined;
@@ -260,11 +260,11 @@ export class UIMgrCmpt extends Component {
   }
 
   clearCombat(): void {
-    for (const key of combatKeys) Core.storage.remove(key);
+    clearCombatKeys();
   }
 
   closeDrag(): void {
-    features.battle?.endDrag();
+    features.battle.endDrag();
   }
 
   setMaxPass(_event: string, data: { maxPass: boolean }): void {

@@ -1,3 +1,5 @@
+import { Core } from '#main/core/Core';
+
 /** Storage keys for the battle state needed to resume after a restart. */
 export const combatKeys = [
   'CombatLevel',
@@ -28,4 +30,12 @@ export const combatKeys = [
   'CombatSkinSkill',
   'CombatSkinSkillPause',
   'CombatSkinSkillNow',
+  'CombatStarting',
+  'CombatPicksOwed',
+  'CombatResult',
 ] as const;
+
+/** Forgets the stored battle, so that it can't be resumed. */
+export function clearCombatKeys(): void {
+  for (const key of combatKeys) Core.storage.remove(key);
+}

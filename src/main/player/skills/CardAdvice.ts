@@ -18,7 +18,7 @@ export class CardAdvice {
     private readonly list: number[],
     private readonly leaning: SkillLeaning,
   ) {
-    const battle = features.battle?.cards();
+    const battle = features.battle.cards();
     this.taken = battle?.taken ?? [];
     this.skills = battle?.skills ?? [];
   }

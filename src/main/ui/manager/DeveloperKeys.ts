@@ -37,7 +37,7 @@ const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   82: () => NetworkClient.DoGamePostAsync('global_haveError', { errors: undefined }, () => {}),
   71: (manager) => {
     if (manager.GMNode?.isValid) manager.GMNode.active = !manager.GMNode.active;
-    features.battle?.saveWall();
+    features.battle.saveWall();
   },
   72: () => Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 }),
   66: (manager) => popup(manager, UIe.Prefab.bag),

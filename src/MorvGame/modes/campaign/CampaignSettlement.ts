@@ -1,0 +1,172 @@
+import { askToRetry } from '#boot/askToRetry';
+import { storage, system } from '#engine/system';
+import { Combat } from '#game/battle/Combat';
+import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { C2S } from '#main/net/C2S';
+import { NetworkClient } from '#main/net/NetworkClient';
+import type { CombatData } from '#main/net/requests/CombatData';
+import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
+import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
+import { HttpSkillTaskGetSkillAchievement } from '#main/net/requests/HttpSkillPart';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { clearCombatKeys } from '#main/ui/combatKeys';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** The gifts that the shop offers after certain levels. */
+    levelGifts?: { setOpenGiftInShop(levelId: number): void };
+  }
+}
+
+const NO_REPLY = -1;
+const ALREADY_SETTLED = 2;
+/** The session is over. The stored result is sent again after the next login. */
+const LOGGED_OUT = [401, 409];
+
+/** The fields of a result that are stored until the server has it. */
+const RESULT = ['pipeCount', 'hpRate', 'time', 'killNum', 'skillStat', 'taskStat', 'sData'] as const;
+type StoredResult = Pick<CombatData, (typeof RESULT)[number]>;
+
+/** Badges that point at the gem and lineup screens until the player has opened them, which stores "2". */
+const FIRST_OPEN_BADGES = ['firstOpenGemRed_', 'firstOpenLineupRed_'];
+
+/** Sends a campaign battle's result to the server, exactly once, and opens the end screen. */
+export class CampaignSettlement {
+  private from: 'gameSuccess' | 'gameFailed' | undefined;
+  private attempt = 0;
+
+  constructor(private readonly model: CombatModel) {}
+
+  /** If a resumed battle was decided already, restores its result and returns the event that ends it. */
+  restoreOutcome(): 'GameSuccess' | 'GameFailed' | undefined {
+    const stored = Core.storage.getJson<StoredResult | null>('CombatResult', null);
+    if (!stored) return this.model.defensiveWallRemainingHP > 0 ? undefined : 'GameFailed';
+    Object.assign(this.model.combatData, stored);
+    return stored.hpRate > 0 ? 'GameSuccess' : 'GameFailed';
+  }
+
+  settleVictory(): void {
+    this.report('gameSuccess_start');
+    this.settle('gameSuccess');
+  }
+
+  settleDefeat(isRetreat: boolean): void {
+    this.report('gameFailed_start', { isRetreat });
+    this.model.combatData.hpRate = 0;
+    this.settle('gameFailed');
+  }
+
+  private get isWon(): boolean {
+    return this.from === 'gameSuccess';
+  }
+
+  private settle(from: 'gameSuccess' | 'gameFailed'): void {
+    if (this.from) {
+      this.report('skip_duplicate_request');
+      return;
+    }
+    this.from = from;
+    const { combatData } = this.model;
+    Core.storage.set('CombatResult', Object.fromEntries(RESULT.map((field) => [field, combatData[field]])));
+    this.report('request_send');
+    C2S.c2h(HttpCombatOver.f(combatData, this.onReply, this.onFailure));
+  }
+
+  private resend(): void {
+    this.report('request_retry', { attempt: ++this.attempt });
+    C2S.c2h(new HttpCombatOver(this.model.combatData, this.onReply, this.onFailure));
+  }
+
+  private readonly onReply = ({ jsonData }: { jsonData: SettlementReply }): void => {
+    const { r = 0, pveInfo } = jsonData;
+    this.close(jsonData);
+    C2S.c2h(HttpSkillTaskGetSkillAchievement.f());
+    this.report(`${this.from}_ok`, this.isWon ? { r, levelId: pveInfo?.levelId } : { r });
+    this.showEndScreen(this.isWon ? 'success_ok' : 'fail_ok');
+    if (this.isWon && pveInfo) announceUnlocks(pveInfo.levelId);
+  };
+
+  /** A lost reply is retried once unasked. After that the player decides when to try again. */
+  private readonly onFailure = (errCode: number, { jsonData }: { jsonData?: SettlementReply }): void => {
+    if (errCode === NO_REPLY && this.attempt === 0) {
+      this.resend();
+      return;
+    }
+    this.report(`${this.from}_err`, { errCode, r: jsonData?.r });
+    if (errCode === NO_REPLY) askToRetry(() => this.resend());
+    else if (errCode === ALREADY_SETTLED) this.refetchRecord();
+    else if (LOGGED_OUT.includes(errCode)) askToRetry(() => system.restart());
+    else this.giveUp();
+  };
+
+  /** The reply with the rewards was lost, so the player's record doesn't show them yet. */
+  private refetchRecord(): void {
+    const recover = () => this.recoverDuplicate();
+    C2S.c2h(HttpGetUserInfo.f(recover, recover));
+  }
+
+  private recoverDuplicate(): void {
+    const { hPve, hGlobal } = SPlayer.Inst;
+    const { levelId } = this;
+    const record = hPve.getLevelDataById(levelId);
+    const canRecover = !!record && hGlobal.fightLevel === 0 && (record.hasPass() || !this.isWon);
+    const local = { localHpRate: record?.hpRate, localPipeCount: record?.pipeCount };
+    this.report('recover_duplicate', { from: this.from, levelId, canRecover, ...local });
+    if (!canRecover) {
+      this.giveUp();
+      return;
+    }
+    this.close({ r: 0, pveInfo: { ...record } });
+    this.showEndScreen('recover_r2');
+  }
+
+  private close(reply: SettlementReply): void {
+    clearCombatKeys();
+    SPlayer.Inst.hGlobal.fightLevel = 0;
+    this.model.serverResponse = reply;
+  }
+
+  private giveUp(): void {
+    clearCombatKeys();
+    Core.message.dispatchEvent('LeavingTheBattle');
+  }
+
+  private showEndScreen(phase: string): void {
+    this.report(phase, this.isWon ? { hasResponse: true } : {});
+    try {
+      if (this.isWon) Combat.uiRootCtrl.showGameSuccessUI();
+      else Combat.uiRootCtrl.showGameFailedUI();
+    } catch (error) {
+      console.warn('[PVECombatOver]', phase, error);
+      this.report(phase, { error: String(error) });
+      Core.message.dispatchEvent('LeavingTheBattle');
+    }
+  }
+
+  private get levelId(): number {
+    return this.model.combatData.levelId || this.model.level;
+  }
+
+  private report(phase: string, extra: object = {}): void {
+    const { pipeCount, hpRate } = this.model.combatData;
+    const { fightLevel } = SPlayer.Inst.hGlobal;
+    const record = JSON.stringify({ phase, levelId: this.levelId, pipeCount, hpRate, fightLevel, ...extra });
+    console.log('[PVECombatOver]', record);
+    NetworkClient.ddreport('CombatOver', '10002', record);
+  }
+}
+
+function announceUnlocks(levelId: number): void {
+  features.levelGifts?.setOpenGiftInShop(levelId);
+  if (levelId >= (ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_System_Unlock)?.integerValue ?? 0)) {
+    for (const badge of FIRST_OPEN_BADGES) {
+      const key = badge + SPlayer.Inst.id;
+      if (storage.getItem(key) !== '2') storage.setItem(key, '1');
+    }
+  }
+  Core.message.dispatchEvent('update_CERed');
+}

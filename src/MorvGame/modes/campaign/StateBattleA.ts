@@ -1,0 +1,98 @@
+import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { Combat } from '#game/battle/Combat';
+import { BattleState } from '#game/battle/states/BattleState';
+import { CombatType } from '#game/battle/states/battleModes';
+import { isTeam } from '#game/battle/teamRaid';
+import { monstersOfLevel } from '#game/modes/campaign/monstersOfLevel';
+import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
+import { PVECombatView } from '#game/modes/campaign/PVECombatView';
+import type { GameStateCtrl } from '#game/states/GameStateCtrl';
+import { Core } from '#main/core/Core';
+import { MathUtils } from '#main/core/util/MathUtils';
+import { textByKey } from '#main/lang/textByKey';
+import { C2S } from '#main/net/C2S';
+import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { clearCombatKeys } from '#main/ui/combatKeys';
+
+const BEGINNER_CHEST_WAVE = 4;
+
+/** A battle of the campaign. */
+export class StateBattleA extends BattleState<PVECombatModel> {
+  protected readonly music = 'BGM8';
+  protected readonly view = PVECombatView;
+
+  /**
+   * Returns the level to resume, or 0. The server decides: a stored battle that it doesn't hold open was either
+   * never started or is settled already, and is dropped.
+   */
+  static interruptedLevel(): number {
+    const level = Core.storage.getNumber('CombatLevel');
+    if (level === SPlayer.Inst.hGlobal.fightLevel) return level;
+    clearCombatKeys();
+    return 0;
+  }
+
+  constructor(
+    machine: GameStateCtrl,
+    private readonly level: number,
+  ) {
+    super(machine);
+  }
+
+  /** A battle that was interrupted while it loaded starts from the beginning, without being paid again. */
+  protected createModel(attack: number): PVECombatModel {
+    const { hSkills, hGemstones, hEquipments, hGemstonesOther, hEquipmentsOther } = SPlayer.Inst;
+    const model = new PVECombatModel(this.level, attack);
+    model.init();
+    model.setReopen(this.reopen && !Core.storage.getBoolean('CombatStarting'));
+    model.setNewSkill(Morv.newLevel);
+    model.setSkills(hSkills.getAllUnlockedSkill());
+    model.setGemstones(hGemstones.getInlayGems(hEquipments.planId));
+    if (isTeam()) model.setGemstonesOther(hGemstonesOther.getInlayGems(hEquipmentsOther.planId));
+    return model;
+  }
+
+  /** The battle is stored before the server charges for it, so that closing the page can't lose it. */
+  protected start(): void {
+    Core.storage.set('CombatStarting', true);
+    Core.storage.set('CombatLevel', this.level);
+    Core.storage.set('CombatType', CombatType.Campaign);
+    const request = HttpCombatStart.f(
+      this.level,
+      ({ jsonData }) => {
+        SPlayer.Inst.hGlobal.fightLevel = this.level;
+        Combat.boxNum = this.chestWave(jsonData.isBox);
+        this.started();
+      },
+      (code) => this.onStartFailed(code),
+    );
+    C2S.c2h(request);
+  }
+
+  protected showBackground(): void {
+    Morv.bkgCtrl.showFightBackground(this.level);
+  }
+
+  protected monsters() {
+    return monstersOfLevel(this.level);
+  }
+
+  protected override leave(): void {
+    LoadingCtrl.Inst.showBar();
+    Core.guide?.inCombat(false, -1);
+    super.leave();
+  }
+
+  private chestWave(isOffered = false): number {
+    if (SPlayer.Inst.hGlobal.max_level <= 1 || this.level <= 2) return BEGINNER_CHEST_WAVE;
+    return isOffered ? MathUtils.makeRandom100(18, 6) : 0;
+  }
+
+  /** The request layer explains refusals, but not a missing reply. */
+  private onStartFailed(code: number): void {
+    if (code === -1) Core.gui.toast(textByKey('challenge_abyss_server_error'));
+    this.abandon();
+  }
+}

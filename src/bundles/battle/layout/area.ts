@@ -1,0 +1,40 @@
+import { defensiveWall, dragZone, heroStand, parapet, rangeMarkers } from '#bundles/battle/layout/wall';
+import { part, type Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
+
+const POINTS = 29;
+
+/** A row from left to right, staggered so that a wave doesn't march in a line. */
+const birthPoints = (ui: Ui<Component>): Piece =>
+  ui.node(
+    { name: 'EnemyBirthPoint' },
+    ...Array.from({ length: POINTS }, (_, i) =>
+      ui.node({
+        name: `Point${String(i + 1).padStart(2, '0')}`,
+        x: (i - 14) * 30,
+        y: 960 + ((i * 3) % 5) * 25,
+      }),
+    ),
+  );
+
+/** The battlefield, back to front. Its origin is 960 above the bottom of the screen, whatever its height. */
+export const combatArea = (ui: Ui<Component>): Piece =>
+  ui.node(
+    { name: 'CombatArea', w: 1080, h: 1920, y: -120, edges: { centerX: 0, bottom: 0 } },
+    birthPoints(ui),
+    ui.node({ name: 'FootShadow' }),
+    ui.node({ name: 'DebuffField' }),
+    ui.node({ name: 'Mines' }),
+    dragZone(ui),
+    rangeMarkers(ui),
+    ui.node({ name: 'ObjectsInField' }),
+    defensiveWall(ui),
+    parapet(ui),
+    heroStand(ui, 'Player'),
+    heroStand(ui, 'PlayerOther'),
+    ui.node({ name: 'Heroes' }),
+    ui.node({ name: 'SkillRoot' }),
+    ui.sprite('', { name: 'skinEffect', y: -250, w: 320, h: 320, with: [part(FrameAnimation)] }),
+  );
