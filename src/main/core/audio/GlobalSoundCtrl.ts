@@ -25,7 +25,7 @@ export function playEffect(id: SoundId): void {
   loadClip(id, (clip) => Core.audio.playEffect(clip));
 }
 
-function loadClip(id: SoundId, use: (clip: AudioClip) => void): void {
+export function loadClip(id: SoundId, use: (clip: AudioClip) => void): void {
   const row = ExcelMSound.Inst.getSoundById(id);
   if (!row) {
     console.error(`[GlobalSoundCtrl>loadClip]>>没有声音配置:${id}`);
