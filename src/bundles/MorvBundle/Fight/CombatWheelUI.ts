@@ -40,7 +40,7 @@ export default bare((ui) => {
         y: ICON_RADIUS * Math.cos(angle),
         active: false,
       },
-      ui.sprite('', { name: 'Plate', w: 146, h: 150, y: -2 }),
+      ui.sprite('', { name: 'Plate', w: 158, h: 164, y: -2 }),
       ui.sprite('', { name: 'Icon', ...ICON }),
     );
   };
@@ -56,8 +56,8 @@ export default bare((ui) => {
       ui.sprite(cardArt('wheelPointer'), { name: 'Pointer', ...POINTER, active: false }),
     ),
     titleRibbon(ui, 'MorvTurntable', 830),
-    ui.row(
-      { name: 'CardItems', y: -470, gapX: 44 },
+    ui.node(
+      { name: 'CardItems', y: -470 },
       ...[1, 2, 3, 4].map((n) => cardFace(ui, { name: `CardItem0${n}`, active: false })),
     ),
     ui.button('cardSkip', { name: 'BtnSure', tone: 'blue', w: 320, y: -840, active: false }),

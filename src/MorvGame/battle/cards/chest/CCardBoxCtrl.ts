@@ -1,8 +1,8 @@
 import { Combat } from '#game/battle/Combat';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
+import { payWithAd } from '#game/battle/cards/cardAd';
 import type { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
-import { adPickFree } from '#game/shop/rewardedAds';
 import { EmSkillCard } from '#game/skills/SkillConst';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -45,7 +45,7 @@ export class CCardBoxCtrl {
   }
 
   btnAdClick(): void {
-    if (!this.isUnlocking) adPickFree(CHEST_AD, () => this.showAdFinish());
+    if (!this.isUnlocking) payWithAd(CHEST_AD, () => this.showAdFinish());
   }
 
   btnKeyClick(): void {

@@ -7,10 +7,10 @@ import { GuideDraw } from '#game/battle/cards/CardSystem';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardView } from '#game/battle/cards/CCardView';
+import { payWithAd } from '#game/battle/cards/cardAd';
 import { dealCard, showSkillIcon } from '#game/battle/cards/cardLook';
 import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
-import { adPickFree } from '#game/shop/rewardedAds';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -106,7 +106,7 @@ export class CCardSelectCtrl {
     }
     Combat.model.combatData.AddTaskStat(REFRESH_TASK);
     if (used < free) this.showAdFinish();
-    else adPickFree(REFRESH_AD, () => this.showAdFinish());
+    else payWithAd(REFRESH_AD, () => this.showAdFinish());
   }
 
   showAdFinish(): void {

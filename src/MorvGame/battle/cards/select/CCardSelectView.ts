@@ -6,7 +6,7 @@ import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardSelectCtrl } from '#game/battle/cards/select/CCardSelectCtrl';
-import { adsOpen, canClaimAdRewards, offerMonthCard } from '#game/shop/rewardedAds';
+import { adsAreOpen, canClaimAdRewards, offerMonthCard } from '#game/battle/shopLink';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -71,7 +71,9 @@ export class CCardSelectView extends CardScreen {
       return;
     }
     const isAd = left === 0;
-    const caption = textByKey(isAd && adsOpen() ? 'combat_card_ad_watch_count' : 'combat_card_refresh_count');
+    const caption = textByKey(
+      isAd && adsAreOpen() ? 'combat_card_ad_watch_count' : 'combat_card_refresh_count',
+    );
     this.child('BtnRefresh/AD').active = isAd;
     widgetOf(this.child('BtnRefresh/RemainCount'), Label).string =
       caption + (isAd ? '1/1' : `${left}/${this.refreshCount}`);

@@ -1,7 +1,6 @@
 import { widgetOf } from '#engine/layout';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
-import { Flow } from '#engine/widgets/Flow';
 import { Sprite } from '#engine/widgets/Sprite';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -15,6 +14,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 
 const WHEEL_SCALE = 1.1;
 const CARD_SCALE = 0.7;
+const CARD_PITCH = 280;
 const SECONDS_PER_TURN = 0.35;
 /** Faster ticks would blur, and use up the budget for sounds. */
 const TICK_MS = 110;
@@ -80,9 +80,9 @@ export class CardWheelView extends CardScreen {
     for (const node of this.cardNodes) node.setScale(CARD_SCALE);
     while (this._hasSelected.length < this._cardCount) {
       const card = this.win(drawFreeSlot(this._hasSelected));
-      card.setScale(0.01);
       tween(card).to(0.15, scaled(CARD_SCALE)).start();
     }
+    this.centreCards();
     this._currentIdx = this._hasSelected.at(-1)!;
     this.pointer.angle = -SLOT_ANGLE * this._currentIdx;
     this.showHighlights();
@@ -143,12 +143,7 @@ export class CardWheelView extends CardScreen {
   private flyToCard(slot: number): void {
     const { flyIcon } = this;
     const card = this.win(slot);
-    // The row makes room for the card at its final size.
-    card.setScale(CARD_SCALE);
-    widgetOf(card.parent!, Flow).updateLayout();
     const goal = this.positionOf(card);
-    card.setScale(0.001);
-
     const icon = this.icons[slot];
     const { x, y } = this.positionOf(icon);
     widgetOf(flyIcon, Sprite).frame = widgetOf(icon.getChildByName('Icon')!, Sprite).frame;
@@ -156,6 +151,7 @@ export class CardWheelView extends CardScreen {
     flyIcon.setScale(1);
     flyIcon.active = true;
     this.burstAt(icon);
+    this.centreCards();
     tween(flyIcon)
       .to(0.2, scaled(1.7), { easing: 'backOut' })
       .to(0.4, { ...goal, ...scaled(0.1) }, { easing: 'sineIn' })
@@ -175,7 +171,7 @@ export class CardWheelView extends CardScreen {
       .start();
   }
 
-  /** Returns the node that shows the slot's card. */
+  /** Returns the node of the slot's card, still too small to see. */
   private win(slot: number): Node {
     const card = this.ctrl.getCCardCtrl(slot);
     const node = this.cardNodes[this._hasSelected.length];
@@ -184,8 +180,23 @@ export class CardWheelView extends CardScreen {
     node.active = true;
     CCardView.show(node, card, false);
     card.refreshView();
+    node.setScale(0.001);
+    node.x = this.placeOf(this._cardCtrls.length - 1);
     playEffect(EmSoundConfig.S24);
     return node;
+  }
+
+  private centreCards(): void {
+    for (let i = 0; i < this._cardCtrls.length; i++) {
+      tween(this.cardNodes[i])
+        .to(0.15, { x: this.placeOf(i) }, { easing: 'sineOut' })
+        .start();
+    }
+  }
+
+  /** Returns the x of a card in the row of those won so far. */
+  private placeOf(index: number): number {
+    return (index - (this._cardCtrls.length - 1) / 2) * CARD_PITCH;
   }
 
   private showHighlights(): void {
