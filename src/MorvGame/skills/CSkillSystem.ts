@@ -7,8 +7,11 @@ import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import { allSkills } from '#game/skills/allSkills';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
+import type { Drag } from '#game/skills/drag/Drag';
 import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
 import { type EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import type { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
+import { layMines } from '#game/skills/traps/placeTraps';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -21,6 +24,10 @@ const BULLET_BUDGET_MS = 20;
 export class CSkillSystem {
   /** False once the battle is won or lost. */
   isRunning = true;
+  /** The wall skill that is being aimed. */
+  drag: Drag | undefined;
+  /** The goblin bombs on the field, and some that have exploded since the last one was placed. */
+  goblins: readonly ExplosiveGoblinView[] = [];
 
   private _player: CPlayerCtrl;
   private _combatSystem: CombatSystem | undefined;
@@ -192,6 +199,15 @@ export class CSkillSystem {
   removeSpecialSkill(special: ISpecialSkill): void {
     const index = this._specialSkills.indexOf(special);
     if (index >= 0) this._specialSkills.splice(index, 1);
+  }
+
+  placingLandmines(attack: number): void {
+    layMines(attack, this._specialSkills);
+  }
+
+  /** Ends the drag of a wall skill without placing it. */
+  closeDrag(): void {
+    this.drag?.close();
   }
 
   private activeSkill(id: number): CSkillCtrl | undefined {

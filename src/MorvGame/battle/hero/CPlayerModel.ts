@@ -35,7 +35,7 @@ export class CPlayerModel {
   private strikeValue = setting(MConfigKeys.Player_Cri_Damage_Basic);
 
   constructor() {
-    const percent = ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle?.level() ?? 0).triggers;
+    const percent = ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level()).triggers;
     this.circleStrikeRatio = 10 * (percent.basic_crit ?? 0);
     this.circleStrikeValue = 10 * (percent.basic_critd ?? 0);
   }

@@ -2,14 +2,8 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
+import { WallImmunity } from '#game/rules/triggers/TriggerSystem';
 import { Core } from '#main/core/Core';
-
-/** The trigger system's verdict on a blow. */
-enum Immunity {
-  None,
-  Counted,
-  Uncounted,
-}
 
 /** Passes blows through the wall's defences to the battle model, and keeps the view up to date. */
 export class DefensiveWallCtrl {
@@ -45,16 +39,17 @@ export class DefensiveWallCtrl {
     Core.message.dispatchEvent('OnEnemyWalkIntoWall');
 
     const attacks = model.defensiveWallNumberOfAttacks;
-    const immunity: number = triggerSystem.defensiveWallInjuryImmunity(attacks, enemyUniqueId);
-    if (immunity === Immunity.Uncounted) return;
-    const injury = immunity === Immunity.None ? triggerSystem.defensiveWallReduceInjury(damage) : 0;
+    const attackerId = enemyUniqueId ?? 0;
+    const immunity = triggerSystem.defensiveWallInjuryImmunity(attacks, attackerId);
+    if (immunity === WallImmunity.Dodged) return;
+    const injury = immunity === WallImmunity.None ? triggerSystem.defensiveWallReduceInjury(damage) : 0;
     if (injury <= 0) {
       model.addDefensiveWallNumberOfAttacks();
       return;
     }
 
-    const attackerX = attackerOf(enemyUniqueId)?.x ?? 0;
-    triggerSystem.defensiveWallSkill(injury, enemyUniqueId, closeCombat);
+    const attackerX = Combat.enemySystem.getEnemyByUniqueId(attackerId)?.getPosition().x ?? 0;
+    triggerSystem.defensiveWallSkill(injury, attackerId, closeCombat);
     const before = model.defensiveWallRemainingHP + model.shieldNow;
     model.setDefensiveWallRemainingHP(-injury);
     const loss = before - model.defensiveWallRemainingHP - model.shieldNow;
@@ -92,8 +87,4 @@ export class DefensiveWallCtrl {
     if (!model || !view.isValid) return;
     view.setHP(model.defensiveWallRemainingHP, model.defensiveWallMaxHP, model.shieldNow, initial);
   }
-}
-
-function attackerOf(uniqueId: number | null): Readonly<Point> | undefined {
-  return uniqueId ? Combat.enemySystem.getEnemyByUniqueId(uniqueId)?.getPosition() : undefined;
 }

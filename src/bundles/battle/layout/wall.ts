@@ -151,9 +151,10 @@ const healthBar = panel(WallBar, (ui) => {
 function contactShapes(): Part[] {
   const { Friend: group } = CollisionGroup;
   const [reach, top, bottom] = [900, FRONT - WALL_Y, SCREEN_BOTTOM - WALL_Y];
-  const inner = (tag: number): Part<PolygonCollider> => ({
+  const inner = (tag: number): Part => ({
     type: PolygonCollider,
-    set(collider) {
+    set(_, node) {
+      const collider = node.getComponents(PolygonCollider).at(-1)!;
       const y = top - (tag - 1) * RETREAT;
       Object.assign(collider, { group, tag });
       collider.setPoints([
@@ -165,7 +166,7 @@ function contactShapes(): Part[] {
     },
   });
   const outer = { group, tag: 1, width: 2 * reach, height: top - bottom, offsetY: (top + bottom) / 2 };
-  return [part(BoxCollider, outer), ...([2, 3, 4].map(inner) as Part[])];
+  return [part(BoxCollider, outer), ...[2, 3, 4].map(inner)];
 }
 
 export const defensiveWall = (ui: Bare): Piece =>
@@ -231,6 +232,7 @@ export const dragZone = (ui: Bare): Piece =>
       },
       ui.sprite('kit/shade', { w: 1080, h: 8, color: '#b8ffc4d0', edges: { top: 0 } }),
     ),
+    ui.label('wallDragCancel', { w: 900, h: 60, y: -765, look: 'light', fontSize: 38, wrap: false }),
   );
 
 export const rangeMarkers = (ui: Bare): Piece =>

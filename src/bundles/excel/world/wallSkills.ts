@@ -47,22 +47,15 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill1301',
     name: text('寒冰陷阱', 'Ice Trap'),
     about: text(
-      '冻结踩中的敌人{val1}秒，并留下冰面。',
-      'Freezes those who step on it for {val1} s and leaves a sheet of ice.',
+      '被踩中后化为冰面，持续{val4}秒，使敌人减速{val5}%。',
+      'Bursts underfoot into a sheet of ice that slows enemies by {val5}% for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
     cooldown: 16,
     charges: 2,
     reach: 1100,
-    values: [
-      [2, 4],
-      [160, 220],
-      [140, 200],
-      [6, 10],
-      [20, 40],
-      [20, 40],
-    ],
+    values: [same(30), same(70), [220, 300], [7, 11], [40, 65]],
   },
   {
     id: 'wallskill2301',
@@ -109,7 +102,10 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill1601',
     name: text('哥布林炸弹', 'Goblin Bomb'),
-    about: text('互相连线的炸弹，一个爆炸便引爆全部。', 'Bombs in a row: when one goes off, all do.'),
+    about: text(
+      '5秒后爆炸，并引爆连线的炸弹，连锁越长伤害越高。',
+      'Goes off after 5 s and sets off linked bombs, which hit harder.',
+    ),
     hasButton: true,
     quality: 6,
     cooldown: 12,

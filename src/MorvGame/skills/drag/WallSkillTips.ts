@@ -1,0 +1,47 @@
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { RichText } from '#engine/widgets/RichText';
+import type { Sprite } from '#engine/widgets/Sprite';
+import type { WallSkillRecord } from '#game/battle/wall/charges';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
+import { MBaseView } from '#main/ui/MBaseView';
+import { RES } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+
+/** Keeps the bubble on the screen. */
+const FARTHEST_X = 249;
+
+/** The bubble that describes a wall skill, until the next tap anywhere. */
+export class WallSkillTips extends MBaseView {
+  /** Its origin points at the button. */
+  bg: Node;
+  icon: Sprite;
+  nameLabel: Label;
+  descLabel: RichText;
+
+  /** `at` is a world point. */
+  static open({ skillId, cfg, level }: Pick<WallSkillRecord, 'skillId' | 'cfg' | 'level'>, at: Point): void {
+    if (!cfg) return;
+    Core.gui.open(UIID.wallSkillTips, null, {
+      onAdded(node) {
+        const tips = node.getComponent(WallSkillTips)!;
+        const { x, y } = Core.gui.popup.toLocal(at.x, at.y);
+        tips.bg.setPosition(Math.max(-FARTHEST_X, Math.min(FARTHEST_X, x)), y);
+        tips.nameLabel.string = cfg.skillname;
+        tips.descLabel.string = lang.format(ready(cfg.skilldesc1), cfg.getForamt(level));
+        RES.loadImgAsyncIcon(`wallSkillIcon/${skillId}`, tips.icon);
+      },
+    });
+  }
+
+  override onLoad(): void {
+    this.listen(this.node, 'touch-end', this.close);
+  }
+
+  override close(): void {
+    Core.gui.remove(UIID.wallSkillTips);
+  }
+}

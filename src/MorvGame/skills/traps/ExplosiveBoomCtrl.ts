@@ -1,0 +1,43 @@
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { CSMeteorCtrl } from '#game/skills/meteor/CSMeteorCtrl';
+import { CSMeteorModel } from '#game/skills/meteor/CSMeteorModel';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { DebuffParam } from '#main/tables/triggers/DebuffParam';
+
+/** The blast charge's damage, and the burning field that it leaves. */
+export class ExplosiveBoomCtrl extends TrapCtrl {
+  private hasFired = false;
+
+  protected override affect(enemy: CEnemyCtrl): void {
+    const factor = this.view.values[6];
+    enemy.beingHit(factor ? Math.ceil(this.attack * factor) : this.attack, false, 0);
+    if (!this.hasFired) this.fire(enemy);
+  }
+
+  /** Borrows the meteor's burning ash. */
+  private fire(enemy: CEnemyCtrl): void {
+    this.hasFired = true;
+    const { values } = this.view;
+    const param = new DebuffParam();
+    param.id = EmDebuffType.Debuff413;
+    param.range = values[3] || 100;
+    param.time = values[4] || 10;
+    param.percentage = Math.floor(1000 / (values[5] || 1));
+
+    const meteor = new CSMeteorModel(EmSkillGroup.Meteor, 1, LogicFormula.calculateTotalAttack());
+    const field = new CDebuffModel(EmDebuffType.Debuff413);
+    field.setSkill(new CSMeteorCtrl(meteor, Combat.player, Combat.combatSystem));
+    field.setTarget(enemy);
+    field.setBulletType(EmBulletType.BurnMeteor);
+    field.setDebuffParam(param, true);
+    field.wallDamage = Math.ceil(this.attack * (values[7] ?? 0));
+    field.setPosition(this.node);
+    field.initProperty();
+    Combat.debuffSystem.addDebuff(EmDebuffType.Debuff413, field);
+  }
+}

@@ -1,0 +1,15 @@
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
+
+const BOSS = 3;
+
+/** The trick door's push. */
+export class ExplosiveDoorCtrl extends TrapCtrl {
+  static canMove(enemy: CEnemyCtrl): boolean {
+    return enemy.model.monsterList?.type !== BOSS;
+  }
+
+  protected override affect(enemy: CEnemyCtrl): void {
+    if (ExplosiveDoorCtrl.canMove(enemy)) enemy.sendBack(this.view.values[2] || 200);
+  }
+}

@@ -1,0 +1,47 @@
+import type { Point } from '#engine/Matrix';
+import { Combat } from '#game/battle/Combat';
+import { takeNode } from '#game/skills/battleNodes';
+import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
+import { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
+import { LineGoblin, LineLayer } from '#game/skills/traps/LineGoblin';
+import { MineView } from '#game/skills/traps/MineView';
+import { TrapLayer } from '#game/skills/traps/TrapCtrl';
+import type { TrapKind, TrapView } from '#game/skills/traps/TrapView';
+
+const MINES = { count: 6, left: -495, gap: 195, firstRow: -400, rowGap: 150 };
+
+/** Takes a trap from the pool. It does nothing until its node is on the field. */
+export function makeTrap<View extends TrapView>(kind: TrapKind<View>, use: (view: View) => void): void {
+  takeNode(kind.prefab, (node) => {
+    if (!node) return;
+    const view = node.addComponent(kind);
+    view.setPrefabKey(kind.prefab);
+    view.setRecord(Combat.combatWall?.skills[kind.skillId ?? '']);
+    use(view);
+  });
+}
+
+/** Puts a trap on the field. It spends its charge when it arms; until then the charge is reserved. */
+export function placeTrap(kind: TrapKind, { x, y }: Readonly<Point>, attack: number): void {
+  makeTrap(kind, (view) => {
+    if (view.data) view.data.arming = (view.data.arming ?? 0) + 1;
+    view.node.setPosition(x, y);
+    view.ctrl.setAttack(attack);
+    if (view instanceof ExplosiveGoblinView) joinGoblins(view);
+    Combat.areaCtrl.addSpecialSkill(view.ctrl);
+  });
+}
+
+/** Lays a row of mines beyond the farthest trap on the ground. */
+export function layMines(attack: number, onField: readonly ISpecialSkill[]): void {
+  const heights = onField.flatMap(({ type, node }) => (type === TrapLayer.Ground && node ? [node.y] : []));
+  const y = heights.length ? Math.max(...heights) + MINES.rowGap : MINES.firstRow;
+  for (let i = 0; i < MINES.count; i++) placeTrap(MineView, { x: MINES.left + i * MINES.gap, y }, attack);
+}
+
+function joinGoblins(bomb: ExplosiveGoblinView): void {
+  const { skillSystem } = Combat;
+  const others = skillSystem.goblins.filter(({ isLit }) => isLit);
+  for (const other of others) LineGoblin.link(bomb, other, LineLayer.Ground);
+  skillSystem.goblins = [...others, bomb];
+}

@@ -1,0 +1,40 @@
+import { looping, once } from '#bundles/battle/wall/motion';
+import { panel } from '#bundles/kit/Layout';
+import { part } from '#bundles/kit/Ui';
+import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
+import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
+
+const SIZE = { w: 108, h: 108 };
+
+export default panel(WallBtnCmpt, (ui) =>
+  ui.node(
+    SIZE,
+    ui.node(
+      { node: 'hx', active: false },
+      ui.sprite('kit/glow', {
+        ...{ w: 200, h: 200, color: '#ffd54a', glow: true },
+        with: [looping(1.4, { opacity: [130, 255, 130] })],
+      }),
+      ui.sprite('MorvBundle/Battle/traps/ring', {
+        ...{ ...SIZE, color: '#fff0b0' },
+        with: [once(0.45, { scale: [1, 1.6, 1.9], opacity: [255, 200, 0] })],
+      }),
+    ),
+    ui.sprite('MorvBundle/Battle/wall/button', SIZE),
+    ui.bar(
+      { as: 'progress', ...SIZE, picture: undefined, progress: 0 },
+      ui.sprite('MorvBundle/Battle/wall/refill', {
+        ...{ name: 'Bar', ...SIZE },
+        ...{ type: 'filled', fillType: 'radial', fillStart: 0.25 },
+      }),
+    ),
+    ui.sprite('', { as: 'icon', w: 78, h: 78 }),
+    ui.text('', { as: 'progressLabel', x: -18, y: -36, bitmap: true, fontSize: 34, color: '#ffffff' }),
+    ui.sprite(
+      'kit/badge',
+      { w: 44, h: 44, x: 38, y: -36 },
+      ui.text('0', { as: 'countLabel', bitmap: true, fontSize: 32, color: '#ffffff' }),
+    ),
+    ui.node({ name: 'Handle', node: 'dragButton', w: 132, h: 132, with: [part(DragButtonCmpt)] }),
+  ),
+);
