@@ -1,6 +1,8 @@
 import { expect } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt } from '#engine/random';
+import '#game/hero/circle/feature';
+import '#game/hero/lineup/feature';
 import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/config/GameConfig';
 import type { TimerManager } from '#main/core/time/TimerManager';

@@ -5,7 +5,8 @@ import type { TargetData } from '#main/tables/triggers/TargetData';
 export interface ITriggerSkillObject {
   readonly id: number;
   readonly series: number;
-  readonly ability: number;
+  /** No battle skill has one. */
+  readonly ability?: number;
 }
 
 /** What a trigger needs to know about an enemy. */

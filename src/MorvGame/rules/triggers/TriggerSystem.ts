@@ -96,9 +96,8 @@ export class TriggerSystem {
   /** Adds the triggers of the wall skills that the battle carries. */
   initWallSkill(): void {
     for (const type of Object.keys(WALL_SKILL_TRIGGERS).map(Number)) {
-      const skill = Combat.combatWall.skills[WallSkillCont[type]];
-      if (skill?.level)
-        this.openTrigger(type, skill.cfg.getValues(skill.level), skill.cfg.getCD(skill.level));
+      const { cfg, level } = Combat.combatWall.skills[WallSkillCont[type]] ?? {};
+      if (cfg && level) this.openTrigger(type, cfg.getValues(level), cfg.getCD(level));
     }
   }
 
