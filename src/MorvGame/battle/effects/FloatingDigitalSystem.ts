@@ -1,1 +1,95 @@
-export class FloatingDigitalSystem {}
+import type { Color } from '#engine/color';
+import type { Point } from '#engine/Matrix';
+import { stage } from '#engine/Stage';
+import { FloatColor } from '#game/battle/effects/FloatColor';
+import { FLOATING_DIGITAL, FloatingDigitalView } from '#game/battle/effects/FloatingDigitalView';
+import { takeNode } from '#game/battle/effects/pooledNodes';
+import { BundleID } from '#main/core/assets/BundleID';
+import { Core } from '#main/core/Core';
+import { Singleton } from '#main/core/Singleton';
+
+export { FloatColor };
+
+const MOST_NUMBERS = 32;
+const UNITS = ['K', 'M', 'B', 'T'];
+const NUMERIC = /^(\+?)-?(\d+(?:\.\d+)?)$/;
+
+/** Cues float above the numbers, and the same word shows at most once in this many seconds. */
+const CUE_RISE = 56;
+const CUE_GAP = 1.2;
+
+/** Shows the numbers and words that float over enemies and the wall. Positions are in world space. */
+export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
+  /** The player's switch for texts over enemies and for the debuffs' particles. */
+  showWord = true;
+  /** Whether the battlefield hides the farthest monsters of a very large crowd. */
+  hideMonster = true;
+
+  /** The side of the next number. */
+  private _flag = false;
+  private readonly cueTimes = new Map<string, number>();
+
+  /** Shortens a numeric text and drops its minus sign. Any other text is returned unchanged. */
+  static formatDigitalValue(text: string): string {
+    const match = NUMERIC.exec(text);
+    return match ? match[1] + FloatingDigitalSystem.formatDamageNumber(Number(match[2])) : text;
+  }
+
+  /** Returns the short form of a number: 999, 1.5K, 2.3M. */
+  static formatDamageNumber(value: number): string {
+    if (value < 1000) return String(Math.round(value));
+    let unit = 0;
+    let rest = value / 1000;
+    for (; rest >= 1000 && unit < UNITS.length - 1; unit++) rest /= 1000;
+    return Math.round(rest * 10) / 10 + UNITS[unit];
+  }
+
+  /** Numbers alternate sides, so that a stream of hits doesn't pile up. */
+  floatingDigital(
+    { x, y }: Readonly<Point>,
+    text: string,
+    crit: boolean,
+    color: Color = FloatColor.white,
+    isDigital = true,
+  ): void {
+    if (!this.showWord || isCrowded()) return;
+    const spread = Math.floor(Math.random() * 15);
+    show(x + (this._flag ? 15 : -30) + spread, y, text, crit, color, isDigital);
+    this._flag = !this._flag;
+  }
+
+  floatingDigitalForDefensiveWall(
+    { x, y }: Readonly<Point>,
+    text: string,
+    crit: boolean,
+    color: Color = FloatColor.red,
+    isDigital = true,
+  ): void {
+    if (!isCrowded()) show(x, y, text, crit, color, isDigital);
+  }
+
+  /** Shows the word for an affix that has acted. It is throttled, since a whole wave may share the affix. */
+  floatingCue({ x, y }: Readonly<Point>, word: string, color: Color): void {
+    const last = this.cueTimes.get(word) ?? Number.NEGATIVE_INFINITY;
+    if (!this.showWord || stage.time - last < CUE_GAP) return;
+    this.cueTimes.set(word, stage.time);
+    show(x, y + CUE_RISE, word, false, color, false);
+  }
+}
+
+function isCrowded(): boolean {
+  const { children } = Core.gui.popup;
+  if (children.length <= MOST_NUMBERS) return false;
+  let active = 0;
+  for (const child of children) if (child.active) active++;
+  return active >= MOST_NUMBERS;
+}
+
+function show(x: number, y: number, text: string, crit: boolean, color: Color, isDigital: boolean): void {
+  const value = isDigital ? FloatingDigitalSystem.formatDigitalValue(text) : text;
+  takeNode(BundleID.MorvBundle, FLOATING_DIGITAL, (node) => {
+    node.addComponent(FloatingDigitalView).ctrl.setData(x, y, value, crit, color, isDigital);
+    Core.gui.popup.addChild(node);
+    node.active = true;
+  });
+}

@@ -1,3 +1,240 @@
 import { Component } from '#engine/Component';
+import { BoxCollider } from '#engine/contact/BoxCollider';
+import type { Collider } from '#engine/contact/Collider';
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { returnNode } from '#game/battle/effects/pooledNodes';
+import { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { HPBar } from '#game/battle/enemies/views/HPBar';
+import { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
+import { WallView } from '#game/battle/wall/WallView';
+import { CountdownView } from '#game/battle_ui/enemies/CountdownView';
+import type { StateStruct } from '#game/rules/debuffs/StateStruct';
+import { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
+import { ExplosiveIceView } from '#game/skills/traps/ExplosiveIceView';
+import { BundleID } from '#main/core/assets/BundleID';
 
-export class CEnemyView extends Component {}
+/** Shows an enemy and reports its contacts. It is added to a pooled node for each spawn. */
+export class CEnemyView extends Component {
+  spineNode: Node | null = null;
+
+  protected _prefabKey = '';
+  private _ctrl: CEnemyCtrl | undefined;
+  private _collider: Collider | null = null;
+  /** The parapet wall that it touched last. */
+  private _collisionWithWall: WallView | undefined;
+  /** The contact with the defensive wall has been reported. */
+  private _hasCollided = false;
+  private _hasCollided2 = false;
+  /** The shapes of the defensive wall that it has met, each with the y at which it did. */
+  private readonly wallShapes = new Map<Collider, number>();
+  private _weaknessPoint: Node | null = null;
+  private _headEffect: Node | null = null;
+  private _hpBar: HPBar | null = null;
+  private _countdownView: CountdownView | undefined;
+  private readonly _weaknessPointPosition: Point = { x: 0, y: 0 };
+  private readonly _headEffectPosition: Point = { x: 0, y: 0 };
+
+  /** Created on first access, so the spawner can set it up before the node is on the field. */
+  get ctrl(): CEnemyCtrl {
+    return (this._ctrl ??= new CEnemyCtrl());
+  }
+
+  setCtrl(ctrl: CEnemyCtrl): void {
+    this._ctrl = ctrl;
+  }
+
+  setPrefabKey(path: string): void {
+    this._prefabKey = path;
+  }
+
+  getEnemyUniqueId(): number {
+    return this._ctrl?.uniqueId ?? 0;
+  }
+
+  override onLoad(): void {
+    const { node, ctrl } = this;
+    ctrl.setView(this);
+    this._collider = node.getComponent(BoxCollider);
+    // A contact begins only once, so none may begin before `start` listens.
+    this.collisionEnabled(false);
+    this._weaknessPoint = node.getChildByName('WeaknessPoint');
+    this._headEffect = node.getChildByName('HeadEffect');
+    this._hpBar = node.getChildByName('HPBar')?.getComponent(HPBar) ?? null;
+    this.spineNode = node.getChildByName('spine');
+    this.doOnLoad();
+    ctrl.viewOnLoaded();
+  }
+
+  override start(): void {
+    this._collider?.onBegin(this.onBeginContact, this);
+    this.doStart();
+    this.ctrl.viewOnStart();
+  }
+
+  override onDestroy(): void {
+    this._collider?.off(this.onBeginContact, this);
+    this.doOnDestroy();
+  }
+
+  /** Removes the view and returns the node to the pool. */
+  doDestroy(): void {
+    const { node, _prefabKey } = this;
+    if (this.detach()) releaseEnemyNode(node, _prefabKey);
+  }
+
+  /** Ends the view of an enemy that has died. A subclass may show the fall first. */
+  collapse(): void {
+    this.doDestroy();
+  }
+
+  /** Takes the view off its node. Returns false if that has happened already. */
+  protected detach(): boolean {
+    if (!this._ctrl || !this.isValid) return false;
+    this._ctrl = undefined;
+    this.collisionEnabled(false);
+    this.showHPBar(false);
+    if (this._countdownView) this._countdownView.node.active = false;
+    this._countdownView?.destroy();
+    this.destroy();
+    return true;
+  }
+
+  // Contacts
+
+  onBeginContact(_own: Collider, other: Collider): void {
+    const { _ctrl: ctrl } = this;
+    if (!ctrl) return;
+    const flag = other.getComponent(ExplosiveFlagView);
+    const ice = other.getComponent(ExplosiveIceView);
+    const parapet = other.getComponent(WallView);
+    if (flag) ctrl.model.flag = flag;
+    else if (ice) ctrl.model.slow = ice;
+    else if (other.getComponent(DefensiveWallView)) {
+      this.wallShapes.set(other, this.node.y);
+      if (!this._hasCollided) ctrl.collideWithWall(other.name);
+    } else if (parapet && parapet !== this._collisionWithWall) {
+      this._collisionWithWall = parapet;
+      ctrl.collideWithWall(other.name);
+    }
+  }
+
+  collisionEnabled(on: boolean): void {
+    if (this._collider) this._collider.enabled = on;
+  }
+
+  /** Whether the wall holds the enemy back. */
+  get collided(): boolean {
+    return this._hasCollided2;
+  }
+
+  /** Whether it overlaps a shape of the wall that still stands, for which no new contact will begin. */
+  get standsAtWall(): boolean {
+    if (!this.wallShapes.size) return false;
+    for (const [shape, y] of this.wallShapes) if (shape.isRunning && this.node.y <= y) return true;
+    return false;
+  }
+
+  holdAtWall(): void {
+    this._hasCollided = true;
+    this._hasCollided2 = true;
+  }
+
+  resetCollision(): void {
+    this._hasCollided = false;
+  }
+
+  resetCollision2(): void {
+    this._hasCollided2 = false;
+  }
+
+  // Position
+
+  updatePosition({ x, y }: Readonly<Point>): void {
+    this.node.setPosition(x, y);
+  }
+
+  /** Mirrors the figure to match its sideways direction. */
+  face(directionX: number): void {
+    const { spineNode } = this;
+    if (spineNode && directionX * spineNode.scaleX > 0) spineNode.scaleX = -spineNode.scaleX;
+  }
+
+  /** In the enemy's own space. */
+  getWeaknessPointPosition(): Point {
+    const { x = 0, y = 0 } = this._weaknessPoint ?? {};
+    return { x, y };
+  }
+
+  /** In the space of the battlefield area. */
+  getWeaknessPointWorldPosition(): Readonly<Point> {
+    return this.inArea(this._weaknessPoint, this._weaknessPointPosition);
+  }
+
+  getHeadEffectParentPosition(): Readonly<Point> {
+    return this.inArea(this._headEffect, this._headEffectPosition);
+  }
+
+  getHeadEffectWorldPosition(): Readonly<Point> {
+    return this._headEffect?.toWorld(0, 0, this._headEffectPosition) ?? this._headEffectPosition;
+  }
+
+  private inArea(anchor: Node | null, out: Point): Point {
+    const { node } = this;
+    if (!node || !anchor) return out;
+    out.x = node.x + anchor.x * node.scaleX;
+    out.y = node.y + anchor.y * node.scaleY;
+    return out;
+  }
+
+  // Health and countdown
+
+  showHPBar(on: boolean): void {
+    if (this._hpBar) this._hpBar.node.active = on;
+  }
+
+  updateHPBar(current: number, maximum: number): void {
+    this._hpBar?.setProgress(current / maximum);
+  }
+
+  /** Shows the seconds until the chest escapes. */
+  showCountdown(seconds: number): void {
+    const countdown = this.node.getChildByName('Countdown');
+    if (!countdown) return;
+    countdown.active = true;
+    this._countdownView ??= countdown.addComponent(CountdownView);
+    this._countdownView.showSendingTroopsCountdown(1, seconds);
+  }
+
+  waitResurrection(): void {
+    this.node.active = false;
+  }
+
+  resurrected(): void {
+    this.node.active = true;
+    this.startMove();
+  }
+
+  // Hooks of the animated views
+
+  /** Called whenever a timed state begins or ends. */
+  showStates(_states: readonly StateStruct[]): void {}
+  flashingDueToAttack(): void {}
+  /** Pauses and resumes the animation with the battle. */
+  stopAnimation(): void {}
+  startAnimation(): void {}
+  startAttack(): void {}
+  stopAttack(): void {}
+  /** Plays the walk. Callers that ask on every update pass their `dt`. */
+  startMove(_dt?: number): void {}
+  setAnimationTimeScale(_scale: number): void {}
+  protected doOnLoad(): void {}
+  protected doStart(): void {}
+  protected doOnDestroy(): void {}
+}
+
+export function releaseEnemyNode(node: Node, path: string): void {
+  node.setScale(1);
+  node.setPosition(0, 0);
+  returnNode(BundleID.Creature, path, node);
+}

@@ -1,1 +1,399 @@
-export class EnemySystem {}
+import type { Point } from '#engine/Matrix';
+import { Combat } from '#game/battle/Combat';
+import type { CombatModel } from '#game/battle/CombatModel';
+import { takeNode } from '#game/battle/effects/pooledNodes';
+import type { CEnemyBulletCtrl } from '#game/battle/enemies/CEnemyBulletCtrl';
+import type { CEnemyBulletView } from '#game/battle/enemies/CEnemyBulletView';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { CEnemyModel, MonsterType } from '#game/battle/enemies/CEnemyModel';
+import { EnemyRoster } from '#game/battle/enemies/EnemyRoster';
+import { FootShadowView } from '#game/battle/enemies/shadow/FootShadowView';
+import { CEnemySpineView } from '#game/battle/enemies/views/CEnemySpineView';
+import { GM } from '#game/gm/GM';
+import { BundleID } from '#main/core/assets/BundleID';
+import { Core } from '#main/core/Core';
+import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+
+type Affixes = readonly MMonsterDebuffExcelData[];
+
+/** An enemy as it is stored for resuming a battle. */
+interface EnemyRecord {
+  /** Monster list key. */
+  i: string;
+  /** Maximum HP, current HP and attack. */
+  m: number;
+  c: number;
+  a: number;
+  px: number;
+  py: number;
+  /** Wave and boss index. */
+  w: number;
+  bi: number;
+  /** A gravestone. */
+  mb: boolean;
+}
+
+const STORAGE_KEY = 'CombatEnemies';
+const FOOT_SHADOW = 'prefab/combat/FootShadow';
+const GRAVESTONE = 'mubei';
+const RECORD_SECONDS = 10;
+
+// Real time, in milliseconds.
+const PASS_BUDGET = 10;
+const OFFSPRING_DELAY = 400;
+const RESTORE_GAP = 20;
+
+/**
+ * Brings enemies onto the field and updates them and their projectiles. Each game mode subclasses it to decide
+ * what to send and when.
+ */
+export class EnemySystem extends EnemyRoster {
+  /** 0 while nothing is being sent; the other values and the three timers belong to the mode. */
+  protected _sendingTroopsState = 0;
+  protected _interval = 0;
+  protected _countdown = 0;
+  protected _waiting = 0;
+  protected _currWave = 1;
+  protected _totalWave = 1;
+  /** Enemies and bosses sent, by wave. */
+  protected readonly _waveEnemies = new Map<number, number>();
+  protected readonly _waveBoss = new Map<number, number>();
+
+  /** Each queue delivers one enemy per update. */
+  protected readonly _createFootShadow: CEnemyCtrl[] = [];
+  protected readonly _addToView: CEnemyCtrl[] = [];
+  protected readonly _enemySummon: CEnemyCtrl[] = [];
+  /** Split-off and summoned enemies that haven't entered the list yet. */
+  protected readonly _inSummon = new Set<CEnemyCtrl>();
+
+  private readonly _bullets: CEnemyBulletCtrl[] = [];
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  /** Spawns that wait for a timer or for their prefab. */
+  private pendingSpawns = 0;
+  private hasEnded = false;
+  private _recordInterval = RECORD_SECONDS;
+  private _enemyIdx = 0;
+  private _bulletIdx = 0;
+
+  constructor(protected readonly _model: CombatModel) {
+    super();
+    Combat.enemySystem = this;
+  }
+
+  get currWave(): number {
+    return this._currWave;
+  }
+
+  get totalWave(): number {
+    return this._totalWave;
+  }
+
+  get bullets(): readonly CEnemyBulletCtrl[] {
+    return this._bullets;
+  }
+
+  /** Whether no enemy is on the field or on its way there. */
+  get isFieldEmpty(): boolean {
+    return this._enemies.length + this._addToView.length + this._inSummon.size + this.pendingSpawns === 0;
+  }
+
+  // Hooks of the modes
+
+  isAllEnemyDead(): boolean {
+    return false;
+  }
+
+  startSendingTroops(): void {}
+
+  generateEnemySoldier(): void {}
+
+  getNumberOfMonstersCurrentWave(_wave: number): number {
+    return 0;
+  }
+
+  /** Works out the stats of split-off or summoned enemies and passes them to `spawnOffspring`. */
+  doSpawnSplitEnemy(_parent: CEnemyCtrl, _count: number, _monsterListId: number, _generation: number): void {}
+
+  /** Team raid: an enemy has died where the raid's buff leaves gravestones. */
+  addGravestone(_position: Point): void {}
+
+  /** Phantom and Morv: the boss has died. */
+  phantomBossDead(): void {}
+
+  /** The affixes that restored enemies get besides their own. */
+  get buffsData(): Affixes {
+    return [];
+  }
+
+  // Frame
+
+  doUpdate(dt: number): void {
+    this._enemyIdx = updateWithinBudget(this._enemies, this._enemyIdx, dt);
+    this._bulletIdx = updateWithinBudget(this._bullets, this._bulletIdx, dt);
+    if (this._recordInterval > 0) this._recordInterval -= dt;
+    else {
+      this._recordInterval = RECORD_SECONDS;
+      this.recordEnemies();
+    }
+    if (!GM.STOPCREATE) this.advanceQueues();
+  }
+
+  private advanceQueues(): void {
+    const entering = this._addToView.shift();
+    if (entering) {
+      this.addEnemyToList(entering);
+      if (this._enemies.length === 1) Core.guide?.enemyAppearOnTheBattlefield();
+      Combat.areaCtrl.addEnemy(entering);
+    }
+    const shadowless = this._createFootShadow.shift();
+    if (shadowless) this.addEnemyFootShadow(shadowless);
+    const offspring = this._enemySummon.shift();
+    if (offspring) Combat.areaCtrl.addEnemy(offspring);
+  }
+
+  combatPause(): void {
+    for (const enemy of this._enemies) enemy.combatPause();
+  }
+
+  combatResume(): void {
+    for (const enemy of this._enemies) enemy.combatResume();
+  }
+
+  /** Runs an action after some real time, which passes during a pause too, unless the battle ends first. */
+  later(milliseconds: number, action: () => void): void {
+    if (this.hasEnded) return;
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      if (Combat.enemySystem === this) action();
+    }, milliseconds);
+    this.timers.add(timer);
+  }
+
+  // Spawning
+
+  /** Requests an enemy of the current wave, which the battlefield places at a spawn point. */
+  addEnemyType02(
+    hp: number,
+    attack: number,
+    monster: MMonsterExcelData,
+    buffs: Affixes = [],
+    isBox = false,
+    bossIndex = 0,
+  ): void {
+    const model = createModel(hp, attack, monster, buffs, isBox, bossIndex);
+    this.spawn(model, monster.image, this._currWave, (enemy) => this._addToView.push(enemy));
+  }
+
+  addEnemyType03(hp: number, attack: number, monster: MMonsterExcelData, position: Readonly<Point>): void {
+    const model = createModel(hp, attack, monster);
+    model.setPosition(position);
+    this.spawn(model, monster.image, this._currWave, (enemy) => this._addToView.push(enemy));
+  }
+
+  /** Has the mode spawn an enemy's offspring after a moment, during which the field doesn't count as empty. */
+  spawnOffspringSoon(parent: CEnemyCtrl, count: number, monsterListId: number, generation: number): void {
+    this.spawnLater(OFFSPRING_DELAY, () => this.doSpawnSplitEnemy(parent, count, monsterListId, generation));
+  }
+
+  /** Requests split-off or summoned enemies at their parent's position. */
+  protected spawnOffspring(
+    parent: CEnemyCtrl,
+    count: number,
+    monster: MMonsterExcelData,
+    hp: number,
+    attack: number,
+    generation: number,
+    buffs: Affixes = [],
+  ): void {
+    for (let serial = 0; serial < count; serial++) {
+      const model = createModel(hp, attack, monster, buffs);
+      model.enemyGenerationType = generation;
+      model.generationSerialNumber = serial;
+      this.spawn(model, monster.image, this._currWave, (enemy) => {
+        enemy.setSpawnPosition(parent.getPosition());
+        this._inSummon.add(enemy);
+        this._enemySummon.push(enemy);
+      });
+    }
+  }
+
+  /** Builds the enemy once its node has arrived. `enqueue` puts it into the entry or the summon queue. */
+  protected spawn(
+    model: CEnemyModel,
+    image: string,
+    wave: number,
+    enqueue: (enemy: CEnemyCtrl) => void,
+  ): void {
+    if (this.hasEnded) return;
+    const path = `prefab/enemies/${image}`;
+    this.pendingSpawns++;
+    const onFailure = () => this.pendingSpawns--;
+    takeNode(
+      BundleID.Creature,
+      path,
+      (node) => {
+        this.pendingSpawns--;
+        if (this.hasEnded) {
+          node.destroy();
+          return;
+        }
+        const view = node.addComponent(CEnemySpineView);
+        view.setPrefabKey(path);
+        const { ctrl } = view;
+        ctrl.setModel(model);
+        ctrl.setNode(node);
+        ctrl.setCombatWave(wave);
+        this._createFootShadow.push(ctrl);
+        enqueue(ctrl);
+      },
+      onFailure,
+    );
+  }
+
+  private spawnLater(milliseconds: number, spawn: () => void): void {
+    this.pendingSpawns++;
+    this.later(milliseconds, () => {
+      this.pendingSpawns--;
+      spawn();
+    });
+  }
+
+  addEnemyFootShadow(enemy: CEnemyCtrl): void {
+    if (enemy.model.isGravestone) return;
+    takeNode(BundleID.MorvBundle, FOOT_SHADOW, (node) => {
+      const view = node.addComponent(FootShadowView);
+      view.setPrefabKey(FOOT_SHADOW);
+      view.ctrl.setTarget(enemy);
+      if (this.hasEnded) view.doDestroy();
+      else Combat.areaCtrl.addFootShadow(view);
+    });
+  }
+
+  // Lists
+
+  addEnemyToList(enemy: CEnemyCtrl): void {
+    if (this._enemyMap.has(enemy.uniqueId)) return;
+    this._enemies.push(enemy);
+    this._enemyMap.set(enemy.uniqueId, enemy);
+    this._inSummon.delete(enemy);
+  }
+
+  removeEnemy(enemy: CEnemyCtrl): void {
+    remove(this._enemies, enemy);
+    this._enemyMap.delete(enemy.uniqueId);
+    this._inSummon.delete(enemy);
+  }
+
+  addBullet(view: CEnemyBulletView): void {
+    this._bullets.push(view.ctrl);
+    Combat.areaCtrl.addEnemyBullet(view.node);
+  }
+
+  removeBullet(bullet: CEnemyBulletCtrl): void {
+    remove(this._bullets, bullet);
+  }
+
+  /** Removes every enemy and projectile, including those that haven't reached the field. */
+  removeAllWithGameEnd(): void {
+    this._sendingTroopsState = 0;
+    this.hasEnded = true;
+    for (const timer of this.timers) clearTimeout(timer);
+    this.timers.clear();
+    const queued = [...this._addToView.splice(0), ...this._enemySummon.splice(0), ...this._inSummon];
+    for (const enemy of [...this._enemies.splice(0), ...queued]) enemy.removeWithGameEnd();
+    for (const bullet of this._bullets.splice(0)) bullet.doDestroy();
+    this._createFootShadow.length = 0;
+    this._inSummon.clear();
+    this._enemyMap.clear();
+  }
+
+  // Resuming
+
+  recordEnemies(): void {
+    const records = this._enemies.map(
+      ({ model, combatWave }): EnemyRecord => ({
+        i: model.idInLevel,
+        m: model.maxHP,
+        c: model.currHP,
+        a: model.attack,
+        px: model.position.x,
+        py: model.position.y,
+        w: combatWave,
+        bi: model.bossIndex,
+        mb: model.isGravestone,
+      }),
+    );
+    if (records.length) Core.storage.set(STORAGE_KEY, records);
+    else Core.storage.remove(STORAGE_KEY);
+  }
+
+  /** Restores the recorded enemies, one shortly after another. */
+  createEnemyInBattlefield(): void {
+    const records = Core.storage.getJson<EnemyRecord[]>(STORAGE_KEY, []);
+    for (const [index, { i, m, c, a, px, py, w, bi, mb }] of records.entries()) {
+      const monster = ExcelMMonster.Inst.getDataById(i);
+      if (!monster) continue;
+      this.spawnLater(RESTORE_GAP * index, () =>
+        this.recoveredEnemySoldiers(m, c, a, { x: px, y: py }, w, monster, this.buffsData, bi, mb),
+      );
+    }
+  }
+
+  recoveredEnemySoldiers(
+    maxHP: number,
+    currHP: number,
+    attack: number,
+    position: Readonly<Point>,
+    wave: number,
+    monster: MMonsterExcelData,
+    buffs: Affixes = [],
+    bossIndex = 0,
+    isGravestone = false,
+  ): void {
+    const model = createModel(maxHP, attack, monster, buffs, monster.type === MonsterType.Chest, bossIndex);
+    model.restoreHP(currHP);
+    this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, (enemy) => {
+      enemy.setSpawnPosition(position);
+      model.isRecovered = true;
+      model.isGravestone = isGravestone;
+      this._addToView.push(enemy);
+    });
+  }
+}
+
+function createModel(
+  hp: number,
+  attack: number,
+  monster: MMonsterExcelData,
+  buffs: Affixes = [],
+  isBox = false,
+  bossIndex = 0,
+): CEnemyModel {
+  const model = new CEnemyModel(UniqueIDGenerator.uniqueId);
+  model.init(GM.monsterHP ?? hp, GM.monsterDamage ?? attack, monster, isBox, undefined, bossIndex);
+  model.addBuffs(buffs);
+  return model;
+}
+
+/** Updates the items from `start` on until the budget is spent. Returns where the next pass resumes. */
+function updateWithinBudget(
+  items: readonly { doUpdate(dt: number): void }[],
+  start: number,
+  dt: number,
+): number {
+  const began = performance.now();
+  let next = start < items.length ? start : 0;
+  while (next < items.length) {
+    items[next++].doUpdate(dt);
+    if (performance.now() - began > PASS_BUDGET) break;
+  }
+  return next < items.length ? next : 0;
+}
+
+function remove<T>(list: T[], item: T): void {
+  const index = list.indexOf(item);
+  if (index >= 0) list.splice(index, 1);
+}

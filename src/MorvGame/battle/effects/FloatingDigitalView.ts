@@ -1,0 +1,62 @@
+import { Component } from '#engine/Component';
+import type { Color } from '#engine/color';
+import type { Point } from '#engine/Matrix';
+import { Label } from '#engine/widgets/Label';
+import { FloatingDigitalCtrl } from '#game/battle/effects/FloatingDigitalCtrl';
+import { returnNode } from '#game/battle/effects/pooledNodes';
+import { BundleID } from '#main/core/assets/BundleID';
+import { AnimationCtrl } from '#main/core/view/AnimationCtrl';
+import { textByKey } from '#main/lang/textByKey';
+
+export const FLOATING_DIGITAL = 'Widget/FloatingDigital';
+
+/** Texts keep this distance from the sides of the screen. */
+const MARGIN = 90;
+
+/** Plays one floating text on a pooled node, and returns the node when the clip ends. */
+export class FloatingDigitalView extends Component {
+  readonly ctrl = new FloatingDigitalCtrl(this);
+  private _animationCtrl: AnimationCtrl;
+
+  override onLoad(): void {
+    this._animationCtrl = this.node.getChildByName('Animation')!.getComponent(AnimationCtrl)!;
+    this._animationCtrl.finishedEvent = () => this.ctrl.animationFinished();
+    this.ctrl.viewOnLoaded();
+  }
+
+  /** In world space. */
+  setPosition({ x, y }: Readonly<Point>): void {
+    const { left, right } = this.node.parent!.worldBox;
+    this.node.setWorldPosition(Math.max(left + MARGIN, Math.min(right - MARGIN, x)), y);
+  }
+
+  setData(text: string, color: Color, isDigital = true): void {
+    this.showLabel('Label', isDigital ? text : '').color = color;
+    this.showLabel('Label01', isDigital ? '' : text).color = color;
+  }
+
+  play(crit: boolean, yellow: boolean): void {
+    const isCriticalHit = crit && yellow;
+    this.showLabel('Crit', isCriticalHit ? textByKey('combat_floating_crit') : '');
+    this._animationCtrl.play(
+      isCriticalHit ? 'floatingDigitalCrith' : crit ? 'floatingDigitalCrit' : 'floatingDigital',
+    );
+  }
+
+  /** The node stays under the popup layer, inactive, until it is taken again. */
+  doDestroy(): void {
+    const { node } = this;
+    this._animationCtrl.finishedEvent = null;
+    this.destroy();
+    returnNode(BundleID.MorvBundle, FLOATING_DIGITAL, node);
+  }
+
+  /** An empty text hides the label. */
+  private showLabel(name: string, text: string): Label {
+    const node = this._animationCtrl.node.getChildByName(name)!;
+    const label = node.getComponent(Label)!;
+    node.active = text !== '';
+    if (text) label.string = text;
+    return label;
+  }
+}

@@ -1,0 +1,125 @@
+import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import type { StateCondition } from '#game/rules/debuffs/StateCondition';
+import { StateStruct } from '#game/rules/debuffs/StateStruct';
+
+/** The enemy that carries the states. */
+export interface StateBearer {
+  onStatesChanged(): void;
+  onStateEnded(state: StateStruct): void;
+  /** A regeneration is due. */
+  onRecoveryTick(share: number): void;
+  isDead(): boolean;
+}
+
+export const PREVENT_ATTACK = [
+  State.Vertigo,
+  State.Frozen,
+  State.Paralysis,
+  State.Stillness,
+  State.DeepFreeze,
+];
+const PREVENT_WALK = [...PREVENT_ATTACK, State.beingFrozen];
+
+/** The timed states of one enemy, in the order they were added. */
+export class EnemyStates {
+  private readonly states: StateStruct[] = [];
+
+  constructor(private readonly bearer: StateBearer) {}
+
+  get all(): readonly StateStruct[] {
+    return this.states;
+  }
+
+  first(type: State): StateStruct | undefined {
+    for (const state of this.states) if (state.type === type) return state;
+    return undefined;
+  }
+
+  hasAny(types: readonly State[]): boolean {
+    for (const { type } of this.states) if (types.includes(type)) return true;
+    return false;
+  }
+
+  sum(type: State): number {
+    let sum = 0;
+    for (const state of this.states) if (state.type === type) sum += state.value;
+    return sum;
+  }
+
+  add(state: StateStruct): StateStruct {
+    this.states.push(state);
+    this.bearer.onStatesChanged();
+    return state;
+  }
+
+  remove(state: StateStruct): void {
+    this.states.splice(this.states.indexOf(state), 1);
+    this.bearer.onStatesChanged();
+  }
+
+  clear(): void {
+    this.states.length = 0;
+    this.bearer.onStatesChanged();
+  }
+
+  /** Restarts the state of this type, which keeps its value, or adds one. */
+  renew(type: State, duration: number, value: number): StateStruct {
+    const state = this.first(type) ?? this.add(new StateStruct(type, duration, value));
+    state.duration = duration;
+    return state;
+  }
+
+  /** Like `renew`, but the new value replaces the old one. */
+  replace(type: State, duration: number, value: number): void {
+    this.renew(type, duration, value).value = value;
+  }
+
+  /** Restarts the states of this type, value and condition. Returns whether there were any. */
+  renewEqual(type: State, duration: number, value: number, condition?: StateCondition): boolean {
+    let found = false;
+    for (const state of this.states) {
+      if (state.type !== type || state.value !== value) continue;
+      if (state.condition?.type !== condition?.type || state.condition?.skillId !== condition?.skillId)
+        continue;
+      state.duration = duration;
+      found = true;
+    }
+    return found;
+  }
+
+  /** The factor on the walking speed. */
+  get speedFactor(): number {
+    let factor = 1;
+    for (const { type, value } of this.states) {
+      if (type === State.ReduceSpeed) factor -= value;
+      else if (type === State.SpeedUp) factor += value;
+      else if (PREVENT_WALK.includes(type)) return 0;
+    }
+    return Math.max(0, factor);
+  }
+
+  /** Ages the states, ticks the regenerations and removes what has run out. */
+  doUpdate(dt: number): void {
+    const { states, bearer } = this;
+    for (let i = states.length - 1; i >= 0; i--) {
+      const state = states[i];
+      state.doUpdate(dt);
+      if (state.type === State.ContinuousRecovery01 || state.type === State.ContinuousRecovery02) {
+        if (bearer.isDead()) continue;
+        if (state.interval <= 0) {
+          bearer.onRecoveryTick(state.value);
+          state.resetInterval();
+        }
+      }
+      if (state.duration > 0 || outlastsItsDuration(state)) continue;
+      this.remove(state);
+      bearer.onStateEnded(state);
+    }
+  }
+}
+
+function outlastsItsDuration({ type, value }: StateStruct): boolean {
+  return type === State.Shield
+    ? value > 0
+    : type === State.ContinuousRecovery02 || type === State.beingPulled;
+}

@@ -1,0 +1,103 @@
+import type { Point } from '#engine/Matrix';
+import { random } from '#engine/random';
+import { Combat } from '#game/battle/Combat';
+import { onWalking, runAffixes } from '#game/battle/enemies/affixes/affixRules';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { GM } from '#game/gm/GM';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+
+/** Every few seconds an enemy has an even chance of a surge. */
+const SURGE_PERIOD = 3;
+const SURGE = 1.3;
+/** A knock-back is spread over this many steps. */
+export const REPEL_STEPS = 10;
+
+/** The movement of one enemy: its pace, knock-backs, pulls and the line at which the wall stops it. */
+export class EnemyWalk {
+  /** Where the last step aimed, whether or not the enemy got there. */
+  readonly newPosition: Point = { x: 0, y: 0 };
+  /** Points and seconds walked since an affix last reset them. */
+  moveDistance = 0;
+  timeDuration = 0;
+  /** The y at which the enemy met the wall. Until then it is 0, which is where ranged enemies stop. */
+  collidedY = 0;
+
+  private untilSurgeRoll = 0;
+  private surge = 1;
+
+  constructor(private readonly enemy: CEnemyCtrl) {}
+
+  /** Whether the last step ended above the line, so the enemy isn't in place to attack. */
+  get isShortOfLine(): boolean {
+    return this.collidedY < this.newPosition.y;
+  }
+
+  /** Takes one step. Returns whether a flag, a knock-back or a pull moved the enemy. */
+  doWalking(dt: number, attacking: boolean): boolean {
+    const { enemy, newPosition } = this;
+    const { model, view } = enemy;
+    const { position, dir } = model;
+    const factor = this.rollFactor(dt);
+    let distance = this.stride(factor, dt);
+
+    const repel = enemy.getDebuff(EmStateType.Repel);
+    if (repel) {
+      distance = -repel.value / REPEL_STEPS;
+      repel.duration--;
+    }
+    newPosition.x = position.x + dir.x * distance;
+    newPosition.y = position.y + dir.y * distance;
+    view?.face(dir.x);
+    const displaced = this.applyPulls(dt, attacking) || !!repel || model.isFlag;
+
+    const crossesLine = newPosition.y < this.collidedY;
+    if (attacking && !displaced && crossesLine) return false;
+    if ((attacking || view?.collided) && crossesLine) newPosition.y = Math.max(newPosition.y, position.y);
+
+    enemy.setPosition(newPosition);
+    Combat.phantomMonsterPostion.y = newPosition.y;
+    view?.setAnimationTimeScale(Math.min(factor, SURGE));
+    this.timeDuration += dt;
+    if (!enemy.hasDebuff(EmStateType.SpeedUp)) runAffixes(onWalking, enemy);
+    return displaced;
+  }
+
+  private rollFactor(dt: number): number {
+    if (this.untilSurgeRoll <= 0) this.untilSurgeRoll = SURGE_PERIOD;
+    else if ((this.untilSurgeRoll -= dt) <= 0) {
+      this.untilSurgeRoll = SURGE_PERIOD;
+      this.surge = random() < 0.5 ? SURGE : 1;
+    }
+    const { speedFactor } = this.enemy.states;
+    return (this.enemy.model.invincible ? Math.max(1, speedFactor) : speedFactor) * this.surge;
+  }
+
+  /** A surge counts twice: once in the factor, and once more here. */
+  private stride(factor: number, dt: number): number {
+    if (GM.STOP || DebugSwitch.isWoodenStakes) return 0;
+    const distance = this.enemy.model.speed * factor * dt * this.surge;
+    this.moveDistance += distance;
+    return distance;
+  }
+
+  /** A pull never drags an attacker towards the wall. Returns whether there was one. */
+  private applyPulls(dt: number, attacking: boolean): boolean {
+    const { newPosition } = this;
+    const { states } = this.enemy;
+    let pulled = false;
+    for (let i = states.all.length - 1; i >= 0; i--) {
+      const state = states.all[i];
+      if (state.type !== EmStateType.beingPulled) continue;
+      const dx = state.valVec3!.x - newPosition.x;
+      const rise = state.valVec3!.y - newPosition.y;
+      const dy = attacking ? Math.max(0, rise) : rise;
+      const share = (state.value * dt) / (Math.hypot(dx, dy) || 1);
+      newPosition.x += dx * share;
+      newPosition.y += dy * share;
+      states.remove(state);
+      pulled = true;
+    }
+    return pulled;
+  }
+}

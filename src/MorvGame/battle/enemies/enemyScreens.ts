@@ -1,0 +1,29 @@
+// The screens that an enemy's arrival or death opens.
+
+import { Combat } from '#game/battle/Combat';
+import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
+import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
+import { BossAppearsView } from '#game/battle_ui/enemies/BossAppearsView';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+
+const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
+
+export function announceBoss(model: CEnemyModel): void {
+  if (!Combat.model || Combat.model.isPhantom || !isLeader(model)) return;
+  Core.gui.open(UIID.BossAppears, null, { onAdded: (node) => node.addComponent(BossAppearsView) });
+}
+
+export function openChest(): void {
+  Combat.combatSystem.playPause();
+  Core.gui.open(UIID.CombatCardBox, null, { onAdded: (node) => node.addComponent(CCardBoxView) });
+}
+
+/** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */
+export function offerCardWheel(model: CEnemyModel): void {
+  const { isPVE, isTeamraid } = Combat.model;
+  const isEarned = isPVE ? isLeader(model) : isTeamraid && model.bossIndex !== 0;
+  if (!isEarned || Combat.enemySystem.isAllEnemyDead()) return;
+  if (isPVE) Combat.combatSystem.playPause();
+  Combat.uiRootCtrl.showCardWheelUI();
+}

@@ -1,0 +1,24 @@
+/** One hit on the defensive wall. */
+export interface WallHit {
+  damage: number;
+  /** The attacker's unique id, if there is one. */
+  enemy?: number;
+  closeCombat: boolean;
+}
+
+declare module '#main/core/events/MessageManager' {
+  interface Messages {
+    AttackDefensiveWall: [hit: WallHit];
+    /** Emitted only in the phantom and Morv modes. */
+    EnemyHPUpdate: [hp: { curr: number; max: number }];
+  }
+}
+
+declare module '#main/core/features' {
+  interface Features {
+    /** Adds damage dealt to a boss or elite to the record of the running phantom battle. */
+    phantomHarm?: (damage: number) => void;
+    /** Opens the information card of a monster list row. */
+    enemyInfo?: { open(monsterId: string): void };
+  }
+}

@@ -1,0 +1,144 @@
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { CEnemyView, releaseEnemyNode } from '#game/battle/enemies/CEnemyView';
+import { Corpse } from '#game/battle/enemies/views/Corpse';
+import { type EnemyRig, FrameRig, type Motion, SkeletonRig } from '#game/battle/enemies/views/EnemyRig';
+import { dyeOf, PLAIN_RIM, rankColorOf } from '#game/battle/enemies/views/enemyColors';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import type { StateStruct } from '#game/rules/debuffs/StateStruct';
+
+const RUN_RESTART_SECONDS = 2;
+const APPEAR_SECONDS = 0.25;
+
+// A hit flashes the figure white, then leaves it flushed for a moment.
+const FLASH_SECONDS = 0.08;
+const FLUSH_SECONDS = 0.3;
+const FLUSH = '#ffb4ac';
+/** The least time between two flashes. A boss is hit all the time, and must not become a white blot. */
+const FLASH_GAP = { ordinary: 0.2, leader: 0.6 };
+
+/** The view that spawners attach. It animates the child "spine" or, if that is inactive, "animation". */
+export class CEnemySpineView extends CEnemyView {
+  private _spine: Skeleton | null = null;
+  private rig: EnemyRig;
+  private motion: Motion = 'run';
+  private timeScale = 1;
+  private isFrozen = false;
+  /** Seconds until a held enemy restarts its run. */
+  private cd = 0;
+  private appearLeft = 0;
+  private flushLeft = 0;
+  private flashWait = 0;
+
+  protected override doOnLoad(): void {
+    const { spineNode, ctrl } = this;
+    this._spine = spineNode?.active ? spineNode.getComponent(Skeleton) : null;
+    if (this._spine) {
+      this.rig = new SkeletonRig(this._spine, ctrl);
+      this._spine.rim = rankColorOf(ctrl.model) ?? PLAIN_RIM;
+    } else {
+      this.rig = new FrameRig(this.node.getChildByName('animation')!.getComponent(FrameAnimation)!, ctrl);
+    }
+    this.play('run');
+    this.appear();
+  }
+
+  protected override doOnDestroy(): void {
+    this.rig.setTint('#ffffff');
+    this.rig.setPaused(false);
+    this.rig.setTimeScale(1);
+    this.rig.dispose();
+    if (this._spine) this._spine.dye = null;
+  }
+
+  override update(dt: number): void {
+    this.flashWait -= dt;
+    if (this.flushLeft > 0 && (this.flushLeft -= dt) <= 0) this.rig.setTint('#ffffff');
+    if (this.appearLeft > 0) this.grow(Math.max(0, this.appearLeft - dt));
+    this.rig.update?.();
+  }
+
+  /** Leaves the body to fall before the node goes back to the pool. */
+  override collapse(): void {
+    const { node, _spine, _prefabKey } = this;
+    if (!_spine) {
+      this.doDestroy();
+      return;
+    }
+    this.grow(0);
+    if (this.detach()) node.addComponent(Corpse).fall(_spine, () => releaseEnemyNode(node, _prefabKey));
+  }
+
+  override resurrected(): void {
+    super.resurrected();
+    this.appear();
+  }
+
+  override showStates(states: readonly StateStruct[]): void {
+    super.showStates(states);
+    if (this._spine) this._spine.dye = dyeOf(states);
+    this.isFrozen = states.some(({ type }) => type === EmStateType.Frozen);
+    // A frozen walker has the scale 0. An attack must run again after the thaw, or it would never end.
+    this.setAnimationTimeScale(this.timeScale);
+  }
+
+  override flashingDueToAttack(): void {
+    if (this.flashWait > 0) return;
+    this.flashWait = this.ctrl.model.isOrdinary() ? FLASH_GAP.ordinary : FLASH_GAP.leader;
+    this.flushLeft = FLUSH_SECONDS;
+    this.rig.setTint(FLUSH);
+    this._spine?.flash(FLASH_SECONDS);
+  }
+
+  override stopAnimation(): void {
+    this.rig.setPaused(true);
+  }
+
+  override startAnimation(): void {
+    this.rig.setPaused(false);
+  }
+
+  override startAttack(): void {
+    this.play('attack');
+  }
+
+  override stopAttack(): void {
+    this.play('idle');
+  }
+
+  override startMove(dt?: number): void {
+    if (dt !== undefined) {
+      this.cd -= dt;
+      if (this.cd > 0 && this.motion !== 'idle') return;
+      this.cd = RUN_RESTART_SECONDS;
+    }
+    this.play('run');
+  }
+
+  /** The scale is that of the walk: attacks keep their pace, and only ice stops them. */
+  override setAnimationTimeScale(scale: number): void {
+    this.timeScale = scale;
+    const isStopped = this.isFrozen && !this.ctrl.model.invincible;
+    this.rig.setTimeScale(isStopped ? 0 : this.motion === 'run' ? scale : 1);
+  }
+
+  private play(motion: Motion): void {
+    this.motion = motion;
+    this.setAnimationTimeScale(this.timeScale);
+    this.rig.play(motion);
+  }
+
+  private appear(): void {
+    this.grow(APPEAR_SECONDS);
+  }
+
+  /** Pops the figure in: it fades in and stretches up from the ground with a little overshoot. */
+  private grow(secondsLeft: number): void {
+    this.appearLeft = secondsLeft;
+    const figure = this._spine?.node;
+    if (!figure) return;
+    const left = secondsLeft / APPEAR_SECONDS;
+    figure.opacity = 255 * (1 - left * left);
+    figure.scaleY = 1 - left + 0.55 * Math.sin(Math.PI * left);
+  }
+}
