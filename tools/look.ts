@@ -1,16 +1,22 @@
 // Saves screenshots to "look": of a page in "look/pages", or of the real game's panels and screens, in
-// Chinese or English.
+// Chinese or English. "fight" plays a real battle, with the settings of "look/fight.ts".
 import { existsSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
 import { openBrowser } from './browser';
+import type { FightSettings } from './look/fight';
 
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 
-const names = process.argv.slice(2).filter((name) => name !== 'en');
+const words = process.argv.slice(2).filter((word) => word !== 'en');
+const names = words.filter((word) => !word.includes('='));
+const settings: FightSettings = Object.fromEntries(
+  words.filter((word) => word.includes('=')).map((word) => word.split('=')),
+);
 const suffix = process.argv.includes('en') ? '-en' : '';
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'look-'));
@@ -36,6 +42,10 @@ try {
   tab.on('pageerror', (error) => !isOfVite(error.stack) && console.error(error));
   mkdirSync('look', { recursive: true });
   for (const name of names.length ? names : ['kit']) {
+    if (name === 'fight') {
+      await lookAtFight(tab);
+      continue;
+    }
     if (existsSync(`tools/look/pages/${name}.ts`)) {
       await tab.goto('about:blank');
       await tab.goto(`${server.url}/tools/look/index.html${suffix && '?en'}#${name}`);
@@ -46,13 +56,29 @@ try {
       await tab.evaluate(`import('/tools/look/game.ts').then(({ show }) => show(${JSON.stringify(name)}))`);
     }
     await tab.waitForTimeout(600);
-    const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
-    await tab.screenshot({ path: file });
-    console.log(file);
+    await save(tab, name);
   }
 } finally {
   await browser.close();
   await server.close();
   await vite.close();
   rmSync(dataFolder, { recursive: true, force: true });
+}
+
+async function save(tab: Page, name: string): Promise<void> {
+  const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
+  await tab.screenshot({ path: file, timeout: 120_000 });
+  console.log(file);
+}
+
+/** Saves one picture for each second in `at`. */
+async function lookAtFight(tab: Page): Promise<void> {
+  const call = (code: string) =>
+    tab.evaluate(`import('/tools/look/fight.ts').then((fight) => fight.${code})`);
+  await tab.goto(`${server.url}/${suffix && '?en'}`);
+  await call(`begin(${JSON.stringify(settings)})`);
+  for (const second of (settings.at ?? '20').split(',').map(Number)) {
+    await call(`playTo(${second}, ${JSON.stringify(settings)})`);
+    await save(tab, `${settings.name ?? 'fight'}-${second}`);
+  }
 }

@@ -28,8 +28,9 @@ export class Store {
   private readonly db: Database.Database;
   private readonly statements: Record<'one' | 'all' | 'put' | 'remove', Database.Statement>;
 
-  constructor(folder: string) {
-    this.db = open(folder);
+  /** Without a folder the records live in memory only, for simulations. */
+  constructor(folder?: string) {
+    this.db = folder === undefined ? openInMemory() : open(folder);
     this.statements = {
       one: this.db.prepare('SELECT text FROM records WHERE shelf = ? AND key = ?').raw(),
       all: this.db.prepare('SELECT key, text FROM records WHERE shelf = ? ORDER BY rowid').raw(),
@@ -83,6 +84,12 @@ export class Store {
       this.db.close();
     }
   }
+}
+
+function openInMemory(): Database.Database {
+  const db = new Database(':memory:');
+  db.exec(SET_UP);
+  return db;
 }
 
 function open(folder: string): Database.Database {

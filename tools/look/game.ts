@@ -13,7 +13,7 @@ const ACCOUNT = 'advanced';
 /** Closes whatever the previous screenshot opened. */
 let leave: (() => Promise<void>) | undefined;
 
-const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+export const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
 async function shown(name: string): Promise<Node> {
   for (;;) {
@@ -34,8 +34,14 @@ async function tap(name: string): Promise<void> {
   input.touchEnd(1, x, y);
 }
 
-async function enterCity(): Promise<void> {
-  (await shown('accountED')).getComponent(EditBox)!.string = ACCOUNT;
+async function atLogin(): Promise<void> {
+  await shown('startGame');
+  await gone('Loading');
+}
+
+export async function enterCity(account = ACCOUNT): Promise<void> {
+  await atLogin();
+  (await shown('accountED')).getComponent(EditBox)!.string = account;
   stage.root.find('ToggleXIeYi')!.getComponent(Toggle)!.isChecked = true;
   await pause(0.6);
   await tap('startGame');
@@ -47,12 +53,8 @@ async function enterCity(): Promise<void> {
  * Navigates to "login", "city", a screen's `UIID`, a panel's key, or any layout of "MorvBundle" by its path.
  */
 export async function show(name: string): Promise<void> {
-  if (!stage.root.find('UIBottom')) {
-    await shown('startGame');
-    await gone('Loading');
-    if (name === 'login') return;
-    await enterCity();
-  }
+  if (name === 'login') return atLogin();
+  if (!stage.root.find('UIBottom')) await enterCity();
   await leave?.();
   leave = undefined;
   const { popup, dialog, system } = Core.gui;

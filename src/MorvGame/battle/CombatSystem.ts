@@ -15,7 +15,7 @@ import { DebuffSystem } from '#game/rules/debuffs/DebuffSystem';
 import { TriggerSystem } from '#game/rules/triggers/TriggerSystem';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillSystem } from '#game/skills/CSkillSystem';
-import { type EmBulletType, EmSkillCard, OriginalSkillIds } from '#game/skills/SkillConst';
+import { type EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
@@ -149,18 +149,18 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   // Cards
 
   addOneSelectedCard(card: CCardModel): void {
-    if (isSkill(card)) this.addSkill(card.id);
+    if (card.isSkill()) this.addSkill(card.id);
     else this.addUpgrade(card);
     this.cardSystem.createCardPool();
   }
 
   addAbyssSelectedCard(card: CCardModel): void {
-    const skill = isSkill(card) && this.skillSystem.createAbyssSkill(card.id);
+    const skill = card.isSkill() && this.skillSystem.createAbyssSkill(card.id);
     if (skill) Core.message.dispatchEvent('abyssCreateNewSkill', skill);
   }
 
   abyssRemoveNewSkill(card: CCardModel): void {
-    if (isSkill(card)) Core.message.dispatchEvent('abyssRemoveNewSkill', card.id);
+    if (card.isSkill()) Core.message.dispatchEvent('abyssRemoveNewSkill', card.id);
   }
 
   abyssChallengeCardSelectCompleted(): void {}
@@ -307,12 +307,11 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   /** Sends this side's state to the partner. */
   updateTeamraid(): void {
     const { teamRaid } = features;
-    const ids = (cards: readonly { id: number }[]) => cards.map(({ id }) => ({ _id: id }));
     teamRaid?.sendData(
       JSON.stringify({
         hp: teamRaid.getEliteMonsterHp(),
-        card: ids(this.cardSystem.activatedCards),
-        card0: ids(this.cardSystem.activatedSkills),
+        card: this.cardSystem.getActivatedCards().map(({ id }) => ({ _id: id })),
+        card0: this.cardSystem.activatedSkills.map((id) => ({ _id: id })),
         wall: this._model.defensiveWallRemainingHP,
         dmg: teamRaid.eliteDmg,
         GMPass: teamRaid.gmPass || undefined,
@@ -327,8 +326,9 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   private addSkill(id: number): void {
     const skill = this.skillSystem.createSkill(id);
     appendId('CombatSkills', id);
-    for (const card of this.cardSystem.activatedCards)
-      if (card.effectiveSkills.includes(id)) skill?.addCard(card);
+    for (const card of this.cardSystem.getActivatedCards()) {
+      if (card.cardInfo?.effectiveSkills.includes(id)) skill?.addCard(card);
+    }
   }
 
   private addUpgrade(card: CCardModel): void {
@@ -357,8 +357,6 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     this.debuffSystem.removeAllDebuffs();
   }
 }
-
-const isSkill = ({ id }: CCardModel): boolean => OriginalSkillIds.includes(id);
 
 function appendId(key: 'CombatSkills' | 'CombatCards', id: number): void {
   const stored = Core.storage.get(key);

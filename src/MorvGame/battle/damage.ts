@@ -27,7 +27,7 @@ const DAMAGE_WITHOUT_SKILL = 10;
 
 /** Returns the damage of a projectile's hit. Any extra damage from triggers is dealt here, as a separate hit. */
 export function skillDamage(bullet: CBulletCtrl, target: CEnemyCtrl): Damage {
-  const { skill } = bullet;
+  const { skill } = bullet.model;
   const other = !!skill?.other;
   const crit = rollCritical(target, other);
   if (!skill) return { damage: DAMAGE_WITHOUT_SKILL, crit: false };

@@ -13,8 +13,7 @@ provide('battle', {
   saveWall: () => Combat.combatWall?.save(),
 
   cards() {
-    const { cardSystem, model } = Combat;
-    if (!cardSystem) return undefined;
-    return { taken: cardSystem.activatedCards.map(({ id }) => id), skills: [...model.skills.keys()] };
+    const { cardSystem } = Combat;
+    return cardSystem && { taken: cardSystem._activatedCard, skills: cardSystem._unlockedSkill };
   },
 });

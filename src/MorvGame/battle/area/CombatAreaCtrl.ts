@@ -14,7 +14,6 @@ import type { DefensiveWallCtrl } from '#game/battle/wall/DefensiveWallCtrl';
 import type { ParapetCtrl } from '#game/battle/wall/ParapetCtrl';
 import type { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
-import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
 import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
 import { Core } from '#main/core/Core';
 import type { Messages } from '#main/core/events/MessageManager';
@@ -81,7 +80,7 @@ export class CombatAreaCtrl {
   }
 
   getDefensiveWallPosition(): Readonly<Point> {
-    return this._defensiveWallCtrl.position;
+    return this._defensiveWallCtrl.getPosition();
   }
 
   // Attached immediately
@@ -162,8 +161,8 @@ export class CombatAreaCtrl {
 
   // Aiming
 
-  showSkillAttackRange(skill: CSkillCtrl): void {
-    this._rangeMarkersCtrl.showSkillAttackRange(skill);
+  showSkillAttackRange(skillId: number): void {
+    this._rangeMarkersCtrl.showSkillAttackRange(skillId);
   }
 
   addDrag(shape: { readonly node: Node }): void {

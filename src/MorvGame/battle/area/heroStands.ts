@@ -33,7 +33,12 @@ export function bindSkinEffect(node: Node): void {
   }
 }
 
-function bindStand(stand: Node, side: '' | 'Other', circleId: string | undefined, finish: () => void): void {
+function bindStand(
+  stand: Node,
+  side: '' | 'Other',
+  circleId: string | null | undefined,
+  finish: () => void,
+): void {
   const pointOf = (name: string): Point => {
     const { x, y } = stand.getChildByName(name)!;
     return { x, y };
@@ -43,7 +48,7 @@ function bindStand(stand: Node, side: '' | 'Other', circleId: string | undefined
 
   const circle = stand.getChildByPath('Node/Sprite')!.getComponent(FrameAnimation)!;
   Combat[`circle${side}`] = circle;
-  Combat[`circleId${side}`] = circleId;
+  Combat[`circleId${side}`] = circleId ?? undefined;
   circle.node.active = !!circleId;
   if (circleId) showCircle(circle, circleId, finish);
 }

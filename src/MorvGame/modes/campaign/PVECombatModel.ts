@@ -1,6 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatModel } from '#game/battle/CombatModel';
-import { offerCards } from '#game/modes/campaign/owedPicks';
+import { offerCards } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';

@@ -1,20 +1,14 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CombatSystem } from '#game/battle/CombatSystem';
-import type { CCardModel } from '#game/battle/cards/CCardModel';
+import { offerCards, takeOwedPicks } from '#game/battle/owedPicks';
 import { CampaignSettlement } from '#game/modes/campaign/CampaignSettlement';
-import { notePickMade, offerCards, takeOwedPicks } from '#game/modes/campaign/owedPicks';
 import { PVEEnemySystem } from '#game/modes/campaign/PVEEnemySystem';
 import { Core } from '#main/core/Core';
 
 /** Runs a campaign battle and settles it. */
 export class PVECombatSystem extends CombatSystem {
   private readonly settlement = new CampaignSettlement(this._model);
-
-  override addOneSelectedCard(card: CCardModel): void {
-    super.addOneSelectedCard(card);
-    notePickMade();
-  }
 
   /** Surviving every wave passes the level, even if kills that a resume forgot left the last level-up out. */
   override gameSuccess(): void {

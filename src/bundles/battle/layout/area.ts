@@ -27,7 +27,6 @@ export const combatArea = (ui: Ui<Component>): Piece =>
     ui.node({ name: 'FootShadow' }),
     ui.node({ name: 'DebuffField' }),
     ui.node({ name: 'Mines' }),
-    dragZone(ui),
     rangeMarkers(ui),
     ui.node({ name: 'ObjectsInField' }),
     defensiveWall(ui),
@@ -36,5 +35,6 @@ export const combatArea = (ui: Ui<Component>): Piece =>
     heroStand(ui, 'PlayerOther'),
     ui.node({ name: 'Heroes' }),
     ui.node({ name: 'SkillRoot' }),
+    dragZone(ui),
     ui.sprite('', { name: 'skinEffect', y: -250, w: 320, h: 320, with: [part(FrameAnimation)] }),
   );

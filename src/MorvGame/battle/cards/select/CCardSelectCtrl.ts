@@ -11,6 +11,7 @@ import { payWithAd } from '#game/battle/cards/cardAd';
 import { dealCard, showSkillIcon } from '#game/battle/cards/cardLook';
 import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
+import { notePickMade } from '#game/battle/owedPicks';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -52,6 +53,7 @@ export class CCardSelectCtrl {
     recommendCards(guide);
     const cards = Combat.cardSystem.getThreeCards(guide);
     if (cards.length === 0) {
+      notePickMade();
       this.view.resumeBattle();
       this.close();
       return;
@@ -85,6 +87,7 @@ export class CCardSelectCtrl {
     const picked = this._cards.findIndex((card) => card.model === model);
     if (picked < 0 || this.isPicked) return;
     this.isPicked = true;
+    notePickMade();
     this.view.resumeBattle();
     this.view.celebrate(picked);
     playEffect(EmSoundConfig.S25);

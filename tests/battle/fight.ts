@@ -1,0 +1,216 @@
+// A real campaign battle without a screen: the game's own states, screens and server, on a fake clock.
+import type { Node } from '#engine/Node';
+import { seed } from '#engine/random';
+import { stage } from '#engine/Stage';
+import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { Core } from '#main/core/Core';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import type { Cells } from '#main/tables/store/TableRow';
+import { UIConfigData } from '#main/ui/UIConfigData';
+import type { UIID } from '#main/ui/UIID';
+import type { World } from '#server/Call';
+import { advancedPlayer } from '#server/player/advancedPlayer';
+import { newPlayer } from '#server/player/newPlayer';
+import type { PlayerState } from '#server/player/PlayerState';
+import { passLevel } from '#server/player/progress';
+import { type AutoPlay, AutoPlayer } from '../../tools/battle/AutoPlayer';
+import { FRAME, HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { hasBegun, holdWaves, takeCards } from '../../tools/battle/staging';
+
+export interface FightOptions {
+  /** Level 3 by default, the first without tutorial rules. */
+  level?: number;
+  seed?: number;
+  /** A starter has the starting gear and has passed the levels before this one. */
+  player?: 'starter' | 'advanced';
+  /** Edits the player's record on the server before the login: gems, wall skills, outfits, skill levels. */
+  build?(player: PlayerState, world: World): void;
+  /** Skills that the hero has from the start, besides arcane missiles. They are unlocked if necessary. */
+  skills?: readonly number[];
+  /** Cards taken at the start, after the skills. */
+  cards?: readonly number[];
+  /** False leaves the field to `spawn`: no waves, no level-ups, no victory. */
+  waves?: boolean;
+  /** False takes all skills from the hero, so that nothing hurts the enemies. */
+  armed?: boolean;
+  /** What the automatic player does on every frame; true for everything. Nothing by default. */
+  auto?: boolean | AutoPlay;
+  /** "late" delivers every pooled node three frames after it is requested. */
+  pool?: 'atOnce' | 'late';
+  /** Makes the server refuse results that came faster than a battle can be played. */
+  strictServer?: boolean;
+}
+
+export interface Spawn {
+  /** A list id of "MonsterList". */
+  id?: number;
+  hp?: number;
+  attack?: number;
+  /** In the space of the battlefield. Without `y` the enemy appears at a spawn point. */
+  x?: number;
+  y?: number;
+  /** Affixes besides the monster's own, written as in the table: `{ id: 2003, value: 0.5 }`. */
+  affixes?: readonly Cells[];
+  isBox?: boolean;
+}
+
+const LATE_MS = 45;
+const PLAIN_MONSTER = 101;
+
+let players = 0;
+
+/** Logs a new player in and returns when their battle has begun. Any earlier fight is dropped. */
+export async function startFight(options: FightOptions = {}): Promise<Fight> {
+  const fight = await enterCity(options);
+  await fight.begin();
+  return fight;
+}
+
+/** Like `startFight`, but stops in the city. */
+export async function enterCity(options: FightOptions = {}): Promise<Fight> {
+  const fight = new Fight(await HeadlessGame.open(), options);
+  await fight.reload();
+  return fight;
+}
+
+export class Fight {
+  /** Replace it to change what is played automatically. */
+  autoPlayer: AutoPlayer | undefined;
+  private readonly account = `fighter${++players}`;
+
+  constructor(
+    private readonly game: HeadlessGame,
+    private readonly options: FightOptions,
+  ) {
+    const { auto, strictServer } = options;
+    if (auto) this.autoPlayer = new AutoPlayer(auto === true ? undefined : auto);
+    game.world.developer = !strictServer;
+    game.realm.transact(({ players }) => players.put(this.account, this.createPlayer()));
+  }
+
+  /** The connection to the server: what was posted, and which posts get lost. */
+  get line() {
+    return this.game.line;
+  }
+
+  /** The player's record as the server has it. */
+  get record(): PlayerState {
+    return this.game.realm.find(this.account)!;
+  }
+
+  get enemies(): readonly CEnemyCtrl[] {
+    return Combat.enemySystem.enemies;
+  }
+
+  get isOver(): boolean {
+    return Combat.combatSystem.isGameEnd();
+  }
+
+  get isInCity(): boolean {
+    return !Combat.model && !!stage.root.find('UIBottom')?.isLive && !stage.root.find('Loading')?.isLive;
+  }
+
+  /** Returns the node of a screen, if it is open. */
+  screen(id: UIID): Node | undefined {
+    const { popup, ui, dialog, system } = Core.gui;
+    return [popup, ui, dialog, system].flatMap((layer) => layer.get(UIConfigData[id].prefab))[0];
+  }
+
+  /** Runs frames. Skills and enemies each get every second one. */
+  frames(count = 1): void {
+    for (let i = 0; i < count; i++) {
+      this.game.step();
+      this.autoPlayer?.play();
+    }
+  }
+
+  /** Runs for `seconds` of real time, at 60 frames per second. */
+  run(seconds: number): void {
+    this.frames(Math.round(seconds / FRAME));
+  }
+
+  /** Runs until `done` is true and returns the seconds that took. Throws after `limit` seconds. */
+  until(done: () => unknown, limit = 60): number {
+    let frames = 0;
+    for (; !done(); frames++) {
+      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
+      this.frames();
+    }
+    return frames * FRAME;
+  }
+
+  /** Like `until`, but lets promises settle between frames. Entering a battle needs that. */
+  async eventually(done: () => unknown, limit = 20): Promise<void> {
+    for (let frames = 0; !done(); frames++) {
+      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
+      this.frames();
+      await new Promise(setImmediate);
+    }
+  }
+
+  /** Adds an enemy and runs the few frames that it takes to arrive. */
+  spawn({
+    id = PLAIN_MONSTER,
+    hp = 1e6,
+    attack = 10,
+    x = 0,
+    y,
+    affixes = [],
+    isBox,
+  }: Spawn = {}): CEnemyCtrl {
+    const row = ExcelMMonster.Inst.getDataByListIdAndMap(id, 1);
+    if (!row) throw new Error(`There is no monster ${id}`);
+    const before = new Set(this.enemies);
+    const arrived = () => this.enemies.find((enemy) => !before.has(enemy));
+    Combat.enemySystem.addEnemyType02(hp, attack, row, MMonsterDebuffExcelData.parseList(affixes), isBox);
+    this.until(arrived, 5);
+    const enemy = arrived()!;
+    if (y !== undefined) enemy.setSpawnPosition({ x, y });
+    return enemy;
+  }
+
+  /** Takes skills or cards, as if they were picked. */
+  take(...ids: number[]): void {
+    takeCards(ids);
+  }
+
+  /** Starts the level from the city. */
+  async begin(): Promise<void> {
+    const { level = 3, skills = [], cards = [], waves = true, armed = true } = this.options;
+    seed(this.options.seed ?? 1);
+    Core.message.dispatchEvent('PrepareToBattle', { level });
+    await this.eventually(hasBegun);
+    takeCards([...skills, ...cards]);
+    if (!waves) holdWaves();
+    if (!armed) Combat.skillSystem.removeAllSkills();
+  }
+
+  /** Closes the page and logs in again. Returns in the city, or when a resumed battle has begun. */
+  async reload(): Promise<void> {
+    this.game.logIn(this.account);
+    if (this.options.pool === 'late') delayPool(PoolSystem.Inst);
+    await this.eventually(() => this.isInCity);
+    this.frames(4);
+    if (Combat.model) await this.eventually(hasBegun);
+  }
+
+  private createPlayer(): PlayerState {
+    const { player: kind = 'starter', level = 3, skills = [], build } = this.options;
+    const { world } = this.game;
+    const make = kind === 'advanced' ? advancedPlayer : newPlayer;
+    const player = make({ id: players, account: this.account, platform: '' }, world);
+    player.character.create -= 3600;
+    for (let passed = 1; passed < level; passed++) passLevel(player, world, passed, false);
+    for (const id of skills) player.character.skills.list[id] ??= { id: String(id), level: 1 };
+    build?.(player, world);
+    return player;
+  }
+}
+
+function delayPool(pool: PoolSystem): void {
+  const getNode = pool.getNode.bind(pool);
+  pool.getNode = (...request) => void setTimeout(() => getNode(...request), LATE_MS);
+}

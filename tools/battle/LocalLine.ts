@@ -1,0 +1,53 @@
+import type { HttpCallback, HttpService } from '#main/core/HttpService';
+import type { Realm } from '#server/Realm';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/** "request": the server never hears of the post. "reply": the server runs it, but its reply is lost. */
+export type Loss = 'request' | 'reply';
+
+const LATENCY_MS = 20;
+
+/** Connects the client to a realm in the same process, on the clock of `setTimeout`. */
+export class LocalLine implements HttpService {
+  account = '';
+  /** Every post, including lost ones and analytics reports ("ddreport"). */
+  readonly posts: { cmd: string; data: Fields }[] = [];
+  private readonly losses = new Map<string, Loss[]>();
+
+  constructor(private readonly realm: Realm) {}
+
+  /** Starts a new session. */
+  connect(account: string): void {
+    this.account = account;
+    this.posts.length = 0;
+    this.losses.clear();
+  }
+
+  /** Loses the next posts of a command, one for each entry. */
+  lose(cmd: string, ...losses: Loss[]): void {
+    this.losses.set(cmd, losses);
+  }
+
+  /** Returns the data of the posts of one command. */
+  sent(cmd: string): Fields[] {
+    return this.posts.filter((post) => post.cmd === cmd).map(({ data }) => data);
+  }
+
+  get(url: string): void {
+    throw new Error(`Only commands are served here, not ${url}`);
+  }
+
+  post(_url: string, callback: HttpCallback, bodies?: Fields | null, params?: Fields | null): void {
+    const cmd = String(params?.cmd);
+    const data: Fields = JSON.parse(JSON.stringify(bodies?.data ?? bodies ?? {}));
+    this.posts.push({ cmd, data });
+    const loss = this.losses.get(cmd)?.shift();
+    const isHeard = loss !== 'request' && cmd !== 'ddreport';
+    const reply = isHeard ? this.realm.run(this.account, cmd, data) : { r: 0 };
+    setTimeout(() => {
+      if (loss) callback(new Error('network error'));
+      else callback(null, { type: 'text', data: JSON.stringify(reply) });
+    }, LATENCY_MS);
+  }
+}

@@ -1,0 +1,25 @@
+// Sets the scene in a running battle, for tests and screenshots.
+import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
+import { CCardModel } from '#game/battle/cards/CCardModel';
+import { Core } from '#main/core/Core';
+
+/** Whether the battle is set up, and is being fought or waits for its first pick. */
+export function hasBegun(): boolean {
+  const state = Combat.combatSystem?.state;
+  return state === CombatState.InBattle || state === CombatState.Pause || !!Combat.combatSystem?.isGameEnd();
+}
+
+/** Takes skills and cards by id, in order, as if they were picked. Skills that the hero has are skipped. */
+export function takeCards(ids: Iterable<number>): void {
+  for (const id of ids) {
+    if (!Combat.cardSystem.activatedSkills.includes(id))
+      Core.message.dispatchEvent('SelectOneCard', new CCardModel(id));
+  }
+}
+
+/** Stops the level's own monsters and level-ups, which leaves the field to the caller. */
+export function holdWaves(): void {
+  Combat.enemySystem.generateEnemySoldier = () => {};
+  Combat.model.addCombatExp = () => {};
+}

@@ -1,0 +1,86 @@
+import { seed } from '#engine/random';
+import { stage } from '#engine/Stage';
+import { Combat } from '#game/battle/Combat';
+import { Core } from '#main/core/Core';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { AutoPlayer } from '../battle/AutoPlayer';
+import { FakeClock } from '../battle/FakeClock';
+import { hasBegun, holdWaves, takeCards } from '../battle/staging';
+import { enterCity, pause } from './game';
+
+const FRAME = 1 / 60;
+/** Effects are simulated only while they are drawn, so the last frames before a screenshot are. */
+const DRAWN_FRAMES = 24;
+const LONGEST_WAIT = 600;
+
+/** The `name=value` arguments of `npm run look -- fight`, which the README explains. */
+export type FightSettings = Partial<
+  Record<
+    'level' | 'at' | 'seed' | 'player' | 'skills' | 'cards' | 'monsters' | 'hp' | 'stop' | 'end' | 'name',
+    string
+  >
+>;
+
+const numbers = (list = '') => list.split(',').filter(Boolean).map(Number);
+
+const clock = new FakeClock();
+const player = new AutoPlayer();
+let played = 0;
+
+/** Logs in, starts the battle and freezes it on its first frame. */
+export async function begin(settings: FightSettings): Promise<void> {
+  await enterCity(settings.player);
+  seed(Number(settings.seed ?? 1));
+  Core.message.dispatchEvent('PrepareToBattle', { level: Number(settings.level ?? 3) });
+  const freeze = () => {
+    if (!played && hasBegun()) stage.pause();
+  };
+  stage.addSystem('contacts', freeze);
+  while (!stage.paused) await pause(0.05);
+  played = FRAME;
+  takeCards(numbers(`${settings.skills ?? ''},${settings.cards ?? ''}`));
+  if (settings.monsters) sendOnly(settings.monsters, Number(settings.hp ?? 1e5));
+}
+
+/** Plays on to this second of the battle, then to the screen or the end that is asked for, and freezes it. */
+export async function playTo(second: number, { stop, end }: FightSettings): Promise<void> {
+  const restoreClock = clock.install();
+  stage.resume();
+  stage.root.opacity = 0;
+  while (played < second - DRAWN_FRAMES * FRAME) await step(player);
+  const isStopped = () => !!stop && !!Core.gui.root.find(stop)?.isLive;
+  while (stop && !isStopped() && played < second + LONGEST_WAIT) await step(player, isStopped);
+  if (stop) for (let i = 0; i < 60; i++) await step();
+  stage.root.opacity = 255;
+  while (played < second) await step(player);
+  restoreClock();
+  if (end) await finish(end === 'win' ? 'GameSuccess' : 'GameFailed');
+  stage.pause();
+}
+
+async function step(auto?: AutoPlayer, isStopped?: () => boolean): Promise<void> {
+  clock.advance(FRAME);
+  stage.step(FRAME);
+  played += FRAME;
+  // Lets the frame's asset loads finish.
+  for (let turn = 0; turn < 4; turn++) await Promise.resolve();
+  if (!isStopped?.()) auto?.play();
+}
+
+async function finish(event: 'GameSuccess' | 'GameFailed'): Promise<void> {
+  Core.message.dispatchEvent(event);
+  while (!Combat.model.serverResponse) await pause(0.05);
+  const until = stage.time + 2.5;
+  while (stage.time < until) await pause(0.05);
+}
+
+/** "101x8,201" sends eight of monster 101 and one of 201, in place of the level's waves. */
+function sendOnly(list: string, hp: number): void {
+  holdWaves();
+  for (const entry of list.split(',')) {
+    const [id, count = 1] = entry.split('x').map(Number);
+    const row = ExcelMMonster.Inst.getDataByListIdAndMap(id, 1);
+    if (!row) throw new Error(`There is no monster ${id}`);
+    for (let i = 0; i < count; i++) Combat.enemySystem.addEnemyType02(hp, 10, row);
+  }
+}
