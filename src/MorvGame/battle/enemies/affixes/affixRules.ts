@@ -219,7 +219,7 @@ export const onStrike: Rules = {
 /** Uses up the hits that the wall is immune to. Returns how many were left before. */
 function breakWallImmunity({ data }: CEnemyBuff): number {
   const { model, triggerSystem } = Combat;
-  const left = triggerSystem.defensiveWallInjuryImmunityCount() - model.defensiveWallNumberOfAttacks;
+  const left = triggerSystem.getDefensiveWallInjuryImmunity() - model.defensiveWallNumberOfAttacks;
   model.addDefensiveWallNumberOfAttacks(Math.min(left, data.value));
   return left;
 }
