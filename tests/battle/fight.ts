@@ -185,7 +185,8 @@ export class Fight {
     await this.eventually(hasBegun);
     takeCards([...skills, ...cards]);
     if (!waves) holdWaves();
-    if (!armed) Combat.skillSystem.removeAllSkills();
+    if (!armed)
+      for (const { id } of [...Combat.skillSystem.getAllSkills()]) Combat.skillSystem.forgetSkill(id);
   }
 
   /** Closes the page and logs in again. Returns in the city, or when a resumed battle has begun. */

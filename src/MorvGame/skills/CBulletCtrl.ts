@@ -196,7 +196,7 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     const { position, toward, speed } = this.model;
     position.x += toward.x * speed * dt;
     position.y += toward.y * speed * dt;
-    this.view.setPosition(position);
+    this.view.glideTo(position);
     if (position.x ** 2 + position.y ** 2 > FARTHEST ** 2) this.disappear();
   }
 

@@ -4,6 +4,7 @@ import { CircleCollider } from '#engine/contact/CircleCollider';
 import { Collider } from '#engine/contact/Collider';
 import type { Point } from '#engine/Matrix';
 import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { WallView } from '#game/battle/wall/WallView';
@@ -50,6 +51,9 @@ export class CBulletView extends Component {
 
   private readonly enemiesMet = new Set<number>();
   private readonly hitQueue: number[] = [];
+  private readonly glideEnd: Point = { x: 0, y: 0 };
+  /** The frame in which the current glide began. */
+  private glideFrame: number | undefined;
   private lastWall: WallView | undefined;
   private prefabPath: string | undefined;
   private assistance: VectorDrawing | undefined;
@@ -67,6 +71,7 @@ export class CBulletView extends Component {
   }
 
   override update(_dt: number): void {
+    if (this.glideFrame !== undefined && this.glideFrame < stage.frame) this.setPosition(this.glideEnd);
     for (let left = hitsPerFrame(this.hitQueue.length); left > 0; left--) {
       const id = this.hitQueue.shift()!;
       this.ctrl?.hitTheTarget(id);
@@ -97,7 +102,19 @@ export class CBulletView extends Component {
   }
 
   setPosition({ x, y }: Readonly<Point>): void {
+    this.glideFrame = undefined;
     this.node.setPosition(x, y);
+  }
+
+  /**
+   * Moves halfway now and the rest on the next frame. Projectiles step on every second frame only, which would
+   * judder and skip over small enemies.
+   */
+  glideTo({ x, y }: Readonly<Point>): void {
+    this.node.setPosition((this.node.x + x) / 2, (this.node.y + y) / 2);
+    this.glideEnd.x = x;
+    this.glideEnd.y = y;
+    this.glideFrame = stage.frame;
   }
 
   setRotate(degrees: number): void {

@@ -135,6 +135,10 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     model.other = _player.other;
   }
 
+  get id(): number {
+    return this.model.id;
+  }
+
   /** Whether it belongs to the team partner. */
   get other(): boolean {
     return this._player.other;

@@ -87,7 +87,7 @@ export class CSkillSystem {
   /** Adds an active skill, or promotes the helper skill with this id. */
   createSkill(id: number): CSkillCtrl | undefined {
     const { skills, skillsOther } = Combat.model;
-    const helperIndex = this._helperSkills.findIndex((helper) => helper.model.id === id);
+    const helperIndex = this._helperSkills.findIndex((helper) => helper.id === id);
     const skill =
       helperIndex >= 0
         ? this._helperSkills.splice(helperIndex, 1)[0]
@@ -116,13 +116,20 @@ export class CSkillSystem {
     return this.build(id, Combat.model.skills.get(id));
   }
 
+  /** Stops an active skill from casting, for developers. Returns whether the side had it. */
+  forgetSkill(id: number): boolean {
+    const index = this._skills.findIndex((skill) => skill.id === id);
+    if (index >= 0) this._skills.splice(index, 1);
+    return index >= 0;
+  }
+
   getAllSkills(): readonly CSkillCtrl[] {
     return this._skills;
   }
 
   /** Prefers an active skill to a helper skill. */
   getSkillById(id: number): CSkillCtrl | undefined {
-    return this.activeSkill(id) ?? this._helperSkills.find((skill) => skill.model.id === id);
+    return this.activeSkill(id) ?? this._helperSkills.find((skill) => skill.id === id);
   }
 
   /** Returns the skill, and creates it as a helper skill if the side doesn't have it. */
@@ -141,8 +148,7 @@ export class CSkillSystem {
     target: CEnemyCtrl | undefined,
     type: EmBulletType,
   ): void {
-    for (const skill of this._skills)
-      if (skill.model.id === id) skill.castSkillByDebuff(position, target, type);
+    for (const skill of this._skills) if (skill.id === id) skill.castSkillByDebuff(position, target, type);
   }
 
   reduceAllSkillCD(perMille: number): void {
@@ -158,7 +164,7 @@ export class CSkillSystem {
   /** Gives a card to the active skills that it strengthens. */
   addCard(card: CCardModel): void {
     for (const id of card.cardInfo?.effectiveSkills ?? []) {
-      for (const skill of this._skills) if (skill.model.id === id) skill.addCard(card);
+      for (const skill of this._skills) if (skill.id === id) skill.addCard(card);
     }
   }
 
@@ -211,7 +217,7 @@ export class CSkillSystem {
   }
 
   private activeSkill(id: number): CSkillCtrl | undefined {
-    return this._skills.find((skill) => skill.model.id === id);
+    return this._skills.find((skill) => skill.id === id);
   }
 
   private build(id: number, level = 0): CSkillCtrl | undefined {

@@ -6,8 +6,8 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import type { DeadEffectCtrl } from '#game/battle/effects/DeadEffectCtrl';
 import type { DeadEffectView } from '#game/battle/effects/DeadEffectView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import type { FootShadowCtrl } from '#game/battle/enemies/FootShadowCtrl';
-import type { FootShadowView } from '#game/battle/enemies/FootShadowView';
+import type { FootShadowCtrl } from '#game/battle/enemies/shadow/FootShadowCtrl';
+import type { FootShadowView } from '#game/battle/enemies/shadow/FootShadowView';
 import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import type { RangeMarkersCtrl } from '#game/battle/hero/RangeMarkersCtrl';
 import type { DefensiveWallCtrl } from '#game/battle/wall/DefensiveWallCtrl';
@@ -46,6 +46,8 @@ export class CombatAreaCtrl {
 
   private readonly _deadEffectViews: DeadEffectView[] = [];
   private readonly _muzzleEffects: Node[] = [];
+  private readonly _collisionEffects: Node[] = [];
+  private readonly _disappearEffects: Node[] = [];
   private readonly _debuffs: CDebuffCtrl[] = [];
   private readonly _specialSkills: ISpecialSkill[] = [];
   private readonly _lines: Node[] = [];
@@ -98,7 +100,7 @@ export class CombatAreaCtrl {
   addBullet(bullet: CBulletCtrl, layer = 1): void {
     const { skills, objects, debuffField } = this.layers;
     const parent = layer === 2 ? objects : layer === 3 ? debuffField : skills;
-    parent.addChild(bullet.view.node);
+    bullet.view.setParent(parent);
   }
 
   addFootShadow({ ctrl, node }: FootShadowView): void {
@@ -139,6 +141,14 @@ export class CombatAreaCtrl {
     if (node) this._muzzleEffects.push(node);
   }
 
+  addCollisionEffect(node: Node): void {
+    this._collisionEffects.push(node);
+  }
+
+  addDisappearEffect(node: Node): void {
+    this._disappearEffects.push(node);
+  }
+
   addSpecialSkill(skill: ISpecialSkill | undefined): void {
     if (skill) this._specialSkills.push(skill);
   }
@@ -152,6 +162,8 @@ export class CombatAreaCtrl {
     const { skills, drag, mines } = this.layers;
     this.attachDeadEffect(this._deadEffectViews.shift());
     show(this._muzzleEffects.shift(), skills);
+    show(this._collisionEffects.shift(), skills);
+    show(this._disappearEffects.shift(), skills);
     this.attachDebuff(this._debuffs.shift());
     this.attachSpecialSkill(this._specialSkills.shift());
     show(this._lines.shift(), drag);
@@ -184,7 +196,9 @@ export class CombatAreaCtrl {
   removeQueue(): void {
     for (const { ctrl } of this._deadEffectViews.splice(0)) ctrl.doDestroy();
     for (const skill of this._specialSkills.splice(0)) skill.doDestroy();
-    for (const node of this._muzzleEffects.splice(0)) node.destroy();
+    for (const queue of [this._muzzleEffects, this._collisionEffects, this._disappearEffects]) {
+      for (const node of queue.splice(0)) node.destroy();
+    }
     for (const node of this._enemyBullets.splice(0)) node.destroy();
     this._debuffs.length = 0;
   }
@@ -234,7 +248,7 @@ export class CombatAreaCtrl {
   /** Blows on a timer can land after the fight is over. */
   private onAttackDefensiveWall(_event: string, hit: Messages['AttackDefensiveWall'][0]): void {
     if (!Combat.combatSystem.isGameEnd())
-      this._defensiveWallCtrl.beAttacked(hit.damage, hit.enemy, hit.closeCombat);
+      this._defensiveWallCtrl.beAttacked(hit.damage, hit.enemy ?? null, hit.closeCombat);
   }
 
   private onWallGSet(_event: string, { hp, shield }: Messages['WallGSet'][0]): void {

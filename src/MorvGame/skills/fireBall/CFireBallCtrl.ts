@@ -6,7 +6,7 @@ import { EmBulletType } from '#game/skills/SkillConst';
 import type { BulletKind } from '#game/skills/volley';
 
 /** The radius that the looks are drawn for. */
-export const FIRE_BALL_RADIUS = 60;
+const FIRE_BALL_RADIUS = 60;
 
 const FULL = { size: 1, speed: 1 };
 const variants: Readonly<Partial<Record<EmBulletType, typeof FULL>>> = {

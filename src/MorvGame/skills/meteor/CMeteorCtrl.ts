@@ -9,7 +9,7 @@ import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 import type { BulletKind } from '#game/skills/volley';
 
 /** The radius of the impact that the looks are drawn for. */
-export const METEOR_RADIUS = 60;
+const METEOR_RADIUS = 60;
 
 const FALL_HEIGHT = 1024;
 const LANDING_TOLERANCE = 32;
