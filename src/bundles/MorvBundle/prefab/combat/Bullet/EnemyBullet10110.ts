@@ -1,0 +1,4 @@
+import { enemyBullet, FLAME } from '#bundles/battle/enemies/pieces';
+
+/** The imp's shot. */
+export default enemyBullet('fireball', FLAME);

@@ -1,0 +1,4 @@
+import { enemyBullet, FLAME } from '#bundles/battle/enemies/pieces';
+
+/** The wyvern's shot. */
+export default enemyBullet('hellfire', FLAME, 1.9);

@@ -1,0 +1,1 @@
+export { poof as default } from '#bundles/battle/enemies/deaths';

@@ -1,0 +1,1 @@
+export { crumble as default } from '#bundles/battle/enemies/deaths';

@@ -1,0 +1,1 @@
+export { shatter as default } from '#bundles/battle/enemies/deaths';
