@@ -4,6 +4,7 @@ import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import { BoxCollider } from '#engine/contact/BoxCollider';
 import { Skeleton } from '#engine/motion/Skeleton';
+import { HPBar } from '#game/battle/enemies/views/HPBar';
 import { CollisionGroup } from '#main/core/CollisionGroup';
 
 /** The treasure chest runs away when its time is up, so it carries a timer. */
@@ -28,9 +29,10 @@ export function enemyPrefab(figure: MonsterFigure): Layout {
 /** Hidden until the battle activates it, so monsters in menus have none. */
 const healthBar = (ui: Ui<Component>, y: number) =>
   ui.node(
-    { name: 'HPBar', w: 84, h: 14, y, active: false },
+    { name: 'HPBar', w: 84, h: 14, y, active: false, with: [part(HPBar)] },
     ui.bar(
       { name: 'BloodBar', w: 84, h: 14, picture: 'kit/life/track' },
+      ui.sprite('kit/shade', { name: 'Trail', w: 76, h: 7, type: 'filled', color: '#fff3d9' }),
       ui.sprite('kit/life/red', { name: 'Bar', w: 78, h: 8, type: 'filled' }),
     ),
   );

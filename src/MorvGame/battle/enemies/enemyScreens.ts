@@ -3,7 +3,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
-import { BossAppearsView } from '#game/battle_ui/enemies/BossAppearsView';
+import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
@@ -11,7 +11,7 @@ const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
 
 export function announceBoss(model: CEnemyModel): void {
   if (!Combat.model || Combat.model.isPhantom || !isLeader(model)) return;
-  Core.gui.open(UIID.BossAppears, null, { onAdded: (node) => node.addComponent(BossAppearsView) });
+  showBossBanner(model.idInLevel);
 }
 
 export function openChest(): void {

@@ -18,7 +18,5 @@ declare module '#main/core/features' {
   interface Features {
     /** Adds damage dealt to a boss or elite to the record of the running phantom battle. */
     phantomHarm?: (damage: number) => void;
-    /** Opens the information card of a monster list row. */
-    enemyInfo?: { open(monsterId: string): void };
   }
 }

@@ -1,9 +1,9 @@
 import type { Node } from '#engine/Node';
 import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { SpineIconView } from '#game/battle/enemies/icon/SpineIconView';
+import { Dialog } from '#game/city/dialogs/Dialog';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
-import { features } from '#main/core/features';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 
@@ -59,7 +59,7 @@ export class SpineIconCtrl {
   }
 
   selfBeClicked(): void {
-    if (this._canBeClick) features.enemyInfo?.open(this._monsterId);
+    if (this._canBeClick) Dialog.openEnemyInfoDialog({ content: this._monsterId });
   }
 
   /** The empty frame stays under its parent, whose owner clears it. */
