@@ -14,7 +14,6 @@ import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
 import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl';
 import type { SkillListCtrl } from '#game/battle_ui/skills/SkillListCtrl';
-import type { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
 import type { CombatUITopCtrl } from '#game/battle_ui/top/CombatUITopCtrl';
 import type { DebuffSystem } from '#game/rules/debuffs/DebuffSystem';
 import type { TriggerSystem } from '#game/rules/triggers/TriggerSystem';
@@ -75,7 +74,7 @@ export class Combat {
   static combatWall: CombatWall;
   static wallSkillBtns: Node;
   static bgMask: Node;
-  static skinSkillBtns: SkinSkillBtnCtrl;
+  static skinSkillBtns: Node;
 
   /** Meaningful only in a team battle. */
   static playerOther: CPlayerCtrl;

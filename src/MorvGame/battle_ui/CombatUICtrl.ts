@@ -1,1 +1,272 @@
-export class CombatUICtrl {}
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+import type { CombatModel } from '#game/battle/CombatModel';
+import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
+import type { CombatUIView } from '#game/battle_ui/CombatUIView';
+import { CombatEndView } from '#game/battle_ui/end/CombatEndView';
+import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
+import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
+import { MonsterInfoView } from '#game/battle_ui/enemies/MonsterInfoView';
+import type { AbyssPanelCtrl, BarMode, ModeTopCtrl } from '#game/battle_ui/modePanels';
+import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl';
+import type { SkillListCtrl } from '#game/battle_ui/skills/SkillListCtrl';
+import { SIDE_WAY, SLIDE_SECONDS } from '#game/battle_ui/slide';
+import type { CombatUITopCtrl } from '#game/battle_ui/top/CombatUITopCtrl';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { UIe } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const DRAG_OPACITY = 100;
+const WALL_SKILL_GUIDE = '5001';
+
+/** The battle's single entry to its user interface; exposed as `Combat.uiRootCtrl`. */
+export class CombatUICtrl {
+  /** Card picks waiting behind the one on screen. */
+  selectCount = 0;
+  /** The wall skill bar has slid in. */
+  isShowLeft = false;
+  /** The skin skill bar has slid in. */
+  isShowLeft2 = false;
+  skinSkillCtrls: readonly { doDestroy(): void }[] = [];
+
+  private _view: CombatUIView;
+  private _model: CombatModel | undefined;
+  private _uiRightCtrl: CombatUIRightCtrl | undefined;
+  private _uiTopCtrl: CombatUITopCtrl | undefined;
+  private _monsterDesc: Node;
+  private readonly modeBars = new Map<BarMode, ModeTopCtrl>();
+  private abyssPanels: (AbyssPanelCtrl | undefined)[] = [];
+
+  // Binding
+
+  setView(view: CombatUIView): void {
+    this._view = view;
+  }
+
+  setUIRightCtrl(ctrl: CombatUIRightCtrl): void {
+    this._uiRightCtrl = ctrl;
+    Combat.uiRightCtrl = ctrl;
+  }
+
+  setUITopCtrl(ctrl: CombatUITopCtrl): void {
+    this._uiTopCtrl = ctrl;
+    Combat.uiTopCtrl = ctrl;
+  }
+
+  setModeTopCtrl(mode: BarMode, ctrl: ModeTopCtrl | undefined): void {
+    if (ctrl) this.modeBars.set(mode, ctrl);
+  }
+
+  setEnemyAffixCtrl(ctrl: EnemyAffixCtrl): void {
+    this.abyssPanels.push(ctrl);
+    Combat.enemyAffixCtrl = ctrl;
+  }
+
+  setEnemyListCtrl(ctrl: EnemyListCtrl): void {
+    this.abyssPanels.push(ctrl);
+    Combat.enemyListCtrl = ctrl;
+  }
+
+  setSkillListCtrl(ctrl: SkillListCtrl): void {
+    this.abyssPanels.push(ctrl);
+    Combat.skillListCtrl = ctrl;
+  }
+
+  setAffixCardShowCtrl(ctrl: AbyssPanelCtrl | undefined): void {
+    this.abyssPanels.push(ctrl);
+  }
+
+  setAbyssCardSelectCtrl(ctrl: AbyssPanelCtrl | undefined): void {
+    this.abyssPanels.push(ctrl);
+  }
+
+  setMonsterDesc(node: Node): void {
+    this._monsterDesc = node;
+  }
+
+  setBgMask(node: Node): void {
+    Combat.bgMask = node;
+  }
+
+  setWallSkillBtns(node: Node): void {
+    Combat.wallSkillBtns = node;
+  }
+
+  setSkinSkillBtns(node: Node): void {
+    Combat.skinSkillBtns = node;
+  }
+
+  setSkinSkillCtrls(ctrls: CombatUICtrl['skinSkillCtrls']): void {
+    this.skinSkillCtrls = ctrls;
+  }
+
+  initUIData(model: CombatModel): void {
+    this._model = model;
+    this._uiTopCtrl?.initUIData(model);
+    this._uiRightCtrl?.initUIData(model);
+    for (const bar of this.modeBars.values()) bar.initUIData(model);
+  }
+
+  hideAllAbyssUI(): void {
+    this._view.hideAllAbyssUI();
+  }
+
+  initAllAbyssUI(): void {
+    this._view.initAllAbyssUI();
+  }
+
+  // Sliding
+
+  showUI(): void {
+    this._uiRightCtrl?.showUIInBegin();
+    this._uiTopCtrl?.showUIInBegin();
+    for (const bar of this.modeBars.values()) bar.showUIInBegin();
+    // A newcomer's wall skills wait for their guide, which the wall starts.
+    if (SPlayer.Inst.hGlobal.max_level >= 1) this.showUIInBegin();
+    this.showUIInBegin2();
+    if (DebugSwitch.isShowGM) this.showGM();
+  }
+
+  hideUI(): void {
+    this._uiRightCtrl?.hideUIInEnd();
+    this._uiTopCtrl?.hideUIInEnd();
+    this.modeBars.get('teamraid')?.hideUIInEnd();
+    this.hideUIInEnd();
+    this.hideUIInEnd2();
+    this.modeBars.get('phantom')?.doDestroy();
+    this.modeBars.get('morv')?.doDestroy();
+    for (const panel of this.abyssPanels) panel?.hideUI();
+    this.abyssPanels = [];
+    this._uiRightCtrl = undefined;
+    this._uiTopCtrl = undefined;
+    this._model = undefined;
+  }
+
+  /** Slides the wall skill bar in, then activates the wall skills' triggers. */
+  showUIInBegin(): void {
+    if (!Combat.wallSkillBtns || this.isShowLeft) return;
+    this.isShowLeft = true;
+    slide(Combat.wallSkillBtns, SIDE_WAY, () => {
+      Combat.triggerSystem?.initWallSkill();
+      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl?.openGuideNode(WALL_SKILL_GUIDE, true);
+      UIMgrCmpt.Instance.inWallGuide = false;
+    });
+  }
+
+  hideUIInEnd(): void {
+    this.isShowLeft = false;
+    if (Combat.wallSkillBtns) slide(Combat.wallSkillBtns, -SIDE_WAY);
+  }
+
+  showUIInBegin2(): void {
+    if (!Combat.skinSkillBtns || this.isShowLeft2) return;
+    this.isShowLeft2 = true;
+    slide(Combat.skinSkillBtns, -SIDE_WAY);
+  }
+
+  hideUIInEnd2(): void {
+    this.isShowLeft2 = false;
+    slide(Combat.skinSkillBtns, SIDE_WAY, () => {
+      for (const button of this.skinSkillCtrls) button.doDestroy();
+    });
+  }
+
+  /** Dims the interface while a wall skill is dragged. */
+  setDrag(dragging: boolean): void {
+    if (this._view.isValid) this._view.node.opacity = dragging ? DRAG_OPACITY : 255;
+  }
+
+  // Screens
+
+  /** Opens the card pick, or queues one behind the pick on screen. */
+  showCardSelectUI(): void {
+    if (Core.gui.has(UIID.CombatCardSelect)) this.selectCount++;
+    else openCardSelect();
+  }
+
+  /** Opens the next queued pick. */
+  showCardSelectUI2(): void {
+    if (this.selectCount <= 0 || Core.gui.has(UIID.CombatCardSelect)) return;
+    this.selectCount--;
+    openCardSelect();
+  }
+
+  showCardWheelUI(): void {
+    Core.gui.open(UIID.CombatCardWheel, null, { onAdded: (node) => node.addComponent(CardWheelView) });
+  }
+
+  showGameSuccessUI(): void {
+    this.showEnd(true);
+  }
+
+  showGameFailedUI(): void {
+    this.showEnd(false);
+  }
+
+  showGM(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.GM);
+  }
+
+  private showEnd(success: boolean): void {
+    const model = this._model;
+    Core.gui.open(UIID.CombatEndDialog, null, {
+      onAdded(node) {
+        const { ctrl } = node.addComponent(CombatEndView);
+        ctrl.setCombatModel(model);
+        ctrl.setCombatResult(success);
+      },
+    });
+  }
+
+  // Monster notes
+
+  /** Introduces a monster, once per player. */
+  showDebuffNote(monsterId: string): void {
+    if (!this.canShowNote) return;
+    const row = ExcelMMonster.Inst.getDataById(monsterId);
+    if (!row || Core.storage.get(noteKey(row.id))) return;
+    Core.storage.set(noteKey(row.id), '1');
+    this.showNote(row.id);
+  }
+
+  /** Announces the treasure chest, in every battle that has one. */
+  showBoxNote(): void {
+    const monsterId = `${systemConfigs.Box_Monster_Id}_1`;
+    if (this.canShowNote && !Core.storage.get(noteKey(monsterId))) this.showNote(monsterId);
+  }
+
+  private get canShowNote(): boolean {
+    return !!this._model?.isPVE && !this._monsterDesc.active;
+  }
+
+  private showNote(monsterId: string): void {
+    this._monsterDesc.active = true;
+    this._monsterDesc.addComponent(MonsterInfoView).setOptions({ monsterId });
+  }
+}
+
+const noteKey = (monsterId: string) => `Monster${monsterId}`;
+
+function slide(bar: Node, x: number, onDone?: () => void): void {
+  tween(bar)
+    .by(SLIDE_SECONDS, { x })
+    .call(() => onDone?.())
+    .start();
+}
+
+function openCardSelect(): void {
+  Core.gui.open(UIID.CombatCardSelect, null, {
+    onAdded(node) {
+      node.addComponent(CCardSelectView);
+      Combat.triggerSystem?.getSkillCard();
+    },
+  });
+}

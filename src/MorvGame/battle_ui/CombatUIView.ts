@@ -1,3 +1,99 @@
 import { Component } from '#engine/Component';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+import { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
+import { EnemyAffixView } from '#game/battle_ui/enemies/EnemyAffixView';
+import { EnemyListView } from '#game/battle_ui/enemies/EnemyListView';
+import { type BarMode, MODE_BARS } from '#game/battle_ui/modePanels';
+import { CombatUIRightView } from '#game/battle_ui/skills/CombatUIRightView';
+import { SkillListView } from '#game/battle_ui/skills/SkillListView';
+import { CombatUITopView } from '#game/battle_ui/top/CombatUITopView';
+import { features } from '#main/core/features';
+import { getNodeByPath } from '#main/core/view/NodeUtil';
+import { Morv } from '#main/player/Morv';
 
-export class CombatUIView extends Component {}
+const ABYSS_PANELS = ['EnemyAffix', 'EnemyList', 'SkillList', 'AffixCardShow', 'AbyssCardSelect'];
+const GUIDE_ANCHORS = { Guide03: '3003', Guide04: '3004', Guide05: '3005', Guide1002: '1002' };
+const NEXT_GUIDE: Readonly<Record<string, string>> = { 3003: '1002', 1002: '3004' };
+
+/** Binds the panels that lie over the battlefield. */
+export class CombatUIView extends Component {
+  readonly ctrl = new CombatUICtrl();
+
+  override onLoad(): void {
+    const { ctrl } = this;
+    ctrl.setView(this);
+    this.bindRightBar();
+    this.bindTopBars();
+    ctrl.setMonsterDesc(this.hide('MonsterDesc'));
+    ctrl.setBgMask(this.hide('bgMask'));
+    ctrl.setWallSkillBtns(this.child('WallSkillBtns'));
+    this.bindSkinSkillButtons();
+    this.bindGuides();
+  }
+
+  override start(): void {
+    this.listen(gameEvents, 'onGuideStop', this.onGuideStop);
+  }
+
+  hideAllAbyssUI(): void {
+    for (const name of ABYSS_PANELS) this.hide(name);
+  }
+
+  initAllAbyssUI(): void {
+    const { ctrl } = this;
+    ctrl.setEnemyAffixCtrl(this.show('EnemyAffix').addComponent(EnemyAffixView).ctrl);
+    ctrl.setEnemyListCtrl(this.show('EnemyList').addComponent(EnemyListView).ctrl);
+    ctrl.setSkillListCtrl(this.show('SkillList').addComponent(SkillListView).ctrl);
+    ctrl.setAffixCardShowCtrl(features.modePanels?.bindAffixCardShow(this.show('AffixCardShow')));
+    ctrl.setAbyssCardSelectCtrl(features.modePanels?.bindAbyssCardSelect(this.show('AbyssCardSelect')));
+  }
+
+  private bindRightBar(): void {
+    const bar = this.child('CombatUIRight');
+    this.ctrl.setUIRightCtrl(bar.addComponent(CombatUIRightView).ctrl);
+    bar.x += 100;
+  }
+
+  /** Every bar is loaded in every mode and only then hidden: the campaign's bar always sets the game speed. */
+  private bindTopBars(): void {
+    const { model } = Combat;
+    const top = this.child('CombatUITop');
+    this.ctrl.setUITopCtrl(top.addComponent(CombatUITopView).ctrl);
+    top.active = model.isPVE || model.isAbyss;
+    for (const mode of Object.keys(MODE_BARS) as BarMode[]) {
+      const bar = this.child(MODE_BARS[mode]);
+      this.ctrl.setModeTopCtrl(mode, features.modePanels?.bindTopBar(mode, bar));
+      bar.active = model.combatMode === mode;
+    }
+  }
+
+  private bindSkinSkillButtons(): void {
+    this.ctrl.setSkinSkillBtns(this.child('SkinSkillBtns'));
+  }
+
+  private bindGuides(): void {
+    for (const [name, guideId] of Object.entries(GUIDE_ANCHORS)) {
+      Morv.mainUICtrl?.setGuideNode(this.child(name), guideId);
+    }
+    Morv.mainUICtrl?.openGuideNode('3003');
+  }
+
+  private onGuideStop(guideId: string): void {
+    const next = NEXT_GUIDE[guideId];
+    if (next) Morv.mainUICtrl?.openGuideNode(next);
+  }
+
+  private child(name: string): Node {
+    return getNodeByPath(this.node, name)!;
+  }
+
+  private show(name: string): Node {
+    return Object.assign(this.child(name), { active: true });
+  }
+
+  private hide(name: string): Node {
+    return Object.assign(this.child(name), { active: false });
+  }
+}

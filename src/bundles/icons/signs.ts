@@ -44,6 +44,11 @@ export const arrowUp = (slot: string): Drawing =>
     'M-5 -46 Q0 -51 5 -46 L42 -4 Q46 3 38 4 L20 4 L20 40 Q20 46 14 46 L-14 46 Q-20 46 -20 40 L-20 4 L-38 4 Q-46 3 -42 -4Z',
   );
 
+export const puzzlePiece: Drawing = form(
+  'sky',
+  'M-36 -24 L-14 -24 C-30 -56 22 -56 6 -24 L28 -24 L28 -2 C60 -18 60 34 28 18 L28 40 L-36 40 L-36 18 C-10 30 -10 -14 -36 -2Z',
+);
+
 export const film: Drawing = [form('blue', box(0, 0, 100, 78, 18)), trim('white', 'M-14 -21 L24 0 L-14 21Z')];
 
 /** A twinkle that doesn't contribute to the outline. */

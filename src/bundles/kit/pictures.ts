@@ -1,6 +1,6 @@
 import { put } from '#bundles/art/shapes';
 import { iconOf, withIcon } from '#bundles/icons/icon';
-import { arrowUp, film, padlock, plumpStar, plus, saltire, tick } from '#bundles/icons/signs';
+import { arrowUp, film, padlock, plumpStar, plus, puzzlePiece, saltire, tick } from '#bundles/icons/signs';
 import { qualityColors, shade, type Tone, tones } from '#bundles/kit/colors';
 import type { Colors, Picture } from '#engine/Picture';
 
@@ -186,6 +186,7 @@ const table = {
       { text: '?', size: 40, y: 31, outline: 3 },
     ],
   },
+  'icon/piece': iconOf(puzzlePiece, 48, 1.8),
   'icon/ad': iconOf(film, 56, 1.6),
   'icon/arrow': iconOf(put([0, 0, 180], arrowUp('white')), 56, 1.6),
   'stamp/done': iconOf(tick(), 150),

@@ -33,6 +33,7 @@ export interface Features {
   guide?: {
     /** Creates the guide on the given layer. */
     create(layer: Node): GuideService;
+    readonly workshopGuideEnabled?: boolean;
     open(guideId: string): void;
     /** Restarts the pointer with this guide id on the node. */
     restart(node: Node, guideId: string): boolean;

@@ -1,0 +1,149 @@
+import { Component } from '#engine/Component';
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { adsAreOpen } from '#game/battle/shopLink';
+import { AwardListView } from '#game/battle_ui/end/AwardListView';
+import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
+import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
+import { showResultForm } from '#game/battle_ui/end/resultForms';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { Core } from '#main/core/Core';
+import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { getNodeByPath } from '#main/core/view/NodeUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { EUIName } from '#main/ui/UIConst';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** The wall health, in percent, that each star needs. */
+const STAR_HEALTH = [0, 50, 100];
+
+export class CombatEndView extends Component {
+  readonly ctrl = new CombatEndCtrl(this);
+
+  get rootNode(): Node {
+    return this.node;
+  }
+
+  override onLoad(): void {
+    const { ctrl } = this;
+    this.onTap('BtnDamage', () => ctrl.showStatistics());
+    this.onTap('BtnDoubleFree', () => ctrl.doubleAward(() => this.setDubb()));
+    this.onTap('BtnSure', () => ctrl.confirm());
+    this.onTap('BtnSureF', () => ctrl.confirm());
+    this.bindGrowthButtons();
+    if (!this.isCampaign || SPlayer.Inst.hGlobal.max_level === 1) this.setDubb();
+    ctrl.setAwardListCtrl(this.child('PropsLayout').addComponent(AwardListView).ctrl);
+    ctrl.viewOnLoaded();
+    this.showBossRecord();
+    Core.audio.stopMusic();
+  }
+
+  showResult(isVictory: boolean, wallHealth: number): void {
+    showResultForm(this.node, isVictory);
+    this.child('BtnSure').active = isVictory;
+    this.child('BtnSureF').active = !isVictory;
+    this.child('wybq').active = !isVictory && this.child('BtnDoubleFree').active;
+    STAR_HEALTH.forEach((needed, i) => {
+      this.child(`VictoryForm/Stars/Stars_${i + 1}`).active = wallHealth >= needed;
+    });
+    this.write('VictoryForm/WallHealth', lang.format('end_wallHealth', wallHealth));
+    const raisesIncome =
+      UIMgrCmpt.Instance.maxPass && SPlayer.Inst.hGlobal.max_level > systemConfigs.Patrol_hour_Unlock;
+    if (isVictory && wallHealth >= 100 && this.isCampaign && raisesIncome) this.showHourRewards();
+  }
+
+  showHourRewards(): void {
+    const panel = this.child('hourRewards');
+    panel.active = true;
+    for (const { id, count } of systemConfigs.Patrol_hour_Reward) {
+      const label = panel.getChildByPath(`${id}/lab`);
+      if (label) ViewUtil.setRichTextStr(label, patrolIncomeText(Number(count)));
+    }
+  }
+
+  /** Slams the victory title onto its banner. */
+  showEffect(isVictory: boolean): void {
+    if (!isVictory) return;
+    const title = this.child('ArtTitleVictory');
+    const scale = (factor: number) => ({ scaleX: factor, scaleY: factor });
+    title.active = true;
+    title.opacity = 76;
+    tween(title)
+      .to(0.03, scale(2))
+      .to(0.07, scale(5))
+      .to(0.04, scale(10))
+      .to(0.07, scale(8))
+      .to(0.04, scale(1))
+      .call(() => {
+        this.child('fx_shengli_004').active = true;
+      })
+      .start();
+    tween(title)
+      .to(0.03, { opacity: 127 })
+      .delay(0.07)
+      .to(0.04, { opacity: 229 })
+      .to(0.07, { opacity: 255 })
+      .start();
+  }
+
+  setAdCount(count: number, limit: number): void {
+    const prefix = textByKey(adsAreOpen() ? 'combat_card_ad_watch_count' : 'label_quick_sweep_remaining');
+    this.write('BtnDoubleFree/DoubleNum', `${prefix}${Math.max(0, limit - count)}/${limit}`);
+  }
+
+  /** Hides the double button and centres the OK buttons. */
+  setDubb(): void {
+    this.child('BtnDoubleFree').active = false;
+    this.child('BtnSure').x = 0;
+    this.child('BtnSureF').x = 0;
+  }
+
+  private get isCampaign(): boolean {
+    const { model } = this.ctrl;
+    return !(model?.isMorv || model?.isPhantom || model?.isTeamraid);
+  }
+
+  private bindGrowthButtons(): void {
+    const { Equipment_Icon_Unlock, Gem_System_Unlock } = systemConfigs;
+    const buttons = [
+      { name: 'btn1', level: Equipment_Icon_Unlock, page: EUIName.Equip, tab: EChooseCellType.Equip },
+      { name: 'btn2', level: 1, page: EUIName.Castle },
+      { name: 'btn3', level: Gem_System_Unlock, page: EUIName.Equip, tab: EChooseCellType.Gemstone },
+    ];
+    const { max_level } = SPlayer.Inst.hGlobal;
+    for (const { name, level, page, tab } of buttons) {
+      this.child(`wybq/Layout/${name}`).active = max_level >= level;
+      this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
+    }
+    this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
+  }
+
+  private showBossRecord(): void {
+    const { model } = this.ctrl;
+    if (!model?.isMorv && !model?.isPhantom) return;
+    const { maxLevel = 0, maxHp = 0 } = model.getBossRecord() ?? {};
+    this.child('PropsLayout/Layout').active = true;
+    this.write('PropsLayout/Layout/Label1', textByKey('combat_end_1') + maxLevel);
+    this.write(
+      'PropsLayout/Layout/Label2',
+      textByKey('combat_end_2') + CurrencyUtil.numberToThousandCN(maxHp),
+    );
+  }
+
+  private onTap(path: string, handler: () => void): void {
+    BtnUtil.btnTween(this.child(path), handler);
+  }
+
+  private write(path: string, text: string): void {
+    ViewUtil.setLabelStr(this.child(path), text);
+  }
+
+  private child(path: string): Node {
+    return getNodeByPath(this.node, path)!;
+  }
+}

@@ -1,0 +1,72 @@
+import { storage } from '#engine/system';
+import { features } from '#main/core/features';
+import { GameTime } from '#main/core/time/GameTime';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const Guide = { upgradeSkill: '2004', gemBox: '40021', workshop: '4001', teamRaid: '5003' } as const;
+const STARTER_SKILLS = [101, 105];
+const ONLINE_LEVEL = 5;
+const FIRST_GIFT = { id: '1001', fromLevel: 3, toLevel: 8 } as const;
+
+/** Starts the guides and opens the features that the player's highest level has just unlocked. */
+export function afterVictory(): void {
+  const { hGlobal, hEquipments } = SPlayer.Inst;
+  const level = hGlobal.max_level;
+  const handOver = startGuides(level);
+  if (level === systemConfigs.Equipment_plan2_open) hEquipments.newPlan(2);
+  if (level === systemConfigs.Equipment_plan3_open) hEquipments.newPlan(3);
+  if (level === ONLINE_LEVEL) void UIMgrCmpt.Instance.connectLong();
+  if (features.shop) features.shop.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
+  else handOver.action?.();
+}
+
+/** Offers the first-recharge gift to a struggling newcomer, at most once a day. */
+export function afterDefeat(): void {
+  const { id, hGlobal } = SPlayer.Inst;
+  const level = hGlobal.max_level;
+  const key = `${id}_isFirstNotShow`;
+  const today = GameTime.GetTodayDate();
+  const isDue =
+    level >= FIRST_GIFT.fromLevel &&
+    level <= FIRST_GIFT.toLevel &&
+    level >= systemConfigs.First_Charge_Unlocking &&
+    storage.getItem(key) !== today;
+  if (!isDue || !features.shop || features.shop.hasBoughtFirstGift(FIRST_GIFT.id)) return;
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.firstGiftNew, null, LayerType.PopUp);
+  storage.setItem(key, today);
+}
+
+/** Returns what has to wait for the shop's gift, and whether that gift has to wait for a guide. */
+function startGuides(level: number): { action?: () => void; deferred?: boolean } {
+  if (level === 1) {
+    const manager = UIMgrCmpt.Instance;
+    // The level list leaves its guide step here if it is ready before the end screen closes.
+    if (typeof manager.Guide2004 === 'function') manager.Guide2004();
+    manager.Guide2004 = true;
+    return {};
+  }
+  if (level === 2 && !hasUpgradedSkill()) {
+    openGuide(Guide.upgradeSkill);
+    return {};
+  }
+  const deferred = level === systemConfigs.GemBox_Unlocking;
+  if (deferred) openGuide(Guide.gemBox);
+  if (level === systemConfigs.AlchemyWorkshop_Unlock && features.guide?.workshopGuideEnabled) {
+    openGuide(Guide.workshop);
+  }
+  const action = level === systemConfigs.TeamRaid_unlock ? () => openGuide(Guide.teamRaid) : undefined;
+  return { action, deferred };
+}
+
+function hasUpgradedSkill(): boolean {
+  return STARTER_SKILLS.some((id) => SPlayer.Inst.hSkills.skills.get(id)?.level.value);
+}
+
+function openGuide(guideId: string): void {
+  Morv.mainUICtrl?.openGuideNode(guideId, true);
+}

@@ -1,0 +1,39 @@
+import { Component } from '#engine/Component';
+import { Label } from '#engine/widgets/Label';
+import { showFigure } from '#game/battle_ui/enemies/showFigure';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { UIID } from '#main/ui/UIID';
+
+export const BANNER_SECONDS = 3.3;
+const FIGURE_SCALE = 2.4;
+
+/** Announces a boss or an elite. A banner that is already running keeps its time. */
+export function showBossBanner(monsterId?: string): void {
+  if (Core.gui.has(UIID.BossAppears)) return;
+  Core.gui.open(UIID.BossAppears, null, {
+    onAdded(node) {
+      node.addComponent(BossAppearsView).monsterId = monsterId;
+    },
+  });
+}
+
+export class BossAppearsView extends Component {
+  monsterId: string | undefined;
+
+  override onLoad(): void {
+    const { node } = this;
+    const isEnglish = lang.currentLanguage === 'en';
+    node.find('shouling_wenzi')!.active = !isEnglish;
+    node.find('shouling_wenzi_en')!.active = isEnglish;
+    const row = ExcelMMonster.Inst.getDataById(this.monsterId ?? '');
+    if (!row) return;
+    node.find('Name')!.getComponent(Label)!.string = row.name;
+    showFigure(node.find('Figure')!, row.image, FIGURE_SCALE);
+  }
+
+  override start(): void {
+    this.scheduleOnce(() => Core.gui.remove(UIID.BossAppears), BANNER_SECONDS);
+  }
+}

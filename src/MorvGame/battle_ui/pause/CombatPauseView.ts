@@ -1,0 +1,37 @@
+import { Component } from '#engine/Component';
+import type { CombatModel } from '#game/battle/CombatModel';
+import { CombatPauseCtrl } from '#game/battle_ui/pause/CombatPauseCtrl';
+import { Core } from '#main/core/Core';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { SPlayer } from '#main/player/SPlayer';
+import { UIID } from '#main/ui/UIID';
+
+/** Pausing the battle is up to the caller. */
+export function openPauseScreen(model: CombatModel | undefined, showTeamRaidTip = false): void {
+  Core.gui.open(UIID.CombatPauseDialog, null, {
+    onAdded(node) {
+      const view = node.addComponent(CombatPauseView);
+      view.showTeamRaidTip = showTeamRaidTip;
+      view.ctrl.setCombatModel(model);
+    },
+  });
+}
+
+export class CombatPauseView extends Component {
+  readonly ctrl = new CombatPauseCtrl(this);
+  showTeamRaidTip = false;
+
+  override onLoad(): void {
+    const { node, ctrl } = this;
+    const retreat = node.find('BtnQuit')!;
+    // The first battle can't be abandoned.
+    retreat.active = SPlayer.Inst.hGlobal.max_level > 0;
+    node.find('teamraidTip')!.active = this.showTeamRaidTip;
+    BtnUtil.btnTween(retreat, () => ctrl.retreat());
+    BtnUtil.btnTween(node.find('BtnContinue')!, () => ctrl.continue());
+    BtnUtil.btnTween(node.find('BtnDamage')!, () => ctrl.injuryStatistics());
+    ctrl.viewOnLoaded();
+    TweenUtil.commonLayerPop(node);
+  }
+}

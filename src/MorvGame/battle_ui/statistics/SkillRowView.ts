@@ -1,0 +1,39 @@
+import { Component } from '#engine/Component';
+import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
+import { skillName } from '#game/battle_ui/skills/skillName';
+import type { DamageEntry } from '#game/battle_ui/statistics/damageEntries';
+import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { getLabelByPath, getProgressBarByPath, getSpriteByPath } from '#main/core/view/NodeUtil';
+
+/** One skill in the damage ranking, with large numbers abbreviated. */
+export class SkillRowView extends Component {
+  setSkillInfo({ skillId, total, perSecond, cardCount, share }: DamageEntry): void {
+    const { node } = this;
+    node.active = true;
+    showSkillIcon(getSpriteByPath(node, 'SkillIcon/Skill')!, skillId);
+    getProgressBarByPath(node, 'ProgressBar')!.progress = share;
+    this.write('SkillIcon/skilllevel', String(cardCount));
+    this.write('skillName', skillName(skillId));
+    this.write('DamageNum', this.format(Math.round(total)));
+    this.write('PerNum', this.format(perSecond));
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+
+  protected format(value: number): string {
+    return CurrencyUtil.formatNumberToWanOrOriginal(value);
+  }
+
+  private write(path: string, text: string): void {
+    getLabelByPath(this.node, path)!.string = text;
+  }
+}
+
+/** One skill in the live table, with numbers written out in full. */
+export class SkillRowView2 extends SkillRowView {
+  protected override format(value: number): string {
+    return String(value);
+  }
+}

@@ -1,0 +1,7 @@
+/** The tabs of the equipment page. */
+export enum EChooseCellType {
+  Equip,
+  Gemstone,
+  Lineup,
+  Bag,
+}

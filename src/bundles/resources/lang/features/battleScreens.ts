@@ -1,0 +1,44 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+/** The battle's bars, its pause screen and its end screens. */
+export const texts = {
+  hud_statistics: ['伤害统计', 'Damage'],
+  hud_liveStatistics: ['实时伤害', 'Live Damage'],
+  hud_totalDamage: ['总伤害', 'Total'],
+  hud_perSecond: ['每秒', 'Per second'],
+  hud_skill: ['技能', 'Spell'],
+  hud_paused: ['暂停', 'Paused'],
+  hud_continue: ['继续战斗', 'Continue'],
+  hud_retreat: ['撤退', 'Retreat'],
+  hud_overview: ['战场情报', 'Battle Report'],
+  hud_rewardsSoFar: ['已获得奖励', 'Rewards So Far'],
+  hud_rewardsGrow: ['击退的波次越多，奖励越丰厚', 'Rewards grow with every wave you defeat'],
+  hud_noRewardsYet: ['击退第一波怪物即可获得奖励', 'Defeat the first wave to earn rewards'],
+  hud_raidTip: ['中途退出或战败，奖励将会减少', 'Leaving early or losing reduces the rewards'],
+  hud_monsters: ['本关怪物', 'Monsters'],
+  hud_tapMonster: ['点击怪物查看属性', 'Tap a monster to learn about it'],
+  end_victory: ['胜 利', 'VICTORY'],
+  end_defeat: ['战 败', 'DEFEAT'],
+  end_newRecord: ['新纪录', 'NEW RECORD'],
+  end_runOver: ['挑战结束', 'RUN OVER'],
+  end_wallHealth: ['城墙剩余 {val}%', 'Wall left standing: {val}%'],
+  end_recordLine: ['你从未到过这么深的地方！', 'You have never been this deep!'],
+  end_tryAgain: ['城墙还能重建。变强，再战！', 'Walls can be rebuilt. Come back stronger!'],
+  end_goDeeper: ['深渊还在等你。下次走得更远！', 'The abyss will wait. Go deeper next time!'],
+  end_rewards: ['获得奖励', 'Rewards'],
+  end_noRewards: ['这一战没有奖励', 'No rewards this time'],
+  end_double: ['双倍奖励', 'Double'],
+  end_collect: ['领取', 'Collect'],
+  end_regroup: ['再接再厉', 'Regroup'],
+  end_patrol: ['巡逻收益提升', 'Patrol income is up'],
+  end_growStronger: ['我要变强', 'Grow stronger'],
+  end_equipment: ['强化装备', 'Equipment'],
+  end_skills: ['升级技能', 'Spells'],
+  end_gems: ['调整宝石', 'Gems'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    battleScreens: keyof typeof texts;
+  }
+}
