@@ -10,11 +10,9 @@ import { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
 import { WallView } from '#game/battle/wall/WallView';
 import { CountdownView } from '#game/battle_ui/enemies/CountdownView';
 import type { StateStruct } from '#game/rules/debuffs/StateStruct';
-import { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
-import { ExplosiveIceView } from '#game/skills/traps/ExplosiveIceView';
 import { BundleID } from '#main/core/assets/BundleID';
 
-/** Shows an enemy and reports its contacts. It is added to a pooled node for each spawn. */
+/** Shows an enemy and reports its contacts with walls. It is added to a pooled node for each spawn. */
 export class CEnemyView extends Component {
   spineNode: Node | null = null;
 
@@ -105,12 +103,8 @@ export class CEnemyView extends Component {
   onBeginContact(_own: Collider, other: Collider): void {
     const { _ctrl: ctrl } = this;
     if (!ctrl) return;
-    const flag = other.getComponent(ExplosiveFlagView);
-    const ice = other.getComponent(ExplosiveIceView);
     const parapet = other.getComponent(WallView);
-    if (flag) ctrl.model.flag = flag;
-    else if (ice) ctrl.model.slow = ice;
-    else if (other.getComponent(DefensiveWallView)) {
+    if (other.getComponent(DefensiveWallView)) {
       this.wallShapes.set(other, this.node.y);
       if (!this._hasCollided) ctrl.collideWithWall(other.name);
     } else if (parapet && parapet !== this._collisionWithWall) {

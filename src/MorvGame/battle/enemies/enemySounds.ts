@@ -27,5 +27,5 @@ export function playDeathSound(monsterId: number): void {
 export function playHitSound(crit: boolean): void {
   if (stage.time - lastHitSound < HIT_SOUND_GAP || GlobalSoundCtrl.effectAudioCount >= BUSY_EFFECTS) return;
   lastHitSound = stage.time;
-  playEffect(crit ? 'S37' : 'S36');
+  playEffect(crit ? 'S37' : 'S34');
 }

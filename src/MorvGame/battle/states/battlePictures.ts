@@ -1,5 +1,6 @@
 import { assets, Prefab } from '#engine/assets';
 import type { Warmable } from '#engine/warmPictures';
+import { floatingWords } from '#game/battle/enemies/affixes/affixCues';
 import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
@@ -15,5 +16,5 @@ export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[
     const thing = assets.take(BundleID.Creature, `prefab/enemies/${image}`, Prefab);
     if (thing) things.push({ thing, scale: size });
   }
-  return things;
+  return [...things, floatingWords()];
 }

@@ -1,9 +1,10 @@
 import type { CircleCollider } from '#engine/contact/CircleCollider';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Blast } from '#game/skills/traps/Blast';
 import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
 import { TrapState, TrapView } from '#game/skills/traps/TrapView';
 
-/** The ice trap: the first enemy turns it into a sheet of ice. Enemies that touch it slow themselves down. */
+/** The ice trap: the first enemy turns it into a sheet of ice. It slows all that touch it. */
 export class ExplosiveIceView extends TrapView<CircleCollider> {
   static readonly prefab = 'prefab/combat/Bullet/ExplosiveIce';
   static readonly skillId = 'wallskill1301';
@@ -20,7 +21,8 @@ export class ExplosiveIceView extends TrapView<CircleCollider> {
     this.enter(TrapState.Armed, this.values[1] || 3);
   }
 
-  protected override onEnemy(): void {
+  protected override onEnemy({ model }: CEnemyCtrl): void {
+    model.slow = this;
     if (this.state !== TrapState.Armed) return;
     const radius = this.values[3] || 100;
     this.goOff(radius, this.values[4] || 10);

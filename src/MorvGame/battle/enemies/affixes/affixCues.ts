@@ -1,5 +1,6 @@
 import { EmEnemyDebuff as Affix } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import { textByKey } from '#main/lang/textByKey';
 
 /** A word that floats over an enemy when an affix acts. */
 export interface AffixCue {
@@ -59,3 +60,10 @@ export const affixCues: Readonly<Partial<Record<Affix, AffixCue>>> = {
   [Affix.Debuff3012]: threat('affix_swift'),
   [Affix.Debuff4002]: threat('affix_sunder'),
 };
+
+/** Every word that can float over an enemy, in the player's language, so that its glyphs can be warmed. */
+export function floatingWords(): string {
+  const keys = Object.values(affixCues).map(({ key }) => key);
+  keys.push('combat_floating_crit', 'combat_floating_dodge', 'combat_floating_immune');
+  return keys.map((key) => textByKey(key)).join('');
+}
