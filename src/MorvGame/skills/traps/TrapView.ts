@@ -4,9 +4,9 @@ import { Collider } from '#engine/contact/Collider';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { valuesOf, type WallSkillRecord, type WallSkillValues } from '#game/battle/wall/charges';
 import { returnNode } from '#game/skills/battleNodes';
+import { enemyIdOf } from '#game/skills/CBulletView';
 import type { TrapCtrl } from '#game/skills/traps/TrapCtrl';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 
@@ -103,7 +103,7 @@ export abstract class TrapView<Shape extends Collider = Collider> extends Compon
 
   protected onBeginContact(_own: Collider, other: Collider): void {
     if (this.state !== TrapState.Armed && this.state !== TrapState.Active) return;
-    const uniqueId = other.getComponent(CEnemyView)?.getEnemyUniqueId();
+    const uniqueId = enemyIdOf(other);
     const enemy = uniqueId ? Combat.enemySystem?.getEnemyByUniqueId(uniqueId) : undefined;
     if (enemy) this.onEnemy(enemy);
   }
