@@ -1,12 +1,11 @@
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
-
-const BOSS = 3;
 
 /** The trick door's push. */
 export class ExplosiveDoorCtrl extends TrapCtrl {
   static canMove(enemy: CEnemyCtrl): boolean {
-    return enemy.model.monsterList?.type !== BOSS;
+    return enemy.model.type !== BOSS;
   }
 
   protected override affect(enemy: CEnemyCtrl): void {

@@ -1,10 +1,10 @@
 import type { CircleCollider } from '#engine/contact/CircleCollider';
-import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { CEnemyCtrl, CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { TrapCtrl, TrapLayer } from '#game/skills/traps/TrapCtrl';
 import { TrapView } from '#game/skills/traps/TrapView';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 
-/** The taunting flag. Enemies that touch its circle walk to it by themselves. */
+/** The taunting flag. Enemies that have touched its circle walk to it for as long as it stands. */
 export class ExplosiveFlagView extends TrapView<CircleCollider> {
   static readonly prefab = 'prefab/combat/Bullet/ExplosiveFlag';
   static readonly skillId = 'wallskill1401';
@@ -19,6 +19,10 @@ export class ExplosiveFlagView extends TrapView<CircleCollider> {
   protected onArmed(): void {
     this.cover(this.values[2] || 200, this.values[1] || 3);
     playEffect('S41');
+  }
+
+  protected override onEnemy({ model }: CEnemyCtrl): void {
+    model.flag = this;
   }
 
   protected override onEnemy({ model }: CEnemyCtrl): void {
