@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { seed } from '#engine/random';
+import { drawWinCount, slotAt, spinLength } from '#game/battle/cards/wheel/spin';
+
+const TRIALS = 4000;
+
+it('the slots run clockwise from the top', () => {
+  expect([0, -22, -23, -90, -337, -338, -765].map(slotAt)).toEqual([0, 0, 1, 2, 7, 0, 1]);
+});
+
+it('a spin avoids the slots already won', () => {
+  seed(1);
+  const slots = new Set(Array.from({ length: 500 }, () => slotAt(-100 - spinLength(-100, [2, 5]))));
+  expect([...slots].sort()).toEqual([0, 1, 3, 4, 6, 7]);
+});
+
+it.each([
+  [
+    [60, 25, 10, 5],
+    [0.65, 0.25, 0.1],
+  ],
+  [
+    [0, 0, 0, 1],
+    [1, 0, 0],
+  ],
+  [[], [1, 0, 0]],
+])('weights %j win one, two and three cards with chances %j', (weights, chances) => {
+  seed(1);
+  const counts = Array.from({ length: TRIALS }, () => drawWinCount(weights));
+  for (const [i, chance] of chances.entries()) {
+    expect(Math.abs(counts.filter((count) => count === i + 1).length / TRIALS - chance)).toBeLessThan(0.025);
+  }
+});
