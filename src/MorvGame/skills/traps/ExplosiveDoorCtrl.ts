@@ -5,7 +5,7 @@ import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
 /** The trick door's push. */
 export class ExplosiveDoorCtrl extends TrapCtrl {
   static canMove(enemy: CEnemyCtrl): boolean {
-    return enemy.model.type !== BOSS;
+    return enemy.model.type !== MonsterType.Boss;
   }
 
   protected override affect(enemy: CEnemyCtrl): void {

@@ -1,5 +1,5 @@
 import type { CircleCollider } from '#engine/contact/CircleCollider';
-import type { CEnemyCtrl, CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { TrapCtrl, TrapLayer } from '#game/skills/traps/TrapCtrl';
 import { TrapView } from '#game/skills/traps/TrapView';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -19,10 +19,6 @@ export class ExplosiveFlagView extends TrapView<CircleCollider> {
   protected onArmed(): void {
     this.cover(this.values[2] || 200, this.values[1] || 3);
     playEffect('S41');
-  }
-
-  protected override onEnemy({ model }: CEnemyCtrl): void {
-    model.flag = this;
   }
 
   protected override onEnemy({ model }: CEnemyCtrl): void {

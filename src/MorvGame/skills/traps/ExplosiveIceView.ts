@@ -1,5 +1,5 @@
 import type { CircleCollider } from '#engine/contact/CircleCollider';
-import type { CEnemyCtrl, CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Blast } from '#game/skills/traps/Blast';
 import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
 import { TrapState, TrapView } from '#game/skills/traps/TrapView';
