@@ -87,13 +87,18 @@ export class Fight {
   ) {
     const { auto, strictServer } = options;
     if (auto) this.autoPlayer = new AutoPlayer(auto === true ? undefined : auto);
-    game.world.developer = !strictServer;
+    Object.assign(game.world, { developer: !strictServer, chance: () => 0 });
     game.realm.transact(({ players }) => players.put(this.account, this.createPlayer()));
   }
 
   /** The connection to the server: what was posted, and which posts get lost. */
   get line() {
     return this.game.line;
+  }
+
+  /** The server's tables, clock and dice. Its rolls are all 0 at the start of a fight. */
+  get world(): World {
+    return this.game.world;
   }
 
   /** The player's record as the server has it. */

@@ -5,8 +5,8 @@ import type { CombatSystem } from '#game/battle/CombatSystem';
 import type { CombatView } from '#game/battle/CombatView';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { FrameReport } from '#game/battle/FrameReport';
-import type { CombatMaskCtrl } from '#game/battle_ui/CombatMaskCtrl';
 import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
+import type { CombatMaskCtrl } from '#game/battle_ui/pause/CombatMaskCtrl';
 import { Core } from '#main/core/Core';
 import { EventMessage } from '#main/core/events/EventMessage';
 
@@ -100,13 +100,13 @@ export abstract class CombatCtrl {
   /** Only the first result of a battle counts. */
   private onGameFailed(event: 'GameFailed' | 'Retreat'): void {
     if (this._combatSys.isGameEnd()) return;
-    this._combatMaskCtrl.show();
+    this._combatMaskCtrl.show(true);
     this._combatSys.gameFailed(event === 'Retreat');
   }
 
   private onGameSuccess(): void {
     if (this._combatSys.isGameEnd()) return;
-    this._combatMaskCtrl.show();
+    this._combatMaskCtrl.show(true);
     this._combatSys.gameSuccess();
   }
 
@@ -116,13 +116,13 @@ export abstract class CombatCtrl {
 
   private onGamePause(_event: string, withoutMask?: boolean): void {
     if (this._combatSys.isGameEnd()) return;
-    if (!withoutMask) this._combatMaskCtrl.show();
+    if (!withoutMask) this._combatMaskCtrl.show(true);
     this._combatSys.playPause();
   }
 
   private onGameResume(): void {
     if (this._combatSys.isGameEnd()) return;
-    this._combatMaskCtrl.hide();
+    this._combatMaskCtrl.show(false);
     this._combatSys.playResume();
   }
 

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
-import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
+import { FloatColor, FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { BattleProgress } from '#game/battle/events';
 import { isTeam } from '#game/battle/teamRaid';
 import { GM } from '#game/gm/GM';
@@ -38,8 +38,8 @@ export enum WallHPFlag {
 
 const DEFAULT_PARTNER_ATTACK = 60;
 
-/** Where the wall's numbers float, on the pop-up layer. */
-const WALL_NUMBERS: Readonly<Point> = { x: 960, y: 256 };
+/** Where the wall's healing floats, in world space. The wall's bar shows its losses itself. */
+const HEAL_NUMBER: Readonly<Point> = { x: 780, y: 200 };
 
 /** The numbers of one battle. Changes of the wall are stored immediately, so that the battle can resume. */
 export class CombatModel {
@@ -258,11 +258,6 @@ export class CombatModel {
     const loss = -change;
     this.addDefensiveWallNumberOfAttacks();
     Combat.triggerSystem.defensiveWallLossHP(loss, this._defensiveWallMaxHP);
-    FloatingDigitalSystem.Inst.floatingDigitalForDefensiveWall(
-      String(Math.round(change)),
-      WALL_NUMBERS,
-      true,
-    );
     const absorbed = Math.min(this._shieldNow, loss);
     this._shieldNow -= absorbed;
     this._defensiveWallRemainingHP = Math.max(0, this._defensiveWallRemainingHP - (loss - absorbed));
@@ -280,11 +275,8 @@ export class CombatModel {
     const healed = this._defensiveWallRemainingHP + amount;
     this._defensiveWallRemainingHP = Math.min(healed, this._defensiveWallMaxHP);
     if (healed <= this._defensiveWallMaxHP) {
-      FloatingDigitalSystem.Inst.floatingDigitalForDefensiveWall(
-        `+${Math.round(amount)}`,
-        WALL_NUMBERS,
-        false,
-      );
+      const text = `+${Math.round(amount)}`;
+      FloatingDigitalSystem.Inst.floatingDigitalForDefensiveWall(HEAL_NUMBER, text, false, FloatColor.green);
     }
     this.publishHP();
   }
@@ -371,6 +363,11 @@ export class CombatModel {
 
   getCombatRewards(): SettlementReply | undefined {
     return this.serverResponse;
+  }
+
+  /** The best result against the boss, in the modes that have one. */
+  getBossRecord(): { maxLevel?: number; maxHp?: number } | undefined {
+    return undefined;
   }
 
   /** A stored health of 0 is kept: that battle was lost before it could be settled. */

@@ -2,8 +2,8 @@ import { Component } from '#engine/Component';
 import { CombatAreaView } from '#game/battle/area/CombatAreaView';
 import type { CombatCtrl } from '#game/battle/CombatCtrl';
 import { CombatWall } from '#game/battle/wall/CombatWall';
-import { CombatMaskView } from '#game/battle_ui/CombatMaskView';
 import { CombatUIView } from '#game/battle_ui/CombatUIView';
+import { CombatMaskView } from '#game/battle_ui/pause/CombatMaskView';
 
 /** The root component of the battle screen. Its update drives the whole battle. */
 export abstract class CombatView extends Component {

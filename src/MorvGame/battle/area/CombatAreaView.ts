@@ -22,7 +22,6 @@ const EARLY_HEAD_START = 320;
 
 /** `Combat.phantomMonsterPostion` has its x in world space. */
 const AREA_CENTRE_X = 540;
-const BOSS_TYPE = 3;
 const STAKE: Readonly<Point> = { x: 0, y: -128 };
 
 const STALE_MS = 30_000;
@@ -92,14 +91,14 @@ export class CombatAreaView extends Component {
 
   /** Split and summoned enemies are positioned by their spawner. */
   addEnemy(enemy: CEnemyCtrl): void {
-    const point = enemy.model.generationType ? undefined : this.spawnPointOf(enemy);
+    const point = enemy.model.enemyGenerationType ? undefined : this.spawnPointOf(enemy);
     this.layers.objects.addChild(enemy.node);
     enemy.node.active = true;
     if (point) enemy.setSpawnPosition(DebugSwitch.isWoodenStakes ? this.nextStake() : point);
   }
 
   private spawnPointOf({ model, combatWave }: CEnemyCtrl): Point {
-    const point = this.spawnPoints.next(combatWave, model.isBoss || model.isElite);
+    const point = this.spawnPoints.next(combatWave, model.isBoss() || model.isElite());
     const { isPVE, isPhantom, isMorv } = Combat.model;
     if (isPVE && combatWave <= EARLY_WAVES) {
       point.y -= EARLY_HEAD_START;
@@ -107,7 +106,7 @@ export class CombatAreaView extends Component {
     }
     const { x, y } = Combat.phantomMonsterPostion;
     if (isPhantom || isMorv) return { x: x - AREA_CENTRE_X, y };
-    if (model.monsterRow.type === BOSS_TYPE) point.x = x - AREA_CENTRE_X;
+    if (model.isBoss()) point.x = x - AREA_CENTRE_X;
     return point;
   }
 

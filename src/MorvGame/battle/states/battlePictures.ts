@@ -1,20 +1,30 @@
 import { assets, Prefab } from '#engine/assets';
 import type { Warmable } from '#engine/warmPictures';
-import { floatingWords } from '#game/battle/enemies/affixes/affixCues';
+import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
+import { isTeam } from '#game/battle/teamRaid';
 import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
-const SHARED = ['prefab/CombatNode', 'Widget/FloatingDigital'];
+const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect'];
 
-/** Returns what a battle against these monsters shows: the screen, all effects and the figures. */
+/** Elites and bosses are drawn this much larger than their table says. */
+const LEADER_SCALE = 1.2;
+
+/** Returns what a battle against these monsters shows: its screens, all effects, the heroes and the monsters. */
 export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[] {
   const effects = assets.bundle(BundleID.MorvBundle)!.list('prefab/combat', Prefab);
-  const things: Warmable[] = [...SHARED, ...effects].flatMap(
-    (path) => assets.take(BundleID.MorvBundle, path, Prefab) ?? [],
-  );
-  for (const { image, size } of monsters) {
-    const thing = assets.take(BundleID.Creature, `prefab/enemies/${image}`, Prefab);
-    if (thing) things.push({ thing, scale: size });
+  const heroes = isTeam() ? [rolePrefabPath(), rolePrefabPath(true)] : [rolePrefabPath()];
+  const things: Warmable[] = [
+    ...prefabs(BundleID.MorvBundle, [...SCREENS, ...effects]),
+    ...prefabs(BundleID.Creature, heroes),
+  ];
+  for (const { image, size, type } of monsters) {
+    const [thing] = prefabs(BundleID.Creature, [`prefab/enemies/${image}`]);
+    if (thing) things.push({ thing, scale: type === 1 ? size : size * LEADER_SCALE });
   }
-  return [...things, floatingWords()];
+  return things;
+}
+
+function prefabs(bundle: string, paths: readonly string[]): Prefab[] {
+  return paths.flatMap((path) => assets.take(bundle, path, Prefab) ?? []);
 }

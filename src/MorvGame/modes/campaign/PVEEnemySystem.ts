@@ -95,7 +95,7 @@ export class PVEEnemySystem extends EnemySystem {
     if (sent >= row.monsterNum + randomInt(-spread, spread)) this.finishWave();
   }
 
-  override doSpawnSplitEnemy(parent: CEnemyCtrl, count: number, listId: number, generation: 1 | 2): void {
+  override doSpawnSplitEnemy(parent: CEnemyCtrl, count: number, listId: number, generation: number): void {
     const row = this.waveRow(parent.combatWave);
     if (Combat.combatSystem.isGameEnd() || count < 1 || !row) return;
     const child = this.scaled(listId, row);
@@ -104,7 +104,7 @@ export class PVEEnemySystem extends EnemySystem {
 
   private restore(): void {
     const { storage } = Core;
-    this._currWave = storage.getNumber('CombatWave') + 1;
+    this._currWave = Math.min(storage.getNumber('CombatWave') + 1, this._totalWave);
     this._model.combatData.pipeCount = storage.getNumber('CombatPipeCount') || 1;
     this.setState(storage.getNumber('CombatSendingTroopsState') || Sending.Wave);
     if (this._sendingTroopsState === Sending.AllSent) this._countdown = RESUME_GRACE;
@@ -149,10 +149,11 @@ export class PVEEnemySystem extends EnemySystem {
   private finishWave(): void {
     Core.storage.set('CombatWave', this._currWave);
     Core.storage.set('CombatDuration', this._model.battleDuration);
-    if (++this._currWave > this._totalWave) {
+    if (this._currWave >= this._totalWave) {
       this.setState(Sending.AllSent);
       return;
     }
+    this._currWave++;
     this.setState(Sending.BetweenWaves);
     this._countdown =
       this._level <= LAST_GUIDED_LEVEL

@@ -131,7 +131,7 @@ function buttons(ui: BareUi): Piece {
 function rewardStrip(ui: BareUi): Piece {
   const cell = (name: string) =>
     ui.node(
-      { name, ...square(48), active: false },
+      { name, ...square(48) },
       ui.sprite('', { name: 'Icon', ...square(48) }),
       ui.sprite('', { name: 'Fly', ...square(48), active: false }),
     );

@@ -1,0 +1,191 @@
+import { expect, it, vi } from 'vitest';
+import { Combat } from '#game/battle/Combat';
+import { Core } from '#main/core/Core';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
+import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
+import { UIID } from '#main/ui/UIID';
+import { Item } from '#server/player/Item';
+import { setCount } from '#server/player/items';
+import { hasStoredBattle, leave, overhear } from '#tests/battle/core/helpers';
+import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
+import { hasBegun } from '../../../tools/battle/staging';
+
+it('plays the first level from the city to the city, and a strict server accepts the result', async () => {
+  const fight = await enterCity({ level: 1, auto: true, strictServer: true });
+  const stamina = fight.record.character.items[Item.stamina].count;
+  expect(textOf('MainCityView')).toBe('第1关');
+  tap('BtnStart');
+  await fight.eventually(hasBegun);
+  expect(fight.record.character.items[Item.stamina].count).toBe(
+    stamina - ExcelMLevel.Inst.getDataById(1)!.psCost,
+  );
+  expect(isShown(find('UIBottom'))).toBe(false);
+
+  fight.until(() => fight.screen(UIID.CombatEndDialog), 600);
+  const waves = ExcelMLevelWave.Inst.getTotalWavesInLevel(1);
+  expect(Combat.model.waveNow).toBe(waves);
+  expect(fight.record.character.pve[1]).toMatchObject({ passCount: 1, pipeCount: waves });
+  expect(fight.line.sent('pve_game_over')).toHaveLength(1);
+
+  leave(fight);
+  expect(SPlayer.Inst.hGlobal.max_level).toBe(1);
+  expect(textOf('MainCityView')).toBe('第2关');
+  expect([hasStoredBattle(), fight.screen(UIID.CombatNode)]).toEqual([false, undefined]);
+  fight.run(1.2);
+  tap('BtnStart');
+  await fight.eventually(hasBegun);
+  expect(Combat.model.level).toBe(2);
+});
+
+it('a seed decides the whole battle', async () => {
+  const play = async (options: FightOptions) => {
+    const fight = await startFight({ level: 12, player: 'advanced', auto: true, ...options });
+    fight.run(60);
+    const { killNum, skillDamage } = Combat.model.combatData;
+    expect(killNum).toBeGreaterThan(20);
+    const enemies = fight.enemies.map(({ model }) => [model.id, model.currHP, { ...model.position }]);
+    return structuredClone({ killNum, skillDamage, enemies, cards: Combat.cardSystem._activatedCard });
+  };
+  const first = await play({ seed: 5 });
+  expect(await play({ seed: 6 })).not.toEqual(first);
+  expect(await play({ seed: 5 })).toEqual(first);
+});
+
+it('a battle runs to its end when every pooled node arrives late', async () => {
+  const fight = await startFight({ level: 2, player: 'advanced', auto: true, pool: 'late' });
+  fight.until(() => fight.screen(UIID.CombatEndDialog), 600);
+  expect(Combat.model.combatData.hpRate).toBeGreaterThan(0);
+  leave(fight);
+});
+
+it('without enough stamina the start button explains, and nothing starts', async () => {
+  const fight = await enterCity({ build: (player) => setCount(player, Item.stamina, 1) });
+  tap('BtnStart');
+  fight.run(1);
+  expect(isShown(find('TipsNoItem'))).toBe(true);
+  expect(fight.line.sent('pve_game_start')).toEqual([]);
+});
+
+it.each([
+  ['is refused', 9, []],
+  ['gets no reply', 3, ['request']],
+] as const)('a start that %s leaves the city usable', async (_, level, losses) => {
+  const fight = await enterCity();
+  fight.line.lose('pve_game_start', ...losses);
+  if (losses.length) expectError('network error');
+  Core.message.dispatchEvent('PrepareToBattle', { level });
+  expect(fight.isInCity).toBe(false);
+  fight.until(() => fight.isInCity);
+  expect(hasStoredBattle()).toBe(false);
+  fight.frames(2);
+  await fight.begin();
+  expect(Combat.model.level).toBe(3);
+});
+
+it('two requests at once start one battle', async () => {
+  const fight = await enterCity();
+  Core.message.dispatchEvent('PrepareToBattle', { level: 1 });
+  Core.message.dispatchEvent('PrepareToBattle', { level: 2 });
+  await fight.eventually(hasBegun);
+  expect(fight.line.sent('pve_game_start')).toEqual([{ levelId: 1 }]);
+});
+
+it('an early level gets one chest, in wave 4', async () => {
+  const fight = await startFight({ level: 2, player: 'advanced', auto: true });
+  const chests = new Map<number, number>();
+  fight.until(() => {
+    for (const { model, uniqueId, combatWave } of fight.enemies)
+      if (model.isBox) chests.set(uniqueId, combatWave);
+    return fight.isOver;
+  }, 600);
+  expect([...chests.values()]).toEqual([4]);
+});
+
+it('a later level has a chest only if the server offers one', async () => {
+  const fight = await startFight({ level: 5 });
+  expect(Combat.boxNum).toBeGreaterThanOrEqual(6);
+  expect(Combat.boxNum).toBeLessThanOrEqual(18);
+  Core.message.dispatchEvent('Retreat');
+  leave(fight);
+  fight.world.chance = (count) => count - 1;
+  await fight.begin();
+  expect(Combat.boxNum).toBe(0);
+});
+
+it('each wave sends its number of monsters and its boss once, scaled for the level', async () => {
+  const level = 10;
+  const fight = await startFight({ level, player: 'advanced', armed: false });
+  Combat.boxNum = 0;
+  const sent: { listId: number; wave: number; attack: number }[] = [];
+  Combat.enemySystem.addEnemyType02 = (_hp, attack, { listId }) =>
+    void sent.push({ listId, attack, wave: Combat.enemySystem.currWave });
+  fight.until(() => fight.isOver, 900);
+
+  const waves = ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
+  const rows = Array.from({ length: waves }, (_, i) => ExcelMLevelWave.Inst.getDataById(level, i + 1)!);
+  expect(rows.some(({ boss }) => boss)).toBe(true);
+  for (const { wave, monsterNum, value, boss } of rows) {
+    const own = sent.filter((enemy) => enemy.wave === wave);
+    expect(own.length).toBeGreaterThanOrEqual(monsterNum);
+    expect(own.length).toBeLessThan(monsterNum + value);
+    expect(own.filter(({ listId }) => listId === boss)).toHaveLength(boss ? 1 : 0);
+  }
+  const factor = 1 + ExcelMLevel.Inst.getDataById(level)!.attValue / 1000;
+  expect(factor).toBeGreaterThan(1);
+  for (const { listId, attack } of sent) {
+    expect(attack).toBeCloseTo(ExcelMMonsterAttributes.Inst.getDataById(listId)!.attack * factor);
+  }
+});
+
+it('counts down to the next wave while enemies live, and sends it at once when they are dead', async () => {
+  const fight = await startFight({ armed: false });
+  Combat.model.addCombatExp = () => {};
+  const countdowns = overhear('SendingTroopsCountdown');
+  fight.until(() => countdowns.length);
+  expect(fight.until(() => countdowns.at(-1)![0] === 0)).toBeCloseTo(5, 0);
+
+  countdowns.length = 0;
+  fight.until(() => countdowns.length);
+  fight.frames(10);
+  const dead = [...fight.enemies];
+  for (const enemy of dead) enemy.beingHit(1e9, false);
+  expect(fight.until(() => fight.enemies.some((enemy) => !dead.includes(enemy)))).toBeLessThan(2);
+  expect(countdowns.every(([shown]) => shown === 1)).toBe(true);
+});
+
+it('a missing wave is skipped, and the level can still be passed', async () => {
+  const fight = await startFight({ level: 2, player: 'advanced', auto: true });
+  const waves = ExcelMLevelWave.Inst;
+  const rowOf = waves.getDataById.bind(waves);
+  const withoutSecond = vi.spyOn(waves, 'getDataById');
+  withoutSecond.mockImplementation((level, wave) => (wave === 2 ? undefined : rowOf(level, wave)));
+  fight.until(() => fight.screen(UIID.CombatEndDialog), 600);
+  withoutSecond.mockRestore();
+  expect(fight.record.character.pve[2].passCount).toBe(2);
+});
+
+it('a level-up pauses for a pick and carries the surplus experience over, until the last level', async () => {
+  const fight = await startFight({ armed: false });
+  const { model, combatSystem } = Combat;
+  const [first, second] = [1, 2].map((wave) => Combat.enemySystem.getNumberOfMonstersCurrentWave(wave));
+  const levelUps = overhear('CPlayerLevelUp');
+  model.addCombatExp(first + 2);
+  expect(combatSystem.getPlayPause()).toBe(true);
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => !fight.screen(UIID.CombatCardSelect));
+  expect(levelUps).toMatchObject([
+    { level: 2, exp: first + 2, totalExp: first },
+    { level: 2, exp: 2, totalExp: second },
+  ]);
+
+  for (let i = 0; i < 30; i++) model.addCombatExp(1000);
+  fight.until(() => !combatSystem.getPlayPause() && !fight.screen(UIID.CombatCardSelect));
+  const waves = Combat.enemySystem.totalWave;
+  expect([model.waveNow, model.combatData.pipeCount]).toEqual([waves, waves]);
+  expect(Combat.cardSystem._activatedCard).toHaveLength(waves);
+});

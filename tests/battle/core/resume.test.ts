@@ -1,0 +1,144 @@
+import { expect, it } from 'vitest';
+import { screen } from '#engine/screen';
+import { Combat } from '#game/battle/Combat';
+import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
+import { Core } from '#main/core/Core';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { UIID } from '#main/ui/UIID';
+import { Item } from '#server/player/Item';
+import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
+import { enterCity, type Fight, startFight } from '#tests/battle/fight';
+import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
+
+const staminaOf = ({ record }: Fight) => record.character.items[Item.stamina].count;
+
+/** A browser hides a page before it closes it. */
+async function closeAndReopen(fight: Fight): Promise<void> {
+  screen.setShown(false);
+  screen.setShown(true);
+  await fight.reload();
+}
+
+const standing = () => ({
+  wall: Combat.model.defensiveWallRemainingHP,
+  level: Combat.model.waveNow,
+  wave: Combat.enemySystem.currWave,
+  pipeCount: Combat.model.combatData.pipeCount,
+  skills: [...Combat.cardSystem.activatedSkills],
+  cards: Combat.cardSystem.getActivatedCards().map(({ id }) => id),
+});
+
+it('a battle resumes with its wall, level, wave, cards and enemies, and is not started again', async () => {
+  const fight = await startFight({
+    skills: [EmSkillGroup.FireBall],
+    cards: [EmSkillCard.Card106],
+    auto: true,
+  });
+  fight.until(() => Combat.model.waveNow === 3 && !Combat.combatSystem.getPlayPause(), 200);
+  fight.until(() => fight.enemies.length >= 3 && fight.enemies.every((enemy) => !enemy.isDead()));
+  hitWall(500);
+  const before = standing();
+  const health = fight.enemies.map(({ model }) => model.currHP);
+
+  await closeAndReopen(fight);
+  expect(standing()).toEqual(before);
+  expect(Combat.model.battleDuration).toBeGreaterThan(5);
+  expect(fight.line.sent('pve_game_start')).toEqual([]);
+  Combat.skillSystem.removeAllSkills();
+  fight.run(2);
+  expect(fight.enemies.map(({ model }) => model.currHP)).toEqual(expect.arrayContaining(health));
+});
+
+it('a level that is interrupted again and again is still passed', async () => {
+  const fight = await startFight({ level: 2, player: 'advanced', auto: true, strictServer: true });
+  for (let i = 0; i < 40 && !fight.isOver; i++) {
+    await fight.reload();
+    const end = Combat.model.battleDuration + 23;
+    fight.until(() => fight.isOver || Combat.model.battleDuration > end);
+  }
+  expect(showsVictory(fight)).toBe(true);
+  expect(fight.record.character.pve[2].passCount).toBe(2);
+});
+
+it('picks that were open come back, and picks that were made do not', async () => {
+  const fight = await startFight({ armed: false });
+  Combat.model.addCombatExp(1000);
+  Combat.model.addCombatExp(0);
+  fight.frames(5);
+  await fight.reload();
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.run(3);
+  expect(Combat.cardSystem._activatedCard).toHaveLength(3);
+  await fight.reload();
+  expect(fight.screen(UIID.CombatCardSelect)).toBeUndefined();
+  expect(Combat.cardSystem._activatedCard).toHaveLength(3);
+});
+
+it('a resumed battle whose waves are all sent waits for its enemies before it is won', async () => {
+  const fight = await startFight({ armed: false });
+  Core.storage.set('CombatWave', Combat.enemySystem.totalWave);
+  Core.storage.set('CombatSendingTroopsState', 3);
+  await fight.reload();
+  expect(fight.until(() => fight.isOver)).toBeCloseTo(5, 0);
+  expect(showsVictory(fight)).toBe(true);
+});
+
+it('a wall that fell stays fallen', async () => {
+  const fight = await startFight();
+  hitWall(1e6);
+  await fight.reload();
+  expect(showsVictory(fight)).toBe(false);
+});
+
+it.each([0, 1, 2, 3, 5, 30, 62, 64, 65, 66, 67, 68, 69, 70, 71, 72])(
+  'closed %i frames after the tap, a battle is either paid and resumed, or neither',
+  async (frames) => {
+    const fight = await enterCity({ player: 'advanced' });
+    const stamina = staminaOf(fight);
+    Core.message.dispatchEvent('PrepareToBattle', { level: 3 });
+    let left = frames;
+    await fight.eventually(() => left-- <= 0);
+    const paid = stamina - staminaOf(fight);
+    await fight.reload();
+    expect(paid).toBe(frames ? ExcelMLevel.Inst.getDataById(3)!.psCost : 0);
+    expect([!!Combat.model, staminaOf(fight)]).toEqual([paid > 0, stamina - paid]);
+    if (paid) expect(Combat.model.getRemainHPercentage()).toBe(100);
+  },
+);
+
+it('a start that never reached the server is not resumed', async () => {
+  const fight = await enterCity();
+  fight.line.lose('pve_game_start', 'request');
+  Core.message.dispatchEvent('PrepareToBattle', { level: 3 });
+  fight.frames();
+  expect(hasStoredBattle()).toBe(true);
+  await fight.reload();
+  expect([fight.isInCity, hasStoredBattle()]).toEqual([true, false]);
+});
+
+it.each([
+  ['GameSuccess', 0],
+  ['GameSuccess', 3],
+  ['GameSuccess', 5],
+  ['GameSuccess', 30],
+  ['Retreat', 0],
+  ['Retreat', 5],
+] as const)('closed after %s and %i frames, a battle is settled exactly once', async (event, frames) => {
+  const fight = await startFight();
+  fight.run(2);
+  hitWall(Combat.model.defensiveWallMaxHP * 0.3);
+  Core.message.dispatchEvent(event);
+  fight.frames(frames);
+  const wasSettled = !!fight.record.character.pve[3];
+  expect(wasSettled).toBe(frames >= 5);
+
+  await fight.reload();
+  const isWon = event === 'GameSuccess';
+  if (!wasSettled) {
+    expect(showsVictory(fight)).toBe(isWon);
+    leave(fight);
+  }
+  expect([fight.isInCity, hasStoredBattle()]).toEqual([true, false]);
+  expect(fight.line.sent('pve_game_over')).toHaveLength(wasSettled ? 0 : 1);
+  expect(fight.record.character.pve[3]).toMatchObject({ passCount: isWon ? 1 : 0, hpRate: isWon ? 70 : 0 });
+});

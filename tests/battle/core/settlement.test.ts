@@ -1,0 +1,127 @@
+import { expect, it, vi } from 'vitest';
+import { storage } from '#engine/system';
+import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
+import { Core } from '#main/core/Core';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { Item } from '#server/player/Item';
+import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
+import { type Fight, startFight } from '#tests/battle/fight';
+import { tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+
+const reports = (fight: Fight) =>
+  fight.line
+    .sent('ddreport')
+    .filter(({ eventName }) => eventName === 'CombatOver')
+    .map(({ otherParams }) => JSON.parse(String(otherParams)));
+
+it('only the first result of a battle is settled, and nothing revives the fight', async () => {
+  const fight = await startFight();
+  fight.run(3);
+  for (const event of ['GameSuccess', 'GameFailed', 'Retreat', 'GameSuccess'] as const) {
+    Core.message.dispatchEvent(event);
+    Core.message.dispatchEvent('GameResume');
+    fight.frames(2);
+    Combat.combatSystem.playResume();
+  }
+  expect(showsVictory(fight)).toBe(true);
+  fight.run(5);
+  expect([Combat.combatSystem.state, fight.enemies.length]).toEqual([CombatState.Normal, 0]);
+  expect(fight.line.sent('pve_game_over')).toHaveLength(1);
+  expect(hasStoredBattle()).toBe(false);
+  expect(reports(fight).map(({ phase }) => phase)).toEqual([
+    'gameSuccess_start',
+    'request_send',
+    'gameSuccess_ok',
+    'success_ok',
+  ]);
+});
+
+it('a retreat is settled as a defeat, though its report shows the health of the wall', async () => {
+  const fight = await startFight();
+  hitWall(Combat.model.defensiveWallMaxHP / 4);
+  Core.message.dispatchEvent('Retreat');
+  expect(showsVictory(fight)).toBe(false);
+  expect(fight.line.sent('pve_game_over')).toMatchObject([{ hpRate: '0', pipeCount: '1', levelId: 3 }]);
+  expect(reports(fight)[0]).toMatchObject({ phase: 'gameFailed_start', isRetreat: true, hpRate: 75 });
+  leave(fight);
+  expect(SPlayer.Inst.hGlobal.max_level).toBe(2);
+});
+
+it('monsters that nobody stops bring the wall down', async () => {
+  const fight = await startFight({ armed: false });
+  fight.until(() => fight.isOver, 600);
+  expect(showsVictory(fight)).toBe(false);
+  expect(fight.record.character.pve[3]).toMatchObject({ hpRate: 0, passCount: 0 });
+});
+
+it.each([
+  ['GameSuccess', ['request']],
+  ['GameSuccess', ['reply']],
+  ['GameFailed', ['reply']],
+] as const)('%s is settled once when the first %s is lost', async (event, losses) => {
+  const fight = await startFight();
+  expectError('network error');
+  fight.line.lose('pve_game_over', ...losses);
+  Core.message.dispatchEvent(event);
+  const isWon = event === 'GameSuccess';
+  expect(showsVictory(fight)).toBe(isWon);
+  const { pve, items } = fight.record.character;
+  expect(pve[3].passCount).toBe(isWon ? 1 : 0);
+  expect(ItemManager.Instance.GetItemCount(Item.coin)).toBe(items[Item.coin].count);
+  leave(fight);
+  expect(hasStoredBattle()).toBe(false);
+});
+
+it('a defeat on a level that was passed before never shows as a victory', async () => {
+  const fight = await startFight({ player: 'advanced' });
+  expectError('network error');
+  fight.line.lose('pve_game_over', 'reply');
+  Core.message.dispatchEvent('GameFailed');
+  expect(showsVictory(fight)).toBe(false);
+});
+
+it('a victory that the server does not hear of is kept until the player retries', async () => {
+  const fight = await startFight();
+  expectError('network error');
+  fight.line.lose('pve_game_over', 'request', 'request', 'request');
+  Core.message.dispatchEvent('GameSuccess');
+  for (const attempts of [2, 3]) {
+    fight.run(10);
+    expect(fight.line.sent('pve_game_over')).toHaveLength(attempts);
+    tap('Retry');
+  }
+  expect(showsVictory(fight)).toBe(true);
+  expect(fight.record.character.pve[3].passCount).toBe(1);
+});
+
+it('a result that the server refuses ends in the city, with nothing to resume', async () => {
+  const fight = await startFight({ strictServer: true });
+  Core.message.dispatchEvent('GameSuccess');
+  fight.until(() => fight.isInCity);
+  expect([hasStoredBattle(), fight.record.character.pve[3]]).toEqual([false, undefined]);
+});
+
+it('an end screen that fails to open does not trap the player', async () => {
+  const fight = await startFight();
+  vi.spyOn(Combat.uiRootCtrl, 'showGameSuccessUI').mockImplementation(() => {
+    throw new Error('broken');
+  });
+  Core.message.dispatchEvent('GameSuccess');
+  fight.until(() => fight.isInCity);
+  expect(reports(fight).at(-1)).toMatchObject({ phase: 'success_ok', error: 'Error: broken' });
+});
+
+it.each([
+  [4, [null, '2']],
+  [5, ['1', '2']],
+])('winning level %i leaves the first-open badges at %j', async (level, expected) => {
+  const fight = await startFight({ level });
+  const keys = ['firstOpenGemRed_', 'firstOpenLineupRed_'].map((key) => key + SPlayer.Inst.id);
+  storage.setItem(keys[1], '2');
+  Core.message.dispatchEvent('GameSuccess');
+  showsVictory(fight);
+  expect(keys.map((key) => storage.getItem(key))).toEqual(expected);
+});
