@@ -2,6 +2,7 @@ import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
+import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { FakeClock } from '../battle/FakeClock';
@@ -16,7 +17,18 @@ const LONGEST_WAIT = 600;
 /** The `name=value` arguments of `npm run look -- fight`, which the README explains. */
 export type FightSettings = Partial<
   Record<
-    'level' | 'at' | 'seed' | 'player' | 'skills' | 'cards' | 'monsters' | 'hp' | 'stop' | 'end' | 'name',
+    | 'level'
+    | 'at'
+    | 'seed'
+    | 'player'
+    | 'skills'
+    | 'cards'
+    | 'wall'
+    | 'monsters'
+    | 'hp'
+    | 'stop'
+    | 'end'
+    | 'name',
     string
   >
 >;
@@ -30,6 +42,7 @@ let played = 0;
 /** Logs in, starts the battle and freezes it on its first frame. */
 export async function begin(settings: FightSettings): Promise<void> {
   await enterCity(settings.player);
+  SPlayer.Inst.hWall.gm(...numbers(settings.wall).flatMap((skill) => [skill, 1]));
   seed(Number(settings.seed ?? 1));
   Core.message.dispatchEvent('PrepareToBattle', { level: Number(settings.level ?? 3) });
   const freeze = () => {

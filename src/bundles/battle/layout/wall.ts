@@ -131,8 +131,9 @@ const healthBar = panel(WallBar, (ui) => {
   const filled = { ...BAR, type: 'filled' } as const;
   const alarm = looping(0.7, { opacity: [60, 255, 60] });
   return ui.bar(
-    { name: 'ProgressBar', w: BAR.w + 8, h: BAR.h + 8, x: 24, picture: art('bar/track') },
+    { name: 'ProgressBar', ...BAR, x: 24, picture: undefined },
     ui.sprite('kit/glow', { node: 'alarm', w: 1000, h: 230, color: '#ff2a3a', active: false, with: [alarm] }),
+    ui.sprite(art('bar/track'), { w: BAR.w + 8, h: BAR.h + 8 }),
     ui.sprite(art('bar/trail'), { as: 'trail', ...filled }),
     ui.bar(
       { name: 'Shield', as: 'shield', ...BAR, picture: undefined, progress: 0 },

@@ -86,6 +86,10 @@ export const blast = ({ core, light, sparks, debris, smoke }: BlastLook): Layout
         ...{ burst: 9, life: [0.7, 1], speed: [120, 220], gravity: -90, spread: 30 },
         ...{ size: [40, 84], colors: smoke, shape: 'smoke' },
       }),
+      ui.sprite(trapArt('ring'), {
+        ...{ w: COVER.w, h: COVER.h * 0.55, y: -20, color: light },
+        with: [once(0.45, { scale: [0.4, 1.15, 1.4, 1.5], opacity: [255, 220, 100, 0] })],
+      }),
       ui.sprite(trapArt('rays'), {
         ...{ ...COVER, color: light },
         with: [once(0.24, { scale: [0.5, 1.3, 1.5], opacity: [255, 230, 0] })],
@@ -103,10 +107,6 @@ export const blast = ({ core, light, sparks, debris, smoke }: BlastLook): Layout
       ui.sprite('kit/glow', {
         ...{ w: 300, h: 300, color: light, glow: true },
         with: [once(0.3, { opacity: [230, 70, 0] })],
-      }),
-      ui.sprite(trapArt('ring'), {
-        ...{ ...COVER, color: light },
-        with: [once(0.45, { scale: [0.3, 0.95, 1.1, 1.15], opacity: [255, 255, 140, 0] })],
       }),
       emitter(ui, {
         ...all,

@@ -38,12 +38,25 @@ const area = (drawing: Drawing, weight = 0.5) =>
 /** From the rim of a fireball to its core. */
 type Heat = readonly [rim: string, body: string, glow: string];
 
+/** A heap of uneven balls that reaches out to `radius`. */
+const cloud = (slot: string, radius: number, count: number, lift: number): Drawing => [
+  flat(slot, oval(0, -lift, radius * 0.72)),
+  times(count, (i) => {
+    const angle = (2 * Math.PI * (i + 0.3 * Math.sin(i * 2.4))) / count + count;
+    const size = radius * (0.3 + 0.09 * Math.sin(i * 4.1 + count));
+    const [x, y] = [Math.cos(angle), Math.sin(angle)].map((along) => along * (radius - size));
+    return [
+      flat(`${slot}-`, oval(x, y - lift, size)),
+      flat(slot, oval(x - 1, y - lift - size * 0.14, size * 0.86)),
+    ];
+  }),
+];
+
 const fireball = ([rim, body, glow]: Heat): Drawing => [
-  flat(`${rim}-`, puff(0, 0, 100, 100, 11, 0.16)),
-  flat(rim, puff(-1, -3, 95, 94, 11, 0.16)),
-  put([0, -4, 17], flat(body, puff(0, 0, 78, 78, 9, 0.2))),
-  put([0, -4, 5], flat(glow, puff(0, 0, 56, 56, 7, 0.22))),
-  flat('white', star(0, -4, 42, 9, 0.55)),
+  cloud(rim, 100, 10, 0),
+  cloud(body, 74, 8, 6),
+  flat(glow, puff(-2, -8, 48, 44, 7, 0.25)),
+  flat('white', star(-2, -8, 36, 7, 0.5)),
 ];
 
 const scorch: Drawing = [
