@@ -307,9 +307,14 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
   }
 
   protected findTarget(type: EmBulletType, search: TargetSearch = {}): CEnemyCtrl | undefined {
-    const { from = this.getPosition(), range = this.model.getAttackRange(type), exclude } = search;
-    const { random, vertical } = search;
-    return this._enemySystem.getEnemiesWithinAttackRange01(from, this, range, exclude, random, vertical);
+    const { from = this.getPosition(), range = this.model.getAttackRange(type), random, vertical } = search;
+    // The query's own exclusion list never skips the newest enemy.
+    const seeker = {
+      id: this.id,
+      canAttackTheEnemy: (enemy: CEnemyCtrl) =>
+        !search.exclude?.includes(enemy) && this.canAttackTheEnemy(enemy),
+    };
+    return this._enemySystem.getEnemiesWithinAttackRange01(from, seeker, range, undefined, random, vertical);
   }
 
   /** Returns up to `count` different enemies, and appends them to `search.exclude` if it is given. */
