@@ -14,8 +14,10 @@ import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CBulletModel } from '#game/skills/CBulletModel';
 import type { CSkillModel } from '#game/skills/CSkillModel';
+import { type CElectricShockCtrl, electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import { showCollision, showMuzzle } from '#game/skills/flashes/showFlash';
 import { EmBulletType, EmSkillCard, EmSkillSeries } from '#game/skills/SkillConst';
+import { launch } from '#game/skills/volley';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
@@ -290,6 +292,21 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     return bullet;
   }
 
+  /** Shocks up to `count` different enemies from the centre of a search. */
+  protected launchShocks(
+    count: number,
+    search: TargetSearch & { from: Readonly<Point> },
+    built?: (shock: CElectricShockCtrl) => void,
+  ): void {
+    const type = EmBulletType.ElectricShock;
+    const around = { exclude: [], ...search, from: { ...search.from } };
+    const aim = () => {
+      const [target] = this.findTargets(type, 1, around);
+      return target && this.createBullet(type, { from: around.from, target, weakPoint: true });
+    };
+    launch(electricShock, count, aim, { built });
+  }
+
   /** Returns launch point 1, 2 or 3 of this side's hero. */
   protected shootPosition(index = 1): Readonly<Point> {
     return Combat.getShootPosition(index, this.other);
@@ -435,14 +452,14 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
   /** Applies a debuff with exactly these values, at the target's weak point unless a position is given. */
   protected createExactDebuff(
     values: Partial<DebuffParam> & { id: number },
-    target: CEnemyCtrl,
-    position: Readonly<Point> = target.getWeaknessPointPosition(),
+    target: CEnemyCtrl | undefined,
+    position: Readonly<Point> | undefined = target?.getWeaknessPointPosition(),
     type?: EmBulletType,
   ): void {
     const debuff = new CDebuffModel(values.id);
     debuff.setSkill(this);
     debuff.setTarget(target);
-    debuff.setPosition(position);
+    if (position) debuff.setPosition(position);
     if (type) debuff.setBulletType(type);
     debuff.setDebuffParam(Object.assign(new DebuffParam(), values), true);
     Combat.debuffSystem.addDebuff(debuff.debuffType, debuff);

@@ -12,7 +12,7 @@ export const electricNet: Skill = {
   series: Series.Electric,
   unlock: 18,
   speed: 560,
-  reach: 1350,
+  reach: 860,
   path: Path.Free,
   damage: 0.5,
   cooldown: 8,

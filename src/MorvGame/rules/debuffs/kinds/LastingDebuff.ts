@@ -10,6 +10,7 @@ import { DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { pull } from '#game/rules/debuffs/kinds/hindrances';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 
@@ -27,6 +28,8 @@ interface Lasting {
   seconds?(model: CDebuffModel): number;
   /** Runs once, when the view starts. */
   apply?(debuff: CDebuffCtrl, target: CEnemyCtrl): void;
+  /** Runs on every update. */
+  work?(model: CDebuffModel): void;
   damage?: {
     /** Seconds between two ticks. */
     period(model: CDebuffModel): number;
@@ -105,6 +108,11 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       target.doBurning(duration, EmStateType.BurnMark, model.percentage, cap);
       Combat.debuffSystem.marks.show(Mark.Scorched, target, duration);
     },
+    work({ position, traction, tractionForce }) {
+      if (traction <= 0) return;
+      for (const enemy of Combat.enemySystem.getEnemiesWithinRange(position, traction))
+        pull(enemy, position, tractionForce);
+    },
   },
   [EmDebuffType.Debuff416]: {
     prefab: DebuffPrefab.EmptyDebuff,
@@ -147,6 +155,7 @@ export class LastingDebuff extends CDebuffCtrl {
     const { target, interval } = this.model;
     const { clings, damage } = this.row;
     this.age(dt);
+    this.row.work?.(this.model);
     if (clings) {
       if (!target || target.isDead()) this.setToDead();
       if (this.state === EmDebuffState.Dead) return;
