@@ -197,7 +197,7 @@ export class Fight {
   /** Closes the page and logs in again. Returns in the city, or when a resumed battle has begun. */
   async reload(): Promise<void> {
     this.game.logIn(this.account);
-    if (this.options.pool === 'late') delayPool(PoolSystem.Inst);
+    setPoolDelay(PoolSystem.Inst, this.options.pool === 'late');
     await this.eventually(() => this.isInCity);
     this.frames(4);
     if (Combat.model) await this.eventually(hasBegun);
@@ -216,7 +216,7 @@ export class Fight {
   }
 }
 
-function delayPool(pool: PoolSystem): void {
-  const getNode = pool.getNode.bind(pool);
-  pool.getNode = (...request) => void setTimeout(() => getNode(...request), LATE_MS);
+function setPoolDelay(pool: PoolSystem, isLate: boolean): void {
+  const getNode = PoolSystem.prototype.getNode.bind(pool);
+  pool.getNode = isLate ? (...request) => void setTimeout(() => getNode(...request), LATE_MS) : getNode;
 }

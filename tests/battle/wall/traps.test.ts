@@ -38,13 +38,6 @@ function flyer(fight: Fight, x: number, y: number): CEnemyCtrl {
   return enemy;
 }
 
-/** Returns how far the enemy walks down the field in a second. */
-function paceOf(fight: Fight, enemy: CEnemyCtrl): number {
-  const { y } = enemy.getPosition();
-  fight.run(1);
-  return y - enemy.getPosition().y;
-}
-
 describe.each(['atOnce', 'late'] as const)('explosives, with the pool answering %s', (pool) => {
   it.each([
     { kind: ExplosiveView, skill: 2301, factor: 4, hitsFlyers: false },
@@ -95,14 +88,13 @@ describe('traps', () => {
 
   it('an ice trap slows until its sheet melts', async () => {
     const fight = await wallFight([1301]);
-    const walker = fight.spawn({ x: 0, y: 800 });
+    const { model } = post(fight, ORIGIN);
+    const free = model.speed;
+    placeTrap(ExplosiveIceView, ORIGIN, 0);
     fight.run(0.5);
-    const free = paceOf(fight, walker);
-    placeTrap(ExplosiveIceView, walker.getPosition(), 0);
-    fight.run(0.6);
-    expect(paceOf(fight, walker) / free).toBeCloseTo(0.6, 1);
-    fight.until(() => !traps().length);
-    expect(paceOf(fight, walker) / free).toBeCloseTo(1, 1);
+    expect(model.speed / free).toBeCloseTo(0.6);
+    expect(fight.until(() => !traps().length)).toBeGreaterThan(6.5);
+    expect(model.speed).toBe(free);
   });
 
   it('a flag lures a monster, but no boss', async () => {

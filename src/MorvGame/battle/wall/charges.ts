@@ -20,6 +20,10 @@ export function readyCharges({ initialquantity, arming = 0 }: WallSkillRecord): 
   return initialquantity - arming;
 }
 
+export function reserve(record: WallSkillRecord | undefined, charges: number): void {
+  if (record) record.arming = (record.arming ?? 0) + charges;
+}
+
 /** Traps on the field count towards the cap. */
 export function isRefilling({ initialquantity, stayquantity, maxquantity }: WallSkillRecord): boolean {
   return initialquantity + stayquantity < maxquantity;

@@ -68,7 +68,9 @@ export class Drag {
   }
 
   close(): void {
-    this.dragNode?.node?.destroy();
+    const aimNode = this.dragNode?.node;
+    for (const line of aimNode?.parent?.getComponentsInChildren(LineGoblin) ?? []) line.node.destroy();
+    aimNode?.destroy();
     this.dragNode = undefined;
     if (!this.isOpen) return;
     Combat.skillSystem.drag = undefined;
@@ -86,6 +88,7 @@ export class Drag {
     }
     if (!aim.trap) return;
     makeTrap(aim.trap, (preview) => {
+      if (!preview) return;
       preview.isDrag = true;
       if (dragNode.isValid) dragNode.createSkillNode(preview.node);
       else preview.doDestroy();

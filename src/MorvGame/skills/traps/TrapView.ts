@@ -4,7 +4,7 @@ import { Collider } from '#engine/contact/Collider';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { valuesOf, type WallSkillRecord, type WallSkillValues } from '#game/battle/wall/charges';
+import { reserve, valuesOf, type WallSkillRecord, type WallSkillValues } from '#game/battle/wall/charges';
 import { returnNode } from '#game/skills/battleNodes';
 import { enemyIdOf } from '#game/skills/CBulletView';
 import type { TrapCtrl } from '#game/skills/traps/TrapCtrl';
@@ -148,10 +148,8 @@ export abstract class TrapView<Shape extends Collider = Collider> extends Compon
   }
 
   private arm(): void {
-    if (this.data) {
-      this.data.initialquantity--;
-      if (this.data.arming) this.data.arming--;
-    }
+    reserve(this.data, -1);
+    if (this.data) this.data.initialquantity--;
     this.collider.enabled = true;
     this.onArmed();
   }

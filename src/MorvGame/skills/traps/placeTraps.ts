@@ -1,5 +1,6 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
+import { reserve, type WallSkillRecord } from '#game/battle/wall/charges';
 import { takeNode } from '#game/skills/battleNodes';
 import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
 import { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
@@ -10,21 +11,28 @@ import type { TrapKind, TrapView } from '#game/skills/traps/TrapView';
 
 const MINES = { count: 6, left: -495, gap: 195, firstRow: -400, rowGap: 150 };
 
-/** Takes a trap from the pool. It does nothing until its node is on the field. */
-export function makeTrap<View extends TrapView>(kind: TrapKind<View>, use: (view: View) => void): void {
+/** Takes a trap from the pool. It does nothing until its node is on the field. `use` gets none if it fails to load. */
+export function makeTrap<View extends TrapView>(
+  kind: TrapKind<View>,
+  use: (view: View | undefined) => void,
+): void {
   takeNode(kind.prefab, (node) => {
-    if (!node) return;
-    const view = node.addComponent(kind);
-    view.setPrefabKey(kind.prefab);
-    view.setRecord(Combat.combatWall?.skills[kind.skillId ?? '']);
+    const view = node?.addComponent(kind);
+    view?.setPrefabKey(kind.prefab);
+    view?.setRecord(recordOf(kind));
     use(view);
   });
 }
 
 /** Puts a trap on the field. It spends its charge when it arms; until then the charge is reserved. */
 export function placeTrap(kind: TrapKind, { x, y }: Readonly<Point>, attack: number): void {
+  const record = recordOf(kind);
+  reserve(record, 1);
   makeTrap(kind, (view) => {
-    if (view.data) view.data.arming = (view.data.arming ?? 0) + 1;
+    if (!view) {
+      reserve(record, -1);
+      return;
+    }
     view.node.setPosition(x, y);
     view.ctrl.setAttack(attack);
     if (view instanceof ExplosiveGoblinView) joinGoblins(view);
@@ -37,6 +45,10 @@ export function layMines(attack: number, onField: readonly ISpecialSkill[]): voi
   const heights = onField.flatMap(({ type, node }) => (type === TrapLayer.Ground && node ? [node.y] : []));
   const y = heights.length ? Math.max(...heights) + MINES.rowGap : MINES.firstRow;
   for (let i = 0; i < MINES.count; i++) placeTrap(MineView, { x: MINES.left + i * MINES.gap, y }, attack);
+}
+
+function recordOf({ skillId }: TrapKind): WallSkillRecord | undefined {
+  return skillId ? Combat.combatWall.skills[skillId] : undefined;
 }
 
 function joinGoblins(bomb: ExplosiveGoblinView): void {
