@@ -83,7 +83,11 @@ export class HeadlessGame {
     this.realm = new Realm(LISTING, world, new Store(), true);
     this.line = new LocalLine(this.realm);
     mount(this.machine, this.line);
-    Object.assign(LoginInfo, { serverUrl: 'http://simulation/', integrityKey: world.integrityKey });
+    Object.assign(LoginInfo, {
+      server: LISTING,
+      serverUrl: 'http://simulation/',
+      integrityKey: world.integrityKey,
+    });
   }
 
   step(): void {

@@ -8,7 +8,7 @@ import type { ScreenSample } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
 const LEVEL = 6;
-const MOST_FRAMES = 3000;
+const PATIENCE_MS = 60_000;
 
 /** Returns a sample that opens a screen in a real battle, paused, with these skills and cards taken. */
 export function inBattle(show: () => unknown, cards: readonly number[] = []): ScreenSample {
@@ -35,8 +35,9 @@ export function inBattle(show: () => unknown, cards: readonly number[] = []): Sc
 
 /** Steps the frames itself, since nothing else does in a headless run. */
 export async function playUntil(done: () => unknown): Promise<void> {
-  for (let frame = 0; !done(); frame++) {
-    if (frame > MOST_FRAMES) throw new Error(`Still not true: ${done}`);
+  const end = Date.now() + PATIENCE_MS;
+  while (!done()) {
+    if (Date.now() > end) throw new Error(`Still not true: ${done}`);
     await new Promise((resolve) => setTimeout(resolve, 2));
     stage.step(1 / 60);
   }

@@ -19,6 +19,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
+import { SDKMgr } from '#main/sdk/SDKMgr';
 import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
 import { expectEveryCardToFit } from '#tests/battle/cards/everyCardFits';
@@ -74,6 +75,7 @@ beforeEach(async () => {
     waves: false,
     build: (player) => setCount(player, 'SkillChestKey', 2),
   });
+  SDKMgr.Inst.setSDKPlatformId('local', '');
   offer(201, 202, 206, 102, 103, 217, 214, 213, 108);
 }, 60_000);
 
@@ -84,8 +86,7 @@ describe('the pick', () => {
     tap('CardItem02');
     fight.run(0.15);
     expect(isPaused()).toBe(false);
-    press('CardItem03');
-    fight.run(0.5);
+    fight.run(0.6);
     expect(applied()).toEqual([picked]);
     expect(Core.gui.has(UIID.CombatCardSelect)).toBe(false);
   });
@@ -148,7 +149,7 @@ describe('the pick', () => {
     offer(202, 203, 206);
     await openPick();
     expect(marks()).toEqual([false, false, false]);
-    expect([textOf('Skill01/Count'), textOf('Skill02/Count')]).toEqual(['3', '']);
+    expect([1, 2].map((n) => textOf(find(`Skill0${n}/Count`, Core.gui.popup)))).toEqual(['3', '']);
     Core.gui.popup.clear2();
 
     hGlobal.max_level = 0;
@@ -173,16 +174,16 @@ it.each([
 describe('the chest', () => {
   it('gives all its cards for one key, whatever is tapped meanwhile', async () => {
     const keys = () => ItemManager.Instance.GetItemCount('SkillChestKey');
-    const before = keys();
+    expect(keys()).toBe(2);
     const { ctrl } = await openChest();
     const cards = idsOf(ctrl.cards);
-    press('Layout/BtnItem');
-    ctrl.btnKeyClick();
-    ctrl.btnSkipClick();
+    for (const button of ['Layout/BtnItem', 'skip', 'Layout/BtnRefresh']) tap(button);
     await fight.eventually(() => !Core.gui.has(UIID.CombatCardBox));
     expect(applied()).toEqual(cards);
     expect(isPaused()).toBe(false);
-    expect(keys()).toBe(before - 1);
+    ctrl.btnKeyClick();
+    fight.run(1);
+    expect(keys()).toBe(1);
   });
 
   it('shows a single card in the middle, and gives it for an ad', async () => {

@@ -11,6 +11,8 @@ import type { TextKey } from '#main/lang/TextKey';
 import type { MSkillStrengthenExcelData as CardRow } from '#main/tables/skills/MSkillStrengthenExcelData';
 
 const SMALLEST_TEXT = 20;
+/** The narrowest that needs no extra line avoids a lone last word. */
+const NARROWER_WIDTHS = [190, 220, 246];
 
 export type Worth = 'skill' | 'basic' | 'promote' | 'harmony' | 'ultimate';
 
@@ -65,13 +67,19 @@ export function showSkillIcon(icon: Sprite | Node, id: string | number): void {
   ViewUtil.setSprite(icon, 'PropIcon', `skillIcon/${id}`);
 }
 
-/** Fills a card's text box, with smaller letters if the text is too long for it. */
+/** Fills a card's text box in lines of similar length, with smaller letters if the text is too long. */
 export function showDescription(text: RichText, description: string): void {
-  const room = text.node.parent!.height;
+  const box = text.node.parent!;
+  const heightAt = (width: number) => {
+    text.maxWidth = width;
+    text.arrange();
+    return text.node.height;
+  };
   text.string = highlighted(description);
   text.fontSize = lang.currentLanguage === 'cn' ? 36 : 34;
-  for (text.arrange(); text.node.height > room && text.fontSize > SMALLEST_TEXT; text.arrange())
-    text.fontSize -= 2;
+  while (heightAt(box.width) > box.height && text.fontSize > SMALLEST_TEXT) text.fontSize -= 2;
+  const height = text.node.height;
+  heightAt(NARROWER_WIDTHS.find((width) => heightAt(width) === height) ?? box.width);
 }
 
 /** Returns a description as rich text, with its numbers in green and those of a drawback in red. */

@@ -9,7 +9,7 @@ import { Core } from '#main/core/Core';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
-const TAKEN = [105, 137, 201, 102, 214, 108, 217];
+const TAKEN = [105, 201, 102, 214, 108, 217];
 
 async function spinWheel(): Promise<void> {
   Combat.uiRootCtrl.showCardWheelUI();

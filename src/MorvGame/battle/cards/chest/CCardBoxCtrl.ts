@@ -29,6 +29,11 @@ export class CCardBoxCtrl {
     return this._cards;
   }
 
+  /** A tap takes effect after its press animation, by when the chest may be closed. */
+  private get isBusy(): boolean {
+    return this.isUnlocking || !this.view.isValid;
+  }
+
   viewOnLoaded(): void {
     this._cards = Combat.cardSystem.boxSelectCards(3, [], forcedCard());
     if (this._cards.length === 0) {
@@ -41,15 +46,15 @@ export class CCardBoxCtrl {
   }
 
   btnRefreshClick(): void {
-    if (!this.isUnlocking) this.showAdFinish();
+    if (!this.isBusy) this.showAdFinish();
   }
 
   btnAdClick(): void {
-    if (!this.isUnlocking) payWithAd(CHEST_AD, () => this.showAdFinish());
+    if (!this.isBusy) payWithAd(CHEST_AD, () => this.showAdFinish());
   }
 
   btnKeyClick(): void {
-    if (this.isUnlocking) return;
+    if (this.isBusy) return;
     if (ItemManager.Instance.GetItemCount(CHEST_KEY) < 1) {
       Core.gui.toast(textByKey('morv_common_tips_20'));
       return;
@@ -63,7 +68,7 @@ export class CCardBoxCtrl {
   }
 
   btnSkipClick(): void {
-    if (!this.isUnlocking) this.hide();
+    if (!this.isBusy) this.hide();
   }
 
   /** Takes all cards. */

@@ -64,13 +64,17 @@ export class SkillCellView extends Component {
     this.folding = folding;
     if (folding === Folding.Folded) this.expandButton.fold();
     else this.expandButton.expand();
-    const lines = folding === Folding.Folded ? 0 : this.options.cards.length;
-    for (const node of [this.node, this.child('Background')]) {
-      Tween.stopAll(node);
-      tween(node)
-        .to(0.2, { height: FOLDED_HEIGHT + lines * LINE_HEIGHT })
-        .start();
-    }
+    const isUnfolded = folding === Folding.Unfolded;
+    const height = FOLDED_HEIGHT + (isUnfolded ? this.options.cards.length * LINE_HEIGHT : 0);
+    const lines = this.child('ScrollView');
+    lines.active = true;
+    Tween.stopAll(this.node);
+    tween(this.node)
+      .parallel(...[this.node, this.child('Background')].map((node) => tween(node).to(0.2, { height })))
+      .call(() => {
+        lines.active = isUnfolded;
+      })
+      .start();
   }
 
   private buildSelf(): void {

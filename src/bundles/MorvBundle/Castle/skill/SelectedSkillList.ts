@@ -44,7 +44,10 @@ const skillRow = (ui: Ui<Component>) =>
       ui.sprite(cardArt('expand'), { name: 'Expand', w: 92, h: 92 }),
       ui.sprite(cardArt('expand'), { name: 'Fold', w: 92, h: 92, angle: 180, active: false }),
     ),
-    ui.column({ name: 'ScrollView', w: 820, y: -FOLDED_HEIGHT, anchor: FROM_TOP }, cardLine(ui)),
+    ui.column(
+      { name: 'ScrollView', w: 820, y: -FOLDED_HEIGHT, anchor: FROM_TOP, active: false },
+      cardLine(ui),
+    ),
   );
 
 export default bare((ui) =>
