@@ -3,6 +3,7 @@ import { bare, type Layout } from '#bundles/kit/Layout';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { HPBar } from '#game/battle/enemies/views/HPBar';
 import { CollisionGroup } from '#main/core/CollisionGroup';
@@ -14,9 +15,10 @@ const CHEST = 'm_mimic-chest';
 export function enemyPrefab(figure: MonsterFigure): Layout {
   const { name, width, height } = figure;
   const hitBox = part(BoxCollider, { group: CollisionGroup.Enemy, width, height, offsetY: height / 2 });
+  const sole = part(CircleCollider, { group: CollisionGroup.EnemySole, radius: width / 2 }, false);
   return bare((ui) =>
     ui.node(
-      { name, w: width, h: height, anchor: [0.5, 0], with: [hitBox] },
+      { name, w: width, h: height, anchor: [0.5, 0], with: [hitBox, sole] },
       ui.node({ name: 'spine', with: [part(Skeleton, { figure })] }),
       ui.node({ name: 'WeaknessPoint', y: height / 2 }),
       ui.node({ name: 'HeadEffect', y: height }),

@@ -11,6 +11,8 @@ import { type Fight, type FightOptions, type Spawn, startFight } from '#tests/ba
 /** It has no affixes, defence or evasion, walks at 66 and attacks every 2 seconds. */
 export const GOBLIN = 106;
 export const DROPLET = 301;
+/** It walks at a slant. */
+export const SPIDER = 109;
 export const IMP = 110;
 export const CHEST = 501;
 export const MINOTAUR = 210;

@@ -11,7 +11,16 @@ import { textByKey } from '#main/lang/textByKey';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import { UIID } from '#main/ui/UIID';
-import { CHEST, floatingTexts, IMP, MINOTAUR, openArena, shows, skill } from '#tests/battle/enemies/arena';
+import {
+  CHEST,
+  floatingTexts,
+  IMP,
+  MINOTAUR,
+  openArena,
+  SPIDER,
+  shows,
+  skill,
+} from '#tests/battle/enemies/arena';
 
 const figureOf = (enemy: CEnemyCtrl) => enemy.node.getComponentInChildren(Skeleton)!;
 const shadows = () =>
@@ -64,7 +73,7 @@ describe('walking', () => {
 
   it('bounces off the parapet', async () => {
     const { spawn, fight } = await openArena();
-    const enemy = spawn({ x: 450 });
+    const enemy = spawn({ id: SPIDER, x: 450 });
     enemy.model.setDir({ x: 1, y: -1 });
     fight.run(4);
     expect(enemy.model.dir.x).toBeLessThan(0);
@@ -114,7 +123,8 @@ describe('at the wall', () => {
     const front = besiege();
     const deep = besiege({ x: 200, y: -560 });
     const { y } = front.getPosition();
-    damageWall(0.6);
+    damageWall(0.35);
+    damageWall(0.25);
     fight.run(3);
     hits.length = 0;
     fight.run(2.2);

@@ -10,7 +10,7 @@ import { CHEST, DROPLET, GOBLIN, MINOTAUR, openArena } from '#tests/battle/enemi
 import type { Spawn } from '#tests/battle/fight';
 
 const HERO: Point = { x: 0, y: -670 };
-const seeker = (id = 101): Seeker => ({ model: { id }, canAttackTheEnemy: () => true });
+const seeker = (id = 101): Seeker => ({ id, canAttackTheEnemy: () => true });
 const goblinRow = () => ExcelMMonster.Inst.getDataByListIdAndMap(GOBLIN, 1)!;
 
 /** Returns enemies that stand exactly at their points. */

@@ -124,7 +124,7 @@ describe('the monster icon', () => {
     const { fight } = await openArena();
     const open = vi.spyOn(Dialog, 'openEnemyInfoDialog').mockImplementation(() => {});
     const parent = new Node();
-    Core.gui.system.addChild(parent);
+    Core.gui.ui.addChild(parent);
     const icon = new SpineIconCtrl();
     icon.setNodeParent(parent);
     icon.setSpineData('creature', `prefab/enemies/${ExcelMMonster.Inst.getDataById(id)!.image}`);

@@ -89,6 +89,8 @@ function show(x: number, y: number, text: string, crit: boolean, color: Color, i
   const value = isDigital ? FloatingDigitalSystem.formatDigitalValue(text) : text;
   takeNode(BundleID.MorvBundle, FLOATING_DIGITAL, (node) => {
     node.addComponent(FloatingDigitalView).ctrl.setData(x, y, value, crit, color, isDigital);
+    // Clearing all screens deactivates the layer.
+    Core.gui.popup.active = true;
     Core.gui.popup.addChild(node);
     node.active = true;
   });

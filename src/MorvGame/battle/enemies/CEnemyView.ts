@@ -1,5 +1,6 @@
 import { Component } from '#engine/Component';
 import { BoxCollider } from '#engine/contact/BoxCollider';
+import { CircleCollider } from '#engine/contact/CircleCollider';
 import type { Collider } from '#engine/contact/Collider';
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
@@ -19,6 +20,8 @@ export class CEnemyView extends Component {
   protected _prefabKey = '';
   private _ctrl: CEnemyCtrl | undefined;
   private _collider: Collider | null = null;
+  /** The collider that meets the parapet. */
+  private sole: Collider | null = null;
   /** The parapet wall that it touched last. */
   private _collisionWithWall: WallView | undefined;
   /** The contact with the defensive wall has been reported. */
@@ -54,6 +57,7 @@ export class CEnemyView extends Component {
     const { node, ctrl } = this;
     ctrl.setView(this);
     this._collider = node.getComponent(BoxCollider);
+    this.sole = node.getComponent(CircleCollider);
     // A contact begins only once, so none may begin before `start` listens.
     this.collisionEnabled(false);
     this._weaknessPoint = node.getChildByName('WeaknessPoint');
@@ -66,12 +70,14 @@ export class CEnemyView extends Component {
 
   override start(): void {
     this._collider?.onBegin(this.onBeginContact, this);
+    this.sole?.onBegin(this.onBeginContact, this);
     this.doStart();
     this.ctrl.viewOnStart();
   }
 
   override onDestroy(): void {
     this._collider?.off(this.onBeginContact, this);
+    this.sole?.off(this.onBeginContact, this);
     this.doOnDestroy();
   }
 
@@ -115,6 +121,8 @@ export class CEnemyView extends Component {
 
   collisionEnabled(on: boolean): void {
     if (this._collider) this._collider.enabled = on;
+    // An enemy that walks straight down has nothing to bounce off.
+    if (this.sole) this.sole.enabled = on && this.ctrl.model.dir.x !== 0;
   }
 
   /** Whether the wall holds the enemy back. */
