@@ -1,12 +1,12 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
+import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { CDebuffView } from '#game/rules/debuffs/CDebuffView';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { BundleID } from '#main/core/assets/BundleID';
-import { PoolSystem } from '#main/core/assets/PoolSystem';
 
 /** Where the battlefield attaches a debuff's view. */
 export enum DebuffLayer {
@@ -133,12 +133,9 @@ export abstract class CDebuffCtrl {
     this.state = EmDebuffState.Waiting;
     this.prefabKey = prefabKey;
     this.showLayer = layer;
-    Combat.setPrefabKey(`${BundleID.MorvGame}_${prefabKey}`);
-    PoolSystem.Inst.getNode(BundleID.MorvGame, prefabKey, (error, node) => {
-      if (!node) {
-        console.error(error);
-      } else if (this.state !== EmDebuffState.Waiting) {
-        PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefabKey, node);
+    takeNode(BundleID.MorvGame, prefabKey, (node) => {
+      if (this.state !== EmDebuffState.Waiting) {
+        returnNode(BundleID.MorvGame, prefabKey, node);
       } else {
         this.view = node.addComponent(CDebuffView);
         this.view.setCtrl(this);

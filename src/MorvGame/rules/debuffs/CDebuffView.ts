@@ -7,11 +7,11 @@ import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Node } from '#engine/Node';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
+import { returnNode } from '#game/battle/effects/pooledNodes';
 import { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { GM } from '#game/gm/GM';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
-import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
@@ -116,13 +116,12 @@ export class CDebuffView extends Component {
     this.debugNode?.destroy();
     for (const group of this._particleCtrls) group?.node.setScale(1);
     this.destroy();
-    node.active = false;
     node.removeFromParent();
     node.setPosition(0, 0);
     node.setScale(1);
     node.angle = 0;
     node.opacity = 255;
-    PoolSystem.Inst.releaseNode(BundleID.MorvBundle, this._ctrl.prefabKey, node);
+    returnNode(BundleID.MorvBundle, this._ctrl.prefabKey, node);
   }
 
   private onBeginContact(_own: Collider, other: Collider): void {

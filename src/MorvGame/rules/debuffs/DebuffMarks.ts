@@ -2,6 +2,7 @@ import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
+import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import {
   BURST_RADIUS,
@@ -11,7 +12,6 @@ import {
   Mark,
 } from '#game/rules/debuffs/debuffPrefabs';
 import { BundleID } from '#main/core/assets/BundleID';
-import { PoolSystem } from '#main/core/assets/PoolSystem';
 
 interface Shown {
   prefab: Mark | Burst;
@@ -76,18 +76,16 @@ export class DebuffMarks {
   private add(mark: Shown, { x, y }: Readonly<Point>, scale: number): void {
     const { prefab } = mark;
     this.shown.add(mark);
-    Combat.setPrefabKey(`${BundleID.MorvGame}_${prefab}`);
-    PoolSystem.Inst.getNode(BundleID.MorvGame, prefab, (error, node) => {
-      if (!node) {
-        console.error(error);
-      } else if (!this.shown.has(mark)) {
-        PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefab, node);
+    takeNode(BundleID.MorvGame, prefab, (node) => {
+      if (!this.shown.has(mark)) {
+        returnNode(BundleID.MorvGame, prefab, node);
       } else {
         mark.node = node;
         node.setPosition(x, y);
         node.setScale(scale);
         node.opacity = 255;
         node.parent = Combat.areaCtrl.debuffLayer(ON_GROUND.includes(prefab) ? 2 : 1);
+        node.active = true;
       }
     });
   }
@@ -98,6 +96,6 @@ export class DebuffMarks {
     if (enemy) this.byEnemy.get(prefab)?.delete(enemy);
     if (!node?.isValid) return;
     node.removeFromParent();
-    PoolSystem.Inst.releaseNode(BundleID.MorvGame, prefab, node);
+    returnNode(BundleID.MorvGame, prefab, node);
   }
 }

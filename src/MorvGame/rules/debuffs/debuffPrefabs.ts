@@ -21,6 +21,8 @@ export const Mark = {
   Slowed: 'prefab/combat/mark/Slowed',
   KnockedBack: 'prefab/combat/mark/KnockedBack',
   Pulled: 'prefab/combat/mark/Pulled',
+  /** For a paralysis that no debuff has caused. */
+  Paralysed: 'prefab/combat/mark/Paralysed',
   Exposed: 'prefab/combat/mark/Exposed',
   Weakened: 'prefab/combat/mark/Weakened',
   Doomed: 'prefab/combat/mark/Doomed',

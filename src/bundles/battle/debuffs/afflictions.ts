@@ -106,6 +106,8 @@ export const stun: Look = (ui) => [
 
 // With the feet on the origin.
 
+export const paralysed: Look = (ui) => [ui.node({ y: 63 }, ...paralysis(ui))];
+
 export const slowed: Look = (ui) => [
   shape(ui, 'slush', 128, { scale: [1, 0.4] }),
   ...SIDES.map((side) =>
