@@ -53,7 +53,7 @@ try {
     } else {
       const page = `${server.url}/${suffix && '?en'}`;
       if (tab.url() !== page || name === 'login') await tab.goto(page);
-      await tab.evaluate(`import('/tools/look/game.ts').then(({ show }) => show(${JSON.stringify(name)}))`);
+      await runUnseen(tab, 'game', `show(${JSON.stringify(name)})`);
     }
     await tab.waitForTimeout(600);
     await save(tab, name);
@@ -65,6 +65,12 @@ try {
   rmSync(dataFolder, { recursive: true, force: true });
 }
 
+/** Calls a function of a module in "look" inside the page. */
+async function runUnseen(tab: Page, module: string, call: string): Promise<void> {
+  const work = `() => import('/tools/look/${module}.ts').then((module) => module.${call})`;
+  await tab.evaluate(`import('/tools/look/unseen.ts').then(({ unseen }) => unseen(${work}))`);
+}
+
 async function save(tab: Page, name: string): Promise<void> {
   const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
   await tab.screenshot({ path: file, timeout: 120_000 });
@@ -73,8 +79,7 @@ async function save(tab: Page, name: string): Promise<void> {
 
 /** Saves one picture for each second in `at`. */
 async function lookAtFight(tab: Page): Promise<void> {
-  const call = (code: string) =>
-    tab.evaluate(`import('/tools/look/fight.ts').then((fight) => fight.${code})`);
+  const call = (code: string) => runUnseen(tab, 'fight', code);
   await tab.goto(`${server.url}/${suffix && '?en'}`);
   await call(`begin(${JSON.stringify(settings)})`);
   for (const second of (settings.at ?? '20').split(',').map(Number)) {

@@ -2,6 +2,7 @@ import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { AutoPlayer } from '../battle/AutoPlayer';
@@ -11,10 +12,11 @@ import { enterCity, pause } from './game';
 
 const FRAME = 1 / 60;
 /** Effects are simulated only while they are drawn, so the last frames before a screenshot are. */
-const DRAWN_FRAMES = 24;
+const DRAWN_FRAMES = 90;
 const LONGEST_WAIT = 600;
+const PATIENCE_MS = 60_000;
 
-/** The `name=value` arguments of `npm run look -- fight`, which the README explains. */
+/** The `name=value` arguments of `npm run look -- fight`, which docs/adding-things.md explains. */
 export type FightSettings = Partial<
   Record<
     | 'level'
@@ -49,7 +51,7 @@ export async function begin(settings: FightSettings): Promise<void> {
     if (!played && hasBegun()) stage.pause();
   };
   stage.addSystem('contacts', freeze);
-  while (!stage.paused) await pause(0.05);
+  await waitFor(() => stage.paused);
   played = FRAME;
   takeCards(numbers(`${settings.skills ?? ''},${settings.cards ?? ''}`));
   if (settings.monsters) sendOnly(settings.monsters, Number(settings.hp ?? 1e5));
@@ -63,8 +65,8 @@ export async function playTo(second: number, { stop, end }: FightSettings): Prom
   while (played < second - DRAWN_FRAMES * FRAME) await step(player);
   const isStopped = () => !!stop && !!Core.gui.root.find(stop)?.isLive;
   while (stop && !isStopped() && played < second + LONGEST_WAIT) await step(player, isStopped);
-  if (stop) for (let i = 0; i < 60; i++) await step();
   stage.root.opacity = 255;
+  if (stop) for (let i = 0; i < DRAWN_FRAMES; i++) await step();
   while (played < second) await step(player);
   restoreClock();
   if (end) await finish(end === 'win' ? 'GameSuccess' : 'GameFailed');
@@ -78,13 +80,27 @@ async function step(auto?: AutoPlayer, isStopped?: () => boolean): Promise<void>
   // Lets the frame's asset loads finish.
   for (let turn = 0; turn < 4; turn++) await Promise.resolve();
   if (!isStopped?.()) auto?.play();
+  if (PostQueue.postQueue.length) await awaitReplies();
+}
+
+/** The fake clock would time a post out long before the server can answer it. */
+async function awaitReplies(): Promise<void> {
+  stage.pause();
+  while (PostQueue.postQueue.length) await new Promise(requestAnimationFrame);
+  stage.resume();
 }
 
 async function finish(event: 'GameSuccess' | 'GameFailed'): Promise<void> {
   Core.message.dispatchEvent(event);
-  while (!Combat.model.serverResponse) await pause(0.05);
+  await waitFor(() => Combat.model.serverResponse);
   const until = stage.time + 2.5;
-  while (stage.time < until) await pause(0.05);
+  await waitFor(() => stage.time > until);
+}
+
+async function waitFor(done: () => unknown): Promise<void> {
+  for (const end = Date.now() + PATIENCE_MS; !done(); await pause(0.05)) {
+    if (Date.now() > end) throw new Error(`Timed out waiting for ${done}`);
+  }
 }
 
 /** "101x8,201" sends eight of monster 101 and one of 201, in place of the level's waves. */

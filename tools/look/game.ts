@@ -47,6 +47,8 @@ export async function enterCity(account = ACCOUNT): Promise<void> {
   await tap('startGame');
   await shown('UIBottom');
   await gone('Loading');
+  // The city shows a few frames before its state listens to requests.
+  for (const ready = stage.frame + 5; stage.frame < ready; ) await pause(0.05);
 }
 
 /**

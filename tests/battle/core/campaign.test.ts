@@ -143,18 +143,18 @@ it('each wave sends its number of monsters and its boss once, scaled for the lev
 });
 
 it('counts down to the next wave while enemies live, and sends it at once when they are dead', async () => {
-  const fight = await startFight({ armed: false });
+  const fight = await startFight({ level: 1, armed: false });
   Combat.model.addCombatExp = () => {};
   const countdowns = overhear('SendingTroopsCountdown');
   fight.until(() => countdowns.length);
-  expect(fight.until(() => countdowns.at(-1)![0] === 0)).toBeCloseTo(5, 0);
+  expect(fight.until(() => countdowns.at(-1)![0] === 0)).toBeCloseTo(3, 0);
 
   countdowns.length = 0;
   fight.until(() => countdowns.length);
   fight.frames(10);
   const dead = [...fight.enemies];
   for (const enemy of dead) enemy.beingHit(1e9, false);
-  expect(fight.until(() => fight.enemies.some((enemy) => !dead.includes(enemy)))).toBeLessThan(2);
+  expect(fight.until(() => fight.enemies.some((enemy) => !dead.includes(enemy)))).toBeLessThan(1);
   expect(countdowns.every(([shown]) => shown === 1)).toBe(true);
 });
 

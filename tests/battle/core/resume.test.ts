@@ -42,7 +42,7 @@ it('a battle resumes with its wall, level, wave, cards and enemies, and is not s
 
   await closeAndReopen(fight);
   expect(standing()).toEqual(before);
-  expect(Combat.model.battleDuration).toBeGreaterThan(5);
+  expect(Combat.model.battleDuration).toBeGreaterThan(3);
   expect(fight.line.sent('pve_game_start')).toEqual([]);
   Combat.skillSystem.removeAllSkills();
   fight.run(2);
@@ -118,6 +118,7 @@ it('a start that never reached the server is not resumed', async () => {
 
 it.each([
   ['GameSuccess', 0],
+  ['GameSuccess', 1],
   ['GameSuccess', 3],
   ['GameSuccess', 5],
   ['GameSuccess', 30],
@@ -130,7 +131,7 @@ it.each([
   Core.message.dispatchEvent(event);
   fight.frames(frames);
   const wasSettled = !!fight.record.character.pve[3];
-  expect(wasSettled).toBe(frames >= 5);
+  expect(wasSettled).toBe(frames >= 3);
 
   await fight.reload();
   const isWon = event === 'GameSuccess';

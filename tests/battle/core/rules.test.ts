@@ -129,7 +129,11 @@ describe('damage', () => {
     const { model } = hit.mock.calls[0][0];
     const bullet = { model, bulletType: model.bulletType } as CBulletCtrl;
     const roll = vi.spyOn(Combat.player.model, 'checkCriticalStrike').mockReturnValue(true);
-    return { target, roll, damage: () => Combat.combatSystem.calcSkillDamage(bullet, target) };
+    const damage = () => {
+      seed(1);
+      return Combat.combatSystem.calcSkillDamage(bullet, target);
+    };
+    return { target, roll, damage };
   }
 
   it('is 1 on a gravestone and 0 on an invincible enemy', async () => {
@@ -184,7 +188,7 @@ describe('the battlefield', () => {
     expect(fight.spawn().getPosition().y).toBeLessThan(760);
     const first = fight.spawn({ y: 100 });
     expect(fight.spawn({ id: 501, isBox: true }).getPosition().y).toBeCloseTo(first.getPosition().y, -1);
-    expect(fight.spawn({ id: 301 }).getPosition().x).toBe(0);
+    expect(fight.spawn({ id: 201 }).getPosition().x).toBe(0);
   });
 
   it('draws far to near, hides the farthest of a crowd and detaches stale nodes', async () => {

@@ -14,6 +14,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 declare module '#main/core/features' {
   interface Features {
@@ -105,8 +106,12 @@ export class CampaignSettlement {
 
   /** The reply with the rewards was lost, so the player's record doesn't show them yet. */
   private refetchRecord(): void {
-    const recover = () => this.recoverDuplicate();
-    C2S.c2h(HttpGetUserInfo.f(recover, recover));
+    const request = HttpGetUserInfo.f(({ jsonData }) => {
+      UIMgrCmpt.Instance.initData(jsonData.character);
+      this.recoverDuplicate();
+    });
+    request.failCallback = () => askToRetry(() => this.refetchRecord());
+    C2S.c2h(request);
   }
 
   private recoverDuplicate(): void {
