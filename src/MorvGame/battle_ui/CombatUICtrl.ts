@@ -5,7 +5,7 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
-import { CombatEndView } from '#game/battle_ui/end/CombatEndView';
+import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
 import { MonsterInfoView } from '#game/battle_ui/enemies/MonsterInfoView';
@@ -204,26 +204,15 @@ export class CombatUICtrl {
   }
 
   showGameSuccessUI(): void {
-    this.showEnd(true);
+    openEndScreen(this._model, true);
   }
 
   showGameFailedUI(): void {
-    this.showEnd(false);
+    openEndScreen(this._model, false);
   }
 
   showGM(): void {
     UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.GM);
-  }
-
-  private showEnd(success: boolean): void {
-    const model = this._model;
-    Core.gui.open(UIID.CombatEndDialog, null, {
-      onAdded(node) {
-        const { ctrl } = node.addComponent(CombatEndView);
-        ctrl.setCombatModel(model);
-        ctrl.setCombatResult(success);
-      },
-    });
   }
 
   // Monster notes

@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
+import type { CombatModel } from '#game/battle/CombatModel';
 import { adsAreOpen } from '#game/battle/shopLink';
 import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
@@ -17,10 +18,21 @@ import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { EUIName } from '#main/ui/UIConst';
+import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The wall health, in percent, that each star needs. */
 const STAR_HEALTH = [0, 50, 100];
+
+export function openEndScreen(model: CombatModel | undefined, success: boolean): void {
+  Core.gui.open(UIID.CombatEndDialog, null, {
+    onAdded(node) {
+      const { ctrl } = node.addComponent(CombatEndView);
+      ctrl.setCombatModel(model);
+      ctrl.setCombatResult(success);
+    },
+  });
+}
 
 export class CombatEndView extends Component {
   readonly ctrl = new CombatEndCtrl(this);

@@ -40,7 +40,7 @@ export default bare((ui) => {
       ui.node(
         { with: [charge] },
         ui.sprite('kit/glow', { ...square(560), y: 40, color: '#ff9a2e', glow: true, opacity: 170 }),
-        ui.node({ name: 'Figure', w: 340, h: 340, y: -118 }),
+        ui.node({ name: 'Figure', w: 300, h: 340, y: -118 }),
       ),
       ui.node(
         { name: 'fx_shouling_003', x: 190, with: [slam] },

@@ -16,9 +16,9 @@ const BACKDROP = { w: 1080, h: 5200 };
 const CONFETTI = ['#ffd54a', '#ff5f7a', '#55ccff', '#7fe86a', '#c78bff'];
 
 const confetti = (color: string): ParticleSpec => ({
-  burst: 16,
+  burst: 22,
   life: [1.6, 2.6],
-  speed: [700, 1900],
+  speed: [900, 2600],
   angle: [15, 165],
   gravity: 900,
   drag: 2.4,
@@ -26,6 +26,7 @@ const confetti = (color: string): ParticleSpec => ({
   size: [44, 34],
   colors: [color, color],
   shape: 'shard',
+  follow: true,
 });
 
 const twinkles: ParticleSpec = {
@@ -60,7 +61,7 @@ export function endScreen(ui: BareUi, onPanel: Piece[], ...pieces: Piece[]): Pie
   const glow = { y: TITLE_Y + 110, ...square(1300) };
   return ui.node(
     { w: 1080, h: 2160 },
-    ui.sprite('kit/dim', { ...BACKDROP, with: [part(TouchBlocker)] }),
+    ui.sprite('kit/shade', { ...BACKDROP, color: '#0d0820d8', with: [part(TouchBlocker)] }),
     ui.node(
       { name: 'victorybg', active: false },
       ui.sprite('kit/rays', { ...glow, ...square(1700), with: [looping(3, { angle: [0, -45] })] }),

@@ -91,7 +91,7 @@ const art: Pictures = {
   socket: () => plate(90, 90, { fill: ['#0d082070'], radius: 20, outline: 3, outlineColor: '#8a80b860' }),
   slot: () => slot(['#c4bedf', '#8f88b4']),
   slotReady: () => slot(['#fff08a', '#ffb62e']),
-  cooling: () => ({ width: 86, height: 86, layers: [{ fill: ['#120c28a0'], radius: 18 }] }),
+  cooling: () => ({ width: 86, height: 86, layers: [{ fill: ['#120c2888'], radius: 18 }] }),
   count: () => plate(38, 34, { fill: ['#4a3f86', '#2b2450'], radius: 14, outline: 3 }),
 };
 

@@ -62,7 +62,7 @@ const drawn = (drawing: Drawing, scale: number, palette: Record<string, string>)
 const vignette = (color: string): Picture => ({
   width: 128,
   height: 128,
-  layers: [{ fill: [`${color}00`, `${color}00`, `${color}50`, `${color}e0`], radial: true, radius: 0 }],
+  layers: [{ fill: ['00', '00', '00', '18', '80'].map((alpha) => color + alpha), radial: true, radius: 0 }],
 });
 
 /** A row of warning stripes, long enough to scroll across the screen. */

@@ -9,7 +9,7 @@ export function rankingRows(ui: BareUi): Piece {
       skillIcon(ui, 108, -366),
       ui.text('', { name: 'skillName', fontSize: 36, w: 330, x: -290, y: 28, anchor: [0, 0.5] }),
       ui.bar({ name: 'ProgressBar', w: 330, h: 32, x: -125, y: -28, tone: 'gold' }),
-      ui.text('', { name: 'DamageNum', look: 'gold', fontSize: 44, w: 200, x: 160 }),
+      ui.text('', { name: 'DamageNum', color: '#c2561a', fontSize: 46, w: 200, x: 160 }),
       ui.text('', { name: 'PerNum', fontSize: 36, w: 150, x: 346 }),
     );
   return ui.column(

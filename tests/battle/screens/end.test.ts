@@ -1,0 +1,205 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Combat } from '#game/battle/Combat';
+import type { ShopLink } from '#game/battle/shopLink';
+import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
+import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
+import { PropItemView } from '#game/city/cells/PropItemView';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { systemConfigs } from '#main/tables/initConfig';
+import { EUIName } from '#main/ui/UIConst';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
+import { press, watchToasts } from '#tests/battle/screens/controls';
+import { find, isShown, textOf } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+
+const COINS = '10002';
+const DOUBLE = 'global_watch_ad';
+
+/** Ends a battle with this much of the wall left, and waits for the end screen to come to rest. */
+async function finish(wallPercent: number, options: FightOptions = {}) {
+  const fight = await startFight({ level: 7, waves: false, ...options });
+  const { model } = Combat;
+  fight.run(1);
+  model.combatData.pipeCount = wallPercent ? Combat.enemySystem.totalWave : 5;
+  if (wallPercent < 100)
+    model.setDefensiveWallRemainingHP(model.defensiveWallMaxHP * (wallPercent / 100 - 1));
+  Core.message.dispatchEvent(wallPercent ? 'GameSuccess' : 'GameFailed');
+  await fight.eventually(() => fight.screen(UIID.CombatEndDialog));
+  fight.run(2);
+  return fight;
+}
+
+const shown = (...names: string[]) => names.map((name) => isShown(find(name)));
+const cells = () =>
+  find('PropsLayout')
+    .getComponentsInChildren(PropItemView)
+    .map(({ ctrl }) => ctrl.getData());
+const coinsShown = () => cells().find(({ id }) => id === COINS)!.num;
+const coinsHeld = () => SPlayer.Inst.hItems.getItemById(COINS, true).count.value;
+
+function playVideo(outcome: 'success' | 'fail' | 'error') {
+  return vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation((request) => request[outcome]?.());
+}
+
+function openShop(link: Partial<ShopLink>): void {
+  Object.assign(features, { shop: { advOpen: true, ...link } });
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  Object.assign(features, { shop: undefined });
+});
+
+describe('the end screen', () => {
+  it.each([
+    [99.5, [true, true, true]],
+    [49.5, [true, true, false]],
+    [48, [true, false, false]],
+  ])('gives a wall at %d percent the stars %j', async (percent, stars) => {
+    await finish(percent);
+    expect(shown('Stars_1', 'Stars_2', 'Stars_3')).toEqual(stars);
+    expect(shown('ArtTitleVictory', 'FailForm', 'wybq', 'hourRewards')).toEqual([
+      true,
+      false,
+      false,
+      stars[2],
+    ]);
+  });
+
+  it('shows what the newest three-star level adds to the patrol', async () => {
+    await enterCity({ level: 3 });
+    systemConfigs.ThreeStar_Pass = 10;
+    const record = {
+      time: 1,
+      passCount: 1,
+      pipeCount: 20,
+      pickReward1: true,
+      pickReward2: true,
+      pickReward3: true,
+    };
+    for (const [i, hpRate] of [100, 99, 100].entries())
+      SPlayer.Inst.hPve.updateOneLevel({ ...record, levelId: i + 1, hpRate });
+    expect(patrolIncomeText(100)).toBe('<outline width=3 color=black>120<color=#00ff00>(+10)</color>/h</>');
+    expect(patrolIncomeText(2)).toBe('<outline width=3 color=black>2/h</>');
+  });
+
+  it('leads from a defeat to the page that makes the player stronger', async () => {
+    const fight = await finish(0);
+    expect(shown('FailForm', 'VictoryForm', 'btn1', 'btn2', 'btn3')).toEqual([true, false, true, true, true]);
+    const page = vi.spyOn(Morv.mainUICtrl, 'showCenterNode');
+    press(fight, 'btn3');
+    await fight.eventually(() => fight.isInCity);
+    expect(page).toHaveBeenCalledWith(EUIName.Equip);
+    expect(UIMgrCmpt.Instance.LeaveBattlePanelIndex).toBe(EChooseCellType.Gemstone);
+  });
+
+  it('offers only a centred OK to a player who has passed just one level', async () => {
+    await finish(0, { level: 2 });
+    expect(shown('BtnDoubleFree', 'wybq', 'BtnSureF')).toEqual([false, false, true]);
+    expect(find('BtnSureF').x).toBe(0);
+  });
+});
+
+describe('the doubled reward', () => {
+  it('grants the rewards again, shows them doubled and counts the video', async () => {
+    const fight = await finish(100);
+    const [reward, held] = [coinsShown(), coinsHeld()];
+    playVideo('success');
+    press(fight, 'BtnDoubleFree');
+    expect([coinsShown(), coinsHeld()]).toEqual([2 * reward, held + reward]);
+    expect(SPlayer.Inst.hGlobal.adList.getAdCount(11)).toBe(1);
+    expect([find('BtnDoubleFree').active, find('BtnSure').x]).toEqual([false, 0]);
+  });
+
+  it('can be tried again after a closed video, a broken one and a lost request', async () => {
+    const fight = await finish(100);
+    const reward = coinsShown();
+    const toasts = watchToasts();
+    for (const outcome of ['fail', 'error'] as const) {
+      playVideo(outcome);
+      press(fight, 'BtnDoubleFree');
+    }
+    expect(toasts).toEqual([textByKey('combat_card_ad_watch_error1'), textByKey('double_bonus_ad_error')]);
+    playVideo('success');
+    expectError(/network error/);
+    fight.line.lose(DOUBLE, 'request');
+    press(fight, 'BtnDoubleFree');
+    fight.run(5);
+    expect(coinsShown()).toBe(reward);
+    press(fight, 'BtnDoubleFree');
+    expect(coinsShown()).toBe(2 * reward);
+  });
+
+  it('ignores taps during the video, and is still granted if the screen has closed by its end', async () => {
+    const fight = await finish(100);
+    const [reward, held] = [coinsShown(), coinsHeld()];
+    const video = vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation(() => {});
+    press(fight, 'BtnDoubleFree');
+    press(fight, 'BtnDoubleFree');
+    expect(video).toHaveBeenCalledOnce();
+    press(fight, 'BtnSure');
+    video.mock.calls[0][0].success!();
+    await fight.eventually(() => fight.isInCity);
+    expect(coinsHeld()).toBe(held + reward);
+  });
+
+  it('is refused beyond the daily limit', async () => {
+    const fight = await finish(100, {
+      build({ character }) {
+        character.global.adList[11] = { id: '11', count: 999 };
+      },
+    });
+    const toasts = watchToasts();
+    press(fight, 'BtnDoubleFree');
+    expect(textOf('DoubleNum')).toMatch(/\D0\/\d+$/);
+    expect([toasts, fight.line.sent(DOUBLE)]).toEqual([[textByKey('number_of_times_used_up')], []]);
+  });
+});
+
+describe('after the end screen', () => {
+  it('a victory starts the guide of the level just passed, around the gift of the shop', async () => {
+    await enterCity();
+    const guides = vi.spyOn(Morv.mainUICtrl, 'openGuideNode');
+    const sendOpenGiftInShop = vi.fn<ShopLink['sendOpenGiftInShop']>();
+    openShop({ sendOpenGiftInShop });
+
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.GemBox_Unlocking;
+    afterVictory();
+    expect(sendOpenGiftInShop).toHaveBeenLastCalledWith(undefined, true);
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.TeamRaid_unlock;
+    afterVictory();
+    expect(guides.mock.calls).toEqual([['40021', true]]);
+    sendOpenGiftInShop.mock.lastCall![0]!();
+    expect(guides).toHaveBeenLastCalledWith('5003', true);
+  });
+
+  it("the first victory runs the level list's waiting guide step once", async () => {
+    await enterCity({ level: 2 });
+    const step = vi.fn();
+    UIMgrCmpt.Instance.Guide2004 = step;
+    afterVictory();
+    afterVictory();
+    expect([step.mock.calls.length, UIMgrCmpt.Instance.Guide2004]).toEqual([1, true]);
+  });
+
+  it('a defeat offers the first gift once a day, and only to newcomers', async () => {
+    await enterCity();
+    systemConfigs.First_Charge_Unlocking = 5;
+    openShop({ hasBoughtFirstGift: () => false });
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+    const offers = [4, 9, 5, 5].map((level) => {
+      SPlayer.Inst.hGlobal.max_level = level;
+      afterDefeat();
+      return opened.mock.calls.length;
+    });
+    expect(offers).toEqual([0, 0, 1, 1]);
+  });
+});

@@ -1,0 +1,128 @@
+import { describe, expect, it } from 'vitest';
+import { stage } from '#engine/Stage';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Combat } from '#game/battle/Combat';
+import { Core } from '#main/core/Core';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { UIID } from '#main/ui/UIID';
+import { startFight } from '#tests/battle/fight';
+import { press } from '#tests/battle/screens/controls';
+import { find, isShown, textOf } from '#tests/engine/headless';
+
+const BOSS = 201;
+
+async function quietFight() {
+  const fight = await startFight({ waves: false, armed: false });
+  fight.run(1.2);
+  return fight;
+}
+
+const nameOf = (monsterId: string) => ExcelMMonster.Inst.getDataById(monsterId)!.name;
+
+describe('monster notes', () => {
+  it('introduce a monster once per player, one at a time', async () => {
+    const fight = await quietFight();
+    const note = find('MonsterDesc');
+    Combat.uiRootCtrl.showDebuffNote('102_1');
+    Combat.uiRootCtrl.showDebuffNote('103_1');
+    fight.run(5);
+    expect([note.x, textOf(note)]).toEqual([0, nameOf('102_1')]);
+    fight.run(1);
+    Combat.uiRootCtrl.showDebuffNote('102_1');
+    Combat.uiRootCtrl.showDebuffNote('nobody');
+    expect(note.active).toBe(false);
+    Combat.uiRootCtrl.showDebuffNote('103_1');
+    fight.run(1);
+    expect([textOf(note), find('Monster', note).children.length]).toEqual([nameOf('103_1'), 1]);
+  });
+
+  it('announce the chest every time, but only in the campaign', async () => {
+    const fight = await quietFight();
+    const shown = (['pve', 'pve', 'abyss'] as const).map((mode) => {
+      Combat.model.combatMode = mode;
+      Combat.uiRootCtrl.showBoxNote();
+      const { active } = find('MonsterDesc');
+      Combat.model.combatMode = 'pve';
+      fight.run(6);
+      return active;
+    });
+    expect(shown).toEqual([true, true, false]);
+  });
+});
+
+describe('a boss', () => {
+  it('enters under a banner that blocks no touch, and keeps its health on the top bar until it dies', async () => {
+    const fight = await quietFight();
+    const boss = fight.spawn({ id: BOSS, hp: 1000 });
+    expect(textOf(find('Name', fight.screen(UIID.BossAppears)))).toBe(nameOf(`${BOSS}_1`));
+    press(fight, 'BtnPause');
+    press(fight, 'BtnContinue');
+    fight.run(2);
+    expect(fight.screen(UIID.BossAppears)).toBeUndefined();
+
+    boss.model.hurt(boss.model.maxHP / 4);
+    fight.frames();
+    expect(find('BossBar/Bar/Health').getComponent(ProgressBar)!.progress).toBeCloseTo(0.75);
+    boss.model.clearHP();
+    fight.run(0.5);
+    expect(find('BossBar/Bar').active).toBe(false);
+  });
+});
+
+describe('the abyss panels', () => {
+  it('explain an affix at its current grade, until a touch elsewhere', async () => {
+    const fight = await quietFight();
+    Combat.uiRootCtrl.initAllAbyssUI();
+    let grade = 'I';
+    Combat.enemyAffixCtrl.setBuffs([{ buffId: 'abdominal-armor', getContent: () => `Tough ${grade}` }]);
+    fight.frames();
+    const bubble = find('AffixDesc');
+    press(fight, 'EnemyAffix/Content/Item03');
+    expect(bubble.active).toBe(false);
+    grade = 'II';
+    press(fight, 'EnemyAffix/Content/Item01');
+    expect([bubble.active, textOf(bubble)]).toEqual([true, 'Tough II']);
+    press(fight, 'BtnPause');
+    expect([bubble.active, !!fight.screen(UIID.CombatPauseDialog)]).toEqual([false, true]);
+
+    Combat.enemyAffixCtrl.hideUI();
+    expect(stage.root.capturePhase.has('touch-start')).toBe(false);
+  });
+
+  it("list each layer's monsters afresh", async () => {
+    const fight = await quietFight();
+    Combat.uiRootCtrl.initAllAbyssUI();
+    const list = Combat.enemyListCtrl;
+    const monsters = ['101_1', '102_1', '103_1'].map((monsterId) => ({
+      monsterId,
+      image: ExcelMMonster.Inst.getDataById(monsterId)!.image,
+    }));
+    for (const layer of [monsters, monsters.slice(1)]) {
+      list.setEnemies(layer);
+      fight.frames(2);
+      expect(list.getContent().children.filter(isShown)).toHaveLength(layer.length);
+      list.hideUI(false);
+    }
+    expect(find('EnemyList').active).toBe(false);
+  });
+
+  it('give a removed skill its slot back', async () => {
+    const fight = await startFight({
+      waves: false,
+      build: ({ character }) => {
+        for (const id of [105, 146]) character.skills.list[id] = { id: String(id), level: 1 };
+      },
+    });
+    Combat.uiRootCtrl.initAllAbyssUI();
+    Combat.skillListCtrl.showUI();
+    const shown = () =>
+      Combat.skillListCtrl.getSkillList().map((slot) => slot.node.active && slot.getData()!.id);
+    fight.take(105, 146, 106);
+    fight.frames();
+    expect(textOf(Combat.skillListCtrl.getSkillList()[0].node)).toBe('1');
+    Core.message.dispatchEvent('abyssRemoveNewSkill', 105);
+    Core.message.dispatchEvent('abyssRemoveNewSkill', 146);
+    Core.message.dispatchEvent('abyssCreateNewSkill', Combat.skillSystem.getSkillOrHelper(146)!);
+    expect(shown()).toEqual([false, 146, false, false, false]);
+  });
+});

@@ -1,0 +1,71 @@
+import { describe, expect, it } from 'vitest';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
+import { skillName } from '#game/battle_ui/skills/skillName';
+import { UIID } from '#main/ui/UIID';
+import { startFight } from '#tests/battle/fight';
+import { press } from '#tests/battle/screens/controls';
+import { find, textOf } from '#tests/engine/headless';
+
+async function quietFight() {
+  const fight = await startFight({ level: 4, waves: false });
+  fight.run(1.2);
+  return fight;
+}
+
+function deal(...totals: [skillId: number, total: number][]): void {
+  for (const [id, total] of totals) Combat.model.combatData.skillDamage.set(id, { total, cardCount: 0 });
+}
+
+const rows = () => find('SkillDamageLayOut').children.filter((row) => row.active);
+const column = (name: string) => rows().map((row) => textOf(find(name, row)));
+const shares = () => rows().map((row) => row.getComponentInChildren(ProgressBar)!.progress);
+
+describe('pausing', () => {
+  it('stops the battle behind the mask, shows the rewards so far, and continues', async () => {
+    const fight = await quietFight();
+    Combat.model.combatData.pipeCount = 10;
+    press(fight, 'BtnPause');
+    expect([Combat.combatSystem.state, find('CombatMask').active]).toEqual([CombatState.Pause, true]);
+    expect(find('PropsLayout/view/content').children).toHaveLength(Combat.model.getAllReward().length);
+    press(fight, 'BtnContinue');
+    expect([Combat.combatSystem.state, find('CombatMask').active]).toEqual([CombatState.InBattle, false]);
+  });
+
+  it("shows the level's monsters behind the chest, each with its card", async () => {
+    const fight = await quietFight();
+    press(fight, 'BtnReward');
+    const icons = find('MonsterLayout').children;
+    expect(icons).toHaveLength(Combat.model.getMonsters().length);
+    press(fight, icons[0]);
+    const card = fight.screen(UIID.EnemyInfoDialog)!;
+    expect(textOf(find('Content', card))).not.toBe('');
+    press(fight, find('BtnClose', card));
+    press(fight, 'closeBtn');
+    expect(Combat.combatSystem.state).toBe(CombatState.InBattle);
+  });
+});
+
+describe('the damage statistics', () => {
+  it('rank the five largest totals, ties in order of entry, with shares of all damage', async () => {
+    const fight = await quietFight();
+    deal([101, 100], [141, 300], [105, 300], [110, 50], [115, 200], [121, 50]);
+    press(fight, 'BtnPause');
+    press(fight, find('BtnDamage', fight.screen(UIID.CombatPauseDialog)));
+    expect(column('skillName')).toEqual([141, 105, 115, 101, 110].map(skillName));
+    expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05]);
+    press(fight, 'BtnClose');
+    expect(fight.screen(UIID.CombatPauseDialog)).toBeDefined();
+  });
+
+  it('start the live table at zero, and follow new skills by id while the battle runs', async () => {
+    const fight = await quietFight();
+    press(fight, 'BtnLayout/BtnDamage');
+    expect([column('DamageNum'), column('PerNum'), shares()]).toEqual([['0'], ['0'], [0]]);
+    deal([110, 1_234_567.6], [105, 5]);
+    fight.run(1);
+    expect(column('DamageNum')).toEqual(['0', '5', '1234568']);
+    expect(Combat.combatSystem.state).toBe(CombatState.InBattle);
+  });
+});
