@@ -145,5 +145,10 @@ export default family({
       },
     },
   },
-  begin: (player, { tables }) => unlockWallSkill(player, tables),
+  /** The first battle teaches the first wall skill, so it starts in its slot. */
+  begin(player, { tables }) {
+    unlockWallSkill(player, tables);
+    const { skillList, useSkill } = player.character.wall;
+    useSkill[1][BUTTON_SLOTS[0]].skillId = Object.keys(skillList)[0] ?? 0;
+  },
 });

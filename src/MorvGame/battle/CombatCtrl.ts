@@ -115,7 +115,7 @@ export abstract class CombatCtrl {
   }
 
   private onGamePause(_event: string, withoutMask?: boolean): void {
-    if (this._combatSys.isGameEnd()) return;
+    if (!this._combatSys.isUnderway) return;
     if (!withoutMask) this._combatMaskCtrl.show(true);
     this._combatSys.playPause();
   }
@@ -130,8 +130,12 @@ export abstract class CombatCtrl {
     Core.message.dispatchEvent('LevelRewardChanged', this.model);
   }
 
-  /** A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. */
+  /**
+   * A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. It is still
+   * better than one that lacks the enemies that are being restored.
+   */
   private onHidden(): void {
-    if (!this._combatSys.isGameEnd()) this._combatSys.enemySystem?.recordEnemies();
+    const { isUnderway, enemySystem } = this._combatSys;
+    if (isUnderway && !enemySystem.hasArrivals) enemySystem.recordEnemies();
   }
 }

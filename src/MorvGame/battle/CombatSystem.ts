@@ -45,6 +45,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   private _triggerSystem: TriggerSystem;
   /** Unlike the state, this doesn't change again after the battlefield is cleared. */
   private isOver = false;
+  private isSetUp = false;
   private isEnemiesTurn = false;
   private teamraidSkillcd = 3;
   private updateTeamraidcd = TEAM_SYNC_SECONDS;
@@ -61,14 +62,19 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     return this._state;
   }
 
+  /** True between the set-up and the result, paused or not. Only then can the battle pause and resume. */
+  get isUnderway(): boolean {
+    return this.isSetUp && !this.isOver;
+  }
+
   playPause(): void {
-    if (this.isOver) return;
+    if (!this.isUnderway) return;
     this._state = CombatState.Pause;
     for (const part of this.pausables) part?.combatPause();
   }
 
   playResume(): void {
-    if (this.isOver) return;
+    if (!this.isUnderway) return;
     this._state = CombatState.InBattle;
     for (const part of this.pausables) part?.combatResume();
   }
@@ -254,6 +260,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   protected doInitObject(_dt: number): void {
     this._triggerSystem.doBeforeGameStarts();
     this._triggerSystem.doBeforeGameStarts(true);
+    this.isSetUp = true;
     this._state = CombatState.OtherThings;
   }
 

@@ -63,6 +63,12 @@ it('a battle runs to its end when every pooled node arrives late', async () => {
   leave(fight);
 });
 
+it('the automatic player uses a wall skill on an enemy that comes near', async () => {
+  const fight = await startFight({ waves: false, armed: false, auto: true });
+  const enemy = fight.spawn({ y: -200 });
+  fight.until(() => enemy.model.currHP < enemy.model.maxHP, 30);
+});
+
 it('without enough stamina the start button explains, and nothing starts', async () => {
   const fight = await enterCity({ build: (player) => setCount(player, Item.stamina, 1) });
   tap('BtnStart');

@@ -74,6 +74,18 @@ it('picks that were open come back, and picks that were made do not', async () =
   expect(Combat.cardSystem._activatedCard).toHaveLength(3);
 });
 
+it('enemies survive a second interruption before they have returned to the field', async () => {
+  const fight = await startFight({ armed: false });
+  fight.until(() => fight.enemies.length >= 3 && !Combat.enemySystem.hasArrivals);
+  const health = fight.enemies.map(({ model }) => model.currHP);
+  Combat.model.combatLevelUp();
+  await closeAndReopen(fight);
+  await closeAndReopen(fight);
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => fight.enemies.length > health.length);
+  expect(fight.enemies.map(({ model }) => model.currHP)).toEqual(expect.arrayContaining(health));
+});
+
 it('a resumed battle whose waves are all sent waits for its enemies before it is won', async () => {
   const fight = await startFight({ armed: false });
   Core.storage.set('CombatWave', Combat.enemySystem.totalWave);

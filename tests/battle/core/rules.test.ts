@@ -185,7 +185,7 @@ describe('the battlefield', () => {
 
   it('starts early waves lower, a chest ahead of everyone and a boss in the middle', async () => {
     const fight = await startFight(quiet);
-    expect(fight.spawn().getPosition().y).toBeLessThan(760);
+    expect(fight.spawn().getPosition().y).toBeLessThan(600);
     const first = fight.spawn({ y: 100 });
     expect(fight.spawn({ id: 501, isBox: true }).getPosition().y).toBeCloseTo(first.getPosition().y, -1);
     expect(fight.spawn({ id: 201 }).getPosition().x).toBe(0);

@@ -100,6 +100,11 @@ export class EnemySystem extends EnemyRoster {
     return this._enemies.length + this._addToView.length + this._inSummon.size + this.pendingSpawns === 0;
   }
 
+  /** Whether enemies are on their way to the field. */
+  get hasArrivals(): boolean {
+    return this._addToView.length + this.pendingSpawns > 0;
+  }
+
   // Hooks of the modes
 
   isAllEnemyDead(): boolean {

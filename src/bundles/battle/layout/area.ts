@@ -6,7 +6,7 @@ import { FrameAnimation } from '#engine/motion/FrameAnimation';
 
 const POINTS = 29;
 
-/** A row from left to right, staggered so that a wave doesn't march in a line. */
+/** A row from left to right just below the top bar, staggered so that a wave doesn't march in a line. */
 const birthPoints = (ui: Ui<Component>): Piece =>
   ui.node(
     { name: 'EnemyBirthPoint' },
@@ -14,7 +14,7 @@ const birthPoints = (ui: Ui<Component>): Piece =>
       ui.node({
         name: `Point${String(i + 1).padStart(2, '0')}`,
         x: (i - 14) * 30,
-        y: 960 + ((i * 3) % 5) * 25,
+        y: 800 + ((i * 3) % 5) * 20,
       }),
     ),
   );
