@@ -41,7 +41,7 @@ it('a page is made once, and tapping its tab again changes nothing', async () =>
   cityPages[EUIName.Castle] = { prefab: 'Widget/Toast', music: 'BGM11', onShow };
   Morv.mainUICtrl.showCenterNode(EUIName.Castle);
   Morv.mainUICtrl.showCenterNode(EUIName.Castle);
-  const pages = () => find('UICenterNode').children;
+  const pages = () => find('UICenterNode').children.filter(({ name }) => name === 'Toast');
   await playUntil(() => pages().length);
   Morv.mainUICtrl.showCenterNode(EUIName.Castle);
   expect([pages().length, onShow.mock.calls.length]).toEqual([1, 0]);

@@ -64,6 +64,7 @@ const steps: Steps = {
   },
   'place wall skills': async (game) => {
     const attack = LogicFormula.calculateTotalAttack();
+    Inst.hWall.useSkill = (await game.ask(HttpRemoveWallSkill, '1')).useSkill;
     for (const { id, pieceitemid, skilltype } of [wallSkill(1), wallSkill(3)]) {
       await give(game, 900, pieceitemid);
       await game.ask(HttpUpgradeWallSkill, id);

@@ -1,5 +1,3 @@
-import { input } from '#engine/input';
-import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -8,13 +6,15 @@ import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
+import { Drag } from '#game/skills/drag/Drag';
+import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
 import { Core } from '#main/core/Core';
 
 /** Wall skills are used on enemies that have come this far down the field. */
 const THREAT_Y = -100;
 /** Frames between two looks at the wall skills. */
 const REACTION = 30;
-const TOUCH_ID = 7;
+const LOWEST_DROP = -440;
 
 export interface AutoPlay {
   /** Picks cards, opens chests and collects the wheel. */
@@ -62,21 +62,17 @@ function bestOf(cards: readonly CCardCtrl[]): CCardCtrl | undefined {
   );
 }
 
-/** Drags the first ready wall skill onto the nearest enemy, with real touches. */
+/** Drops the first ready wall skill on the nearest enemy, once the buttons have slid in. */
 function useWallSkill(): void {
   const target = Combat.enemySystem.getClosestEnemy()?.getPosition();
   if (!target || target.y > THREAT_Y) return;
   const buttons = Combat.wallSkillBtns.getComponentsInChildren(WallBtnCmpt);
-  const ready = buttons.find(({ data }) => readyCharges(data) > 0);
-  if (ready) dragTo(ready.dragButton, target.x, Math.max(target.y, -450));
-}
-
-function dragTo(button: Node, areaX: number, areaY: number): void {
-  const from = button.worldPosition;
-  const to = Combat.areaCtrl.rootNode.toWorld(areaX, areaY);
-  if (from.x < 0) return;
-  input.touchStart(TOUCH_ID, from.x, from.y);
-  input.touchMove(TOUCH_ID, (from.x + to.x) / 2, (from.y + to.y) / 2);
-  input.touchMove(TOUCH_ID, to.x, to.y);
-  input.touchEnd(TOUCH_ID, to.x, to.y);
+  const ready = buttons.find(({ data, node }) => readyCharges(data) > 0 && node.worldPosition.x > 0);
+  if (!ready) return;
+  const { x, y } = Combat.areaCtrl.rootNode.toWorld(target.x, Math.max(target.y, LOWEST_DROP));
+  const drag = new Drag(ready.dragButton.getComponent(DragButtonCmpt)!.type, ready.data);
+  drag.open();
+  drag.aimAt(x, y);
+  drag.release();
+  drag.close();
 }
