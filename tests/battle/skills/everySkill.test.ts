@@ -6,6 +6,7 @@ import { type Skill, Tier } from '#bundles/excel/skills/Skill';
 import { assets, Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { allSkills } from '#game/skills/allSkills';
 import { COLLISION_PREFAB, MUZZLE_PREFAB } from '#game/skills/flashes/showFlash';
 import { EmSkillUpgradeEffect as Effect, EmSkillGroup } from '#game/skills/SkillConst';
@@ -26,6 +27,7 @@ const CROWD: Placed[] = [
 ];
 
 const SECONDS = 24;
+const OTHER_SKILL = EmSkillGroup.ArcaneMissiles;
 
 /** These only change which cards are offered; the card system's tests cover them. */
 const OFFER_EFFECTS = [
@@ -64,10 +66,15 @@ async function* play(skillId: number, { without, ...options }: Trial): AsyncGene
   monsters.forEach((monster, i) => {
     if (i % 6 === 2) monster.doFrozen(SECONDS);
     if (i % 6 === 3) monster.doParalysis(SECONDS);
+    if (i % 6 === 4) monster.doBurning(SECONDS, EmStateType.Burning, 1);
     if (i % 6 === 5) monster.doVertigo(SECONDS);
   });
   for (let step = 0; step < 4 * SECONDS; step++) {
     fight.run(0.25);
+    // Others react to the hits of another skill.
+    for (const monster of monsters)
+      if (monster.getDebuff(EmStateType.Paralysis)?.value === skillId)
+        monster.beingHit(1, false, OTHER_SKILL);
     yield JSON.stringify(
       monsters.map((monster) => [damageTo(monster), monster.getPosition(), statesOf(monster)]),
     );
