@@ -8,10 +8,13 @@ import { EnemyListView } from '#game/battle_ui/enemies/EnemyListView';
 import { type BarMode, MODE_BARS } from '#game/battle_ui/modePanels';
 import { CombatUIRightView } from '#game/battle_ui/skills/CombatUIRightView';
 import { SkillListView } from '#game/battle_ui/skills/SkillListView';
+import { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
+import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
 import { CombatUITopView } from '#game/battle_ui/top/CombatUITopView';
 import { features } from '#main/core/features';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 
 const ABYSS_PANELS = ['EnemyAffix', 'EnemyList', 'SkillList', 'AffixCardShow', 'AbyssCardSelect'];
 const GUIDE_ANCHORS = { Guide03: '3003', Guide04: '3004', Guide05: '3005', Guide1002: '1002' };
@@ -70,7 +73,15 @@ export class CombatUIView extends Component {
   }
 
   private bindSkinSkillButtons(): void {
-    this.ctrl.setSkinSkillBtns(this.child('SkinSkillBtns'));
+    const { hSkin } = SPlayer.Inst;
+    const bar = this.child('SkinSkillBtns');
+    const ctrls = hSkin.skillUse.map(
+      ({ skillId }, i) => new SkinSkillBtnCtrl(bar.children[i].addComponent(SkinSkillBtnView), skillId),
+    );
+    for (const button of bar.children.slice(ctrls.length)) button.active = false;
+    this.ctrl.setSkinSkillBtns(bar);
+    this.ctrl.setSkinSkillCtrls(ctrls);
+    if (ctrls.length) hSkin.initSkill();
   }
 
   private bindGuides(): void {

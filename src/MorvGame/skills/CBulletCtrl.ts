@@ -223,6 +223,12 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     return false;
   }
 
+  /** Ends a short blast once the enemies that it caught are hit. Call it on each update until then. */
+  protected endBlast(): void {
+    this.view.stopDamage();
+    if (!this.view.hasQueuedHits) this.disappear();
+  }
+
   /** Returns the enemy if this projectile hits it now. */
   protected findVictim(enemyUniqueId: number): CEnemyCtrl | undefined {
     if (this.isDead() || this.model.excludeEnemies.includes(enemyUniqueId)) return undefined;

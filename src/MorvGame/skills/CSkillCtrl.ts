@@ -323,7 +323,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     return Combat.triggerSystem.canAttackTheEnemy(this, enemy);
   }
 
-  protected findTarget(type: EmBulletType, search: TargetSearch = {}): CEnemyCtrl | undefined {
+  findTarget(type: EmBulletType | undefined, search: TargetSearch = {}): CEnemyCtrl | undefined {
     const { from = this.getPosition(), range = this.model.getAttackRange(type), random, vertical } = search;
     // The query's own exclusion list never skips the newest enemy.
     const seeker = {
@@ -447,6 +447,20 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (cardId === EmSkillCard.Card123) debuff.setSuperposition(true);
     if (cardId === EmSkillCard.Card129) debuff.setSuperposition(false);
     Combat.debuffSystem.addDebuff(debuff.debuffType, debuff);
+  }
+
+  /** Applies a debuff that no table describes to a projectile's victim, with the skill's modifiers. */
+  protected afflict(
+    values: Partial<DebuffParam> & { id: number },
+    bullet: CBulletCtrl,
+    enemy: CEnemyCtrl,
+  ): void {
+    this.createOneDebuff(
+      copyDebuff(new DebuffParam(), values),
+      bullet.bulletType,
+      bullet.getPosition(),
+      enemy,
+    );
   }
 
   /** Applies a debuff with exactly these values, at the target's weak point unless a position is given. */

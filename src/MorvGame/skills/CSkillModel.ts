@@ -103,9 +103,10 @@ export class CSkillModel {
   /** Shared by all models of this skill in the battle. */
   protected _skillData2Sever: SkillFigures;
 
+  /** Shared too, so that a wall or skin cast adds to the hero's skill. The partner's damage isn't counted. */
+  private _skillDamage: { total: number; cardCount: number };
   private _curCD = 0;
   private _seriesChange: EmSkillSeries | undefined;
-  private readonly _skillDamage = { total: 0, cardCount: 0 };
 
   constructor(
     readonly id: number,
@@ -171,7 +172,7 @@ export class CSkillModel {
   addCard(card: CCardModel): boolean {
     if (this.getCardsById(card.id).length >= (card.cardInfo?.skillOptionsCount || 1)) return false;
     this.cards.push(card);
-    this._skillDamage.cardCount++;
+    if (!this.other) this._skillDamage.cardCount++;
     const { skillStat, sData } = Combat.model.combatData;
     skillStat[this.id] ??= { killNum: 0, upNum: 0 };
     skillStat[this.id].upNum++;
@@ -543,16 +544,17 @@ export class CSkillModel {
   private deal(damage: number, enemy: CEnemyCtrl): number {
     const spread = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Monster_Demage_Float)?.integerValue ?? 0;
     const dealt = scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
-    this._skillDamage.total += dealt;
+    if (!this.other) this._skillDamage.total += dealt;
     return dealt;
   }
 
-  /** A further model of a skill restarts the skill's figures, but the first one keeps the damage record. */
+  /** A further model of a skill restarts the skill's figures, but continues its damage record. */
   private fillSkillData(): void {
     const { sData, skillDamage } = Combat.model.combatData;
     sData.s[this.id] = Object.assign(sData.s[this.id] ?? {}, { c: 0, d: 0, t: 0, n: 0, w: 0 });
     this._skillData2Sever = sData.s[this.id];
-    if (!skillDamage.has(this.id)) skillDamage.set(this.id, this._skillDamage);
+    this._skillDamage = skillDamage.get(this.id) ?? { total: 0, cardCount: 0 };
+    skillDamage.set(this.id, this._skillDamage);
   }
 
   private trace(source: string, parts: object): void {

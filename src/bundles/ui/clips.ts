@@ -1,4 +1,3 @@
-import type { Drawn } from '#bundles/kit/palettes';
 import type { BundleContent } from '#engine/assets';
 
 const STEPS = 6;
@@ -45,38 +44,8 @@ const opening = {
   ],
 } as const;
 
-/** The effects shown over the hero for outfit skills. */
-export const casts: Readonly<Record<string, Drawn>> = {
-  1001: ['enrage', 'red'],
-  1002: ['life-tap', 'pink'],
-  1003: ['battle-tank', 'steel'],
-  1004: ['burning-meteor', 'fire'],
-};
-
-/** Swells up and fades away. */
-const swelling = {
-  duration: 0.9,
-  motion: [
-    ...(['scaleX', 'scaleY'] as const).map((field) => ({
-      field,
-      keys: [
-        [0, 0.3],
-        [0.2, 1.15],
-        [0.3, 1],
-        [0.9, 1.5],
-      ] as const,
-    })),
-    {
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.15, 255],
-        [0.45, 255],
-        [0.9, 0],
-      ],
-    },
-  ],
-} as const;
+/** How long the battlefield shows the effect of each outfit skill. */
+const skinSkillSeconds = { 1001: 0.9, 1002: 0.9, 1003: 1, 1004: 0.72 };
 
 const boxes = ['openBox', 'openBox2', 'openBox3', 'openBox4', 'openBox5', 'openBox6'];
 const rewards = ['boxreward', 'boxreward2', 'boxreward3', 'boxreward4', 'boxreward5'];
@@ -88,7 +57,7 @@ export const clips: NonNullable<BundleContent['clips']> = {
   ),
   'Circle/anim/FW1001/FW1001_attack': { duration: 0.5, pictures: turning },
   ...Object.fromEntries(
-    Object.keys(casts).map((id) => [`Skin/skill/${id}/${id}`, { ...swelling, pictures: [`cast/${id}`] }]),
+    Object.entries(skinSkillSeconds).map(([id, duration]) => [`Skin/skill/${id}/${id}`, { duration }]),
   ),
   ...Object.fromEntries([...boxes, ...rewards].map((name) => [`anim/${name}`, opening])),
 };

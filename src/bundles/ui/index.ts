@@ -10,7 +10,7 @@ import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
-import { casts, clips } from '#bundles/ui/clips';
+import { clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
 import { words } from '#bundles/ui/words';
@@ -182,7 +182,6 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
   Teamraid: (name) => at(schools, numberIn(name) % schools.length),
-  cast: (name) => (casts[name] ? drawn(casts[name], { glow: '#ffe9a0', glowSize: 20 }, 300) : undefined),
   HeadK: (name) => card(numberIn(name), 140, 140),
 };
 
@@ -228,7 +227,6 @@ const content: BundleContent = {
       `Activity/shangcheng/ziyuan/Gold_${size}`,
     ]),
     'rune/0',
-    ...Object.keys(casts).map((id) => `cast/${id}`),
     ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),
   ],
 };

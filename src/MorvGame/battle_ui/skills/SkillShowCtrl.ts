@@ -1,35 +1,17 @@
 import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import type { SkillShowView } from '#game/battle_ui/skills/SkillShowView';
+import { SkillSlotCtrl } from '#game/battle_ui/skills/SkillSlotCtrl';
 import { GM } from '#game/gm/GM';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** One slot of the skill bar, driven by its skill. */
-export class SkillShowCtrl {
+export class SkillShowCtrl extends SkillSlotCtrl<SkillShowView> {
   private _skillId = 0;
   /** Differs from the skill id once a card has transformed the skill. */
   private _showSkillIcon = 0;
-  private _used = false;
-
-  constructor(private readonly _view: SkillShowView) {}
-
-  setActive(shown: boolean): void {
-    this._view.node.active = shown;
-  }
-
-  isUsed(): boolean {
-    return this._used;
-  }
-
-  setUsed(used: boolean): void {
-    this._used = used;
-  }
-
-  activeShow(): void {
-    this._view.activeShow();
-  }
 
   setSkillIcon(id: number): void {
     this._skillId = id;
@@ -45,18 +27,6 @@ export class SkillShowCtrl {
       if (id && id !== this._skillId) icon = id;
     }
     if (icon !== this._showSkillIcon) this.showIcon(icon);
-  }
-
-  showCardCount(count: number): void {
-    this._view.showCardCount(count);
-  }
-
-  updateCD(remaining: number, max: number): void {
-    this._view.updateCD(remaining, max);
-  }
-
-  updateDuration(remaining: number, total: number): void {
-    this._view.updateDuration(remaining, total);
   }
 
   /** Lists the skill's cards or, if it has none, shows its range. */
@@ -86,7 +56,7 @@ export class SkillShowCtrl {
     if (!Combat.skillSystem.forgetSkill(this._skillId)) return;
     this._skillId = 0;
     this._showSkillIcon = 0;
-    this._used = false;
+    this.setUsed(false);
     this._view.clear();
   }
 }

@@ -1,5 +1,6 @@
 import type { WallSkillValues } from '#game/battle/wall/charges';
 import { DragType } from '#game/skills/drag/DragType';
+import { WALL_TANK_SPACING } from '#game/skills/rollingWood/formations';
 import { ExplosiveBoomView } from '#game/skills/traps/ExplosiveBoomView';
 import { ExplosiveDoorView } from '#game/skills/traps/ExplosiveDoorView';
 import { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
@@ -42,7 +43,7 @@ export function aimOf(type: DragType): Aim | undefined {
     [DragType.Net]: { shape: 'sector', size: (values) => 1300 * (values[3] ?? 0), atFinger: true },
     [DragType.Tanks]: {
       shape: 'rect',
-      size: (values) => 160 * (values[1] || 1) * (values[5] || 1),
+      size: (values) => WALL_TANK_SPACING * (values[1] || 1) * (values[5] || 1),
       atFinger: true,
       height: -350,
     },

@@ -59,7 +59,7 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
 
   protected override doStateWaiting(dt: number): void {
     this._durationPhaseTwo += dt;
-    if (this._durationPhaseTwo > SECONDS_ON_GROUND) this.disappear();
+    if (this._durationPhaseTwo > SECONDS_ON_GROUND) this.endBlast();
   }
 
   protected override canHit(enemy: CEnemyCtrl): boolean {

@@ -1,8 +1,8 @@
 import { defensiveWall, dragZone, heroStand, parapet, rangeMarkers } from '#bundles/battle/layout/wall';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { skinEffect } from '#bundles/battle/skills/skinEffect';
+import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-import { FrameAnimation } from '#engine/motion/FrameAnimation';
 
 const POINTS = 29;
 
@@ -36,5 +36,5 @@ export const combatArea = (ui: Ui<Component>): Piece =>
     ui.node({ name: 'Heroes' }),
     ui.node({ name: 'SkillRoot' }),
     dragZone(ui),
-    ui.sprite('', { name: 'skinEffect', y: -250, w: 320, h: 320, with: [part(FrameAnimation)] }),
+    skinEffect(ui),
   );

@@ -1,11 +1,11 @@
 import { abyssSkillList, affixStrip, enemyList, monsterNote } from '#bundles/battle/hud/enemyPanels';
 import type { BareUi } from '#bundles/battle/hud/pieces';
 import { skillBar } from '#bundles/battle/hud/skillBar';
+import { skinSkillButtons } from '#bundles/battle/hud/skinSkillButtons';
 import { topBar } from '#bundles/battle/hud/topBar';
 import { wallSkillButtons } from '#bundles/battle/layout/wall';
 import type { Piece } from '#engine/layout';
 import { MODE_BARS } from '#game/battle_ui/modePanels';
-import { SIDE_WAY } from '#game/battle_ui/slide';
 
 const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 const GUIDE_ANCHORS = ['Guide03', 'Guide04', 'Guide05', 'Guide1002', 'Guide5001Target'];
@@ -16,7 +16,7 @@ export function combatUI(ui: BareUi): Piece {
     { name: 'CombatUI', ...WHOLE },
     skillBar(ui),
     wallSkillButtons(ui),
-    ui.column({ name: 'SkinSkillBtns', w: 112, x: 476 + SIDE_WAY, gapY: 26, edges: { bottom: 250 } }),
+    skinSkillButtons(ui),
     monsterNote(ui),
     topBar(ui),
     ...Object.values(MODE_BARS).map((name) => ui.node({ name })),

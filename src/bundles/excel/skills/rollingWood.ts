@@ -1,6 +1,11 @@
 import { card, mastery, Path, Series, type Skill, Tier, upgrade } from '#bundles/excel/skills/Skill';
 import { text } from '#bundles/excel/table';
 
+const knockBack = [
+  { id: 402, distance: 60 },
+  { id: 406, time: 1.5, percentage: 300 },
+];
+
 export const rollingWood: Skill = {
   id: 121,
   name: text('滚木', 'Rolling Log'),
@@ -17,10 +22,7 @@ export const rollingWood: Skill = {
   damage: 1.5,
   cooldown: 5.5,
   radius: 100,
-  debuffs: [
-    { id: 402, distance: 60 },
-    { id: 406, time: 1.5, percentage: 300 },
-  ],
+  debuffs: knockBack,
   cards: [
     card(237, ['沉重滚木', 'Heavy Log'], ['滚木伤害+30%', 'Logs deal 30% more damage'], [300], { times: 3 }),
     card(
@@ -70,13 +72,13 @@ export const rollingWood: Skill = {
         not: [293],
         unlock: 4,
         tier: Tier.Ultimate,
-        debuffs: [{ id: 401, time: 3 }],
+        debuffs: [{ id: 401, time: 3 }, ...knockBack],
       },
     ),
     card(
       293,
       ['超级战车', 'Super Tank'],
-      ['滚木换成超级战车，伤害+80%', 'A super tank takes the place of logs, damage +80%'],
+      ['滚木换成超级战车：不再击退，伤害+80%', 'A huge tank crushes instead of pushing, damage +80%'],
       [800],
       {
         needs: [237],

@@ -1,0 +1,4 @@
+import { smoke } from '#bundles/battle/skills/looks/grenade';
+import { flashPrefab } from '#bundles/battle/skills/pieces';
+
+export default flashPrefab(() => ({ smoke }));
