@@ -1,6 +1,7 @@
+import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { CombatModel, type SettlementReply } from '#game/battle/CombatModel';
-import { inBattle } from '#game/battle/sampleBattle';
+import { inBattle, playUntil } from '#game/battle/sampleBattle';
 import { AbyssChallengeEndView } from '#game/battle_ui/end/AbyssChallengeEndView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
@@ -78,9 +79,12 @@ function statistics(type: StatisticsType): ScreenSample {
   return { open, close: Combat.clearAll };
 }
 
-function victory(): void {
+/** Resolves once the stars and the rewards have appeared. */
+function endScreen(model: SampleBattle, success: boolean): Promise<void> {
   UIMgrCmpt.Instance.maxPass = true;
-  openEndScreen(new SampleBattle(), true);
+  openEndScreen(model, success);
+  const settled = stage.time + 1.6;
+  return playUntil(() => stage.time > settled);
 }
 
 function abyssEnd(newRecord: boolean): void {
@@ -118,9 +122,9 @@ function abyssPanels(): void {
 
 export const samples: ScreenSamples = {
   CombatEndDialog: [
-    { open: victory },
-    { open: () => openEndScreen(new SampleBattle(0), false) },
-    { open: () => openEndScreen(Object.assign(new SampleBattle(62), { combatMode: 'phantom' }), true) },
+    { open: () => endScreen(new SampleBattle(), true) },
+    { open: () => endScreen(new SampleBattle(0), false) },
+    { open: () => endScreen(Object.assign(new SampleBattle(62), { combatMode: 'phantom' }), true) },
   ],
   AbyssChallengeEndDialog: [{ open: () => abyssEnd(true) }, { open: () => abyssEnd(false) }],
   CombatPauseDialog: { open: () => openPauseScreen(new SampleBattle(), true) },
@@ -130,7 +134,7 @@ export const samples: ScreenSamples = {
   CombatSkillList: inBattle(cardList, [102, 103, 201, 202]),
   CombatNode: [
     { ...inBattle(monsterNote), textMoves: true },
-    { ...inBattle(abyssPanels, [105, 106]), textMoves: true },
+    { ...inBattle(abyssPanels, [106]), textMoves: true },
   ],
   BossAppears: { open: () => showBossBanner(level().boss.at(-1)) },
   EnemyInfoDialog: { open: () => Dialog.openEnemyInfoDialog({ content: level().monsters[1] }) },

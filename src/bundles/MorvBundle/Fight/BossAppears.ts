@@ -44,8 +44,8 @@ export default bare((ui) => {
       ),
       ui.node(
         { name: 'fx_shouling_003', x: 190, with: [slam] },
-        ui.text('强敌来袭', { name: 'shouling_wenzi', ...title }),
-        ui.text('BEWARE!', { name: 'shouling_wenzi_en', ...title }),
+        ui.label('hud_bossComes', { name: 'shouling_wenzi', ...title }),
+        ui.label('hud_bossComes', { name: 'shouling_wenzi_en', ...title, fontSize: 116 }),
         ui.text('', { name: 'Name', look: 'title', fontSize: 52, w: 600, y: -64 }),
       ),
     ),

@@ -7,6 +7,7 @@ export const texts = {
   hud_totalDamage: ['总伤害', 'Total'],
   hud_perSecond: ['每秒', 'Per second'],
   hud_skill: ['技能', 'Spell'],
+  hud_bossComes: ['强敌来袭', 'BEWARE!'],
   hud_paused: ['暂停', 'Paused'],
   hud_continue: ['继续战斗', 'Continue'],
   hud_retreat: ['撤退', 'Retreat'],
