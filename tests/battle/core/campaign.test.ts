@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
@@ -194,4 +196,21 @@ it('a level-up pauses for a pick and carries the surplus experience over, until 
   const waves = Combat.enemySystem.totalWave;
   expect([model.waveNow, model.combatData.pipeCount]).toEqual([waves, waves]);
   expect(Combat.cardSystem._activatedCard).toHaveLength(waves);
+});
+
+it('battles in a row leave no nodes, pooled monsters or counters behind', async () => {
+  const fight = await startFight({ player: 'advanced', auto: true });
+  const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
+  const counts = new Set<number>();
+  for (let i = 0; i < 3; i++) {
+    fight.run(20);
+    Combat.adWatchCount = 1;
+    Core.message.dispatchEvent('Retreat');
+    leave(fight);
+    fight.run(4);
+    counts.add(countNodes(stage.root));
+    expect([Combat.combatSystem, Combat.prefabKeys.size, Combat.adWatchCount]).toEqual([undefined, 0, 0]);
+    await fight.begin();
+  }
+  expect(counts.size).toBe(1);
 });
