@@ -10,8 +10,9 @@ import { textByKey } from '#main/lang/textByKey';
 
 export const FLOATING_DIGITAL = 'Widget/FloatingDigital';
 
-/** Texts keep this distance from the sides of the screen. */
+/** Texts start this far from the sides of the screen, and far enough down to stay off the top bars. */
 const MARGIN = 90;
+const TOP_MARGIN = 380;
 
 /** Plays one floating text on a pooled node, and returns the node when the clip ends. */
 export class FloatingDigitalView extends Component {
@@ -26,8 +27,11 @@ export class FloatingDigitalView extends Component {
 
   /** In world space. */
   setPosition({ x, y }: Readonly<Point>): void {
-    const { left, right } = this.node.parent!.worldBox;
-    this.node.setWorldPosition(Math.max(left + MARGIN, Math.min(right - MARGIN, x)), y);
+    const { left, right, top } = this.node.parent!.worldBox;
+    this.node.setWorldPosition(
+      Math.max(left + MARGIN, Math.min(right - MARGIN, x)),
+      Math.min(top - TOP_MARGIN, y),
+    );
   }
 
   setData(text: string, color: Color, isDigital = true): void {
