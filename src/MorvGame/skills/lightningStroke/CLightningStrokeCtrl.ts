@@ -30,7 +30,7 @@ export class CLightningStrokeCtrl extends CBulletCtrl<CLightningStrokeView> {
 
   protected override doStateWorking(dt: number): void {
     if (this._duration <= 0) {
-      this.disappear();
+      this.endBlast();
       return;
     }
     this._duration -= dt;

@@ -52,13 +52,13 @@ const strike =
       'debuffs/ring',
       190,
       { color: school.bright, glow: true },
-      once(0.3, { scale: [1.7, 1, 1, 1], opacity: [60, 255, 255, 120] }),
+      once(0.3, { scale: [1.7, 1, 1, 1], opacity: [60, 255, 255, 0] }),
     ),
     ui.node(
       {
         with: [
           once(0.32, {
-            opacity: [0, 70, 255, 255, 255, 255, 255, 170, 40],
+            opacity: [0, 70, 255, 255, 255, 255, 255, 170, 0],
             scaleX: [0.2, 0.3, 1.2, 1, 1, 1, 0.9, 0.7, 0.4],
           }),
         ],
