@@ -23,6 +23,10 @@ export async function openBrowser(): Promise<Browser> {
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
       '--ignore-gpu-blocklist',
+      // Only WebGL needs the emulated GPU. Painting and compositing are much faster without it.
+      '--disable-accelerated-2d-canvas',
+      '--disable-gpu-rasterization',
+      '--disable-gpu-compositing',
     ],
   });
 }
