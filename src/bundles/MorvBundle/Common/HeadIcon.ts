@@ -1,11 +1,14 @@
 import { CELL, receivedMask } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
 
+/** Reward lists scale it to 0.85, which matches the other cells. */
+const SIZE = { w: CELL.w / 0.85, h: CELL.h / 0.85 };
+
 export default bare((ui) =>
   ui.node(
-    CELL,
-    ui.sprite('', { name: 'head_icon', w: 132, h: 132, active: false }),
-    ui.sprite('', { name: 'headKuang', ...CELL, active: false }),
+    SIZE,
+    ui.sprite('', { name: 'head_icon', w: 156, h: 156, active: false }),
+    ui.sprite('', { name: 'headKuang', ...SIZE, active: false }),
     receivedMask(ui),
   ),
 );
