@@ -22,13 +22,15 @@ export function idOf(path: string): UIID | undefined {
   return found && Number(found[0]);
 }
 
-/** Returns all samples by the path of their layout. "folder/*" is expanded with the given paths. */
+/** Returns all samples by the path of their layout. "folder/*" covers the given paths that have none of their own. */
 export async function loadSamples(paths: readonly string[]): Promise<Map<string, ScreenSample[]>> {
   const found = new Map<string, ScreenSample[]>();
-  for (const load of Object.values(files)) {
-    for (const [name, samples = []] of Object.entries(await load())) {
+  const modules = await Promise.all(Object.values(files).map((load) => load()));
+  const named = new Set(modules.flatMap(Object.keys).map(pathOf));
+  for (const module of modules) {
+    for (const [name, samples = []] of Object.entries(module)) {
       const folder = name.endsWith('/*') && name.slice(0, -1);
-      const inFolder = folder ? paths.filter((each) => each.startsWith(folder)) : [];
+      const inFolder = folder ? paths.filter((each) => each.startsWith(folder) && !named.has(each)) : [];
       // A folder without layouts stays in the result, so the tests report it like any misspelt path.
       for (const path of inFolder.length ? inFolder : [pathOf(name)]) {
         found.set(path, [...(found.get(path) ?? []), samples].flat());

@@ -65,5 +65,7 @@ export class WallBtnCmpt extends UICmpt {
   }
 
   /** The button lives as long as its battle, also when all panels are told to close. */
-  override doClose(): void {}
+  override doClose(): void {
+    if (!Combat.combatWall) super.doClose();
+  }
 }
