@@ -28,7 +28,7 @@ it.each(['atOnce', 'late'] as const)('throws two joined chains as one batch (poo
   const chains = [batches[0].slice(0, links), batches[0].slice(links)];
   expect(chains[0][0].model.target).not.toBe(chains[1][0].model.target);
   for (const chain of chains) {
-    expect(chain[0].model.position.y).toBe(skill.getPosition().y + 64);
+    expect(chain[0].model.position).toMatchObject(Combat.getShootPosition(1));
     expect(new Set(targetsOf(chain)).size).toBe(links);
     expectJoined(chain);
   }

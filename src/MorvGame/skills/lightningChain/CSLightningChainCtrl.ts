@@ -16,8 +16,6 @@ import type { SkillUpgradeEffectModel } from '#game/skills/SkillUpgradeEffectMod
 import { launch } from '#game/skills/volley';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 
-/** A chain starts this far above the hero's feet. */
-const START_HEIGHT = 64;
 /** The second chain looks this much farther for a first target of its own. */
 const SECOND_CHAIN_REACH = 128;
 const FIELD_FORCE_FACTOR = 5;
@@ -130,8 +128,7 @@ export class CSLightningChainCtrl extends CSkillCtrl<CSLightningChainModel> {
     const target = (taken && this.findTarget(type, { range, exclude: [taken] })) ?? this.findTarget(type);
     if (!target) return undefined;
     chain.push(target);
-    const { x, y } = this.getPosition();
-    return this.createBullet(type, { from: { x, y: y + START_HEIGHT }, target, weakPoint: true });
+    return this.createBullet(type, { from: this.shootPosition(), target, weakPoint: true });
   }
 }
 

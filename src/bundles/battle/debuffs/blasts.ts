@@ -108,7 +108,8 @@ export const witchfireBlast = cloudBlast(
   sparks(['#ffffff', '#ffc83a', '#ff4f9a'], 'star'),
 );
 export const chainBlast = electricBlast('spark', '#ffb020', 230);
-export const thunderBlast = electricBlast('thunder', '#4a9aff', 280);
+/** A stroke sets one off on each enemy that it hits, so its glow is dim enough to overlap. */
+export const thunderBlast = electricBlast('thunder', '#7a5010', 280);
 export const shock = electricBlast('spark', '#ffb020', 290);
 
 export const vacuum: Look = (ui) => [

@@ -134,7 +134,7 @@ const drawings = {
         '#5a3848',
       ),
     ),
-  thunder: () => discharge('#2a2a9a', '#3f7bff', '#8fe4ff'),
+  thunder: () => discharge('#3a1f78', '#9a5cff', '#ffe83c'),
   spark: () => discharge('#a85410', '#ffb020', '#ffe83c'),
   blow: () =>
     centred(

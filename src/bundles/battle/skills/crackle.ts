@@ -40,8 +40,8 @@ const band =
   () => [...spineOf(line, share / 2), ...spineOf(line, -share / 2).reverse()];
 
 /** Draws lines that merge where they cross: a saturated edge around a white core. */
-export const crackles = ({ body, bright }: School, lines: readonly Crackle[]): Drawing => [
-  lines.map((line) => flat(body, band(line, 2.6), 0.25)),
+export const crackles = ({ edge, body, bright }: School, lines: readonly Crackle[]): Drawing => [
+  lines.map((line) => flat(edge, band(line, 2.3), 0.45)),
   lines.map((line) => flat(body, band(line, 1.5))),
   lines.map((line) => flat(bright, band(line, 1))),
   lines.map((line) => flat('white', band(line, 0.5))),

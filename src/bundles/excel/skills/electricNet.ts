@@ -64,7 +64,7 @@ export const electricNet: Skill = {
     card(
       273,
       ['天罗地网', 'Net upon Net'],
-      ['伤害+20%，多撒出1张电网', 'Damage +20%, and one more net'],
+      ['伤害+20%，多撒出1张电网，冷却稍长', 'Damage +20%, one more net, longer cooldown'],
       [200, 1, 100],
       {
         not: [274],
@@ -74,7 +74,7 @@ export const electricNet: Skill = {
     card(
       274,
       ['天罗地网', 'Net upon Net'],
-      ['伤害+40%，多撒出1张电网', 'Damage +40%, and one more net'],
+      ['伤害+40%，多撒出1张电网，冷却稍长', 'Damage +40%, one more net, longer cooldown'],
       [400, 1, 100],
       { times: 0, tier: Tier.Ultimate },
     ),
@@ -89,7 +89,7 @@ export const electricNet: Skill = {
     upgrade(650, ['网中的敌人被电爆并牵引', 'Enemies inside burst and are held together'], [100, 0, 200], {
       debuffs: [{ id: 415, time: 2 }],
     }),
-    upgrade(651, ['战斗中可获得<u>天罗地网</>', '<u>Net upon Net</> can turn up in battle'], [0, 0, 1], {
+    upgrade(651, ['<u>天罗地网</>的伤害加成翻倍', '<u>Net upon Net</> adds twice the damage'], [0, 0, 1], {
       card: 274,
     }),
     upgrade(652, ['被网击杀的敌人向旁人放电', 'Those killed by the net shock a neighbour'], [400]),

@@ -50,7 +50,7 @@ function web(seed: number) {
     RINGS.flatMap((radius) => SPOKES.map((degrees) => oval(...polar(radius, degrees), size + radius / 160)));
   return pictureOf(
     [
-      flat(electric.body, () => wedge, 0.14),
+      flat('#3a1f78', () => wedge, 0.2),
       knots(8).map((knot) => flat(electric.body, knot)),
       crackles(electric, [...spokes, ...rings]),
       knots(4).map((knot) => flat('white', knot)),
@@ -80,7 +80,7 @@ export const net: Look = (ui) => [spreading(ui, ...flipbook(ui, 'skills/web', 70
 
 /** The whole net flashes, and a wave runs from its tip to its rim. */
 export const netPulse: Look = (ui) => [
-  shape(ui, 'skills/webGlow', 700, { ...PLACE, glow: true }, once(0.3, { opacity: [40, 90, 50, 20, 0] })),
+  shape(ui, 'skills/webGlow', 700, { ...PLACE, glow: true }, once(0.3, { opacity: [30, 60, 35, 15, 0] })),
   ui.node(
     { with: [once(0.26, { scale: [0.2, 0.6, 0.88, 1, 1], opacity: [255, 255, 255, 220, 0] })] },
     shape(ui, 'skills/webWave', [180, 700], { x: 590 }),

@@ -1,3 +1,5 @@
+import { pictureOf } from '#bundles/art/pen';
+import { type Crackle, crackles } from '#bundles/battle/skills/crackle';
 import {
   emitter,
   type Flashes,
@@ -11,30 +13,40 @@ import {
   wake,
 } from '#bundles/battle/skills/pieces';
 import { type School, schools } from '#bundles/battle/skills/schools';
-import { arc, frames, skillPictures } from '#bundles/battle/skills/shapes';
+import { frames, skillPictures } from '#bundles/battle/skills/shapes';
 import { BEAM_LENGTH } from '#game/skills/CBulletCtrl';
 
 const { electric } = schools;
 const blazing: School = { edge: '#a01830', body: '#ff7a1e', bright: '#ffe83c', pale: '#fffbc8' };
 
 const MOST_ARCS = 4;
+const ARC_HEIGHT = 180;
 /** Brightest at each of the link's three strikes. */
-const STRIKES = [
-  255, 255, 255, 255, 220, 170, 150, 150, 170, 230, 255, 255, 200, 160, 150, 170, 230, 255, 220, 60,
-];
+const STRIKES = [255, 255, 255, 200, 255, 255, 200, 220, 255, 255, 60];
 
-export const pictures = skillPictures(frames('blazingArc', (seed) => arc(blazing, 36, seed, 7)));
+function chainArc(school: School, width: number, seed: number) {
+  const ends = { from: [0, 0], to: [BEAM_LENGTH, 0] } as const;
+  const strand: Crackle = { ...ends, width: [4, 4], kinks: 9, sway: 52, seed: seed + 1 };
+  const trunk: Crackle = { ...ends, width: [width, width], kinks: 6, sway: 40, seed };
+  const frame = { left: 0, top: -ARC_HEIGHT / 2, width: BEAM_LENGTH, height: ARC_HEIGHT };
+  return pictureOf(crackles(school, [strand, trunk]), { frame });
+}
+
+export const pictures = skillPictures({
+  ...frames('chainArc', (seed) => chainArc(electric, 16, seed)),
+  ...frames('blazingArc', (seed) => chainArc(blazing, 34, seed)),
+});
 
 /** The view lays out the children of "arcs" along the link, and keeps "tip" from stretching. */
 const link =
-  (picture: string, school: School, height: number): Look =>
+  (picture: string, school: School): Look =>
   (ui) => [
     ui.node(
       { name: 'arcs', with: [once(0.95, { opacity: STRIKES })] },
       ...Array.from({ length: MOST_ARCS }, (_, index) =>
         ui.node(
           {},
-          ...flipbook(ui, picture, [BEAM_LENGTH, height], { anchor: [0, 0.5] }, 0.15 + 0.02 * index),
+          ...flipbook(ui, picture, [BEAM_LENGTH, ARC_HEIGHT], { anchor: [0, 0.5] }, 0.15 + 0.02 * index),
         ),
       ),
     ),
@@ -55,7 +67,7 @@ const link =
     ),
   ];
 
-export const chainLink = link('skills/arc', electric, 128);
-export const blazingLink = link('skills/blazingArc', blazing, 150);
+export const chainLink = link('skills/chainArc', electric);
+export const blazingLink = link('skills/blazingArc', blazing);
 
 export const flashes: Flashes = { Bullet141: flashesOf(electric) };

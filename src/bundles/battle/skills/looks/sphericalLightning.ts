@@ -70,7 +70,7 @@ export const ball: Look = (ui) => [
     shape(ui, 'skills/globe', 208, {}, looping(0.5, { scaleX: [1, 1.04, 1], scaleY: [1.04, 1, 1.04] })),
     ui.node({ with: [looping(2, { angle: [0, 360] })] }, ...flipbook(ui, 'skills/plasma', 232, {}, 0.18)),
   ),
-  shockRing(ui, electric.bright, 360, 0.35),
+  shockRing(ui, electric.body, 270, 0.3),
 ];
 
 export const magnetism: Look = (ui) => [
