@@ -238,6 +238,15 @@ describe('hits', () => {
   });
 });
 
+describe('a boss', () => {
+  it('is drawn over the monsters in front of it', async () => {
+    const { spawn, fight } = await openArena();
+    const [boss, front, back] = [spawn({ id: MINOTAUR, y: 500 }), spawn({ y: 400 }), spawn({ y: 600 })];
+    fight.run(0.3);
+    expect([back, front, boss].map(({ node }) => node.siblingIndex)).toEqual([0, 1, 2]);
+  });
+});
+
 describe('death', () => {
   it('waits for the ice to melt', async () => {
     const { spawn, fight } = await openArena();

@@ -37,7 +37,7 @@ describe('floating numbers', () => {
     expect(FloatingDigitalSystem.formatDigitalValue(text)).toBe(shown);
   });
 
-  it('alternate sides, stop at 33, and reuse their nodes', async () => {
+  it('alternate sides, stop at 33 except for critical hits, and reuse their nodes', async () => {
     const { fight } = await openArena();
     const flood = () => {
       for (let i = 0; i < 50; i++) FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, String(i), false);
@@ -46,10 +46,12 @@ describe('floating numbers', () => {
     const [first, second] = Core.gui.popup.children.map((node) => node.worldPosition.x - ANCHOR.x);
     expect(first * second).toBeLessThan(0);
     expect(floatingTexts()).toHaveLength(33);
+    FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, '777', true, FloatColor.yellow);
+    expect(floatingTexts()).toContain('777');
     fight.run(1);
     expect(floatingTexts()).toEqual([]);
     flood();
-    expect(Core.gui.popup.children.length).toBeLessThanOrEqual(33);
+    expect(Core.gui.popup.children.length).toBeLessThanOrEqual(34);
   });
 
   it('are switched off for enemies, but not for the wall', async () => {
@@ -65,6 +67,7 @@ describe('floating numbers', () => {
 
   it('make a critical hit larger, and name it', async () => {
     const { fight } = await openArena();
+    fight.run(1);
     FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, '1', false);
     FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, '2', true, FloatColor.yellow);
     fight.run(0.3);

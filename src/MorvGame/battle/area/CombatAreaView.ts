@@ -8,6 +8,7 @@ import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CEnemyView } from '#game/battle/enemies/CEnemyView';
+import { prominenceOf } from '#game/battle/enemies/views/prominence';
 import { RangeMarkersView } from '#game/battle/hero/RangeMarkersView';
 import { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
 import { ParapetView } from '#game/battle/wall/ParapetView';
@@ -155,7 +156,7 @@ const fartherFirst = (a: Node, b: Node): number => b.y - a.y;
 
 /** Inactive nodes come first, so that they never displace a visible monster when the field is thinned. */
 const inDepthOrder = (a: Node, b: Node): number =>
-  Number(a.active) - Number(b.active) || b.y - a.y || b.x - a.x;
+  Number(a.active) - Number(b.active) || prominenceOf(a) - prominenceOf(b) || b.y - a.y || b.x - a.x;
 
 function sortChildren(parent: Node, order: (a: Node, b: Node) => number): void {
   const { children } = parent;

@@ -11,6 +11,10 @@ import { Singleton } from '#main/core/Singleton';
 export { FloatColor };
 
 const MOST_NUMBERS = 32;
+/** Critical hits and the wall's numbers still get through when the screen is full of plain ones. */
+const MOST_WITH_RESERVE = 38;
+/** Successive numbers start on different rows, so that those of one blast stay legible. */
+const ROWS = [0, 34, -30];
 const UNITS = ['K', 'M', 'B', 'T'];
 const NUMERIC = /^(\+?)-?(\d+(?:\.\d+)?)$/;
 
@@ -27,6 +31,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
 
   /** The side of the next number. */
   private _flag = false;
+  private row = 0;
   private readonly cueTimes = new Map<string, number>();
 
   /** Shortens a numeric text and drops its minus sign. Any other text is returned unchanged. */
@@ -52,10 +57,11 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     color: Color = FloatColor.white,
     isDigital = true,
   ): void {
-    if (!this.showWord || isCrowded()) return;
+    if (!this.showWord || isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
     const spread = Math.floor(Math.random() * 15);
-    show(x + (this._flag ? 15 : -30) + spread, y, text, crit, color, isDigital);
+    show(x + (this._flag ? 15 : -30) + spread, y + ROWS[this.row], text, crit, color, isDigital);
     this._flag = !this._flag;
+    this.row = (this.row + 1) % ROWS.length;
   }
 
   floatingDigitalForDefensiveWall(
@@ -65,7 +71,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     color: Color = FloatColor.red,
     isDigital = true,
   ): void {
-    if (!isCrowded()) show(x, y, text, crit, color, isDigital);
+    if (!isCrowded(MOST_WITH_RESERVE)) show(x, y, text, crit, color, isDigital);
   }
 
   /** Shows the word for an affix that has acted. It is throttled, since a whole wave may share the affix. */
@@ -77,12 +83,12 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
   }
 }
 
-function isCrowded(): boolean {
+function isCrowded(limit: number): boolean {
   const { children } = Core.gui.popup;
-  if (children.length <= MOST_NUMBERS) return false;
+  if (children.length <= limit) return false;
   let active = 0;
   for (const child of children) if (child.active) active++;
-  return active >= MOST_NUMBERS;
+  return active >= limit;
 }
 
 function show(x: number, y: number, text: string, crit: boolean, color: Color, isDigital: boolean): void {

@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
 import type { Point } from '#engine/Matrix';
+import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { FloatingDigitalCtrl } from '#game/battle/effects/FloatingDigitalCtrl';
 import { returnNode } from '#game/battle/effects/pooledNodes';
@@ -13,6 +14,10 @@ export const FLOATING_DIGITAL = 'Widget/FloatingDigital';
 /** Texts start this far from the sides of the screen, and far enough down to stay off the top bars. */
 const MARGIN = 90;
 const TOP_MARGIN = 380;
+
+/** In a burst of critical hits only the first carries the word; their size and colour mark the rest. */
+const CRIT_WORD_GAP = 0.6;
+let lastCritWord = Number.NEGATIVE_INFINITY;
 
 /** Plays one floating text on a pooled node, and returns the node when the clip ends. */
 export class FloatingDigitalView extends Component {
@@ -41,7 +46,9 @@ export class FloatingDigitalView extends Component {
 
   play(crit: boolean, yellow: boolean): void {
     const isCriticalHit = crit && yellow;
-    this.showLabel('Crit', isCriticalHit ? textByKey('combat_floating_crit') : '');
+    const hasWord = isCriticalHit && stage.time - lastCritWord >= CRIT_WORD_GAP;
+    if (hasWord) lastCritWord = stage.time;
+    this.showLabel('Crit', hasWord ? textByKey('combat_floating_crit') : '');
     this._animationCtrl.play(
       isCriticalHit ? 'floatingDigitalCrith' : crit ? 'floatingDigitalCrit' : 'floatingDigital',
     );

@@ -7,6 +7,7 @@ import type { Node } from '#engine/Node';
 import { returnNode } from '#game/battle/effects/pooledNodes';
 import { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { HPBar } from '#game/battle/enemies/views/HPBar';
+import { clearProminence, setProminence } from '#game/battle/enemies/views/prominence';
 import { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
 import { WallView } from '#game/battle/wall/WallView';
 import { CountdownView } from '#game/battle_ui/enemies/CountdownView';
@@ -56,6 +57,7 @@ export class CEnemyView extends Component {
   override onLoad(): void {
     const { node, ctrl } = this;
     ctrl.setView(this);
+    setProminence(node, ctrl.model);
     this._collider = node.getComponent(BoxCollider);
     this.sole = node.getComponent(CircleCollider);
     // A contact begins only once, so none may begin before `start` listens.
@@ -98,6 +100,7 @@ export class CEnemyView extends Component {
     this._ctrl = undefined;
     this.collisionEnabled(false);
     this.showHPBar(false);
+    clearProminence(this.node);
     if (this._countdownView) this._countdownView.node.active = false;
     this._countdownView?.destroy();
     this.destroy();

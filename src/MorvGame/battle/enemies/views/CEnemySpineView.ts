@@ -13,7 +13,7 @@ const APPEAR_SECONDS = 0.25;
 // A hit flashes the figure white, then leaves it flushed for a moment.
 const FLASH_SECONDS = 0.08;
 const FLUSH_SECONDS = 0.3;
-const FLUSH = '#ffb4ac';
+const FLUSH = '#ffd4cc';
 /** The least time between two flashes. A boss is hit all the time, and must not become a white blot. */
 const FLASH_GAP = { ordinary: 0.2, leader: 0.6 };
 
