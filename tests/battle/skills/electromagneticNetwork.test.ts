@@ -108,7 +108,7 @@ it.each([EmSkillGroup.ElectromagneticNetwork, EmSkillGroup.SphericalLightning])(
     const { fight, skill, batches } = await startArena(id, { monsters: [{}] });
     vi.spyOn(console, 'error').mockImplementation(() => {});
     vi.spyOn(PoolSystem.Inst, 'getNode').mockImplementationOnce((_bundle, _path, done) =>
-      done?.(new Error('lost'), null),
+      done?.(new Error('lost')),
     );
     skill.castOnceSkill();
     expect(fight.until(() => batches.length, 20)).toBeGreaterThan(skill.model.maxCD - 0.1);
