@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { CSMeteorCtrl } from '#game/skills/meteor/CSMeteorCtrl';
 import { EmBulletType, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { GameSpeed } from '#main/core/time/GameSpeed';
 import { type ArenaOptions, damageTo, startArena } from '#tests/battle/skills/arena';
 
 const arena = (options: ArenaOptions) => startArena<CSMeteorCtrl>(EmSkillGroup.Meteor, options);
@@ -61,4 +62,11 @@ it('as a skin skill hits the whole field once, dodging enemies too', async () =>
   skill.dropMeteors(SkinMeteor, [monsters[0]]);
   fight.run(2);
   expect(hits.mock.calls.map(([, enemy]) => monsters.indexOf(enemy)).sort()).toEqual([0, 1]);
+});
+
+it('hurts a whole crowd, although its contacts take longer to resolve than the impact lasts', async () => {
+  const { fight, monsters } = await arena({ monsters: Array.from({ length: 30 }, (_, i) => ({ x: i })) });
+  GameSpeed.Inst.setTimeScale(2);
+  fight.run(1.5);
+  expect(monsters.filter(damageTo)).toHaveLength(30);
 });

@@ -41,11 +41,11 @@ export function tongues(radius: number, length: number, seed: number): Outline {
 export const blaze = ({ edge, body, bright, pale }: School, seed: number): Picture =>
   pictureOf(
     [
-      flat(edge, tongues(54, 196, seed)),
-      flat(body, tongues(50, 184, seed)),
-      flat(bright, tongues(41, 140, seed + 2)),
-      flat(pale, tongues(31, 96, seed + 4)),
-      lit('white', oval(5, 0, 22, 19)),
+      flat(edge, tongues(50, 200, seed + 3), 0.55),
+      lit(body, tongues(52, 176, seed)),
+      flat(bright, tongues(45, 136, seed + 2)),
+      flat(pale, tongues(35, 94, seed + 4)),
+      lit('white', oval(8, 0, 26, 23)),
     ],
     { scale: 1.3, frame: { left: -200, top: -60, width: 260, height: 120 } },
   );

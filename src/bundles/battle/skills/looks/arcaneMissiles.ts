@@ -31,12 +31,12 @@ const shootingStar =
 export const missile = shootingStar(schools.arcane);
 export const shadowMissile = shootingStar(schools.shadow);
 
+const witchfire: School = { ...schools.fire, edge: schools.arcane.body, body: '#ff6a1e', bright: '#ffd83c' };
+
+/** Still a star, so that it isn't taken for a fire ball. */
 export const flameMissile: Look = (ui) => [
-  light(ui, schools.fire.bright, 190),
-  ...ribbon(ui, { ...schools.fire, edge: schools.arcane.body }, 60, 0.3),
-  emitter(ui, wake(schools.fire, { shape: 'star', size: [32, 10], spread: 26 })),
-  ...flipbook(ui, 'skills/blaze', [170, 60], { anchor: BLAZE.anchor }),
-  shape(ui, 'skills/twinkle', 96, {}, looping(0.3, { angle: [0, 90] })),
+  ...flipbook(ui, 'skills/blaze', [150, 46], { anchor: BLAZE.anchor, x: -22 }),
+  ...shootingStar(witchfire)(ui),
 ];
 
 const stars = { shape: 'star', size: [38, 10] } as const;

@@ -23,14 +23,14 @@ const whiteHot: School = { edge: '#a01860', body: '#ff5a2a', bright: '#ffd83c', 
 export const pictures = skillPictures(frames('whiteBlaze', (seed) => blaze(whiteHot, seed)));
 
 const smoke: ParticleSpec = {
-  rate: 26,
+  rate: 70,
   life: [0.3, 0.5],
   speed: [10, 60],
   angle: [120, 240],
-  spread: 24,
-  size: [84, 40],
-  colors: ['#ff7a1ee0', '#b3281ac0', '#3a2438a0'],
-  shape: 'dot',
+  spread: 30,
+  size: [110, 50],
+  colors: ['#ff9422d0', '#e0341ca0', '#3a243870'],
+  shape: 'smoke',
 };
 
 /** The ball swells as it leaves the staff. */

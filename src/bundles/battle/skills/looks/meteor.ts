@@ -1,4 +1,4 @@
-import { type Ball, billows, bolt, centred, jitter, wheel } from '#bundles/art/bursts';
+import { type Ball, bolt, centred, jitter, wheel } from '#bundles/art/bursts';
 import { around, type Drawing, flat, form, line, lit, oval, put } from '#bundles/art/pen';
 import {
   emitter,
@@ -50,10 +50,18 @@ const rock = (stone: string, vein: string) =>
     line('M4 -4 L10 -24 L24 -32', 2.5, vein),
   );
 
-const dustRing = Array.from({ length: 13 }, (_, i): Ball => {
-  const a = (2 * PI * i) / 13;
-  return [80 * cos(a), 72 * sin(a), 14 + 10 * jitter(i)];
+/** Uneven heaps of dust around a clear middle. */
+const dustRing = Array.from({ length: 30 }, (_, i): Ball => {
+  const a = (2 * PI * (i + jitter(i + 40))) / 30;
+  const reach = 70 + 14 * jitter(i + 7);
+  return [reach * cos(a), 0.92 * reach * sin(a), 9 + 15 * jitter(i) ** 2];
 });
+
+const dust: Drawing = [
+  dustRing.map(([x, y, r]) => flat('#9a7258', oval(x, y + 2, r + 2))),
+  dustRing.map(([x, y, r]) => flat('#e8c898', oval(x - 1, y - 2, r))),
+  dustRing.map(([x, y, r]) => flat('#fff0cc', oval(x - 0.25 * r, y - 0.4 * r, 0.5 * r))),
+];
 
 export const pictures = skillPictures({
   rock: () => rock('#8a7a8c', '#ffc868'),
@@ -68,9 +76,20 @@ export const pictures = skillPictures({
       lit('#ff9422', lump(34, 9, 2)),
       flat('#ffe9a0', lump(22, 8, 6)),
     ),
-  dust: () => centred(106, 1.4, billows(dustRing, '#8a6a58', '#d8b890')),
+  dust: () => centred(110, 1.6, dust),
   ...frames('meteorTail', (seed) => blaze(physical, seed)),
 });
+
+const smoke: ParticleSpec = {
+  rate: 60,
+  life: [0.3, 0.5],
+  speed: [0, 40],
+  angle: [0, 180],
+  spread: 18,
+  size: [60, 90],
+  colors: ['#ffc868b0', '#6a506080', '#3a2c4460'],
+  shape: 'smoke',
+};
 
 /** The looks are drawn for an impact of radius 60. */
 const falling =
@@ -79,9 +98,10 @@ const falling =
     ui.node(
       { with: [once(0.12, { opacity: [0, 255] })] },
       light(ui, school.bright, 240),
+      emitter(ui, smoke, { y: 70 }),
       ...ribbon(ui, school, 84, 0.34),
       emitter(ui, wake(school, { rate: 50, spread: 40, size: [14, 4] })),
-      ...flipbook(ui, tail, [240, 110], { anchor: BLAZE.anchor, angle: -90 }),
+      ...flipbook(ui, tail, [280, 100], { anchor: BLAZE.anchor, angle: -90, y: 4 }),
       shape(ui, stone, 88, {}, looping(1.6, { angle: [0, 360] })),
     ),
   ];
