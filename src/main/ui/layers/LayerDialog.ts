@@ -60,5 +60,7 @@ export class LayerDialog extends LayerPopUp {
   override clear(): void {
     this.params.length = 0;
     super.clear();
+    clearTimeout(this.turn);
+    this.turn = undefined;
   }
 }
