@@ -1,6 +1,7 @@
 import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
+import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
 import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { SPlayer } from '#main/player/SPlayer';
@@ -26,6 +27,7 @@ export type FightSettings = Partial<
     | 'skills'
     | 'cards'
     | 'wall'
+    | 'skins'
     | 'monsters'
     | 'hp'
     | 'stop'
@@ -45,6 +47,7 @@ let played = 0;
 export async function begin(settings: FightSettings): Promise<void> {
   await enterCity(settings.player);
   SPlayer.Inst.hWall.gm(...numbers(settings.wall).flatMap((skill) => [skill, 1]));
+  if (settings.skins) equipSkinSkills(settings.skins);
   seed(Number(settings.seed ?? 1));
   Core.message.dispatchEvent('PrepareToBattle', { level: Number(settings.level ?? 3) });
   const freeze = () => {
@@ -55,6 +58,20 @@ export async function begin(settings: FightSettings): Promise<void> {
   played = FRAME;
   takeCards(numbers(`${settings.skills ?? ''},${settings.cards ?? ''}`));
   if (settings.monsters) sendOnly(settings.monsters, Number(settings.hp ?? 1e5));
+}
+
+/** "1001@2,1003" gives the hero both outfit skills, and uses the first after two seconds. */
+function equipSkinSkills(list: string): void {
+  const { hSkin } = SPlayer.Inst;
+  const skills = list.split(',').map((entry) => entry.split('@'));
+  const slots = skills.map(([skillId], i) => [i + 1, { skillId }]);
+  hSkin.useSkillData = { [hSkin.planId]: Object.fromEntries(slots) };
+  stage.addSystem('contacts', () => {
+    for (const [i, [, second]] of skills.sort().entries()) {
+      if (played >= Number(second))
+        Combat.skinSkillBtns?.children[i].getComponent(SkinSkillBtnView)?.ctrl.useSkill();
+    }
+  });
 }
 
 /** Plays on to this second of the battle, then to the screen or the end that is asked for, and freezes it. */

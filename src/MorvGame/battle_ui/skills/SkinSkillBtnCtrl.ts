@@ -13,7 +13,7 @@ export class SkinSkillBtnCtrl extends SkillSlotCtrl<SkinSkillBtnView> {
     super(view);
     this.setSkillIcon(skillId);
     view.ctrl = this;
-    Core.message.on('UpdateSkinSkill', this.initSkill, this);
+    view.listen(Core.message, 'UpdateSkinSkill', () => this.initSkill());
   }
 
   /** A use after the end would be stored, and the next battle would restore its cooldown. */
@@ -43,7 +43,6 @@ export class SkinSkillBtnCtrl extends SkillSlotCtrl<SkinSkillBtnView> {
   }
 
   doDestroy(): void {
-    Core.message.off('UpdateSkinSkill', this.initSkill, this);
     this._view.doDestroy();
   }
 }

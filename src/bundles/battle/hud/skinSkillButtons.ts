@@ -10,7 +10,7 @@ import { SIDE_WAY } from '#game/battle_ui/slide';
 const SIZE = 108;
 
 const disc = (...layers: Layer[]) => ({ width: SIZE, height: SIZE, bleed: 12, layers });
-const face: Layer = { fill: ['#7a4ab8', '#3a2266'], radius: 45, inset: [9, 9, 9, 9], outline: 3 };
+const face: Layer = { fill: ['#7a4ab8', '#3a2266'], radius: 42, inset: [12, 12, 12, 12], outline: 3 };
 const rim = { radius: SIZE / 2, outline: 5, shine: 0.5 };
 
 export const pictures: Pictures = {
@@ -22,9 +22,9 @@ export const pictures: Pictures = {
     layers: [{ fill: ['#c8ff8a', '#3ed05a'], radius: SIZE / 2 }, face],
   }),
   'Battle/skinSkill/cooling': () => ({
-    width: 90,
-    height: 90,
-    layers: [{ fill: ['#120c28c0'], radius: 45 }],
+    width: 84,
+    height: 84,
+    layers: [{ fill: ['#120c28c0'], radius: 42 }],
   }),
 };
 
@@ -63,8 +63,8 @@ function button(ui: BareUi, name: string): Piece {
       ui.sprite(art('ready'), square(SIZE)),
     ),
     dial('PbDuration', 'active', SIZE),
-    ui.sprite('', { name: 'Icon', ...square(76) }),
-    dial('PbCooldown', 'cooling', 90),
+    ui.sprite('', { name: 'Icon', ...square(72) }),
+    dial('PbCooldown', 'cooling', 84),
     ui.text('', { name: 'Label', look: 'gold', outlineWidth: 3, fontSize: 28, bitmap: true, x: 34, y: -38 }),
   );
 }

@@ -46,15 +46,16 @@ const outburst =
     ),
   ];
 
+/** Unblended, because a glow turns white on the pale wall. */
 const aura =
   (school: School, specks: 'spark' | 'star'): Look =>
   (ui) => [
-    ui.node({ y: CHEST }, light(ui, school.body, [380, 460], looping(0.7, { opacity: [110, 190, 110] }))),
+    ui.node({ y: CHEST }, light(ui, school.body, [380, 460], looping(0.7, { opacity: [40, 90, 40] }))),
     shape(
       ui,
       'debuffs/ring',
       [380, 130],
-      { color: school.bright, glow: true },
+      { color: school.body },
       looping(0.8, { y: [0, 230], scale: [1, 0.7], opacity: [0, 255, 160, 0] }),
     ),
     ...[-95, 95].map((x) =>
@@ -68,6 +69,8 @@ const aura =
           spread: 46,
           size: [36, 12],
           shape: specks,
+          colors: [school.pale, school.body, school.edge],
+          glow: false,
         }),
         { x, y: 20 },
       ),
@@ -94,17 +97,19 @@ const fallingStar: Look = (ui) => [
   ),
 ];
 
-const fading = (seconds: number, scale: readonly number[]) =>
-  once(seconds, { scale, opacity: [255, 255, 200, 90, 0] });
-
 const starImpact: Look = (ui) => [
   ui.node(
     { y: 200 },
-    shape(ui, 'skills/crater', 520, {}, fading(1, [0.7, 1, 1, 1, 1, 1, 1])),
     flare(ui, fire.bright, 2800, 0.7),
     shockRing(ui, fire.pale, 2400, 0.6),
     ui.node({ scale: 6 }, ...debris(ui)),
-    shape(ui, 'debuffs/fireCloud', 700, {}, fading(0.5, [0.4, 0.95, 1.05, 1, 0.7])),
+    shape(
+      ui,
+      'debuffs/fireCloud',
+      700,
+      {},
+      once(0.6, { scale: [0.4, 0.95, 1.05, 1, 0.7], opacity: [255, 255, 255, 150, 0] }),
+    ),
     starburst(ui, fire, 900, 0.22),
   ),
 ];
