@@ -1,3 +1,4 @@
+// Checks the performance budgets: all groups, or those named, as in `npm run bench -- battle`.
 import type { Browser, Page } from 'playwright-core';
 import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
@@ -6,55 +7,69 @@ import { benchFirstLoad } from './bench/firstLoad';
 import { benchFormulas } from './bench/formulas';
 import { benchOpenScreen } from './bench/openScreen';
 import { benchRealm } from './bench/realm';
-import { findBrowser, openBrowser } from './browser';
+import { report, reportAgainstHand, withBrowser } from './bench/report';
 import { servePage } from './servePage';
 
-let failed = false;
+const groups: Record<string, () => void | Promise<void>> = {
+  engine: benchEngine,
+  player: benchPlayer,
+  server: benchServer,
+  drawing: () => withBrowser(benchDrawing),
+  load: () => withBrowser(benchDownload),
+};
 
-/** Prints a measurement next to its limit. */
-function report(what: string, value: number, unit: string, limit: number): void {
-  const ok = value <= limit;
-  failed ||= !ok;
-  console.log(`${ok ? '   ok' : ' OVER'}  ${what}: ${Number(value.toFixed(2))} ${unit} (at most ${limit})`);
+const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(groups);
+const unknown = names.find((name) => !Object.hasOwn(groups, name));
+if (unknown) {
+  console.error(`There is no group "${unknown}". The groups are: ${Object.keys(groups).join(', ')}`);
+  process.exit(2);
+}
+for (const name of names) await groups[name]();
+process.exit();
+
+function benchEngine(): void {
+  const contacts = benchContacts();
+  report('contacts of 300 circles and 300 boxes', contacts.frameMs, 'ms a frame', 0.4);
+  report(
+    'contact count difference from a brute-force search',
+    Math.abs(contacts.begins - contacts.expected),
+    '',
+    0,
+  );
+
+  const screen = benchOpenScreen();
+  report(`opening a screen of ${screen.nodes} nodes again`, screen.ms, 'ms', 4);
+  report(
+    'heap growth after showing a cached screen 2000 times',
+    Math.max(0, screen.grownBytes) / 2 ** 20,
+    'MB',
+    1,
+  );
 }
 
-const contacts = benchContacts();
-report('contacts of 300 circles and 300 boxes', contacts.frameMs, 'ms a frame', 0.4);
-report(
-  'contact count difference from a brute-force search',
-  Math.abs(contacts.begins - contacts.expected),
-  '',
-  0,
-);
-
-const screen = benchOpenScreen();
-report(`opening a screen of ${screen.nodes} nodes again`, screen.ms, 'ms', 4);
-report(
-  'heap growth after showing a cached screen 2000 times',
-  Math.max(0, screen.grownBytes) / 2 ** 20,
-  'MB',
-  1,
-);
-
-const formulas = benchFormulas();
-report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
-report('combat power of the same player', formulas.powerMs, 'ms', 0.2);
-
-for (const { what, fewMs, manyMs } of await benchRealm(10, 10_000)) {
-  const times = `${manyMs.toFixed(2)} ms against ${fewMs.toFixed(2)} ms`;
-  report(`${what} with 10,000 players against 10 (${times})`, manyMs / fewMs, 'times', 3);
+function benchPlayer(): void {
+  const formulas = benchFormulas();
+  report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
+  report('combat power of the same player', formulas.powerMs, 'ms', 0.2);
 }
 
-report('opening 1,000 equipment boxes on a record of 2,000 pieces', await benchBoxes(1000, 2000), 'ms', 100);
+async function benchServer(): Promise<void> {
+  for (const { what, fewMs, manyMs } of await benchRealm(10, 10_000)) {
+    const times = `${manyMs.toFixed(2)} ms against ${fewMs.toFixed(2)} ms`;
+    report(`${what} with 10,000 players against 10 (${times})`, manyMs / fewMs, 'times', 3);
+  }
 
-if (findBrowser()) {
-  const browser = await openBrowser();
-  await benchDrawing(browser);
+  report(
+    'opening 1,000 equipment boxes on a record of 2,000 pieces',
+    await benchBoxes(1000, 2000),
+    'ms',
+    100,
+  );
+}
+
+async function benchDownload(browser: Browser): Promise<void> {
   report('download until the login screen is interactive', (await benchFirstLoad(browser)) / 1000, 'KB', 800);
-  await browser.close();
-} else
-  console.log('Skipped what needs a browser: no Chromium on the PATH (Debian: apt-get install chromium)');
-process.exit(failed ? 1 : 0);
+}
 
 declare const benches: Benches;
 
@@ -76,15 +91,6 @@ async function benchDrawing(browser: Browser): Promise<void> {
       0,
     );
   });
-}
-
-function reportAgainstHand(
-  what: string,
-  { engineMs, plainMs }: { engineMs: number; plainMs: number },
-  limit: number,
-): void {
-  const times = `${engineMs.toFixed(2)} ms a frame, by hand ${plainMs.toFixed(2)} ms`;
-  report(`${what} against a loop by hand (${times})`, engineMs / plainMs, 'times', limit);
 }
 
 async function withPage(
