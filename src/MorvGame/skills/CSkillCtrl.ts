@@ -14,6 +14,7 @@ import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CBulletModel } from '#game/skills/CBulletModel';
 import type { CSkillModel } from '#game/skills/CSkillModel';
+import type { CSkillSystem } from '#game/skills/CSkillSystem';
 import { type CElectricShockCtrl, electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import { showCollision, showMuzzle } from '#game/skills/flashes/showFlash';
 import { EmBulletType, EmSkillCard, EmSkillSeries } from '#game/skills/SkillConst';
@@ -307,6 +308,11 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     launch(electricShock, count, aim, { built });
   }
 
+  /** The system of this skill's side, through which it reaches other skills. */
+  protected get ownSkillSystem(): CSkillSystem | undefined {
+    return this.other ? Combat.skillSystemOther : Combat.skillSystem;
+  }
+
   /** Returns launch point 1, 2 or 3 of this side's hero. */
   protected shootPosition(index = 1): Readonly<Point> {
     return Combat.getShootPosition(index, this.other);
@@ -425,6 +431,21 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
   protected createOwnDebuffs(type: EmBulletType, position: Readonly<Point>, target?: CEnemyCtrl): void {
     for (const param of this.model.skillUnlockData.debuffs)
       this.createOneDebuff(param, type, position, target);
+  }
+
+  /** Applies the pulls among the debuffs to every enemy within their traction, or within `reach`. */
+  protected pullEnemies(
+    debuffs: readonly DebuffParam[] | undefined,
+    type: EmBulletType,
+    position: Readonly<Point>,
+    reach?: number,
+  ): void {
+    if (!debuffs) return;
+    for (const param of debuffs) {
+      if (param.id !== EmDebuffType.Debuff414) continue;
+      for (const enemy of this._enemySystem.getEnemiesWithinRange(position, reach ?? param.traction))
+        this.createOneDebuff(param, type, position, enemy);
+    }
   }
 
   /** Applies a debuff with the modifiers of the skill's cards and triggers. */

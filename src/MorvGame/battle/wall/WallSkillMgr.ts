@@ -4,8 +4,8 @@ import { valuesOf, type WallSkillRecord } from '#game/battle/wall/charges';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
 import { createWallNet } from '#game/skills/electromagneticNetwork/wallNet';
 import { throwWallGrenade } from '#game/skills/grenade/wallGrenade';
+import { castFrostSwords } from '#game/skills/iceCone/frostSwords';
 import { createWallTanks, sendWallTanks } from '#game/skills/rollingWood/wallTanks';
-import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
@@ -48,12 +48,7 @@ export class WallSkillMgr {
     const record = charged('wallskill3401');
     if (!record) return;
     record.initialquantity--;
-    const values = valuesOf(record);
-    const skill = Combat.skillSystem.getSkillOrHelper(EmSkillGroup.IceConeTechnique);
-    if (!skill) return;
-    skill.model.wallParams.range = values[2] || 1;
-    skill.model.wallParams.debuffDamage = (values[1] || 1) * LogicFormula.calculateTotalAttack();
-    skill.castSkillByTrigger(EmBulletType.IceConeWallSkinSkill, 1);
+    castFrostSwords(LogicFormula.calculateTotalAttack(), valuesOf(record));
   }
 
   /** Nets. */

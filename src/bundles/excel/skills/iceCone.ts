@@ -51,6 +51,7 @@ export const iceCone: Skill = {
       [1, 100],
       {
         times: 0,
+        not: [112],
         tier: Tier.Harmony,
       },
     ),
