@@ -8,11 +8,13 @@ import { stage } from '#engine/Stage';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { WallView } from '#game/battle/wall/WallView';
+import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { returnNode } from '#game/skills/battleNodes';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { EmBulletType } from '#game/skills/SkillConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
+import type { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
 /** How many distinct enemies a projectile hits before `clearEnemy`. */
 const MOST_ENEMIES = 31;
@@ -24,6 +26,8 @@ const mostEnemiesByType: Readonly<Partial<Record<EmBulletType, number>>> = {
   [EmBulletType.XRayScanningWallSkinSkill]: 255,
 };
 
+/** The radius that the look "Suction" is drawn for. */
+const SUCTION_RADIUS = 100;
 const ASSISTANCE_COLOR = '#ff0000c0';
 
 /** Spreads many simultaneous contacts over frames. */
@@ -142,6 +146,12 @@ export class CBulletView extends Component {
     look.show();
   }
 
+  /** Shows the look "Suction" as far as a pull among the debuffs reaches. */
+  showSuction(debuffs: readonly DebuffParam[] | undefined): void {
+    const pull = debuffs?.find(({ id }) => id === EmDebuffType.Debuff414);
+    if (pull) this.showLook('Suction', pull.traction / SUCTION_RADIUS / this.node.scaleX);
+  }
+
   hideLook(path: string): void {
     this.look(path).hide();
   }
@@ -157,6 +167,11 @@ export class CBulletView extends Component {
 
   stopDamage(): void {
     if (this.collider) this.collider.enabled = false;
+  }
+
+  /** Resolves the contacts that are still waiting for their frame. */
+  flushHits(): void {
+    for (const id of this.hitQueue.splice(0)) this.ctrl?.hitTheTarget(id);
   }
 
   /** Forgets the enemies met, so that their next contact hits again. */

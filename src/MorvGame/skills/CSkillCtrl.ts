@@ -11,10 +11,12 @@ import type { SkillShowCtrl } from '#game/battle_ui/skills/SkillShowCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CBulletModel } from '#game/skills/CBulletModel';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import type { CSkillSystem } from '#game/skills/CSkillSystem';
+import { rolls } from '#game/skills/chance';
 import { type CElectricShockCtrl, electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import { showCollision, showMuzzle } from '#game/skills/flashes/showFlash';
 import { EmBulletType, EmSkillCard, EmSkillSeries } from '#game/skills/SkillConst';
@@ -498,6 +500,13 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (type) debuff.setBulletType(type);
     debuff.setDebuffParam(Object.assign(new DebuffParam(), values), true);
     Combat.debuffSystem.addDebuff(debuff.debuffType, debuff);
+  }
+
+  /** Applies an upgrade effect's timed debuff by the effect's chance, unless the enemy is in that state. */
+  protected rollUpgradeDebuff(effectId: number, enemy: CEnemyCtrl, state: EmStateType): void {
+    const effect = this.model.getSkillUpgradeEffect(effectId);
+    if (!effect || enemy.hasDebuff(state) || !rolls(effect.attr1)) return;
+    this.createExactDebuff({ id: effect.debuff.id, time: effect.debuff.time }, enemy);
   }
 
   // Flashes

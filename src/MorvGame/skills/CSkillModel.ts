@@ -206,6 +206,11 @@ export class CSkillModel {
     return sum;
   }
 
+  /** Turns a card's share of the damage, in thousandths, into an addition; 0 without the card. */
+  protected cardShareAddition(attribute: Attribute, id: EmSkillCard): number {
+    return (this.getCardById(id)?.getAttrValue(attribute) ?? 1000) - 1000;
+  }
+
   /** Sums attribute 2 of a card's copies, unless the upgrade effect that cancels it is unlocked. */
   cardDrawback(id: EmSkillCard): number {
     const cancelledBy = cardDrawbackCancelledBy.get(id) ?? Effect.Invalid;

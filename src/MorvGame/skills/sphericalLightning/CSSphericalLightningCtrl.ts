@@ -95,7 +95,8 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
   }
 
   override skillBulletMove(position: Readonly<Point>, type: EmBulletType): void {
-    this.pullEnemies(position, type);
+    const debuffs = this.model.getCardById(Card.Card165)?.cardInfo?.debuffs;
+    if (debuffs) this.pullEnemies(debuffs, type, position, this.model.getBallReach(type));
     this.discharge(position);
   }
 
@@ -150,16 +151,6 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
       }
     }
     super.bulletCompleted(bullet);
-  }
-
-  private pullEnemies(position: Readonly<Point>, type: EmBulletType): void {
-    const debuffs = this.model.getCardById(Card.Card165)?.cardInfo?.debuffs;
-    if (!debuffs) return;
-    for (const param of debuffs) {
-      if (param.id !== EmDebuffType.Debuff414) continue;
-      for (const enemy of this.enemiesInReach(position, type))
-        this.createOneDebuff(param, type, position, enemy);
-    }
   }
 
   private discharge(position: Readonly<Point>): void {
