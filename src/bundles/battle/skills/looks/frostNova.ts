@@ -7,7 +7,6 @@ import {
   type Flashes,
   flare,
   flashesOf,
-  type Kit,
   type Look,
   light,
   looping,
@@ -19,7 +18,6 @@ import {
 } from '#bundles/battle/skills/pieces';
 import { schools } from '#bundles/battle/skills/schools';
 import { skillPictures } from '#bundles/battle/skills/shapes';
-import type { Part } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 
 const { sin, cos, PI } = Math;
@@ -50,9 +48,9 @@ export const pictures = skillPictures({
     centred(
       86,
       3,
-      flat(ice.body, oval(0, 0, RADIUS), 0.3),
+      flat(ice.body, oval(0, 0, RADIUS), 0.2),
       flat(ice.body, hoop(RADIUS, 14), 0.4),
-      flat(ice.bright, spikes(46, 12, 0.74), 0.28),
+      flat(ice.bright, spikes(46, 12, 0.74), 0.14),
       lit(ice.bright, hoop(RADIUS, 2.4)),
     ),
   novaFlake: () =>
@@ -75,12 +73,15 @@ export const pictures = skillPictures({
     ),
 });
 
-const disc = (ui: Kit, motion: Part) => shape(ui, 'skills/novaRime', 172, {}, motion);
-const spikeRing = (ui: Kit, motion: Part) => shape(ui, 'skills/novaCrown', 2 * CROWN_REACH, {}, motion);
-
 /** A snowflake spreads under the target while the cold gathers. */
 export const rime: Look = (ui) => [
-  disc(ui, once(0.4, { scale: [0.2, 0.7, 0.92, 1], opacity: [60, 140, 190, 255] })),
+  shape(
+    ui,
+    'skills/novaRime',
+    172,
+    {},
+    once(0.4, { scale: [0.2, 0.7, 0.92, 1], opacity: [60, 140, 190, 255] }),
+  ),
   shape(
     ui,
     'skills/novaFlake',
@@ -101,15 +102,15 @@ const splinters: ParticleSpec = {
   angle: [15, 165],
   gravity: 620,
   spread: 64,
-  size: [15, 8],
-  colors: ['#ffffff', ice.bright, ice.body],
+  size: [11, 6],
+  colors: [ice.pale, ice.bright, ice.body, ice.body],
   shape: 'shard',
 };
 
 export const eruption: Look = (ui) => [
   flare(ui, ice.body, 250, 0.35),
   shockRing(ui, ice.pale, 200, 0.35),
-  spikeRing(ui, once(0.2, { scale: [0.45, 0.9, 1.1, 1.02, 1] })),
+  shape(ui, 'skills/novaCrown', 2 * CROWN_REACH, {}, once(0.2, { scale: [0.45, 0.9, 1.1, 1.02, 1] })),
   shape(ui, 'skills/novaHeart', 104, {}, once(0.2, { scale: [0.2, 1.35, 1.1, 1] })),
   starburst(ui, ice, 110, 0.22),
   emitter(ui, splinters),
@@ -130,7 +131,7 @@ const snow: ParticleSpec = {
 };
 
 export const flurry: Look = (ui) => [
-  light(ui, ice.edge, 230, looping(0.8, { opacity: [90, 150, 90] })),
+  light(ui, ice.edge, 230, looping(0.8, { opacity: [50, 90, 50] })),
   shape(
     ui,
     'debuffs/ring',
@@ -141,11 +142,10 @@ export const flurry: Look = (ui) => [
   emitter(ui, snow),
 ];
 
-/** The ring breaks up. */
+/** The ring breaks up. It shows above the wall, so it has nothing solid. */
 export const thaw: Look = (ui) => [
-  disc(ui, once(0.3, { opacity: [200, 0] })),
-  spikeRing(ui, once(0.16, { scale: [1, 1.1], opacity: [255, 0] })),
-  emitter(ui, { ...splinters, burst: 26, spread: RADIUS, speed: [60, 190], life: [0.3, 0.55] }),
+  shockRing(ui, ice.bright, 180, 0.2),
+  emitter(ui, { ...splinters, burst: 36, spread: RADIUS, speed: [60, 190], life: [0.3, 0.55] }),
 ];
 
 export const flashes: Flashes = { Bullet137: flashesOf(ice, { shape: 'star' }) };
