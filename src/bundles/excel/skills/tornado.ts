@@ -50,7 +50,7 @@ export const tornado: Skill = {
     card(
       151,
       ['雷电龙卷', 'Thunder Tornado'],
-      ['龙卷风带电，不断电击附近的敌人', 'The tornado is charged and shocks all near it'],
+      ['龙卷风带电，不断电击附近的敌人', 'The tornado keeps shocking nearby enemies'],
       [2, 800],
       {
         needs: [266],

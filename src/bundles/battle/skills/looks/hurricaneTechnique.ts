@@ -41,11 +41,19 @@ export const pictures = skillPictures({
   ...frames('cycloneSparks', (seed) => centred(110, 1.2, crackles(electric, spokes(4, 40, 106, 7, seed)))),
 });
 
+const haze = (school: School) =>
+  wake(school, {
+    shape: 'smoke',
+    size: [120, 50],
+    colors: [`${school.pale}90`, `${school.body}70`],
+    glow: false,
+  });
+
 /** Fills a collider of radius 80. */
 const whirl = (ui: Kit, picture: string, school: School): Piece[] => [
   light(ui, school.body, 300),
   ui.node({ opacity: 130 }, ...ribbon(ui, school, 110, 0.3)),
-  emitter(ui, wake(school, { rate: 14, shape: 'ring', spread: 8, speed: [0, 20], size: [150, 50] })),
+  emitter(ui, haze(school)),
   emitter(ui, wake(school, { shape: 'spark', spread: 70, size: [22, 8] })),
   ui.node(
     { with: [once(0.16, { scale: [0.3, 0.9, 1.1, 1] })] },

@@ -117,7 +117,7 @@ const leaves = (ui: Kit): Piece[] =>
 
 /** A funnel that twists up from a swirl on the ground, which fills a collider of radius 106. */
 const twister = (ui: Kit, coil: string, ...extras: Piece[]): Piece[] => [
-  ui.node({ scale: [1, 0.8], opacity: 150 }, shape(ui, coil, 236, {}, spin(0.7))),
+  ui.node({ scale: [1, 0.8], opacity: 110 }, shape(ui, coil, 236, {}, spin(0.7))),
   emitter(ui, dust),
   ui.node(
     { with: [once(0.3, { scaleX: [0.2, 0.6, 1.15, 1], scaleY: [0.1, 0.8, 1.1, 1] })] },
@@ -127,14 +127,13 @@ const twister = (ui: Kit, coil: string, ...extras: Piece[]): Piece[] => [
 ];
 
 export const tornado: Look = (ui) => [
-  light(ui, wind.body, [330, 260]),
   ...twister(ui, 'skills/windCoil', ...leaves(ui)),
   shockRing(ui, wind.bright, [320, 240]),
 ];
 
 /** Its cloud reaches the height from which the shocks strike. */
 export const lightningTornado: Look = (ui) => [
-  light(ui, electric.body, [330, 260], looping(0.3, { opacity: [220, 130, 220] })),
+  light(ui, electric.body, [330, 260], looping(0.3, { opacity: [120, 60, 120] })),
   ...twister(
     ui,
     'skills/stormCoil',
