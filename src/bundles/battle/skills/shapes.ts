@@ -16,8 +16,11 @@ const FRAMES = [0, 1, 2];
 export const frameNames = (name: string): string[] => FRAMES.map((frame) => `${name}${frame}`);
 
 /** The frames of a `flipbook`, each drawn with another seed. */
-export const frames = (name: string, draw: (seed: number) => Picture): Record<string, () => Picture> =>
-  Object.fromEntries(frameNames(name).map((each, frame) => [each, () => draw(7 * frame + 1)]));
+export const frames = (
+  name: string,
+  draw: (seed: number, frame: number) => Picture,
+): Record<string, () => Picture> =>
+  Object.fromEntries(frameNames(name).map((each, frame) => [each, () => draw(7 * frame + 1, frame)]));
 
 /** A round head on the origin, with tongues of flame trailing along -x. */
 export function tongues(radius: number, length: number, seed: number): Outline {
