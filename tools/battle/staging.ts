@@ -13,7 +13,7 @@ export function hasBegun(): boolean {
 /** Takes skills and cards by id, in order, as if they were picked. Skills that the hero has are skipped. */
 export function takeCards(ids: Iterable<number>): void {
   for (const id of ids) {
-    if (!Combat.cardSystem.activatedSkills.includes(id))
+    if (!Combat.skillSystem.getAllSkills().some((skill) => skill.id === id))
       Core.message.dispatchEvent('SelectOneCard', new CCardModel(id));
   }
 }
@@ -22,4 +22,9 @@ export function takeCards(ids: Iterable<number>): void {
 export function holdWaves(): void {
   Combat.enemySystem.generateEnemySoldier = () => {};
   Combat.model.addCombatExp = () => {};
+}
+
+/** Takes all skills from the hero, so that nothing hurts the enemies. */
+export function disarm(): void {
+  for (const { id } of [...Combat.skillSystem.getAllSkills()]) Combat.skillSystem.forgetSkill(id);
 }

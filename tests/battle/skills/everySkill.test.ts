@@ -26,11 +26,13 @@ const CROWD: Placed[] = [
   })),
 ];
 
-/** For what a crowd never shows: shots that hit nothing, and an enemy at the edge of a skill's reach. */
-const STRAGGLERS: Placed[] = [
+const HERO_Y = -670;
+
+/** For what a crowd never shows: shots that hit nothing, and an enemy just beyond a skill's reach. */
+const stragglers = ({ reach }: Skill): Placed[] => [
   { x: -300, y: 0, hp: 1 },
   { x: 300, y: 100, hp: 1 },
-  { x: 0, y: 860, hp: 1e6 },
+  { x: 0, y: HERO_Y + reach + 80, hp: 1e6 },
 ];
 
 const SECONDS = 24;
@@ -200,7 +202,7 @@ describe.each(registered.map((skill) => [EmSkillGroup[skill.id], skill] as const
   it.each(effects.map((effect) => [effect.id, effect] as const))(
     'upgrade effect %i changes the fight',
     async (without, effect) => {
-      for (const monsters of [CROWD, STRAGGLERS]) {
+      for (const monsters of [CROWD, stragglers(skill)]) {
         for (const cards of handsFor(skill, effect.card)) {
           const baseline = { level: lastSkillLevel, cards, monsters };
           if (await differ(id, baseline, { ...baseline, without })) return;

@@ -12,11 +12,12 @@ const { FocusingLaser, FocusingLaserRefraction, FocusingLaserSkinSkill, Focusing
 const TICKS = 12;
 const BOSS = 201;
 
-/** Every hit computes to 120. */
+/** The skill reaches 1450, and every hit computes to 120. */
 async function arena({ effects = [], ...options }: ArenaOptions & { effects?: number[] }) {
   const started = await startArena<CSFocusingLaserCtrl>(EmSkillGroup.FocusingLaser, options);
   const { fight, skill, monsters } = started;
   skill.model.upgradeEffects.push(...effects.map((id) => new SkillUpgradeEffectModel(id)));
+  vi.spyOn(skill.model, 'getAttackRange').mockReturnValue(1450);
   vi.spyOn(Combat.combatSystem, 'calcSkillDamage').mockReturnValue({ damage: 120, crit: false });
   const spies = monsters.map((monster) => vi.spyOn(monster, 'beingHit'));
   return {
@@ -126,14 +127,14 @@ it('refracts once off a frozen target, for as long as it burns it', async () => 
   const { fight, monsters, launched } = await arena({
     effects: [630],
     monsters: [
-      { x: -300, y: -200, hp: 700 },
+      { x: -300, y: -200, hp: 1e6 },
       { x: 300, y: 400 },
     ],
   });
   monsters[0].doFrozen(10);
   fight.run(1);
   expect(launched(FocusingLaserRefraction).map(({ model }) => model.target)).toEqual([monsters[1]]);
-  fight.until(() => monsters[0].isDead(), 3);
+  monsters[0].beingHit(1e7);
   fight.run(0.1);
   expect([launched(FocusingLaserRefraction)[0].isDead(), launched(FocusingLaser)[0].isDead()]).toEqual([
     true,

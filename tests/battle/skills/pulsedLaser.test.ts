@@ -12,10 +12,11 @@ import { trigger } from '#tests/battle/triggers/fakes';
 const { PulsedLaser, ScanningRay, RayShock, UnreinforcedLaser, XRayScanning } = EmBulletType;
 const PULSES = 4;
 
-/** Every hit computes to 100. */
+/** The skill reaches 1500, and every hit computes to 100. */
 async function arena({ effects = [], ...options }: ArenaOptions & { effects?: number[] }) {
   const started = await startArena<CSPulsedLaserCtrl>(EmSkillGroup.PulsedLaser, options);
   started.skill.model.upgradeEffects.push(...effects.map((id) => new SkillUpgradeEffectModel(id)));
+  vi.spyOn(started.skill.model, 'getAttackRange').mockReturnValue(1500);
   vi.spyOn(Combat.combatSystem, 'calcSkillDamage').mockReturnValue({ damage: 100, crit: false });
   const finishCast = () => started.fight.until(() => started.skill.model.cd > 0, 10);
   return { ...started, finishCast };
