@@ -18,7 +18,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
 import { type AutoPlay, AutoPlayer } from '../../tools/battle/AutoPlayer';
 import { FRAME, HeadlessGame } from '../../tools/battle/HeadlessGame';
-import { hasBegun, holdWaves, takeCards } from '../../tools/battle/staging';
+import { disarm, hasBegun, holdWaves, takeCards } from '../../tools/battle/staging';
 
 export interface FightOptions {
   /** Level 3 by default, the first without tutorial rules. */
@@ -190,8 +190,7 @@ export class Fight {
     await this.eventually(hasBegun);
     takeCards([...skills, ...cards]);
     if (!waves) holdWaves();
-    if (!armed)
-      for (const { id } of [...Combat.skillSystem.getAllSkills()]) Combat.skillSystem.forgetSkill(id);
+    if (!armed) disarm();
   }
 
   /** Closes the page and logs in again. Returns in the city, or when a resumed battle has begun. */

@@ -12,6 +12,7 @@ import type { CombatWall } from '#game/battle/wall/CombatWall';
 import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
+import type { AbyssPanelCtrl } from '#game/battle_ui/modePanels';
 import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl';
 import type { SkillListCtrl } from '#game/battle_ui/skills/SkillListCtrl';
 import type { CombatUITopCtrl } from '#game/battle_ui/top/CombatUITopCtrl';
@@ -39,6 +40,8 @@ const BATTLE_SLOTS = [
   'enemyAffixCtrl',
   'enemyListCtrl',
   'skillListCtrl',
+  'affixCardShowCtrl',
+  'abyssCardSelectCtrl',
   'areaCtrl',
   'combatWall',
   'wallSkillBtns',
@@ -70,6 +73,8 @@ export class Combat {
   static enemyAffixCtrl: EnemyAffixCtrl;
   static enemyListCtrl: EnemyListCtrl;
   static skillListCtrl: SkillListCtrl;
+  static affixCardShowCtrl: AbyssPanelCtrl | undefined;
+  static abyssCardSelectCtrl: AbyssPanelCtrl | undefined;
   static areaCtrl: CombatAreaCtrl;
   static combatWall: CombatWall;
   static wallSkillBtns: Node;

@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { CombatSystem } from '#game/battle/CombatSystem';
 import type { CombatView } from '#game/battle/CombatView';
+import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { FrameReport } from '#game/battle/FrameReport';
 import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
@@ -25,10 +26,18 @@ export abstract class CombatCtrl {
 
   constructor() {
     Combat.combatCtrl = this;
-    this.subscribe('on');
+    this.registerEvent();
   }
 
   protected abstract createSystem(): CombatSystem;
+
+  registerEvent(): void {
+    this.subscribe('on');
+  }
+
+  unregisterEvent(): void {
+    this.subscribe('off');
+  }
 
   init(): void {
     this._combatSys = this.createSystem();
@@ -77,7 +86,7 @@ export abstract class CombatCtrl {
     this._combatSys.gameEnd();
     this.areaCtrl.gameEnd();
     this._combatMaskCtrl.gameEnd();
-    this.subscribe('off');
+    this.unregisterEvent();
   }
 
   removeFromParent(): void {
@@ -123,19 +132,17 @@ export abstract class CombatCtrl {
   private onGameResume(): void {
     if (this._combatSys.isGameEnd()) return;
     this._combatMaskCtrl.show(false);
-    this._combatSys.playResume();
+    // A touch that began before a card screen opened can still end in a pause screen or a drag.
+    if (!CardScreen.isAnyWaiting) this._combatSys.playResume();
   }
 
   private onLevelUpPush(): void {
     Core.message.dispatchEvent('LevelRewardChanged', this.model);
   }
 
-  /**
-   * A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. It is still
-   * better than one that lacks the enemies that are being restored.
-   */
+  /** A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. */
   private onHidden(): void {
     const { isUnderway, enemySystem } = this._combatSys;
-    if (isUnderway && !enemySystem.hasArrivals) enemySystem.recordEnemies();
+    if (isUnderway) enemySystem.recordEnemies();
   }
 }

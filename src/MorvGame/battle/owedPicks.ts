@@ -1,8 +1,9 @@
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
 
-// Picks are stored until they are made, so that closing the page during a pick doesn't lose the card.
+// Picks and the wheel are stored until they are done, so that closing the page meanwhile loses no cards.
 const KEY = 'CombatPicksOwed';
+const WHEEL_KEY = 'CombatWheelOwed';
 
 /** Pauses the battle and opens this many card picks, one after another. */
 export function offerCards(picks: number): void {
@@ -21,4 +22,20 @@ export function takeOwedPicks(): number {
   const owed = Core.storage.getNumber(KEY);
   Core.storage.remove(KEY);
   return owed;
+}
+
+/** Opens the card wheel, and records the field so that a resume doesn't bring back the boss that earned it. */
+export function offerWheel(): void {
+  Core.storage.set(WHEEL_KEY, true);
+  Combat.enemySystem.recordEnemies();
+  if (Combat.model.isPVE) Combat.combatSystem.playPause();
+  Combat.uiRootCtrl.showCardWheelUI();
+}
+
+export function noteWheelSpun(): void {
+  Core.storage.remove(WHEEL_KEY);
+}
+
+export function isWheelOwed(): boolean {
+  return Core.storage.getBoolean(WHEEL_KEY);
 }

@@ -32,6 +32,8 @@ export const combatKeys = [
   'CombatSkinSkillNow',
   'CombatStarting',
   'CombatPicksOwed',
+  'CombatWheelOwed',
+  'CombatBossWave',
   'CombatResult',
 ] as const;
 

@@ -17,6 +17,9 @@ import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
 import { hasBegun } from '../../../tools/battle/staging';
 
+// Whole levels are played here.
+vi.setConfig({ testTimeout: 120_000 });
+
 it('plays the first level from the city to the city, and a strict server accepts the result', async () => {
   const fight = await enterCity({ level: 1, auto: true, strictServer: true });
   const stamina = fight.record.character.items[Item.stamina].count;
@@ -89,8 +92,8 @@ it.each([
   Core.message.dispatchEvent('PrepareToBattle', { level });
   expect(fight.isInCity).toBe(false);
   fight.until(() => fight.isInCity);
-  expect(hasStoredBattle()).toBe(false);
   fight.frames(2);
+  expect(hasStoredBattle()).toBe(false);
   await fight.begin();
   expect(Combat.model.level).toBe(3);
 });

@@ -1,14 +1,20 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
+import { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
+import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
+import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import { UIID } from '#main/ui/UIID';
 import { Item } from '#server/player/Item';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
+import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
+import { disarm, hasBegun } from '../../../tools/battle/staging';
 
 const staminaOf = ({ record }: Fight) => record.character.items[Item.stamina].count;
 
@@ -49,7 +55,7 @@ it('a battle resumes with its wall, level, wave, cards and enemies, and is not s
   expect(fight.enemies.map(({ model }) => model.currHP)).toEqual(expect.arrayContaining(health));
 });
 
-it('a level that is interrupted again and again is still passed', async () => {
+it('a level that is interrupted again and again is still passed', { timeout: 120_000 }, async () => {
   const fight = await startFight({ level: 2, player: 'advanced', auto: true, strictServer: true });
   for (let i = 0; i < 40 && !fight.isOver; i++) {
     await fight.reload();
@@ -76,7 +82,7 @@ it('picks that were open come back, and picks that were made do not', async () =
 
 it('enemies survive a second interruption before they have returned to the field', async () => {
   const fight = await startFight({ armed: false });
-  fight.until(() => fight.enemies.length >= 3 && !Combat.enemySystem.hasArrivals);
+  fight.until(() => fight.enemies.length >= 3);
   const health = fight.enemies.map(({ model }) => model.currHP);
   Combat.model.combatLevelUp();
   await closeAndReopen(fight);
@@ -93,6 +99,62 @@ it('a resumed battle whose waves are all sent waits for its enemies before it is
   await fight.reload();
   expect(fight.until(() => fight.isOver)).toBeCloseTo(5, 0);
   expect(showsVictory(fight)).toBe(true);
+});
+
+/** Resumes level 3 at the start of its last wave, which brings the boss. The hero is left without skills. */
+async function atBossWave(): Promise<Fight> {
+  const fight = await startFight();
+  Core.storage.set('CombatWave', ExcelMLevelWave.Inst.getTotalWavesInLevel(3) - 1);
+  await fight.reload();
+  disarm();
+  return fight;
+}
+
+const leaders = ({ enemies }: Fight) => enemies.filter(({ model }) => !model.isOrdinary() && !model.isBox);
+
+it.each([
+  ['is on its way', () => !Combat.enemySystem.isFieldEmpty, true],
+  ['is on the field', (fight: Fight) => fight.enemies.length > 1 && Combat.model.battleDuration > 0.6, true],
+  ['and its whole wave are sent', () => Core.storage.getNumber('CombatSendingTroopsState') === 3, false],
+])('interrupted when the boss %s, a battle resumes with exactly that boss', async (_, isTime, isClosed) => {
+  const fight = await atBossWave();
+  fight.until(() => isTime(fight));
+  const before = fight.enemies.length;
+  await (isClosed ? closeAndReopen(fight) : fight.reload());
+  disarm();
+  fight.run(3);
+  expect(leaders(fight)).toHaveLength(1);
+  expect(fight.enemies.length).toBeGreaterThan(before);
+  expect(leaders(fight)[0].getPosition().y).toBeLessThan(1000);
+});
+
+it('the wheel of a slain boss comes back until it is spun, and the boss does not', async () => {
+  const fight = await atBossWave();
+  fight.until(() => leaders(fight).length);
+  Combat.model.addCombatExp = () => {};
+  leaders(fight)[0].model.clearHP();
+  fight.until(() => !leaders(fight)[0]?.isDead() && fight.screen(UIID.CombatCardWheel));
+  await fight.reload();
+  fight.run(1);
+  expect([!!fight.screen(UIID.CombatCardWheel), Combat.combatSystem.getPlayPause()]).toEqual([true, true]);
+
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => !fight.screen(UIID.CombatCardWheel));
+  fight.autoPlayer = undefined;
+  await fight.reload();
+  fight.run(1);
+  expect([fight.screen(UIID.CombatCardWheel), leaders(fight).length]).toEqual([undefined, 0]);
+});
+
+it('a hardy monster does not gain its extra health again at each resume', async () => {
+  const fight = await startFight({ armed: false, waves: false });
+  const hardy = MMonsterDebuffExcelData.parseList([{ id: 3001, hp: 0.5 }]);
+  vi.spyOn(EnemySystem.prototype, 'buffsData', 'get').mockReturnValue(hardy);
+  fight.spawn({ hp: 1e6, affixes: [{ id: 3001, hp: 0.5 }] });
+  fight.run(1);
+  await closeAndReopen(fight);
+  fight.run(1);
+  expect(fight.enemies[0].model.maxHP).toBe(1.5e6);
 });
 
 it('a wall that fell stays fallen', async () => {
@@ -126,6 +188,29 @@ it('a start that never reached the server is not resumed', async () => {
   expect(hasStoredBattle()).toBe(true);
   await fight.reload();
   expect([fight.isInCity, hasStoredBattle()]).toEqual([true, false]);
+});
+
+it.each([
+  ['at once', []],
+  ['after the next login, if the server stays out of reach', ['request']],
+] as const)('a paid start whose reply is lost is fought %s', async (_, losses) => {
+  const fight = await enterCity();
+  const left = staminaOf(fight) - ExcelMLevel.Inst.getDataById(3)!.psCost;
+  expectError('network error');
+  fight.line.lose('pve_game_start', 'reply');
+  fight.line.lose('global_get_character', ...losses);
+  Core.message.dispatchEvent('PrepareToBattle', { level: 3 });
+  await fight.eventually(() => fight.isInCity || hasBegun());
+  expect(fight.isInCity).toBe(losses.length > 0);
+  if (fight.isInCity) {
+    fight.run(1);
+    await fight.reload();
+  }
+  expect([hasBegun(), staminaOf(fight), ItemManager.Instance.GetItemCount(Item.stamina)]).toEqual([
+    true,
+    left,
+    left,
+  ]);
 });
 
 it.each([

@@ -2,6 +2,7 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { takeNode } from '#game/battle/effects/pooledNodes';
+import { EmEnemyDebuff } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import type { CEnemyBulletCtrl } from '#game/battle/enemies/CEnemyBulletCtrl';
 import type { CEnemyBulletView } from '#game/battle/enemies/CEnemyBulletView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
@@ -27,13 +28,21 @@ interface EnemyRecord {
   m: number;
   c: number;
   a: number;
-  px: number;
-  py: number;
+  /** Missing if it hasn't been given a spawn point yet. */
+  px?: number;
+  py?: number;
   /** Wave and boss index. */
   w: number;
   bi: number;
   /** A gravestone. */
   mb: boolean;
+}
+
+/** An enemy that has been requested and isn't listed yet. */
+interface Arrival {
+  wave: number;
+  /** Missing if the battlefield chooses the place. */
+  position: Readonly<Point> | undefined;
 }
 
 const STORAGE_KEY = 'CombatEnemies';
@@ -71,8 +80,11 @@ export class EnemySystem extends EnemyRoster {
 
   private readonly _bullets: CEnemyBulletCtrl[] = [];
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
-  /** Spawns that wait for a timer or for their prefab. */
-  private pendingSpawns = 0;
+  private readonly arrivals = new Map<CEnemyModel, Arrival>();
+  /** Stored enemies that wait for their turn to be restored. */
+  private readonly unrestored = new Set<EnemyRecord>();
+  /** Splits and summonings that wait for their timer. */
+  private pendingBroods = 0;
   private hasEnded = false;
   private _recordInterval = RECORD_SECONDS;
   private _enemyIdx = 0;
@@ -97,12 +109,7 @@ export class EnemySystem extends EnemyRoster {
 
   /** Whether no enemy is on the field or on its way there. */
   get isFieldEmpty(): boolean {
-    return this._enemies.length + this._addToView.length + this._inSummon.size + this.pendingSpawns === 0;
-  }
-
-  /** Whether enemies are on their way to the field. */
-  get hasArrivals(): boolean {
-    return this._addToView.length + this.pendingSpawns > 0;
+    return this._enemies.length + this.arrivals.size + this.unrestored.size + this.pendingBroods === 0;
   }
 
   // Hooks of the modes
@@ -200,7 +207,11 @@ export class EnemySystem extends EnemyRoster {
 
   /** Has the mode spawn an enemy's offspring after a moment, during which the field doesn't count as empty. */
   spawnOffspringSoon(parent: CEnemyCtrl, count: number, monsterListId: number, generation: number): void {
-    this.spawnLater(OFFSPRING_DELAY, () => this.doSpawnSplitEnemy(parent, count, monsterListId, generation));
+    this.pendingBroods++;
+    this.later(OFFSPRING_DELAY, () => {
+      this.pendingBroods--;
+      this.doSpawnSplitEnemy(parent, count, monsterListId, generation);
+    });
   }
 
   /** Requests split-off or summoned enemies at their parent's position. */
@@ -217,11 +228,11 @@ export class EnemySystem extends EnemyRoster {
       const model = createModel(hp, attack, monster, buffs);
       model.enemyGenerationType = generation;
       model.generationSerialNumber = serial;
-      this.spawn(model, monster.image, this._currWave, (enemy) => {
-        enemy.setSpawnPosition(parent.getPosition());
+      const enqueue = (enemy: CEnemyCtrl) => {
         this._inSummon.add(enemy);
         this._enemySummon.push(enemy);
-      });
+      };
+      this.spawn(model, monster.image, this._currWave, enqueue, parent.getPosition());
     }
   }
 
@@ -231,16 +242,16 @@ export class EnemySystem extends EnemyRoster {
     image: string,
     wave: number,
     enqueue: (enemy: CEnemyCtrl) => void,
+    position?: Readonly<Point>,
   ): void {
     if (this.hasEnded) return;
     const path = `prefab/enemies/${image}`;
-    this.pendingSpawns++;
-    const onFailure = () => this.pendingSpawns--;
+    this.arrivals.set(model, { wave, position });
+    const onFailure = () => this.arrivals.delete(model);
     takeNode(
       BundleID.Creature,
       path,
       (node) => {
-        this.pendingSpawns--;
         if (this.hasEnded) {
           node.destroy();
           return;
@@ -251,19 +262,12 @@ export class EnemySystem extends EnemyRoster {
         ctrl.setModel(model);
         ctrl.setNode(node);
         ctrl.setCombatWave(wave);
+        if (position) ctrl.setSpawnPosition(position);
         this._createFootShadow.push(ctrl);
         enqueue(ctrl);
       },
       onFailure,
     );
-  }
-
-  private spawnLater(milliseconds: number, spawn: () => void): void {
-    this.pendingSpawns++;
-    this.later(milliseconds, () => {
-      this.pendingSpawns--;
-      spawn();
-    });
   }
 
   addEnemyFootShadow(enemy: CEnemyCtrl): void {
@@ -284,12 +288,14 @@ export class EnemySystem extends EnemyRoster {
     this._enemies.push(enemy);
     this._enemyMap.set(enemy.uniqueId, enemy);
     this._inSummon.delete(enemy);
+    this.arrivals.delete(enemy.model);
   }
 
   removeEnemy(enemy: CEnemyCtrl): void {
     remove(this._enemies, enemy);
     this._enemyMap.delete(enemy.uniqueId);
     this._inSummon.delete(enemy);
+    this.arrivals.delete(enemy.model);
   }
 
   addBullet(view: CEnemyBulletView): void {
@@ -312,25 +318,19 @@ export class EnemySystem extends EnemyRoster {
     for (const bullet of this._bullets.splice(0)) bullet.doDestroy();
     this._createFootShadow.length = 0;
     this._inSummon.clear();
+    this.arrivals.clear();
     this._enemyMap.clear();
   }
 
   // Resuming
 
+  /** Includes the enemies that are still on their way, so the record is complete at any moment. */
   recordEnemies(): void {
-    const records = this._enemies.map(
-      ({ model, combatWave }): EnemyRecord => ({
-        i: model.idInLevel,
-        m: model.maxHP,
-        c: model.currHP,
-        a: model.attack,
-        px: model.position.x,
-        py: model.position.y,
-        w: combatWave,
-        bi: model.bossIndex,
-        mb: model.isGravestone,
-      }),
-    );
+    const records = [
+      ...this._enemies.map(({ model, combatWave }) => recordOf(model, combatWave, model.position)),
+      ...Array.from(this.arrivals, ([model, { wave, position }]) => recordOf(model, wave, position)),
+      ...this.unrestored,
+    ];
     if (records.length) Core.storage.set(STORAGE_KEY, records);
     else Core.storage.remove(STORAGE_KEY);
   }
@@ -338,20 +338,25 @@ export class EnemySystem extends EnemyRoster {
   /** Restores the recorded enemies, one shortly after another. */
   createEnemyInBattlefield(): void {
     const records = Core.storage.getJson<EnemyRecord[]>(STORAGE_KEY, []);
-    for (const [index, { i, m, c, a, px, py, w, bi, mb }] of records.entries()) {
+    for (const [index, record] of records.entries()) {
+      const { i, m, c, a, px = 0, py, w, bi, mb } = record;
       const monster = ExcelMMonster.Inst.getDataById(i);
       if (!monster) continue;
-      this.spawnLater(RESTORE_GAP * index, () =>
-        this.recoveredEnemySoldiers(m, c, a, { x: px, y: py }, w, monster, this.buffsData, bi, mb),
-      );
+      const position = py === undefined ? undefined : { x: px, y: py };
+      this.unrestored.add(record);
+      this.later(RESTORE_GAP * index, () => {
+        this.unrestored.delete(record);
+        this.recoveredEnemySoldiers(m, c, a, position, w, monster, this.buffsData, bi, mb);
+      });
     }
   }
 
+  /** Without a position the enemy enters at a spawn point. */
   recoveredEnemySoldiers(
     maxHP: number,
     currHP: number,
     attack: number,
-    position: Readonly<Point>,
+    position: Readonly<Point> | undefined,
     wave: number,
     monster: MMonsterExcelData,
     buffs: Affixes = [],
@@ -360,13 +365,32 @@ export class EnemySystem extends EnemyRoster {
   ): void {
     const model = createModel(maxHP, attack, monster, buffs, monster.type === MonsterType.Chest, bossIndex);
     model.restoreHP(currHP);
-    this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, (enemy) => {
-      enemy.setSpawnPosition(position);
-      model.isRecovered = true;
-      model.isGravestone = isGravestone;
+    model.isGravestone = isGravestone;
+    if (position) {
+      model.setPosition(position);
+      // It has walked before, so its stored health includes this affix's bonus.
+      for (const affix of model.buffs) affix.trigger = affix.data.id === EmEnemyDebuff.Debuff3001;
+    }
+    const enqueue = (enemy: CEnemyCtrl) => {
+      model.isRecovered = !!position;
       this._addToView.push(enemy);
-    });
+    };
+    this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, enqueue, position);
   }
+}
+
+function recordOf(model: CEnemyModel, wave: number, position: Readonly<Point> | undefined): EnemyRecord {
+  return {
+    i: model.idInLevel,
+    m: model.maxHP,
+    c: model.currHP,
+    a: model.attack,
+    px: position?.x,
+    py: position?.y,
+    w: wave,
+    bi: model.bossIndex,
+    mb: model.isGravestone,
+  };
 }
 
 function createModel(

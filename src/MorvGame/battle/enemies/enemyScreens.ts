@@ -3,6 +3,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
+import { offerWheel } from '#game/battle/owedPicks';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
@@ -23,7 +24,5 @@ export function openChest(): void {
 export function offerCardWheel(model: CEnemyModel): void {
   const { isPVE, isTeamraid } = Combat.model;
   const isEarned = isPVE ? isLeader(model) : isTeamraid && model.bossIndex !== 0;
-  if (!isEarned || Combat.enemySystem.isAllEnemyDead()) return;
-  if (isPVE) Combat.combatSystem.playPause();
-  Combat.uiRootCtrl.showCardWheelUI();
+  if (isEarned && !Combat.enemySystem.isAllEnemyDead()) offerWheel();
 }

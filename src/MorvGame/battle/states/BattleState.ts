@@ -85,9 +85,8 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
     this.step = this.leaveCity;
   }
 
-  /** Returns to the city without a battle. */
+  /** Returns to the city without a battle. Any resume keys that `start` has written are the mode's to remove. */
   protected abandon(): void {
-    clearCombatKeys();
     LoadingCtrl.Inst.hide();
     this.machine.setState(new StateGameRun(this.machine));
     Combat.clearAll();

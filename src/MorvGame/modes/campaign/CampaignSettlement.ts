@@ -2,19 +2,18 @@ import { askToRetry } from '#boot/askToRetry';
 import { storage, system } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
+import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
-import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
 import { HttpSkillTaskGetSkillAchievement } from '#main/net/requests/HttpSkillPart';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { clearCombatKeys } from '#main/ui/combatKeys';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 declare module '#main/core/features' {
   interface Features {
@@ -106,12 +105,10 @@ export class CampaignSettlement {
 
   /** The reply with the rewards was lost, so the player's record doesn't show them yet. */
   private refetchRecord(): void {
-    const request = HttpGetUserInfo.f(({ jsonData }) => {
-      UIMgrCmpt.Instance.initData(jsonData.character);
-      this.recoverDuplicate();
-    });
-    request.failCallback = () => askToRetry(() => this.refetchRecord());
-    C2S.c2h(request);
+    refetchPlayer(
+      () => this.recoverDuplicate(),
+      () => askToRetry(() => this.refetchRecord()),
+    );
   }
 
   private recoverDuplicate(): void {

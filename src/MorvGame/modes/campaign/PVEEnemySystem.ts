@@ -86,10 +86,12 @@ export class PVEEnemySystem extends EnemySystem {
       return;
     }
     this.onAddBox(row);
-    for (const listId of this.rollBatch(row)) {
+    const bringsBoss = row.boss > 0 && !this._waveBoss.has(row.wave);
+    for (const listId of this.rollBatch(row, bringsBoss)) {
       const enemy = this.scaled(listId, row);
       if (enemy) this.addEnemyType02(enemy.hp, enemy.attack, enemy.monster);
     }
+    if (bringsBoss) this.noteBossSent(row.wave);
     const sent = (this._waveEnemies.get(row.wave) ?? 0) + (this._waveBoss.get(row.wave) ?? 0);
     const spread = setting(MConfigKeys.Level_Monster_Num_Float);
     if (sent >= row.monsterNum + randomInt(-spread, spread)) this.finishWave();
@@ -105,6 +107,7 @@ export class PVEEnemySystem extends EnemySystem {
   private restore(): void {
     const { storage } = Core;
     this._currWave = Math.min(storage.getNumber('CombatWave') + 1, this._totalWave);
+    if (storage.getNumber('CombatBossWave') === this._currWave) this._waveBoss.set(this._currWave, 1);
     this._model.combatData.pipeCount = storage.getNumber('CombatPipeCount') || 1;
     this.setState(storage.getNumber('CombatSendingTroopsState') || Sending.Wave);
     if (this._sendingTroopsState === Sending.AllSent) this._countdown = RESUME_GRACE;
@@ -146,7 +149,9 @@ export class PVEEnemySystem extends EnemySystem {
     this._countdown = 0;
   }
 
+  /** A resume doesn't send this wave again, so its enemies are recorded with it. */
   private finishWave(): void {
+    this.recordEnemies();
     Core.storage.set('CombatWave', this._currWave);
     Core.storage.set('CombatDuration', this._model.battleDuration);
     if (this._currWave >= this._totalWave) {
@@ -166,14 +171,18 @@ export class PVEEnemySystem extends EnemySystem {
     Core.storage.set('CombatSendingTroopsState', state);
   }
 
-  /** Returns the list ids of one batch. The wave's boss comes with its first. */
-  private rollBatch(row: MLevelWaveExcelData): number[] {
+  /** An interrupted wave is sent again from its start, but its boss returns only through the record. */
+  private noteBossSent(wave: number): void {
+    this._waveBoss.set(wave, 1);
+    Core.storage.set('CombatBossWave', wave);
+    this.recordEnemies();
+  }
+
+  /** Returns the list ids of one batch. */
+  private rollBatch(row: MLevelWaveExcelData, withBoss: boolean): number[] {
     const ids = Array.from({ length: row.value }, () => row.getOneMonsterId()).filter((id) => id > 0);
     this._waveEnemies.set(row.wave, (this._waveEnemies.get(row.wave) ?? 0) + ids.length);
-    if (row.boss > 0 && !this._waveBoss.has(row.wave)) {
-      this._waveBoss.set(row.wave, 1);
-      ids.unshift(row.boss);
-    }
+    if (withBoss) ids.unshift(row.boss);
     return ids.length >= 3 ? ids.sort((a, b) => a - b) : ids;
   }
 

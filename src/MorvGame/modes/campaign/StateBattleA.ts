@@ -1,5 +1,6 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { Combat } from '#game/battle/Combat';
+import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { BattleState } from '#game/battle/states/BattleState';
 import { CombatType } from '#game/battle/states/battleModes';
 import { isTeam } from '#game/battle/teamRaid';
@@ -17,6 +18,9 @@ import { SPlayer } from '#main/player/SPlayer';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 
 const BEGINNER_CHEST_WAVE = 4;
+const NO_REPLY = -1;
+/** The value of `fightLevel` while the client can't tell whether the server has started a battle. */
+const UNKNOWN = -1;
 
 /** A battle of the campaign. */
 export class StateBattleA extends BattleState<PVECombatModel> {
@@ -29,8 +33,9 @@ export class StateBattleA extends BattleState<PVECombatModel> {
    */
   static interruptedLevel(): number {
     const level = Core.storage.getNumber('CombatLevel');
-    if (level === SPlayer.Inst.hGlobal.fightLevel) return level;
-    clearCombatKeys();
+    const { fightLevel } = SPlayer.Inst.hGlobal;
+    if (level === fightLevel) return level;
+    if (fightLevel !== UNKNOWN) clearCombatKeys();
     return 0;
   }
 
@@ -61,12 +66,8 @@ export class StateBattleA extends BattleState<PVECombatModel> {
     Core.storage.set('CombatType', CombatType.Campaign);
     const request = HttpCombatStart.f(
       this.level,
-      ({ jsonData }) => {
-        SPlayer.Inst.hGlobal.fightLevel = this.level;
-        Combat.boxNum = this.chestWave(jsonData.isBox);
-        this.started();
-      },
-      (code) => this.onStartFailed(code),
+      ({ jsonData }) => this.onStarted(jsonData.isBox),
+      (code) => (code === NO_REPLY ? this.confirmStart() : this.onRefused()),
     );
     C2S.c2h(request);
   }
@@ -90,9 +91,28 @@ export class StateBattleA extends BattleState<PVECombatModel> {
     return isOffered ? MathUtils.makeRandom100(18, 6) : 0;
   }
 
-  /** The request layer explains refusals, but not a missing reply. */
-  private onStartFailed(code: number): void {
-    if (code === -1) Core.gui.toast(textByKey('challenge_abyss_server_error'));
+  private onStarted(isChestOffered?: boolean): void {
+    SPlayer.Inst.hGlobal.fightLevel = this.level;
+    Combat.boxNum = this.chestWave(isChestOffered);
+    this.started();
+  }
+
+  /** The request layer has told the player why. */
+  private onRefused(): void {
+    clearCombatKeys();
     this.abandon();
+  }
+
+  /** The server may have charged for the battle. If it can't be asked, the keys stay for the next login. */
+  private confirmStart(): void {
+    const giveUp = () => {
+      Core.gui.toast(textByKey('challenge_abyss_server_error'));
+      this.abandon();
+    };
+    SPlayer.Inst.hGlobal.fightLevel = UNKNOWN;
+    refetchPlayer(
+      () => (SPlayer.Inst.hGlobal.fightLevel === this.level ? this.onStarted() : giveUp()),
+      giveUp,
+    );
   }
 }

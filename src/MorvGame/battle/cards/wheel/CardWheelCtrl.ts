@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import type { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
+import { noteWheelSpun } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -45,6 +46,7 @@ export class CardWheelCtrl {
   }
 
   doDestroy(): void {
+    noteWheelSpun();
     this.view.resumeBattle();
     this.close();
   }
