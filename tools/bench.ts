@@ -1,5 +1,6 @@
 // Checks the performance budgets: all groups, or those named, as in `npm run bench -- battle`.
 import type { Browser, Page } from 'playwright-core';
+import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
 import type { Benches } from './bench/drawing/page';
@@ -15,6 +16,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   player: benchPlayer,
   server: benchServer,
   drawing: () => withBrowser(benchDrawing),
+  battle: benchBattle,
   load: () => withBrowser(benchDownload),
 };
 
@@ -65,6 +67,11 @@ async function benchServer(): Promise<void> {
     'ms',
     100,
   );
+}
+
+async function benchBattle(): Promise<void> {
+  await benchHeadlessBattle();
+  await withBrowser(benchDrawnBattle);
 }
 
 async function benchDownload(browser: Browser): Promise<void> {

@@ -1,0 +1,62 @@
+import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { startFight } from '#tests/battle/fight';
+import { median } from '../median';
+import { raiseTo } from './expectedPlayer';
+
+export interface Outcome {
+  won: boolean;
+  seconds: number;
+  /** The wall's lowest health, in percent. */
+  wall: number;
+  /** The median height at which monsters fell. They appear at about 840, and the wall stops them at -465. */
+  front: number;
+  /** The median number of monsters on the field. */
+  crowd: number;
+  bossSeconds: number;
+}
+
+const LOOK_EVERY = 0.25;
+const GIVE_UP_AFTER = 900;
+
+/**
+ * Lets the automatic player fight a campaign level.
+ * @param strength The campaign level whose expected player fights. Without it, a player in starter gear.
+ * @param watch Called after every look at the field.
+ */
+export async function playLevel(
+  level: number,
+  seed: number,
+  strength?: number,
+  watch?: () => void,
+): Promise<Outcome> {
+  const fight = await startFight({
+    level,
+    seed,
+    auto: true,
+    build: (player, world) => strength && raiseTo(strength, player, world),
+  });
+  const { model, combatSystem } = Combat;
+  const lastHeights = new Map<CEnemyCtrl, number>();
+  const crowds: number[] = [];
+  let [wall, bossSeconds] = [100, 0];
+  while (!fight.isOver && model.battleDuration < GIVE_UP_AFTER) {
+    if (combatSystem.state === CombatState.InBattle) {
+      for (const enemy of fight.enemies) if (!enemy.isDead()) lastHeights.set(enemy, enemy.getPosition().y);
+      crowds.push(fight.enemies.length);
+      if (fight.enemies.some((enemy) => enemy.model.isBoss())) bossSeconds += LOOK_EVERY;
+      watch?.();
+    }
+    fight.run(LOOK_EVERY);
+    wall = Math.min(wall, model.getRemainHPercentage());
+  }
+  return {
+    won: fight.isOver && wall > 0,
+    seconds: model.battleDuration,
+    wall,
+    front: median([...lastHeights.values()]),
+    crowd: median(crowds),
+    bossSeconds,
+  };
+}

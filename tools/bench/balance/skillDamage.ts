@@ -1,0 +1,56 @@
+import type { Card, Skill } from '#bundles/excel/skills/Skill';
+import { Combat } from '#game/battle/Combat';
+import { damageTo, type Placed, startArena } from '#tests/battle/skills/arena';
+
+/** By this level every card is on offer. */
+export const SKILL_LEVEL = 12;
+
+const SECONDS = 60;
+/** Monsters walk down between these heights, and start again from the top. */
+const [TOP, BOTTOM] = [500, -400];
+
+export const roles = {
+  crowd: Array.from({ length: 30 }, (_, i) => ({
+    x: ((i * 347) % 900) - 450,
+    y: TOP - (i * (TOP - BOTTOM)) / 30,
+    walks: true,
+  })),
+  boss: [{ id: 206, x: 120, y: 300, walks: true }],
+} satisfies Record<string, Placed[]>;
+
+/** Returns the damage that a skill deals per second to monsters that never die, as a multiple of the attack. */
+export async function damagePerSecond(
+  skill: Skill,
+  placed: readonly Placed[],
+  cards: readonly number[],
+): Promise<number> {
+  const { fight, monsters } = await startArena(skill.id, {
+    level: SKILL_LEVEL,
+    cards,
+    monsters: placed.map((monster) => ({ ...monster, hp: 1e8 })),
+  });
+  for (let second = 0; second < SECONDS; second++) {
+    fight.run(1);
+    monsters.forEach((monster, i) => {
+      if (monster.getPosition().y < BOTTOM) monster.setPosition({ x: placed[i].x ?? 0, y: TOP });
+    });
+  }
+  return monsters.reduce((sum, monster) => sum + damageTo(monster), 0) / SECONDS / Combat.model.attack;
+}
+
+/**
+ * Returns every card of a skill as often as it can be picked, except those that need another skill. Of two
+ * cards that exclude each other, the higher tier stays.
+ */
+export function fullHand({ cards }: Skill): number[] {
+  const clash = (a: Card, b: Card) => a.not.includes(b.id) || b.not.includes(a.id);
+  const kept: Card[] = [];
+  for (const card of cards.toSorted((a, b) => b.tier - a.tier))
+    if (card.times > 0 && !kept.some((other) => clash(card, other))) kept.push(card);
+
+  const hand: number[] = [];
+  const canTake = ({ id, needs }: Card) => !hand.includes(id) && needs.every((need) => hand.includes(need));
+  for (let card = kept.find(canTake); card; card = kept.find(canTake))
+    hand.push(...Array<number>(card.times).fill(card.id));
+  return hand;
+}

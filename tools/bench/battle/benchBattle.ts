@@ -1,0 +1,115 @@
+import { fork } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser } from 'playwright-core';
+import { staticData } from '#bundles/excel/staticData';
+import { GameServer } from '#server/GameServer';
+import { version } from '../../../package.json';
+import { servePage } from '../../servePage';
+import { median, quantile } from '../median';
+import { report, reportAgainstHand, reportAtLeast } from '../report';
+import { traceStamps } from '../threadTime';
+import { bundle } from './bundle';
+import type { Measurements } from './headless';
+import type { BattleBenches } from './page';
+import type { SiegeFigures } from './playSiege';
+
+const PAGE = 'tools/bench/battle/page.html';
+
+declare const benches: BattleBenches;
+
+export function benchHeadlessBattle(): Promise<void> {
+  return inTempFolder(async (folder) => {
+    const script = await bundle('tools/bench/battle/headless.ts', folder);
+
+    const { level, pace, slowest } = await measure(script, 'pace');
+    const what = `level ${level} headless against played time (slowest battle ${slowest.toFixed(0)})`;
+    reportAtLeast(what, pace, 'times', 100);
+
+    const { battles, second, last } = await measure(script, 'leaks');
+    const growth = `growth from battle 2 to battle ${battles}`;
+    for (const kind of ['nodes', 'components', 'listeners'] as const)
+      report(`${growth} in ${kind} (from ${second[kind]})`, last[kind] - second[kind], '', 0);
+    const [fromMb, toMb] = [second, last].map(({ heapBytes }) => heapBytes / 2 ** 20);
+    // V8's bytecode and type feedback count as heap, and they are still settling after two battles.
+    report(`${growth} in heap (from ${fromMb.toFixed(1)} MB)`, toMb - fromMb, 'MB', 1);
+
+    const { fullMicros, noneMicros, ratio } = await measure(script, 'hits');
+    const times = `${fullMicros.toFixed(1)} µs against ${noneMicros.toFixed(1)} µs`;
+    report(`a hit with a full build against none (${times})`, ratio, 'times', 1.3);
+  });
+}
+
+export function benchDrawnBattle(browser: Browser): Promise<void> {
+  return inTempFolder(async (dataFolder) => {
+    const site = await servePage(PAGE);
+    const server = await GameServer.start({
+      port: 0,
+      dataFolder,
+      tables: staticData(),
+      version,
+      developer: true,
+      client: (request, response) => site.handle(request, response),
+    });
+    try {
+      for (let loadout = 0, count = 1; loadout < count; loadout++) {
+        const page = await browser.newPage({ viewport: { width: 180, height: 360 } });
+        page.on('pageerror', fail);
+        page.on('console', (line) => line.type() === 'error' && fail(line.text()));
+        await page.goto(server.url);
+        await page.waitForFunction('globalThis.benches');
+        const stopTrace = await traceStamps(browser, page);
+        const figures = await page.evaluate((index) => benches.siege(index), loadout);
+        reportSiege(figures, await stopTrace());
+        await page.close();
+        count = figures.loadouts;
+      }
+    } finally {
+      await server.close();
+      await site.close();
+    }
+  });
+}
+
+function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, number[]>): void {
+  const { skills, cards, monsters, projectiles, mostProjectiles } = figures;
+  const [engineMs, plainMs] = [engine, plain].map((times) => median(times));
+  const [slowMs, plainSlowMs] = [engine, plain].map((times) => quantile(times, 0.99));
+  console.log(
+    `Level 70 at speed 2, skills ${skills.join(' ')} with ${cards} cards: ${monsters} monsters, ` +
+      `${projectiles} projectiles (up to ${mostProjectiles})`,
+  );
+  reportAgainstHand('script time', { engineMs, plainMs }, 3);
+  const times = `${slowMs.toFixed(2)} ms; by hand ${(plainSlowMs / plainMs).toFixed(2)} times`;
+  report(`the slowest hundredth of frames against the median (${times})`, slowMs / engineMs, 'times', 2);
+  report('draw calls in the busiest frame', figures.draws, '', 20);
+  report('textures made during the fight', figures.uploads, '', 0);
+}
+
+/** The game's log is dropped, but any error that it prints fails the run. */
+function measure<Name extends keyof Measurements>(script: string, name: Name) {
+  const child = fork(script, [name], {
+    execArgv: ['--import=tsx', '--expose-gc', '--no-warnings'],
+    stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
+  });
+  child.stderr!.on('data', (text) => fail(String(text)));
+  return new Promise<Awaited<ReturnType<Measurements[Name]>>>((resolve, reject) => {
+    child.on('message', resolve);
+    child.on('close', () => reject(new Error(`The measurement "${name}" ended without a result`)));
+  });
+}
+
+function fail(error: unknown): void {
+  console.error(error);
+  process.exitCode = 1;
+}
+
+async function inTempFolder(work: (folder: string) => Promise<void>): Promise<void> {
+  const folder = await mkdtemp(join(tmpdir(), 'bench-'));
+  try {
+    await work(folder);
+  } finally {
+    await rm(folder, { recursive: true });
+  }
+}

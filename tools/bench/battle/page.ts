@@ -1,0 +1,35 @@
+// The game as "src/client.ts" starts it, with a handle on its renderer.
+import '#engine/Node';
+import { bundles, firstParts } from '#bundles/bundles';
+import { assets, Prefab } from '#engine/assets';
+import { Display } from '#engine/render/Display';
+import { textures } from '#engine/render/Textures';
+import { stage } from '#engine/Stage';
+import { unseen } from '../../look/unseen';
+import type { SiegeFigures } from './playSiege';
+
+assets.install(bundles);
+assets.startWith(firstParts);
+const display = new Display();
+await Promise.all([
+  new Promise((done) => assets.loadBundle('BundleMain', done)),
+  display.open(document.body),
+]);
+// The window is small to spare a software GPU, but textures are as large as on a phone.
+textures.changeDensity(1);
+stage.root.addChild(assets.take('BundleMain', 'StartScene', Prefab)!.create());
+
+const benches = {
+  async siege(loadout: number): Promise<SiegeFigures> {
+    let figures: SiegeFigures | undefined;
+    await unseen(async () => {
+      const { playSiege } = await import('./playSiege');
+      figures = await playSiege(display.renderer, loadout);
+    });
+    return figures!;
+  },
+};
+
+export type BattleBenches = typeof benches;
+
+Object.assign(globalThis, { benches });

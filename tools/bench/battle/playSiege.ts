@@ -1,0 +1,91 @@
+import type { WebGLRenderer } from 'pixi.js';
+import { Combat } from '#game/battle/Combat';
+import { GameSpeed } from '#main/core/time/GameSpeed';
+import { FakeClock } from '../../battle/FakeClock';
+import { begin } from '../../look/fight';
+import { STEP, stepStage } from '../drawing/Field';
+import { countGlCalls } from '../drawing/glCalls';
+import { plainHorde } from '../drawing/plainHorde';
+import { median } from '../median';
+import { stamp } from '../threadTime';
+import { keepOnly, LAST_LEVEL, loadouts, Siege, takeEveryCard } from './Siege';
+
+const SPEED = 2;
+/** The field fills up and the monsters reach the wall. */
+const UNTIMED_FRAMES = 600;
+const TIMED_FRAMES = 1200;
+
+export interface SiegeFigures {
+  loadouts: number;
+  skills: number[];
+  cards: number;
+  /** Medians of the timed frames. */
+  monsters: number;
+  projectiles: number;
+  mostProjectiles: number;
+  draws: number;
+  uploads: number;
+}
+
+/**
+ * Logs in and plays a siege: a frame of the game and a frame of the hand-written loop in turn, stamped "engine"
+ * and "plain". The clock is fake, so no time budget of the game cuts a frame short.
+ */
+export async function playSiege(renderer: WebGLRenderer, loadout: number): Promise<SiegeFigures> {
+  const skills = loadouts()[loadout];
+  await begin({ level: String(LAST_LEVEL), skills: String(skills) });
+  keepOnly(skills);
+  takeEveryCard(skills);
+  GameSpeed.Inst.setTimeScale(SPEED);
+  const siege = new Siege();
+  const plain = plainHorde(renderer);
+  const clock = new FakeClock();
+  const restoreClock = clock.install();
+
+  const { gl } = renderer;
+  const pixel = new Uint8Array(4);
+  async function run(frame: () => void, label?: string): Promise<void> {
+    const end = label && stamp(label);
+    frame();
+    // The frame's asset loads finish in microtasks.
+    for (let turn = 0; turn < 4; turn++) await Promise.resolve();
+    if (end) end();
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+  }
+  function gameFrame(): void {
+    siege.step(STEP * SPEED);
+    clock.advance(STEP);
+    stepStage();
+  }
+
+  // The icons of the skills just taken appear, as they do behind a pick.
+  for (let i = 0; i < 3; i++) await run(gameFrame);
+  const calls = countGlCalls(gl);
+  const counted = { draws: 0, uploads: 0 };
+  const monsters: number[] = [];
+  const projectiles: number[] = [];
+  for (let i = -UNTIMED_FRAMES; i < TIMED_FRAMES; i++) {
+    const isTimed = i >= 0;
+    calls.draws = calls.uploads = 0;
+    await run(gameFrame, isTimed ? 'engine' : undefined);
+    counted.draws = Math.max(counted.draws, calls.draws);
+    counted.uploads += calls.uploads;
+    await run(plain.frame, isTimed ? 'plain' : undefined);
+    if (isTimed) {
+      monsters.push(Combat.enemySystem.enemies.length);
+      projectiles.push(Combat.skillSystem.bullets.length);
+    }
+    if (i % 5 === 0) await new Promise(requestAnimationFrame);
+  }
+  restoreClock();
+
+  return {
+    loadouts: loadouts().length,
+    skills,
+    cards: Combat.cardSystem.getActivatedCards().length,
+    monsters: median(monsters),
+    projectiles: median(projectiles),
+    mostProjectiles: Math.max(...projectiles),
+    ...counted,
+  };
+}
