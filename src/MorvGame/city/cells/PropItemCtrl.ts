@@ -2,7 +2,14 @@ import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { PropItemView } from '#game/city/cells/PropItemView';
 import { features } from '#main/core/features';
+import { HttpFunction } from '#main/net/http/HttpFunction';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
+import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
+
+/** An item type. */
+const WALL_SKILL_CARD = 18;
 
 export interface PropItemCtrlModel {
   id: string;
@@ -34,6 +41,7 @@ export class PropItemCtrl {
   setData(model: PropItemCtrlModel): void {
     this.model = model;
     features.itemTips?.showItemInfo(this.view.node, model.id);
+    this.exchangeWallSkillCard(model.id);
   }
 
   viewOnStart(): void {
@@ -64,5 +72,15 @@ export class PropItemCtrl {
       .to(0.3, { scaleX: 1.3, scaleY: 1.3 })
       .to(0.2, { scaleX: 1, scaleY: 1 })
       .start();
+  }
+
+  /** Showing a wall skill's card that the player holds turns it into fragments. */
+  private exchangeWallSkillCard(id: string): void {
+    if (ExcelMItem.Inst.getDataById(id)?.type !== WALL_SKILL_CARD) return;
+    const skillId = ExcelWallSkillNew.Inst.getWallSkillIdByItemId(id);
+    if (!skillId || ItemManager.Instance.GetItemCount(id) < 1) return;
+    HttpFunction.reqChangePiece(id, () => {
+      if (this.view.isValid && SPlayer.Inst.hWall.getSkill(skillId)?.level) this.view.playFlip();
+    });
   }
 }

@@ -16,6 +16,7 @@ export const Kind = {
   Exp: 2,
   Skin: 16,
   Rune: 17,
+  WallSkillCard: 18,
   Stamina: 9,
   Diamond: 11,
   Prop: 32,
@@ -424,7 +425,7 @@ const boxes = [
 ];
 
 const wallItems = wallSkills.flatMap(({ id, name: { cn, en }, quality }) => [
-  item(cardOf(id), [cn, en], [`城墙技能：${cn}。`, `The wall skill ${en}.`], Prop, quality),
+  item(cardOf(id), [cn, en], [`城墙技能：${cn}。`, `The wall skill ${en}.`], Kind.WallSkillCard, quality),
   item(
     pieceOf(id),
     [`${cn}碎片`, `${en} Piece`],
