@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
+import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
@@ -25,7 +26,6 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DRAG_OPACITY = 100;
-const WALL_SKILL_GUIDE = '5001';
 
 /** The battle's single entry to its user interface; exposed as `Combat.uiRootCtrl`. */
 export class CombatUICtrl {
@@ -82,10 +82,12 @@ export class CombatUICtrl {
 
   setAffixCardShowCtrl(ctrl: AbyssPanelCtrl | undefined): void {
     this.abyssPanels.push(ctrl);
+    Combat.affixCardShowCtrl = ctrl;
   }
 
   setAbyssCardSelectCtrl(ctrl: AbyssPanelCtrl | undefined): void {
     this.abyssPanels.push(ctrl);
+    Combat.abyssCardSelectCtrl = ctrl;
   }
 
   setMonsterDesc(node: Node): void {

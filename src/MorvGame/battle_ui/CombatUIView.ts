@@ -75,9 +75,9 @@ export class CombatUIView extends Component {
   private bindSkinSkillButtons(): void {
     const { hSkin } = SPlayer.Inst;
     const bar = this.child('SkinSkillBtns');
-    const ctrls = hSkin.skillUse.map(
-      ({ skillId }, i) => new SkinSkillBtnCtrl(bar.children[i].addComponent(SkinSkillBtnView), skillId),
-    );
+    const ctrls = hSkin.skillUse
+      .slice(0, bar.children.length)
+      .map(({ skillId }, i) => new SkinSkillBtnCtrl(bar.children[i].addComponent(SkinSkillBtnView), skillId));
     for (const button of bar.children.slice(ctrls.length)) button.active = false;
     this.ctrl.setSkinSkillBtns(bar);
     this.ctrl.setSkinSkillCtrls(ctrls);

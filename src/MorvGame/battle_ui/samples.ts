@@ -135,6 +135,7 @@ export const samples: ScreenSamples = {
   CombatNode: [
     { ...inBattle(monsterNote), textMoves: true },
     { ...inBattle(abyssPanels, [106]), textMoves: true },
+    { ...inBattle(() => Combat.areaCtrl.showSkillAttackRange(101)), textMoves: true },
   ],
   BossAppears: { open: () => showBossBanner(level().boss.at(-1)) },
   EnemyInfoDialog: { open: () => Dialog.openEnemyInfoDialog({ content: level().monsters[1] }) },

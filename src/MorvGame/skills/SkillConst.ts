@@ -33,6 +33,15 @@ export enum EmSkillSeries {
   Physical = 6,
 }
 
+export const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
+  [EmSkillSeries.AoShu]: [101, 127, 133],
+  [EmSkillSeries.FireSystem]: [105],
+  [EmSkillSeries.IceSeries]: [110, 137],
+  [EmSkillSeries.ElectricalSystem]: [115, 141, 152, 164],
+  [EmSkillSeries.WindSystem]: [149, 157],
+  [EmSkillSeries.Physical]: [121, 146, 154],
+};
+
 /** Row ids of the card table. */
 export enum EmSkillCard {
   Invalid = 0,

@@ -132,6 +132,16 @@ describe('the pick', () => {
     expect(isPaused()).toBe(false);
   });
 
+  it('keeps the battle paused when a pause screen that opened over it is closed', async () => {
+    await openPick();
+    Combat.uiTopCtrl.btnGamePause();
+    fight.run(0.7);
+    press('BtnContinue');
+    expect([fight.screen(UIID.CombatPauseDialog), isPaused()]).toEqual([undefined, true]);
+    press('CardItem02');
+    expect(isPaused()).toBe(false);
+  });
+
   it('is deaf once the end of a battle has closed it', async () => {
     const [card] = (await openPick()).ctrl.cards;
     Core.gui.popup.clear2();

@@ -40,6 +40,11 @@ it.each([[[]], [['1003']], [['1004', '1001', '1002']]])('shows one button for ea
   expect(Combat.skinSkillBtns.children.filter(({ active }) => active)).toHaveLength(ids.length);
 });
 
+it('gives skills beyond the last button none', async () => {
+  await fightWith('1001', '1002', '1003', '1004');
+  expect(Combat.uiRootCtrl.skinSkillCtrls).toHaveLength(3);
+});
+
 it('empties the effect bar, then the cooldown bar just as the skill is ready, and waits out pauses', async () => {
   const fight = await fightWith('1001');
   const { cd, value } = SPlayer.Inst.hSkin.getSkill('1001')!;

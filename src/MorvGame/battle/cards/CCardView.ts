@@ -7,14 +7,8 @@ import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { CardFace } from '#game/battle/cards/CardFace';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
-import {
-  paintCard,
-  showDescription,
-  showPlate,
-  showSkillIcon,
-  WORTH_LOOKS,
-  worthOf,
-} from '#game/battle/cards/cardLook';
+import { paintCard, showDescription, showPlate, WORTH_LOOKS, worthOf } from '#game/battle/cards/cardLook';
+import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
 

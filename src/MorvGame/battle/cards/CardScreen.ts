@@ -7,6 +7,10 @@ const waiting = new Set<CardScreen>();
 
 /** A screen that the battle waits for. The battle resumes when the last of them is done. */
 export class CardScreen extends Component {
+  static get isAnyWaiting(): boolean {
+    return waiting.size > 0;
+  }
+
   override onLoad(): void {
     waiting.add(this);
   }
@@ -17,7 +21,7 @@ export class CardScreen extends Component {
 
   resumeBattle(): void {
     waiting.delete(this);
-    if (waiting.size === 0) Combat.combatSystem.playResume();
+    if (!CardScreen.isAnyWaiting) Combat.combatSystem.playResume();
   }
 
   doDestroy(): void {

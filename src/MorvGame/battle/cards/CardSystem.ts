@@ -6,7 +6,7 @@ import { isSkillCard, MEND_WALL, offerOf } from '#game/battle/cards/cardRules';
 import { chestCandidate, fillChest, withPrerequisites } from '#game/battle/cards/chestDraw';
 import { fillUp, guaranteedCards, MOST_SKILLS, mix } from '#game/battle/cards/draws';
 import { skillCardOf } from '#game/battle/cards/skillCard';
-import { EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { EmSkillCard, EmSkillGroup, EmSkillSeries, SKILLS_OF_SERIES } from '#game/skills/SkillConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -25,15 +25,6 @@ export enum DrawMode {
   /** Offers no more skill cards than there are free skill slots, for picks of several cards. */
   WithinSkillSlots = 2,
 }
-
-const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
-  [EmSkillSeries.AoShu]: [101, 127, 133],
-  [EmSkillSeries.FireSystem]: [105],
-  [EmSkillSeries.IceSeries]: [110, 137],
-  [EmSkillSeries.ElectricalSystem]: [115, 141, 152, 164],
-  [EmSkillSeries.WindSystem]: [149, 157],
-  [EmSkillSeries.Physical]: [121, 146, 154],
-};
 
 const MOST_PHANTOM_SKILLS = 3;
 const MIDDLE = 1;

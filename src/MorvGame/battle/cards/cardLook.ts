@@ -63,10 +63,6 @@ export function showPlate(tag: Node, worth: Worth): void {
   ViewUtil.setSprite(tag, 'PropIcon', `ItemQualityBg/ItemQualityBg_${WORTH_LOOKS[worth].plate}`);
 }
 
-export function showSkillIcon(icon: Sprite | Node, id: string | number): void {
-  ViewUtil.setSprite(icon, 'PropIcon', `skillIcon/${id}`);
-}
-
 /** Fills a card's text box in lines of similar length, with smaller letters if the text is too long. */
 export function showDescription(text: RichText, description: string): void {
   const box = text.node.parent!;

@@ -5,12 +5,13 @@ import type { CPlayerView } from '#game/battle/hero/CPlayerView';
 
 /** The hero on the wall, from whom every skill is cast. `other` is the partner's hero in a team raid. */
 export class CPlayerCtrl {
-  readonly model = new CPlayerModel();
+  readonly model: CPlayerModel;
 
   constructor(
     readonly view: CPlayerView,
     readonly other = false,
   ) {
+    this.model = new CPlayerModel(other);
     view.setCtrl(this);
     if (other) Combat.playerOther = this;
     else Combat.player = this;

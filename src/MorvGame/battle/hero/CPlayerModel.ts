@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { GM } from '#game/gm/GM';
-import { OriginalSkillIds } from '#game/skills/SkillConst';
+import { OriginalSkillIds, SKILLS_OF_SERIES } from '#game/skills/SkillConst';
 import { features } from '#main/core/features';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
@@ -9,15 +9,6 @@ import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** This trigger raises the attack of the first skill, the next one that of the second, and so on. */
 const FIRST_ATTACK_TRIGGER = 1301;
-
-const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
-  1: [101, 127, 133],
-  2: [105],
-  3: [110, 137],
-  4: [115, 141, 152, 164],
-  5: [149, 157],
-  6: [121, 146, 154],
-};
 
 /** Some triggers number the wind and the physical series the other way round. */
 const SWAPPED_SERIES: Readonly<Record<number, number>> = { 5: 6, 6: 5 };
@@ -34,8 +25,9 @@ export class CPlayerModel {
   private strikeRatio = setting(MConfigKeys.Player_Cri_Basic);
   private strikeValue = setting(MConfigKeys.Player_Cri_Damage_Basic);
 
-  constructor() {
-    const percent = ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level()).triggers;
+  /** `other` is true for the team partner's hero. */
+  constructor(other = false) {
+    const percent = ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level(other)).triggers;
     this.circleStrikeRatio = 10 * (percent.basic_crit ?? 0);
     this.circleStrikeValue = 10 * (percent.basic_critd ?? 0);
   }

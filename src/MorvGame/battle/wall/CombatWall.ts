@@ -6,6 +6,7 @@ import { refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { RES, UIe } from '#main/ui/RES';
@@ -33,6 +34,7 @@ const WALK_IN_SKILLS = ['wallskill3402', 'wallskill3301', 'wallskill3401', 'wall
 
 /** The first battle teaches this skill, once an enemy is below the given height. */
 const TAUGHT_SKILL = 'wallskill1302';
+export const WALL_SKILL_GUIDE = '5001';
 const LESSON_HEIGHT = 200;
 const LESSON_TARGET = 'Guide5001Target';
 
@@ -67,7 +69,10 @@ export class CombatWall {
       if (record.skilltype === WITHOUT_BUTTON) continue;
       const button = cloneNode(this.itemPrefab);
       button.getComponent(WallBtnCmpt)!.initParams(record);
-      if (record.skillId === TAUGHT_SKILL) features.wallGuide?.teachDrag(button, lessonTarget());
+      if (record.skillId === TAUGHT_SKILL) {
+        features.wallGuide?.teachDrag(button, lessonTarget());
+        Morv.mainUICtrl?.setGuideNode(button, WALL_SKILL_GUIDE);
+      }
       buttons.addChild(button);
     }
   }

@@ -11,18 +11,18 @@ export class DefensiveWallCtrl {
   private isBroken = false;
 
   constructor(private readonly view: DefensiveWallView) {
-    Core.message.on('DefensiveWallRestoreHP', this.drawQuietly, this);
-    Core.message.on('initShield', this.drawQuietly, this);
-    Core.message.on('DefensiveWallMaxHP', this.drawLive, this);
+    Core.message.on('DefensiveWallRestoreHP', this.onDefensiveWallRestoreHPEvent, this);
+    Core.message.on('initShield', this.viewOnStart, this);
+    Core.message.on('DefensiveWallMaxHP', this.onDefensiveWallMaxHPEvent, this);
   }
 
   setCombatModel(model: CombatModel): void {
     this.model = model;
-    this.drawQuietly();
+    this.draw({ initial: true });
   }
 
   viewOnStart(): void {
-    this.drawQuietly();
+    this.draw({ initial: true });
   }
 
   /** In the space of the battlefield area. */
@@ -58,31 +58,31 @@ export class DefensiveWallCtrl {
       this.isBroken = true;
       Core.message.dispatchEvent('GameFailed');
     }
-    this.drawLive();
+    this.draw();
   }
 
   /** Adds to the wall's health and shield; for developers. */
   gSet(hp: number, shield: number): void {
     this.model.gSetWallHPShield(hp, shield);
-    this.drawLive();
+    this.draw();
   }
 
   doDestroy(): void {
-    Core.message.off('DefensiveWallRestoreHP', this.drawQuietly, this);
-    Core.message.off('initShield', this.drawQuietly, this);
-    Core.message.off('DefensiveWallMaxHP', this.drawLive, this);
+    Core.message.off('DefensiveWallRestoreHP', this.onDefensiveWallRestoreHPEvent, this);
+    Core.message.off('initShield', this.viewOnStart, this);
+    Core.message.off('DefensiveWallMaxHP', this.onDefensiveWallMaxHPEvent, this);
     this.view.destroy();
   }
 
-  private drawQuietly(): void {
-    this.draw(true);
+  private onDefensiveWallRestoreHPEvent(): void {
+    this.draw({ initial: true });
   }
 
-  private drawLive(): void {
-    this.draw(false);
+  private onDefensiveWallMaxHPEvent(): void {
+    this.draw();
   }
 
-  private draw(initial: boolean): void {
+  private draw({ initial = false } = {}): void {
     const { model, view } = this;
     if (!model || !view.isValid) return;
     view.setHP(model.defensiveWallRemainingHP, model.defensiveWallMaxHP, model.shieldNow, initial);

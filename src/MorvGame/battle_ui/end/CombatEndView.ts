@@ -9,6 +9,7 @@ import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
@@ -23,6 +24,9 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The wall health, in percent, that each star needs. */
 const STAR_HEALTH = [0, 50, 100];
+
+/** Leads from a lost battle to the equipment. */
+const DEFEAT_GUIDE = '5002';
 
 export function openEndScreen(model: CombatModel | undefined, success: boolean): void {
   Core.gui.open(UIID.CombatEndDialog, null, {
@@ -132,6 +136,7 @@ export class CombatEndView extends Component {
       this.child(`wybq/Layout/${name}`).active = max_level >= level;
       this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
     }
+    features.guide?.point(this.child('wybq/Layout/btn1'), { guideId: DEFEAT_GUIDE, stepId: '1' });
     this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
   }
 

@@ -6,7 +6,6 @@ import { DragNodeCmpt } from '#game/skills/drag/DragNodeCmpt';
 import { DragType, WALL_LINE } from '#game/skills/drag/DragType';
 import { type CastDragType, dragCasts } from '#game/skills/drag/dragCasts';
 import { LineGoblin, LineLayer } from '#game/skills/traps/LineGoblin';
-import { makeTrap, placeTrap } from '#game/skills/traps/placeTraps';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
 const UNLIMITED = 9999;
@@ -58,7 +57,7 @@ export class Drag {
     const point = { x: dragNode.node.x, y: dragNode.node.y };
     const attack = LogicFormula.calculateTotalAttack();
     if (this.aim?.trap) {
-      placeTrap(this.aim.trap, point, attack);
+      Combat.skillSystem[this.aim.trap](point, attack);
       return;
     }
     const cast = dragCasts[this.type as CastDragType];
@@ -84,12 +83,10 @@ export class Drag {
     Combat.areaCtrl.addDrag(dragNode);
     if (this.type === DragType.GoblinBomb) {
       for (const bomb of Combat.skillSystem.goblins)
-        if (bomb.isLit) LineGoblin.link(dragNode, bomb, LineLayer.Drag);
+        if (bomb.isLit) Combat.skillSystem.PutLineGoblin(dragNode, bomb, LineLayer.Drag);
     }
     if (!aim.trap) return;
-    makeTrap(aim.trap, (preview) => {
-      if (!preview) return;
-      preview.isDrag = true;
+    Combat.skillSystem[aim.trap]({ x: 0, y: 0 }, 0, (preview) => {
       if (dragNode.isValid) dragNode.createSkillNode(preview.node);
       else preview.doDestroy();
     });

@@ -4,7 +4,7 @@ import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
 import { readyCharges, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
-import { Drag } from '#game/skills/drag/Drag';
+import type { Drag } from '#game/skills/drag/Drag';
 import { DragType } from '#game/skills/drag/DragType';
 import { WallSkillTips } from '#game/skills/drag/WallSkillTips';
 import { Core } from '#main/core/Core';
@@ -92,8 +92,7 @@ export class DragButtonCmpt extends Component {
     this.origin.x = x;
     this.origin.y = y;
     this.dragSeconds = 0;
-    this.drag = new Drag(this.type, this._data);
-    this.drag.open();
+    this.drag = Combat.skillSystem.createDrag(this.type, this._data);
   }
 
   private move(): void {

@@ -29,12 +29,18 @@ export class WallSkillTips extends MBaseView {
       onAdded(node) {
         const tips = node.getComponent(WallSkillTips)!;
         const { x, y } = Core.gui.popup.toLocal(at.x, at.y);
-        tips.bg.setPosition(Math.max(-FARTHEST_X, Math.min(FARTHEST_X, x)), y);
-        tips.nameLabel.string = cfg.skillname;
-        tips.descLabel.string = lang.format(ready(cfg.skilldesc1), cfg.getForamt(level));
+        const description = lang.format(ready(cfg.skilldesc1), cfg.getForamt(level));
+        tips.showItemTips(cfg.skillname, description, Math.max(-FARTHEST_X, Math.min(FARTHEST_X, x)), y);
         RES.loadImgAsyncIcon(`wallSkillIcon/${skillId}`, tips.icon);
       },
     });
+  }
+
+  /** `x` and `y` are relative to the screen's centre. */
+  showItemTips(name: string, description: string, x: number, y: number): void {
+    this.nameLabel.string = name;
+    this.descLabel.string = description;
+    this.bg.setPosition(x, y);
   }
 
   override onLoad(): void {

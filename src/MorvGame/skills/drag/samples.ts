@@ -21,5 +21,9 @@ const aiming = (type: DragType, skill: number) =>
 export const samples: ScreenSamples = {
   wallSkillTips: { open: () => WallSkillTips.open(recordOf(1301), { x: 68, y: 800 }) },
   'prefab/combat/Bullet/WallBtn': { alone: true, params: () => recordOf(1302) },
-  'prefab/combat/Bullet/DragNode': [aiming(DragType.BlastCharge, 1302), aiming(DragType.Net, 3402)],
+  'prefab/combat/Bullet/DragNode': [
+    aiming(DragType.BlastCharge, 1302),
+    aiming(DragType.Net, 3402),
+    aiming(DragType.Tanks, 3301),
+  ],
 };

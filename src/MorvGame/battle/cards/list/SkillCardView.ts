@@ -3,16 +3,10 @@ import { widgetOf } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
-import {
-  paintCard,
-  showDescription,
-  showPlate,
-  showSkillIcon,
-  TIERS,
-  WORTH_LOOKS,
-} from '#game/battle/cards/cardLook';
+import { paintCard, showDescription, showPlate, TIERS, WORTH_LOOKS } from '#game/battle/cards/cardLook';
 import { isSkillCard } from '#game/battle/cards/cardRules';
 import { skillCardOf } from '#game/battle/cards/skillCard';
+import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';

@@ -4,9 +4,9 @@ import { widgetOf } from '#engine/layout';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
-import { showSkillIcon } from '#game/battle/cards/cardLook';
 import { BtnExpandView } from '#game/battle/cards/list/BtnExpandView';
 import { SkillDescView } from '#game/battle/cards/list/SkillDescView';
+import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -75,6 +75,13 @@ export class SkillCellView extends Component {
         lines.active = isUnfolded;
       })
       .start();
+  }
+
+  doDestroy(): void {
+    if (!this.isValid) return;
+    BtnUtil.clearEvent(this.child('BtnSecretScript'));
+    this.expandButton.doDestroy();
+    this.destroy();
   }
 
   private buildSelf(): void {

@@ -44,6 +44,7 @@ export class SkillListView extends CardScreen {
 
   closeSelf(): void {
     if (!this.isValid) return;
+    for (const row of this.rows.splice(0)) row.doDestroy();
     this.resumeBattle();
     this.doDestroy();
     Core.gui.remove(UIID.SelectedSkillList);
