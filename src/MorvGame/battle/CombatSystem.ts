@@ -246,6 +246,9 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
 
   private doPlayerCreated(): void {
     const { areaCtrl } = this._combatCtrl;
+    // First, because a skill takes the hero's attack additions when it is created.
+    this._triggerSystem.doBeforeGameStarts();
+    this._triggerSystem.doBeforeGameStarts(true);
     this.skillSystem.setPlayerCtrl(this.player);
     areaCtrl.addPlayer(this.player);
     if (this.playerOther) {
@@ -258,8 +261,6 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   }
 
   protected doInitObject(_dt: number): void {
-    this._triggerSystem.doBeforeGameStarts();
-    this._triggerSystem.doBeforeGameStarts(true);
     this.isSetUp = true;
     this._state = CombatState.OtherThings;
   }

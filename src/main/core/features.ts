@@ -50,7 +50,7 @@ export interface Features {
   itemCell?: new () => Component;
   equipCell?: CellView;
   gemCell?: CellView;
-  runeCircle: { level(): number | string };
+  runeCircle: { level(other?: boolean): number | string };
   /** The glyph slots on the wall. */
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** Shows how the combat power changed. */

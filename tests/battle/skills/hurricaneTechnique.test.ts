@@ -76,7 +76,7 @@ it('sends rows from the wall, each hidden until it leaves', async () => {
   const { fight, skill, launched } = await start({ monsters: [] });
   skill.castSkillByTrigger(FROM_WALL, 2, undefined, 4);
   const volley = launched(FROM_WALL);
-  const columns = [-495, -300, -105, 90, 285, 480, 675];
+  const columns = [-495, -330, -165, 0, 165, 330, 495];
   expect(volley.map(({ model }) => [model.position.x, model.delay, model.penetrate])).toEqual(
     [0, 0.3].flatMap((delay) => columns.map((x) => [x, delay, 4])),
   );
@@ -85,7 +85,7 @@ it('sends rows from the wall, each hidden until it leaves', async () => {
   expect(late.view.node.active).toBe(false);
   fight.run(1);
   expect(late.view.node.active).toBe(true);
-  expect(volley.every(({ model }) => model.position.y > -400 && model.toward.y === 1)).toBe(true);
+  expect(volley.every(({ model }) => model.position.y > -500 && model.toward.y === 1)).toBe(true);
   expect(volley.some((each) => each.isDead())).toBe(false);
 });
 

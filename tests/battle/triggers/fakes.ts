@@ -124,8 +124,7 @@ export function fakeBattle() {
     enemySystem: { getEnemyByUniqueId: (id: number) => battle.enemies[id] },
     debuffSystem: { addDebuff: (_: number, debuff: CDebuffModel) => battle.debuffs.push(debuff) },
     skillSystem: {
-      getSkillById: (id: number) => helpers.get(id),
-      createHelperSkill: (id: number) => helpers.set(id, skill(id)).get(id),
+      getSkillOrHelper: (id: number) => helpers.get(id) ?? helpers.set(id, skill(id)).get(id),
       getBulletByType: (type: number) => ({
         increaseDuration: (time: number) => calls.push(['longer', type, time]),
       }),

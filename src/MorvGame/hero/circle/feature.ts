@@ -3,4 +3,6 @@ import { provide } from '#main/core/features';
 import { managerStarts } from '#main/ui/managerStarts';
 
 managerStarts['CircleMgr.Init'] = () => CircleMgr.Instance.Init();
-provide('runeCircle', { level: () => CircleMgr.Instance.circle?.circleInfo?.level ?? 0 });
+provide('runeCircle', {
+  level: (other) => CircleMgr.Instance[other ? 'circleOther' : 'circle']?.circleInfo?.level ?? 0,
+});

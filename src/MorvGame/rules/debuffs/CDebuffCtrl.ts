@@ -81,6 +81,9 @@ export abstract class CDebuffCtrl {
     this.state = EmDebuffState.Dead;
   }
 
+  /** Sets the time left or, with `add`, extends it. Only a burn responds. */
+  updateState(_seconds: number, _add = false): void {}
+
   /** Deals the debuff's damage without telling its skill. */
   hurt(enemy: CEnemyCtrl): void {
     const { skill, bulletType } = this.model;

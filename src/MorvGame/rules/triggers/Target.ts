@@ -1,3 +1,5 @@
+import { Combat } from '#game/battle/Combat';
+import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import { EmTriggerTarget } from '#game/rules/triggers/TriggerConfig';
 import type { TargetData } from '#main/tables/triggers/TargetData';
 
@@ -44,14 +46,21 @@ export class Target {
   readonly targetType: number;
   /** The skill, series, HP rate or wave that narrows the type; 0 for none. */
   readonly value: number;
+  /** The heroes that it selected at the last `refreshTarget`. */
+  targets: readonly CPlayerCtrl[] = [];
   private readonly skillFilter: Filter<ITriggerSkillObject>;
   private readonly enemyFilter: Filter<ITriggerTarget>;
 
-  constructor({ type, value }: TargetData) {
+  constructor(readonly excelData: TargetData) {
+    const { type, value } = excelData;
     this.targetType = type;
     this.value = value?.value ?? 0;
     this.skillFilter = SKILL_FILTERS[type] ?? nothing;
     this.enemyFilter = ENEMY_FILTERS[type] ?? nothing;
+  }
+
+  refreshTarget(): void {
+    this.targets = this.targetType === EmTriggerTarget.Target1202 ? [Combat.player] : [];
   }
 
   isTargetSkill(skill: ITriggerSkillObject): boolean {

@@ -1,5 +1,7 @@
+import { randomInt } from '#engine/random';
 import type { ITriggerSkillObject, ITriggerTarget } from '#game/rules/triggers/Target';
 import { TriggerBase } from '#game/rules/triggers/TriggerBase';
+import type { ExcelWallSkinSkillData } from '#main/tables/wall/ExcelWallSkinSkillData';
 
 /** One rule that a player's build activates, with the counters that it keeps for one battle. */
 export class Trigger extends TriggerBase {
@@ -7,7 +9,15 @@ export class Trigger extends TriggerBase {
   quality = 0;
   /** Seconds. */
   accumulatedDuration = 0;
+  /** If set, it overrides the count, damage and cooldown of a timed wall skill. */
+  wallSkinSkill: ExcelWallSkinSkillData | undefined;
   private lossHP = 0;
+  private readonly triggerEnemies = new WeakSet<ITriggerTarget>();
+
+  /** Whether any condition holds at a moment, given as an `EmTriggerAction`. */
+  checkCondition(moment?: number): boolean {
+    return this.conditions.some((condition) => condition.checkCondition(moment));
+  }
 
   isTargetSkill(skill: ITriggerSkillObject): boolean {
     return this.target.isTargetSkill(skill);
@@ -21,6 +31,18 @@ export class Trigger extends TriggerBase {
       for (const entry of effect.getDamageAddition()) sum += this.value(entry.index);
     }
     return sum;
+  }
+
+  /** Rolls between the first two values for each random effect that applies to the enemy. */
+  getFloatingDamageAddition(enemy: ITriggerTarget): number {
+    return this.effects
+      .filter((effect) => effect.isFloatingDamageAddition() && effect.isDesignatedTarget(enemy))
+      .reduce((sum) => sum + randomInt(this.value(1), this.value(2)), 0);
+  }
+
+  /** Returns every skill that it adds at the start of the battle. */
+  getSkillChange(): number[] {
+    return this.effects.map((effect) => effect.getInitialSkill()).filter(Boolean);
   }
 
   isInitialSkills(skill: ITriggerSkillObject): boolean {
@@ -52,6 +74,15 @@ export class Trigger extends TriggerBase {
 
   resetWallLossHP(): void {
     this.lossHP = 0;
+  }
+
+  /** Whether it has acted on the enemy. */
+  hasTrigger(enemy: ITriggerTarget): boolean {
+    return this.triggerEnemies.has(enemy);
+  }
+
+  addTrigger(enemy: ITriggerTarget): void {
+    this.triggerEnemies.add(enemy);
   }
 
   addAccumulatedDuration(dt: number): void {

@@ -1,3 +1,4 @@
+import { Condition } from '#game/rules/triggers/Condition';
 import { Effect } from '#game/rules/triggers/Effect';
 import { Target } from '#game/rules/triggers/Target';
 import type { EmAttrTypes } from '#game/rules/triggers/TriggerConfig';
@@ -14,6 +15,7 @@ export class TriggerBase {
   effects: readonly Effect[];
   numberOfTimesTriggered = 0;
   protected target: Target;
+  protected conditions: readonly Condition[];
   private record: TriggerExcelData;
   private values: TriggerValues;
 
@@ -26,6 +28,7 @@ export class TriggerBase {
     this.record = record;
     this.values = values;
     this.target = new Target(record.target);
+    this.conditions = record.conditions.map((condition) => new Condition(condition, this.target));
     this.effects = record.effects.map((effect) => new Effect(effect));
     if (DebugSwitch.isShowGM) {
       for (const [index, { value }] of values) console.log('trigger', record.id, record.name, index, value);
@@ -43,6 +46,10 @@ export class TriggerBase {
 
   getValue(index = 1): TypeValue {
     return this.values.get(index) ?? new TypeValue(0, 0);
+  }
+
+  getEffectValueByIdx(index: number): TypeValue | undefined {
+    return this.values.get(index);
   }
 
   /** Returns the value that the record assigns to an attribute. */

@@ -24,6 +24,8 @@ export class TriggerExcelData {
   readonly name: string;
   readonly desc: string;
   readonly effective_timing: number;
+  /** The data file has no such key. */
+  readonly trigger_count: number = 0;
   readonly target: TargetData;
   readonly conditions: readonly TriggerConditionData[];
   readonly effects: readonly TriggerEffectData[];

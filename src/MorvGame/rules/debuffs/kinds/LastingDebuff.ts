@@ -22,6 +22,8 @@ interface Lasting {
   /** The view follows the target, and the debuff ends with it. */
   clings?: boolean;
   mark?: Mark;
+  /** Responds to `updateState`. */
+  renewable?: boolean;
   /** By default it takes hold unless its target is dead. */
   takesHold?(model: CDebuffModel): boolean;
   /** The model's time by default. */
@@ -53,7 +55,9 @@ const skillPeriod = ({ skill, bulletType }: CDebuffModel) => skill.model.getDama
 export const lastings: Readonly<Record<number, Lasting>> = {
   [EmDebuffType.Debuff401]: {
     prefab: DebuffPrefab.Burning,
+    layer: DebuffLayer.Field,
     clings: true,
+    renewable: true,
     apply: ({ duration }, target) => target.doBurning(duration, EmStateType.Burning, 1),
     damage: {
       period: tablePeriod,
@@ -143,6 +147,10 @@ export class LastingDebuff extends CDebuffCtrl {
     if (!model.target) return;
     row.apply?.(this, model.target);
     if (row.mark) Combat.debuffSystem.marks.show(row.mark, model.target, this.duration);
+  }
+
+  override updateState(seconds: number, add = false): void {
+    if (this.row.renewable) this.duration = add ? this.duration + seconds : seconds;
   }
 
   protected override doStateIdle(): void {

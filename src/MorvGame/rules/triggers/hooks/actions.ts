@@ -35,5 +35,5 @@ export function addDebuff(debuff: CDebuffModel): void {
 
 /** Returns the player's skill or, if it isn't learned, a stand-in that casts only on request. */
 export function helperSkill(id: number): CSkillCtrl | undefined {
-  return Combat.skillSystem.getSkillById(id) ?? Combat.skillSystem.createHelperSkill(id);
+  return Combat.skillSystem.getSkillOrHelper(id);
 }

@@ -1,5 +1,4 @@
 import type { Point } from '#engine/Matrix';
-import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
@@ -16,24 +15,23 @@ import {
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
-import { EmBulletType } from '#game/skills/SkillConst';
+import { rolls } from '#game/skills/chance';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
 /** Takes the skill, the enemy and the skill's hit count. */
 type HitRule = Act<void, CSkillCtrl, CEnemyCtrl, number>;
 
-const LIGHTNING_CHAIN = 141;
 const STORM_VOLLEY = 7;
 const SPLIT_BALLS = 6;
 
 const seconds = (t: Trigger, index = 1) => t.value(index) / 1000;
-const rolls = (t: Trigger) => randomInt(0, 1000) < t.value();
 const debuffsOf = (t: Trigger): number[] => t.effects.map((effect) => effect.getDebuff()).filter(Boolean);
 
 const mayInflict =
   (debuff: EmDebuffType, time: Act<number>): HitRule =>
   (t, skill, enemy) => {
-    if (rolls(t) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
+    if (rolls(t.value()) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
   };
 
 /** Acts when the hit count reaches the trigger's first value, and restarts the count. */
@@ -54,7 +52,11 @@ const volley = (type: EmBulletType) =>
   counted((t, skill, enemy) => skill.castSkillByTrigger(type, t.value(2), enemy));
 
 function chainFrom(enemy: CEnemyCtrl, count: number): void {
-  helperSkill(LIGHTNING_CHAIN)?.castSkillByTrigger(EmBulletType.UnreinforcedLightningChain, count, enemy);
+  helperSkill(EmSkillGroup.LightningChain)?.castSkillByTrigger(
+    EmBulletType.UnreinforcedLightningChain,
+    count,
+    enemy,
+  );
 }
 
 export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
@@ -102,7 +104,7 @@ export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
     skill.castSkillByTrigger(EmBulletType.SphericalLightning01, t.value(), enemy, t.value(2)),
   ),
   targeted(1090, (t, skill, enemy) => {
-    if (!rolls(t) || !enemy.hasDebuff(EmStateType.Frozen)) return;
+    if (!rolls(t.value()) || !enemy.hasDebuff(EmStateType.Frozen)) return;
     skill.castLaserRefractionByTrigger(EmBulletType.FocusingLaserRefraction, 1, enemy);
   }),
 
@@ -143,7 +145,10 @@ export const wallProjectileHit = new Hook<void, CSkillCtrl, EmBulletType, CEnemy
 );
 
 export const damageRate = new Hook<number | undefined, EmBulletType>(
-  always(1153, (t, type) => (type === EmBulletType.XRayScanningWallSkinSkill ? t.value(4) : undefined)),
+  always(1153, (t, type) => {
+    if (type !== EmBulletType.XRayScanningWallSkinSkill) return undefined;
+    return t.wallSkinSkill ? t.wallSkinSkill.dmgVal / 100 : t.value(4);
+  }),
 );
 
 const prolong = (type: EmBulletType) => (t: Trigger) =>

@@ -3,15 +3,10 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { type Act, always, Hook, value1, value2, wins } from '#game/rules/triggers/Hook';
 import { helperSkill } from '#game/rules/triggers/hooks/actions';
 import type { Trigger } from '#game/rules/triggers/Trigger';
-import { EmBulletType } from '#game/skills/SkillConst';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import type { HWall } from '#main/player/progress/HWall';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
-
-const ROLLING_WOOD = 121;
-const PULSED_LASER = 127;
-const METEOR = 146;
-const HURRICANE = 157;
 
 const DEFAULT_COOLDOWN = 10;
 const LOW_WALL_PERCENT = 25;
@@ -91,8 +86,9 @@ const everyLoss =
   };
 
 const rollWood = (rows: number) =>
-  helperSkill(ROLLING_WOOD)?.castSkillByTrigger(EmBulletType.RollingWood, rows);
-const dropMeteors = (t: Trigger) => helperSkill(METEOR)?.castSkillByTrigger(EmBulletType.Meteor, t.value(2));
+  helperSkill(EmSkillGroup.RollingWood)?.castSkillByTrigger(EmBulletType.RollingWood, rows);
+const dropMeteors = (t: Trigger) =>
+  helperSkill(EmSkillGroup.Meteor)?.castSkillByTrigger(EmBulletType.Meteor, t.value(2));
 
 export const lostHP = new Hook<void, number, number>(
   always(
@@ -128,16 +124,27 @@ export const lastStand = new Hook<number | undefined, number>(
   }),
 );
 
+const countOf = (t: Trigger) => t.wallSkinSkill?.val1 ?? t.value();
+const cooldownOf = (t: Trigger, index: number) => (t.wallSkinSkill?.cd ?? t.value(index)) || DEFAULT_COOLDOWN;
+
 /** Casts a timed wall skill and returns the seconds until its next cast. */
 export const timedCast = new Hook<number>(
   always(1153, (t) => {
-    helperSkill(PULSED_LASER)?.castSkillByTrigger(EmBulletType.XRayScanningWallSkinSkill, t.value() || 2);
-    return t.value(5) || DEFAULT_COOLDOWN;
+    helperSkill(EmSkillGroup.PulsedLaser)?.castSkillByTrigger(
+      EmBulletType.XRayScanningWallSkinSkill,
+      countOf(t) || 2,
+    );
+    return cooldownOf(t, 5);
   }),
   always(1158, (t) => {
     const type = EmBulletType.HurricaneTechniqueWallSkinSkill;
-    helperSkill(HURRICANE)?.castSkillByTrigger(type, t.value() || 1, undefined, t.value(5) || 1);
-    return t.value(6) || DEFAULT_COOLDOWN;
+    helperSkill(EmSkillGroup.HurricaneTechnique)?.castSkillByTrigger(
+      type,
+      countOf(t) || 1,
+      undefined,
+      t.value(5) || 1,
+    );
+    return cooldownOf(t, 6);
   }),
 );
 

@@ -1,34 +1,23 @@
-import { type ColumnsOf, curve, numbered, type Text, table, text } from '#bundles/excel/table';
-import { wallSkills } from '#bundles/excel/world/wallSkills';
+import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
+import { defenceOf, healthOf, lastWallSkinStar, wallSkins } from '#bundles/excel/world/wallSkins';
 
-/** Each skin has a power named after a wall skill. */
-const skins: readonly [name: Text, quality: number, skill: string][] = [
-  [text('奥术之墙', 'Arcane Wall'), 4, 'wallskill2601'],
-  [text('钢铁之墙', 'Iron Wall'), 4, 'wallskill3301'],
-  [text('寒冰之墙', 'Ice Wall'), 5, 'wallskill3401'],
-  [text('雷霆之墙', 'Thunder Wall'), 5, 'wallskill3402'],
-  [text('爆炎之墙', 'Blazing Wall'), 6, 'wallskill3501'],
-  [text('风暴之墙', 'Storm Wall'), 6, 'wallskill3601'],
-];
-
-/** Wall skins. Each owned skin adds health per star; the equipped one also reduces damage taken. */
 const wallSkinTable = table(
   'WallSkin',
-  skins.map(([name, quality, skill], i) => ({
-    _id: `wallskin${i + 1}`,
-    wallItem: `wallskin${i + 1}`,
-    name,
-    skillName: wallSkills.find(({ id }) => id === skill)!.name,
-    quality,
+  wallSkins.map((skin, i) => ({
+    _id: skin.id,
+    wallItem: skin.id,
+    name: skin.name,
+    skillName: skin.perkName,
+    quality: skin.quality,
     series: i + 1,
-    skinSkill: `wss${1001 + i}`,
+    skinSkill: skin.perk,
     ...numbered(
       'hp',
-      curve(1, 5, (star) => 200 * (quality - 3) * star),
+      curve(1, lastWallSkinStar, (star) => healthOf(skin, star)),
     ),
     ...numbered(
       'val',
-      curve(1, 5, (star) => (quality - 2) * star),
+      curve(1, lastWallSkinStar, (star) => defenceOf(skin, star)),
     ),
   })),
 );

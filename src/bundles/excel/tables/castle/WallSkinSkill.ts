@@ -1,60 +1,29 @@
-import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
+import { defenceOf, healthOf, lastWallSkinStar, wallSkins } from '#bundles/excel/world/wallSkins';
 
-/** Placeholders are filled from the left with the count, the effect's duration and the cooldown. */
-const skills: readonly [battleSkill: number, about: Text, effect: string][] = [
-  [
-    127,
-    text(
-      '射出{val1}道扫射激光，易伤{val3}秒，冷却{cd}秒',
-      '{val1} sweeping rays, weak for {val3} s, every {cd} s',
-    ),
-    '408',
-  ],
-  [
-    121,
-    text(
-      '冲出{val1}排战车，灼烧{val3}秒，冷却{cd}秒',
-      '{val1} rows of tanks, burning for {val3} s, every {cd} s',
-    ),
-    '401',
-  ],
-  [110, text('升起{val1}排霜剑，冷却{cd}秒', '{val1} rows of frost swords, every {cd} s'), '402'],
-  [
-    152,
-    text('撒下{val1}张电网，麻痹{val3}秒，冷却{cd}秒', '{val1} nets, paralysed for {val3} s, every {cd} s'),
-    '405',
-  ],
-  [
-    154,
-    text('投下{val1}枚炸弹，眩晕{val3}秒，冷却{cd}秒', '{val1} bombs, stunned for {val3} s, every {cd} s'),
-    '407',
-  ],
-  [
-    157,
-    text(
-      '刮起{val1}排旋风，虚弱{val3}秒，冷却{cd}秒',
-      '{val1} rows of whirlwinds, weak for {val3} s, every {cd} s',
-    ),
-    '332',
-  ],
-];
-
+/** No battle casts a wall skin's skill, so each row tells what the skin itself adds and has no cast values. */
 const wallSkinSkillTable = table(
   'WallSkinSkill',
-  skills.flatMap(([skillID, skillDesc, specialEeffects], i) =>
-    curve(1, 5, (stars) => ({
-      _id: `wss${1001 + i}_${stars}`,
-      skillID: String(skillID),
-      stars,
-      skillDesc,
-      dmgType: 1,
-      dmgVal: 60 + 20 * stars,
-      specialEeffects,
-      cd: 20 - 2 * stars,
-      val1: 1 + Math.floor(stars / 2),
-      val2: 5,
-      val3: 1 + Math.ceil(stars / 2),
-    })),
+  wallSkins.flatMap((skin) =>
+    curve(1, lastWallSkinStar, (stars) => {
+      const [health, defence] = [healthOf(skin, stars), defenceOf(skin, stars)];
+      return {
+        _id: `${skin.perk}_${stars}`,
+        skillID: String(skin.icon),
+        stars,
+        skillDesc: text(
+          `城墙血量+${health}，使用时城墙防御+${defence}%`,
+          `Wall health +${health}, and wall defence +${defence}% while in use`,
+        ),
+        dmgType: 0,
+        dmgVal: 0,
+        specialEeffects: '',
+        cd: 0,
+        val1: 0,
+        val2: 0,
+        val3: 0,
+      };
+    }),
   ),
 );
 

@@ -1,0 +1,38 @@
+import { type Text, text } from '#bundles/excel/table';
+
+export const lastWallSkinStar = 5;
+
+/** A look of the wall. Owning it adds health; wearing it also adds defence. It casts nothing. */
+export interface WallSkin {
+  id: string;
+  name: Text;
+  quality: number;
+  /** Its row in "WallSkinSkill", which describes what it adds at each star. */
+  perk: string;
+  perkName: Text;
+  /** The battle skill whose icon the perk shows. */
+  icon: number;
+}
+
+const skins: readonly [name: Text, quality: number, perkName: Text, icon: number][] = [
+  [text('奥术之墙', 'Arcane Wall'), 4, text('符文护壁', 'Warding Runes'), 127],
+  [text('钢铁之墙', 'Iron Wall'), 4, text('铁甲', 'Iron Plating'), 121],
+  [text('寒冰之墙', 'Ice Wall'), 5, text('坚冰', 'Packed Ice'), 110],
+  [text('雷霆之墙', 'Thunder Wall'), 5, text('雷锻石', 'Storm-forged Stone'), 152],
+  [text('爆炎之墙', 'Blazing Wall'), 6, text('熔岩砖', 'Fired Bricks'), 154],
+  [text('风暴之墙', 'Storm Wall'), 6, text('风障', 'Windbreak'), 157],
+];
+
+export const wallSkins: readonly WallSkin[] = skins.map(([name, quality, perkName, icon], i) => ({
+  id: `wallskin${i + 1}`,
+  name,
+  quality,
+  perk: `wss${1001 + i}`,
+  perkName,
+  icon,
+}));
+
+export const healthOf = ({ quality }: WallSkin, star: number): number => 200 * (quality - 3) * star;
+
+/** In percent. */
+export const defenceOf = ({ quality }: WallSkin, star: number): number => (quality - 2) * star;

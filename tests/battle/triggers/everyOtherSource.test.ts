@@ -1,0 +1,3 @@
+import { testSources } from '#tests/battle/triggers/everySource';
+
+testSources((name) => !name.startsWith('gem'));

@@ -1,0 +1,283 @@
+// What each source promises, as a scene in which it must show.
+import { gems } from '#bundles/excel/things/gems';
+import { skillName } from '#bundles/excel/world/skillNames';
+import { Combat } from '#game/battle/Combat';
+import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { offerCards } from '#game/battle/owedPicks';
+import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
+import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import { EmBulletType as Bullet, EmSkillGroup as Skill } from '#game/skills/SkillConst';
+import { Core } from '#main/core/Core';
+import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
+import { damageTo, type Placed } from '#tests/battle/skills/arena';
+import type { Played, Scene } from '#tests/battle/triggers/trial';
+import { strike } from '#tests/battle/wall/wallFight';
+import { tap } from '#tests/engine/headless';
+
+// Measures
+
+const total = (numbers: number[]) => numbers.reduce((sum, n) => sum + n, 0);
+const pickScreen = () => Core.gui.popup.getComponentsInChildren(CCardSelectView).at(0);
+
+const damage = ({ monsters }: Played) => total(monsters.map(damageTo));
+const victims = ({ monsters }: Played) => monsters.filter(damageTo).length;
+const distance = ({ monsters }: Played) => total(monsters.map((monster) => monster.getPosition().y));
+const framesHurt = (played: Played) => played.framesHurt;
+const framesInFlight = (played: Played) => played.framesInFlight;
+const projectiles = ({ launched }: Played) => launched.length;
+const wallSize = () => Combat.model.defensiveWallMaxHP;
+const wallLoss = () => wallSize() - Combat.model.defensiveWallRemainingHP;
+const attack = () => Combat.model.attack;
+const picks = () => (pickScreen() ? 1 : 0);
+const freeRefreshes = () => pickScreen()!.refreshCount;
+const newSkills = () => Combat.cardSystem.cardPool.filter((id) => skillIds.includes(id)).length;
+
+/** Plays on, and returns the seconds that the first cooldown takes. */
+function recharge({ fight, caster }: Played): number {
+  const [{ model }] = caster.getAllSkills();
+  fight.until(() => model.cd > 0, 20);
+  return fight.until(() => model.cd <= 0, 20);
+}
+
+const framesIn = (state: State) => ({ [State[state]]: (played: Played) => played.framesIn.get(state) ?? 0 });
+const startsWith = (skill: number) => ({
+  [`starts with ${skill}`]: ({ starting }: Played) => Number(starting.includes(skill)),
+});
+const casts = (type: Bullet) => ({
+  [Bullet[type]]: ({ launched }: Played) => launched.filter(({ bulletType }) => bulletType === type).length,
+});
+
+// Monsters
+
+const [IMP, ICE_GOLEM, SKELETON_KNIGHT] = [110, 116, 221];
+
+const column = (count: number, more: Placed = {}, gap = 70): Placed[] =>
+  Array.from({ length: count }, (_, i) => ({ x: 0, y: -250 + gap * i, ...more }));
+
+const ONE = column(1);
+const CLUSTER = [-60, 0, 60].flatMap((x) => column(3, { x }, 50));
+/** Weak ones in front, and one that outlives the scene. */
+const FODDER = [...column(3, { hp: 1 }, 30), { x: 0, y: -130 }];
+const ATTACKERS: Placed[] = [{ x: 0, y: -440, attack: 100, walks: true }];
+const WALKERS = column(2, { attack: 100, walks: true }, 120);
+
+// Scenes
+
+const { ArcaneMissiles: ARCANE } = Skill;
+const SKILL_OF_SERIES = [0, ARCANE, 105, 110, 115, 157, 121];
+
+const duels = new Map(
+  skillIds.map((id): [number, Scene] => [
+    id,
+    { skills: [id], monsters: ONE, seconds: 2.5, more: { damage } },
+  ]),
+);
+
+/** One skill against one monster, which must take more damage. */
+export const duel = (skill: number = ARCANE): Scene => duels.get(skill)!;
+
+const arcane = (changes: Scene): Scene => ({ ...duel(), ...changes });
+const using = (skill: number, changes: Scene): Scene => ({ ...duel(skill), ...changes });
+const siege = (changes: Scene): Scene => ({ monsters: ATTACKERS, seconds: 3, ...changes });
+
+const hurtWall = (share: number) => () => strike(share * wallSize());
+const CRITICAL = arcane({ roll: 0.02 });
+const RESISTED = arcane({ roll: 0.1, monsters: column(1, { id: SKELETON_KNIGHT }) });
+const RECAST = arcane({ roll: 0.05, more: { projectiles } });
+const RECOIL = siege({ more: { damage }, less: { wallLoss } });
+const HEAD_START: Scene = { roll: 'free', seconds: 0.2, more: { picks } };
+const LEECH = arcane({ monsters: FODDER, prepare: hurtWall(0.5), more: {}, less: { wallLoss } });
+const STURDIER: Scene = { prepare: () => strike(100), more: { wallSize }, less: { wallLoss } };
+const TRAP: Scene = { monsters: WALKERS, aims: true, seconds: 3, more: { damage } };
+
+/** The storm comes with the given hit; the scene starts just before it. */
+const storm = (skill: number, type: Bullet) =>
+  using(skill, {
+    prepare: ({ caster }) => Object.assign(caster.getSkillById(skill)!, { _hitTimes: 99 }),
+    more: casts(type),
+  });
+
+const sooner = (skill: number) => using(skill, { seconds: 0, more: {}, less: { recharge } });
+
+function useOutfitSkill({ fight }: Played): void {
+  fight.run(1.2);
+  if (Combat.skinSkillBtns.children.some(({ active }) => active)) tap('Skin01');
+}
+
+/** The gems that name one skill, by the wording of their texts. */
+function gemsOfSkill(id: number): [string, Scene][] {
+  const { en } = skillName(id);
+  const weakerStart = (less: Scene['less']) => using(id, { more: startsWith(id), less: { damage, ...less } });
+  const scenes: [text: string, Scene][] = [
+    [`${en} deals {X}% more damage`, duel(id)],
+    [`Start with ${en}, which deals {X}% less damage`, weakerStart({})],
+    [
+      `Start with ${en} in place of Arcane Missiles; it deals {X}% less damage`,
+      weakerStart(startsWith(ARCANE)),
+    ],
+  ];
+  return scenes.flatMap(([text, scene]) =>
+    gems.filter(({ about }) => about.en === text).map(({ id }): [string, Scene] => [`gem ${id}`, scene]),
+  );
+}
+
+const named = (kind: string, scenes: Record<string, Scene>): [string, Scene][] =>
+  Object.entries(scenes).map(([id, scene]) => [`${kind} ${id}`, scene]);
+
+const bySeries = (kind: string, ids: readonly number[]): [string, Scene][] =>
+  ids.map((id, i) => [`${kind} ${id}`, duel(SKILL_OF_SERIES[i + 1])]);
+
+export const OWNED_WALL_SKILL: Scene = { more: { attack, wallSize } };
+
+export const scenes: ReadonlyMap<string, Scene> = new Map([
+  ...skillIds.flatMap(gemsOfSkill),
+  ...bySeries('gem', [6005, 6002, 6001, 6003, 6004, 6006]),
+  ...named('gem', {
+    5002: arcane({ roll: 0.1 }),
+    5003: sooner(ARCANE),
+    5004: CRITICAL,
+    6008: duel(),
+    6009: duel(),
+    6010: using(Skill.FrostNova, { seconds: 6, more: framesIn(State.Frozen) }),
+    6014: duel(),
+    6015: arcane({ monsters: [{ x: 0, y: 200 }], more: { framesHurt } }),
+    6016: arcane({ prepare: ({ monsters }) => monsters[0].doVertigo(9) }),
+    6017: RESISTED,
+    6018: arcane({ monsters: column(4), more: { victims } }),
+    6019: duel(),
+    6021: CRITICAL,
+    6024: RESISTED,
+    6025: duel(),
+    6026: RECAST,
+    6027: duel(),
+    6028: HEAD_START,
+    6044: STURDIER,
+    6045: RECOIL,
+    6046: duel(),
+    6048: { monsters: ONE, seconds: 2.5, prepare: hurtWall(0.2), more: { damage } },
+    6050: { prepare: () => [0.8, 0.1].forEach((share) => void hurtWall(share)()), less: { wallLoss } },
+    6051: arcane({ prepare: hurtWall(0.8) }),
+    6052: LEECH,
+    6053: { ...LEECH, monsters: column(1, { id: 220, hp: 1 }) },
+    6054: {
+      roll: 'free',
+      prepare() {
+        hurtWall(0.5)();
+        PVECombatModel.prototype.addCombatExp.call(Combat.model, Combat.model.progress.totalExp);
+      },
+      less: { wallLoss },
+    },
+    6057: arcane({ roll: 0.2, more: framesIn(State.Paralysis) }),
+    6060: storm(ARCANE, Bullet.ShadowStorm),
+    6064: using(Skill.FireBall, { more: { damage, ...framesIn(State.Burning) } }),
+    6065: storm(Skill.FireBall, Bullet.FireStorm),
+    6068: storm(Skill.IceConeTechnique, Bullet.IceStorm),
+    6069: using(Skill.LightningStroke, { monsters: column(3, {}, 150), more: { damage, victims } }),
+    6070: using(Skill.LightningStroke, {
+      skills: [Skill.LightningStroke, Skill.Meteor],
+      monsters: column(6, { hp: 1 }, 130),
+      seconds: 1.5,
+      more: {},
+      less: { cooldown: () => Combat.skillSystem.getSkillById(Skill.Meteor)!.model.cd },
+    }),
+    6079: sooner(Skill.PulsedLaser),
+    6081: using(Skill.FocusingLaser, { seconds: 6, more: { framesInFlight } }),
+    6084: using(Skill.FrostNova, {
+      roll: 0.2,
+      monsters: column(1, { id: ICE_GOLEM }),
+      more: framesIn(State.Frozen),
+    }),
+    6087: using(Skill.LightningChain, { monsters: CLUSTER, more: { victims } }),
+    6090: using(Skill.Tornado, { monsters: FODDER, seconds: 8, more: { framesInFlight } }),
+    6093: using(Skill.HurricaneTechnique, {
+      monsters: column(1, { walks: true }),
+      more: { damage, distance },
+    }),
+    6096: { ...storm(Skill.Meteor, Bullet.LittleMeteor), monsters: column(2) },
+    6099: using(Skill.RollingWood, { monsters: column(1, { walks: true }), more: { damage, distance } }),
+    6101: sooner(Skill.RollingWood),
+    6214: duel(),
+    6215: { prepare: () => strike(100), less: { wallLoss } },
+  }),
+
+  ...named('rune', {
+    FW1001: RECAST,
+    FW1002: RECOIL,
+    FW1003: {
+      skills: [ARCANE, Skill.FireBall, Skill.Meteor, Skill.LightningStroke],
+      prepare: () => Combat.cardSystem.createCardPool(),
+      less: { newSkills },
+    },
+    FW1004: RESISTED,
+    FW1005: using(Skill.FrostNova, {
+      roll: 0.2,
+      monsters: column(1, { id: ICE_GOLEM }),
+      more: framesIn(State.Frozen),
+    }),
+    FW1006: arcane({ roll: 0.03 }),
+    FW1007: arcane({
+      roll: 0.01,
+      prepare: ({ monsters }) => monsters[0].setPosition({ x: 0, y: -300 }),
+      more: { distance },
+    }),
+    FW1008: HEAD_START,
+    FW1009: { roll: 'free', prepare: () => offerCards(1), seconds: 0.2, more: { freeRefreshes } },
+    FW1010: CRITICAL,
+  }),
+
+  ...named('circle level', {
+    1: duel(),
+    2: { more: { wallSize } },
+    3: duel(),
+    4: CRITICAL,
+    5: duel(105),
+    6: duel(110),
+    7: arcane({ roll: 0.055 }),
+    8: duel(115),
+  }),
+
+  ...glyphSkills.map((id, i): [string, Scene] => [
+    `glyph ${i + 1}`,
+    id === ARCANE ? duel() : using(id, { more: { damage, ...startsWith(id) } }),
+  ]),
+  ...bySeries('special attribute', [1, 2, 3, 4, 5, 6]),
+  ...bySeries('stat line', [23, 2, 3, 4, 5, 6]),
+  ...skillIds.map((id): [string, Scene] => [`skill level ${id}`, duel(id)]),
+
+  ...named('wall skill', {
+    wallskill1301: { ...TRAP, more: { distance } },
+    wallskill1302: TRAP,
+    wallskill1401: { ...TRAP, more: { distance } },
+    wallskill1501: { ...TRAP, more: { distance } },
+    wallskill1601: { ...TRAP, monsters: column(1), seconds: 7.5 },
+    wallskill2301: TRAP,
+    wallskill2302: siege({ roll: 0.3, seconds: 5, more: { damage } }),
+    wallskill2401: { monsters: column(1, { id: IMP, walks: true }), seconds: 7, more: { damage } },
+    wallskill2501: siege({ roll: 0.1, seconds: 5, less: { wallLoss } }),
+    wallskill2601: siege({ more: { damage, ...framesIn(State.IncreasedDamage) } }),
+    wallskill3301: siege({ more: { damage, ...framesIn(State.Burning) } }),
+    wallskill3401: siege({ more: { damage, ...framesIn(State.Repel) } }),
+    wallskill3402: siege({ more: { damage, ...framesIn(State.Paralysis) } }),
+    wallskill3501: siege({ more: { damage, ...framesIn(State.Vertigo) } }),
+    wallskill3601: siege({ more: { damage, ...framesIn(State.Weak) } }),
+  }),
+  ...[1, 2, 3, 4, 5, 6].map((n): [string, Scene] => [`wall skin wallskin${n}`, STURDIER]),
+
+  ...named('skin skill', {
+    1001: arcane({ prepare: useOutfitSkill }),
+    1002: {
+      ...LEECH,
+      prepare(played) {
+        hurtWall(0.5)();
+        useOutfitSkill(played);
+      },
+    },
+    1003: {
+      monsters: column(1, { walks: true }),
+      prepare: useOutfitSkill,
+      seconds: 2.5,
+      more: { damage, distance },
+    },
+    1004: { monsters: ONE, prepare: useOutfitSkill, seconds: 2.5, more: { damage } },
+  }),
+]);
