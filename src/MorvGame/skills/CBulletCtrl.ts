@@ -119,7 +119,7 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
   }
 
   collisionWithWall(wallName: string): void {
-    if (wallName === EdgeWall.Left || wallName === EdgeWall.Right) this.disappear();
+    if (wallName === EdgeWall.Left || wallName === EdgeWall.Right) this.endAtSideWall();
   }
 
   /** Ends the projectile; its skill is told on the next update. */
@@ -200,13 +200,18 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     if (position.x ** 2 + position.y ** 2 > FARTHEST ** 2) this.disappear();
   }
 
+  /** Whether its last pulse has begun. */
+  protected get isSpent(): boolean {
+    return this.model.currentDamageCount >= this.model.damageCount;
+  }
+
   /**
    * Advances the damage pulses, each of which hits every enemy inside the collider once. Returns true in the
    * update that begins a pulse.
    */
   protected pulse(dt: number): boolean {
     const { model, view } = this;
-    if (model.currentDamageCount >= model.damageCount) return false;
+    if (this.isSpent) return false;
     if (model.currentDamageCountDown <= 0) {
       view.clearEnemy();
       view.startOnceDamage();
@@ -223,10 +228,15 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     return false;
   }
 
-  /** Ends a short blast once the enemies that it caught are hit. Call it on each update until then. */
-  protected endBlast(): void {
-    this.view.stopDamage();
-    if (!this.view.hasQueuedHits) this.disappear();
+  /** Blasts override this to run out their time instead, since a dead projectile drops its queued hits. */
+  protected endAtSideWall(): void {
+    this.disappear();
+  }
+
+  /** Ends a blast or a last pulse, which is too short for the view to work off a crowd frame by frame. */
+  protected finish(): void {
+    this.view.flushHits();
+    this.disappear();
   }
 
   /** Returns the enemy if this projectile hits it now. */

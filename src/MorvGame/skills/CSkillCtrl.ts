@@ -12,6 +12,7 @@ import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { EmStateType } from '#game/rules/debuffs/EmStateType';
+import type { Trigger } from '#game/rules/triggers/Trigger';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CBulletModel } from '#game/skills/CBulletModel';
 import type { CSkillModel } from '#game/skills/CSkillModel';
@@ -127,6 +128,8 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
 
   /** Immediate re-releases still due; undefined until they are rolled. The first cast never rolls. */
   private _extraReleaseOnce: number | undefined = 0;
+  /** The enemies that `nextTargets` has returned in this cast cycle. */
+  private readonly cycleTargets: CEnemyCtrl[] = [];
   private readonly _hitEnemies = new Set<number>();
   private wave: (() => void) | undefined;
   private wavesPending = 0;
@@ -228,6 +231,12 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (this._state === SkillState.WaitingResource) this._state = state;
   }
 
+  /** Takes back a cast whose target died while its node loaded: it costs no cooldown. */
+  protected dropCast(): void {
+    this._state = SkillState.Idle;
+    this.model.setCurrCD(0);
+  }
+
   resetCD(): void {
     this._extraCasting = 0;
     this._maxExtraCasting = 0;
@@ -315,6 +324,11 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     return this.other ? Combat.skillSystemOther : Combat.skillSystem;
   }
 
+  /** Returns the first trigger with this id on this skill's side. */
+  getTrigger(id: number): Trigger | undefined {
+    return Combat.triggerSystem.getTrigger(id, this.other)[0];
+  }
+
   /** Returns launch point 1, 2 or 3 of this side's hero. */
   protected shootPosition(index = 1): Readonly<Point> {
     return Combat.getShootPosition(index, this.other);
@@ -348,12 +362,32 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     return distinctTargets(count, exclude, () => this.findTarget(type, { ...search, exclude }));
   }
 
-  /** Like `findTargets`, but a boss in range comes first. Always measures the full distance. */
+  /** Like `findTarget`, but a boss in range comes first. Always measures the full distance. */
+  protected findBossFirst(type: EmBulletType, search: TargetSearch = {}): CEnemyCtrl | undefined {
+    const { from = this.getPosition(), range = this.model.getAttackRange(type), exclude, random } = search;
+    return this._enemySystem.getEnemiesWithinAttackRange02(from, this, range, exclude, random);
+  }
+
+  /** Like `findTargets`, with `findBossFirst`. */
   protected findBossesFirst(type: EmBulletType, count: number, search: TargetSearch = {}): CEnemyCtrl[] {
-    const { from = this.getPosition(), range = this.model.getAttackRange(type), exclude = [] } = search;
-    return distinctTargets(count, exclude, () =>
-      this._enemySystem.getEnemiesWithinAttackRange02(from, this, range, exclude, search.random),
-    );
+    const exclude = search.exclude ?? [];
+    return distinctTargets(count, exclude, () => this.findBossFirst(type, { ...search, exclude }));
+  }
+
+  /**
+   * Returns up to `count` enemies that this cast cycle hasn't aimed at yet. An extra cast that finds nobody new
+   * starts over, or a lone boss would stall the cycle.
+   */
+  protected nextTargets(
+    count: number,
+    find: (exclude: CEnemyCtrl[]) => CEnemyCtrl | undefined,
+  ): CEnemyCtrl[] {
+    const { cycleTargets } = this;
+    const next = () => distinctTargets(count, cycleTargets, () => find(cycleTargets));
+    const fresh = this._extraCasting > 0 ? next() : [];
+    if (fresh.length) return fresh;
+    cycleTargets.length = 0;
+    return next();
   }
 
   // Hits
@@ -498,7 +532,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     debuff.setTarget(target);
     if (position) debuff.setPosition(position);
     if (type) debuff.setBulletType(type);
-    debuff.setDebuffParam(Object.assign(new DebuffParam(), values), true);
+    debuff.setDebuffParam(copyDebuff(new DebuffParam(), values), true);
     Combat.debuffSystem.addDebuff(debuff.debuffType, debuff);
   }
 

@@ -4,14 +4,22 @@ import type { CombatSystem } from '#game/battle/CombatSystem';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
+import type { WallSkillRecord } from '#game/battle/wall/charges';
 import { allSkills } from '#game/skills/allSkills';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
-import type { Drag } from '#game/skills/drag/Drag';
+import { Drag } from '#game/skills/drag/Drag';
+import type { DragType } from '#game/skills/drag/DragType';
 import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
 import { type EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
-import type { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
-import { layMines } from '#game/skills/traps/placeTraps';
+import { ExplosiveBoomView } from '#game/skills/traps/ExplosiveBoomView';
+import { ExplosiveDoorView } from '#game/skills/traps/ExplosiveDoorView';
+import { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
+import { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
+import { ExplosiveIceView } from '#game/skills/traps/ExplosiveIceView';
+import { ExplosiveView } from '#game/skills/traps/ExplosiveView';
+import { type LineEnd, LineGoblin, type LineLayer } from '#game/skills/traps/LineGoblin';
+import { layMines, placeTrap, type TrapPreview } from '#game/skills/traps/placeTraps';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -207,8 +215,45 @@ export class CSkillSystem {
     if (index >= 0) this._specialSkills.splice(index, 1);
   }
 
+  // Wall skills
+
+  PutExplosive(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveView, position, attack, preview);
+  }
+
+  PutExplosiveBoom(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveBoomView, position, attack, preview);
+  }
+
+  PutExplosiveFlag(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveFlagView, position, attack, preview);
+  }
+
+  PutExplosiveIce(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveIceView, position, attack, preview);
+  }
+
+  PutExplosiveDoor(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveDoorView, position, attack, preview);
+  }
+
+  PutExplosiveGoblin(position: Readonly<Point>, attack: number, preview?: TrapPreview): void {
+    placeTrap(ExplosiveGoblinView, position, attack, preview);
+  }
+
+  PutLineGoblin(from: LineEnd, to: LineEnd, layer: LineLayer): void {
+    LineGoblin.link(from, to, layer);
+  }
+
   placingLandmines(attack: number): void {
     layMines(attack, this._specialSkills);
+  }
+
+  /** Begins to aim a wall skill. */
+  createDrag(type: DragType, record: WallSkillRecord): Drag {
+    const drag = new Drag(type, record);
+    drag.open();
+    return drag;
   }
 
   /** Ends the drag of a wall skill without placing it. */
@@ -228,7 +273,7 @@ export class CSkillSystem {
       return undefined;
     }
     const { attack, attackOther } = Combat.model;
-    const added = Combat.player?.model.getSkillAttackAdd(id) ?? 0;
+    const added = this._player?.model.getSkillAttackAdd(id) ?? 0;
     return definition.create(
       level,
       (this.other ? attackOther : attack) + added,

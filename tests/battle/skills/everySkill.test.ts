@@ -1,4 +1,4 @@
-// Every skill folder joins these tests by existing.
+// These tests cover every skill of the tables, and fail for one that has no folder.
 import { describe, expect, it } from 'vitest';
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { skills } from '#bundles/excel/skills/index';
@@ -7,7 +7,6 @@ import { assets, Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
-import { allSkills } from '#game/skills/allSkills';
 import { COLLISION_PREFAB, MUZZLE_PREFAB } from '#game/skills/flashes/showFlash';
 import { EmSkillUpgradeEffect as Effect, EmSkillGroup } from '#game/skills/SkillConst';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -134,9 +133,7 @@ function watchPool(): Set<Node> {
 
 const namesOf = (nodes: Iterable<Node>) => [...nodes].filter((node) => node.isValid).map(({ name }) => name);
 
-const registered = skills.filter(({ id }) => allSkills.has(id));
-
-describe.each(registered.map((skill) => [EmSkillGroup[skill.id], skill] as const))('%s', (_, skill) => {
+describe.each(skills.map((skill) => [EmSkillGroup[skill.id], skill] as const))('%s', (_, skill) => {
   const { id } = skill;
   const fullHand = skill.cards.flatMap((card) => withPrerequisites(card.id));
 
@@ -183,15 +180,18 @@ describe.each(registered.map((skill) => [EmSkillGroup[skill.id], skill] as const
     expect(await differ(id, { cards: [] }, { cards: [foreignCard] })).toBe(false);
   });
 
-  // Cards that need a skill which doesn't exist yet join when it does.
-  const playable = skill.cards.filter((card) =>
-    prerequisites(card.id).every((need) => allCards.has(need) || allSkills.has(need)),
-  );
-
-  it.each(playable.map((card) => [card.id, card.name.en] as const))(
+  it.each(skill.cards.map((card) => [card.id, card.name.en] as const))(
     'card %i, %s, changes the fight',
     async (card) => {
       expect(await differ(id, { cards: prerequisites(card) }, { cards: withPrerequisites(card) })).toBe(true);
+    },
+  );
+
+  it.each(skill.cards.filter(({ times }) => times > 1).map((card) => [card.id, card.name.en] as const))(
+    'a second copy of card %i, %s, changes the fight',
+    async (card) => {
+      const cards = withPrerequisites(card);
+      expect(await differ(id, { cards }, { cards: [...cards, card] })).toBe(true);
     },
   );
 

@@ -178,3 +178,17 @@ it("shows only the skill's muzzle flash, after its delay and for 0.35 s", async 
   expect(shown()).toEqual(['Bullet101']);
   expect(fight.until(() => !shown().length)).toBeCloseTo(0.35, 1);
 });
+
+it.each([
+  ['a big meteor', EmSkillGroup.Meteor, [147]],
+  ['a lightning stroke', EmSkillGroup.LightningStroke, []],
+  ['a chain that hits by contact', EmSkillGroup.LightningChain, [173]],
+])('%s that touches a side wall ends at once, but hits what it has caught', async (_, skillId, cards) => {
+  const monsters = [{ x: 535, y: -200, hp: 1e9 }];
+  const { fight, skill, batches } = await startArena(skillId, { cards, monsters });
+  const hits = vi.spyOn(skill, 'hitTheTarget');
+  fight.until(() => hits.mock.calls.length > 0 || batches[0]?.[0].isDead(), 3);
+  expect(hits).toHaveBeenCalled();
+  fight.frames(4);
+  expect(batches[0][0].isDead()).toBe(true);
+});

@@ -65,8 +65,7 @@ export class CSFireBallCtrl extends CSkillCtrl<CSFireBallModel> {
 
   override debuffCompleted(debuff: CDebuffCtrl, type: EmBulletType, position: Readonly<Point>): void {
     if (!isExplosion(debuff) || type !== EmBulletType.FireBall) return;
-    if (this.model.hasCard(Card.Card107))
-      this.throwFlames(EmBulletType.LittleFlames, LITTLE_FLAMES, position, debuff.model.target);
+    if (this.model.hasCard(Card.Card107)) this.castLittleFlames(position, debuff.model.target);
     Combat.triggerSystem.skillDebuffCompleted(this, debuff, position);
   }
 
@@ -89,10 +88,8 @@ export class CSFireBallCtrl extends CSkillCtrl<CSFireBallModel> {
     this.createExactDebuff({ id: effect.debuff.id, time: effect.debuff.time }, enemy);
   }
 
-  /** Throws sparks from an enemy. */
   override castSkillByTrigger(type: EmBulletType, count: number, enemy?: CEnemyCtrl): void {
-    if (enemy && type === EmBulletType.SkinLittleFlames)
-      this.throwFlames(type, count, enemy.getPosition(), enemy);
+    if (enemy && type === EmBulletType.SkinLittleFlames) this.castSkinLittleFlames(count, enemy);
   }
 
   /** Bounces balls from the enemy that was hit to others. */
@@ -136,10 +133,23 @@ export class CSFireBallCtrl extends CSkillCtrl<CSFireBallModel> {
     this.createCardDebuffs(Card.Card174, type, position, enemy);
   }
 
+  private castLittleFlames(explosion: Readonly<Point>, source?: CEnemyCtrl): void {
+    this.throwFlames(EmBulletType.LittleFlames, LITTLE_FLAMES, { ...explosion }, source, true);
+  }
+
+  /** Throws sparks from an enemy. */
+  private castSkinLittleFlames(count: number, source: CEnemyCtrl): void {
+    this.throwFlames(EmBulletType.SkinLittleFlames, count, { ...source.getPosition() }, source, false);
+  }
+
   /** Throws one flame at each of up to `count` enemies, passing through the `source` enemy. */
-  private throwFlames(type: EmBulletType, count: number, origin: Readonly<Point>, source?: CEnemyCtrl): void {
-    const from = { ...origin };
-    const vertical = type === EmBulletType.LittleFlames;
+  private throwFlames(
+    type: EmBulletType,
+    count: number,
+    from: Point,
+    source: CEnemyCtrl | undefined,
+    vertical: boolean,
+  ): void {
     const targets = this.findTargets(type, count, { from, vertical, exclude: source && [source] });
     const exclude = source && [source.uniqueId];
     launch(fireBall, targets.length, (index) =>

@@ -31,7 +31,11 @@ export class CLightningChainCtrl extends CBulletCtrl<CLightningChainView> {
     this._damageProduce -= dt;
     if (this._damageCount > 0 && this._damageProduce <= 0) this.strikeTarget();
     if (this._duration > 0) this._duration -= dt;
-    else this.disappear();
+    else this.finish();
+  }
+
+  protected override endAtSideWall(): void {
+    this._duration = 0;
   }
 
   private get hitsByContact(): boolean {

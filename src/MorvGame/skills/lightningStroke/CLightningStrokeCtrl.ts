@@ -30,7 +30,7 @@ export class CLightningStrokeCtrl extends CBulletCtrl<CLightningStrokeView> {
 
   protected override doStateWorking(dt: number): void {
     if (this._duration <= 0) {
-      this.endBlast();
+      this.finish();
       return;
     }
     this._duration -= dt;
@@ -39,6 +39,10 @@ export class CLightningStrokeCtrl extends CBulletCtrl<CLightningStrokeView> {
     this.view.startOnceDamage();
     const glow = this.bulletType === EmBulletType.ThunderOfJudgment ? judgmentGlow : strokeGlow;
     showAftermath(glow, this.model.position, this.lookScale);
+  }
+
+  protected override endAtSideWall(): void {
+    this._duration = 0;
   }
 
   private get lookScale(): number {

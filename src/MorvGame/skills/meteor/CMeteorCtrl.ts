@@ -38,9 +38,9 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
     super.viewOnStart();
   }
 
-  override collisionWithWall(wallName: string): void {
+  protected override endAtSideWall(): void {
     if (this.bulletType !== EmBulletType.Meteor && this.bulletType !== EmBulletType.SkinMeteor)
-      super.collisionWithWall(wallName);
+      this._durationPhaseTwo = SECONDS_ON_GROUND;
   }
 
   protected override doStateActive(dt: number): void {
@@ -59,7 +59,7 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
 
   protected override doStateWaiting(dt: number): void {
     this._durationPhaseTwo += dt;
-    if (this._durationPhaseTwo > SECONDS_ON_GROUND) this.endBlast();
+    if (this._durationPhaseTwo > SECONDS_ON_GROUND) this.finish();
   }
 
   protected override canHit(enemy: CEnemyCtrl): boolean {

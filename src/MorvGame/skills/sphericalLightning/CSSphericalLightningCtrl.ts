@@ -6,9 +6,9 @@ import { Mark } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
-import { CSkillCtrl, copyDebuff, SkillState } from '#game/skills/CSkillCtrl';
+import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
-import type { CElectricShockCtrl } from '#game/skills/electricShock/CElectricShockCtrl';
+import { CarriedShocks } from '#game/skills/electricShock/CarriedShocks';
 import { shootBolts } from '#game/skills/lightningBolt/shootBolts';
 import { CSLightningStrokeCtrl } from '#game/skills/lightningStroke/CSLightningStrokeCtrl';
 import {
@@ -21,7 +21,6 @@ import { lightningBall } from '#game/skills/sphericalLightning/CSphericalLightni
 import type { CSSphericalLightningModel } from '#game/skills/sphericalLightning/CSSphericalLightningModel';
 import { launch } from '#game/skills/volley';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
-import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
 const MAIN_BALL = EmBulletType.SphericalLightning;
 const SECONDARY_BALLS = 2;
@@ -34,16 +33,15 @@ const END_PARALYSIS_SECONDS = 4;
 /** Releases a ball of lightning in the middle of the field. The cooldown starts when the ball ends. */
 export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningModel> {
   /** Seconds until the next shocks, and the live ones. All balls of the skill share both. */
-  private _electricShockInterval = 0;
-  private readonly _electricShockCtrls: CElectricShockCtrl[] = [];
+  private readonly shocks = new CarriedShocks();
 
   override doUpdate(dt: number): void {
     super.doUpdate(dt);
-    this._electricShockInterval -= dt;
+    this.shocks.doUpdate(dt);
   }
 
   override castOnceSkill(): void {
-    this._electricShockInterval = 0;
+    this.shocks.recharge();
     let target = this.findTarget(MAIN_BALL, { random: true, vertical: true });
     if (!target) return;
     this.beginCast();
@@ -76,7 +74,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
   }
 
   castElectricShock(from: Readonly<Point>, count: number): void {
-    this.launchShocks(count, { from, range: SHOCK_RANGE }, (shock) => this._electricShockCtrls.push(shock));
+    this.launchShocks(count, { from, range: SHOCK_RANGE }, (shock) => this.shocks.add(shock));
   }
 
   /** Sends balls from an ending one towards different enemies. */
@@ -104,11 +102,9 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     super.hitTheTarget(bullet, enemy);
     if (bullet.bulletType !== MAIN_BALL) return;
     this.createOwnDebuffs(MAIN_BALL, bullet.getPosition(), enemy);
-    const trigger = Combat.triggerSystem.getTrigger(Trigger.Expose, this.other).at(0);
-    if (!trigger) return;
-    const percentage = trigger.value() || EXPOSURE.percentage;
-    const exposure = copyDebuff(new DebuffParam(), { ...EXPOSURE, percentage });
-    this.createOneDebuff(exposure, MAIN_BALL, bullet.getPosition(), enemy);
+    const trigger = this.getTrigger(Trigger.Expose);
+    if (trigger)
+      this.afflict({ ...EXPOSURE, percentage: trigger.value() || EXPOSURE.percentage }, bullet, enemy);
   }
 
   override checkSkillUpgradeEffectInInjured(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
@@ -145,7 +141,10 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     this.callLightning(position);
     this.createCardDebuffs(Card.Card168, MAIN_BALL, position);
     if (Combat.triggerSystem.getHas(Trigger.ParalyseAtEnd)) {
-      for (const enemy of this.enemiesInReach(position, MAIN_BALL)) {
+      for (const enemy of this._enemySystem.getEnemiesWithinRange(
+        position,
+        this.model.getBallReach(MAIN_BALL),
+      )) {
         enemy.doParalysis(END_PARALYSIS_SECONDS, this.id);
         Combat.debuffSystem.marks.show(Mark.Paralysed, enemy, END_PARALYSIS_SECONDS);
       }
@@ -156,15 +155,8 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
   private discharge(position: Readonly<Point>): void {
     const card = this.model.getCardById(Card.Card296);
     if (!card) return;
-    if (this._electricShockInterval <= 0) {
-      this._electricShockInterval = card.getAttrValue(2);
-      this.castElectricShock(position, card.getAttrValue(1));
-    }
-    const shocks = this._electricShockCtrls;
-    for (let i = shocks.length - 1; i >= 0; i--) {
-      if (shocks[i].isDead()) shocks.splice(i, 1);
-      else shocks[i].setNewPosition(position);
-    }
+    if (this.shocks.release(card.getAttrValue(2))) this.castElectricShock(position, card.getAttrValue(1));
+    this.shocks.follow(position);
   }
 
   private callLightning(position: Readonly<Point>): void {
@@ -177,10 +169,6 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
         undefined,
         position,
       );
-  }
-
-  private enemiesInReach(position: Readonly<Point>, type: EmBulletType): CEnemyCtrl[] {
-    return this._enemySystem.getEnemiesWithinRange(position, this.model.getBallReach(type));
   }
 }
 

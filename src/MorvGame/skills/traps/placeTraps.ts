@@ -4,7 +4,7 @@ import { reserve, type WallSkillRecord } from '#game/battle/wall/charges';
 import { takeNode } from '#game/skills/battleNodes';
 import type { ISpecialSkill } from '#game/skills/ISpecialSkill';
 import { ExplosiveGoblinView } from '#game/skills/traps/ExplosiveGoblinView';
-import { LineGoblin, LineLayer } from '#game/skills/traps/LineGoblin';
+import { LineLayer } from '#game/skills/traps/LineGoblin';
 import { MineView } from '#game/skills/traps/MineView';
 import { TrapLayer } from '#game/skills/traps/TrapCtrl';
 import type { TrapKind, TrapView } from '#game/skills/traps/TrapView';
@@ -12,10 +12,7 @@ import type { TrapKind, TrapView } from '#game/skills/traps/TrapView';
 const MINES = { count: 6, left: -495, gap: 195, firstRow: -400, rowGap: 150 };
 
 /** Takes a trap from the pool. It does nothing until its node is on the field. `use` gets none if it fails to load. */
-export function makeTrap<View extends TrapView>(
-  kind: TrapKind<View>,
-  use: (view: View | undefined) => void,
-): void {
+function makeTrap<View extends TrapView>(kind: TrapKind<View>, use: (view: View | undefined) => void): void {
   takeNode(kind.prefab, (node) => {
     const view = node?.addComponent(kind);
     view?.setPrefabKey(kind.prefab);
@@ -24,8 +21,27 @@ export function makeTrap<View extends TrapView>(
   });
 }
 
-/** Puts a trap on the field. It spends its charge when it arms; until then the charge is reserved. */
-export function placeTrap(kind: TrapKind, { x, y }: Readonly<Point>, attack: number): void {
+/** Receives an inert trap that only shows what will be placed. */
+export type TrapPreview = (view: TrapView) => void;
+
+/**
+ * Puts a trap on the field, or hands it to `preview` instead. A placed trap spends its charge when it arms;
+ * until then the charge is reserved.
+ */
+export function placeTrap(
+  kind: TrapKind,
+  { x, y }: Readonly<Point>,
+  attack: number,
+  preview?: TrapPreview,
+): void {
+  if (preview) {
+    makeTrap(kind, (view) => {
+      if (!view) return;
+      view.isDrag = true;
+      preview(view);
+    });
+    return;
+  }
   const record = recordOf(kind);
   reserve(record, 1);
   makeTrap(kind, (view) => {
@@ -54,6 +70,6 @@ function recordOf({ skillId }: TrapKind): WallSkillRecord | undefined {
 function joinGoblins(bomb: ExplosiveGoblinView): void {
   const { skillSystem } = Combat;
   const others = skillSystem.goblins.filter(({ isLit }) => isLit);
-  for (const other of others) LineGoblin.link(bomb, other, LineLayer.Ground);
+  for (const other of others) skillSystem.PutLineGoblin(bomb, other, LineLayer.Ground);
   skillSystem.goblins = [...others, bomb];
 }
