@@ -6,6 +6,40 @@ export type Wanted = string | RegExp;
 
 const PATIENCE = 60_000;
 
+/**
+ * Runs in the page before the game. It takes over the frame clock and defines `fastForward(seconds)`, which runs
+ * that many seconds of frames at once and discards their draw calls.
+ */
+const FRAME_CLOCK = `{
+  const request = requestAnimationFrame.bind(window);
+  const waiting = [];
+  let now = 0;
+  let lead = 0;
+  let isSkipping = false;
+  const runFrame = () => waiting.splice(0).forEach((callback) => callback(now));
+  window.requestAnimationFrame = (callback) => waiting.push(callback);
+  request(function tick(time) {
+    request(tick);
+    now = time + lead;
+    runFrame();
+  });
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced']) {
+      const draw = prototype[name];
+      if (draw) prototype[name] = function (...args) { if (!isSkipping) draw.apply(this, args); };
+    }
+  }
+  window.fastForward = (seconds) => {
+    isSkipping = true;
+    for (let frame = 0; frame < seconds * 30; frame++) {
+      now += 1000 / 30;
+      lead += 1000 / 30;
+      runFrame();
+    }
+    isSkipping = false;
+  };
+}`;
+
 /** The built game in a browser tab. It finds nodes through `game.nodes()` and sends real touches. */
 export class GamePage {
   /** Uncaught errors and `console.error` lines. */
@@ -19,6 +53,16 @@ export class GamePage {
   /** A small window keeps machines without a GPU fast. */
   static async open(browser: Browser, width = 270): Promise<GamePage> {
     return new GamePage(await browser.newPage({ viewport: { width, height: width * 2 }, hasTouch: true }));
+  }
+
+  /** Enables `fastForward` for the pages that are loaded from now on. */
+  async controlFrames(): Promise<void> {
+    await this.page.addInitScript(FRAME_CLOCK);
+  }
+
+  /** Plays some seconds without waiting for them, however slow the machine is. Real-time timers don't advance. */
+  async fastForward(seconds: number): Promise<void> {
+    await this.page.evaluate(`fastForward(${seconds})`);
   }
 
   /** The live nodes from back to front; none while the page loads. */

@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { Item } from '#server/player/Item';
+import type { ServerClock } from '#server/ServerClock';
 import { startServer } from '#tests/server/play';
 import { findBrowser, openBrowser } from '../../../tools/browser';
 import { BUILT, ensureBuilt } from '../../../tools/ensureBuilt';
@@ -15,19 +16,27 @@ const ANSWERS = [
   'CloseNote',
 ];
 
-/** Answers the battle's screens with real touches until a node is on screen. */
-async function playUntil(game: GamePage, wanted: string): Promise<void> {
-  for (;;) {
+/** Seconds of the game between two looks at the screen, and the most looks that a level may take. */
+const STRIDE = 2;
+const MOST_STRIDES = 400;
+
+const STRONG_GEAR = 50;
+const STRONG_WALL = 10;
+
+/** Answers the battle's screens with real touches until a node is on screen. The server's clock keeps pace. */
+async function playUntil(game: GamePage, clock: ServerClock, wanted: string): Promise<void> {
+  for (let stride = 0; stride < MOST_STRIDES; stride++) {
+    clock.advance(STRIDE);
+    await game.fastForward(STRIDE);
     expect(game.faults).toEqual([]);
     const nodes = await game.nodes();
     if (nodes.some(({ name }) => name === wanted)) return;
     const [answer] = ANSWERS.flatMap((end) => nodes.filter(({ path }) => path.endsWith(`/${end}`)));
-    if (answer) {
-      const { x, y, width, height } = answer.box;
-      await game.page.touchscreen.tap(x + width / 2, y + height / 2);
-    }
-    await game.page.waitForTimeout(500);
+    if (!answer) continue;
+    const { x, y, width, height } = answer.box;
+    await game.page.touchscreen.tap(x + width / 2, y + height / 2);
   }
+  throw new Error(`${wanted} never came`);
 }
 
 it.skipIf(!findBrowser())(
@@ -38,22 +47,32 @@ it.skipIf(!findBrowser())(
     const browser = await openBrowser();
     onTestFinished(() => browser.close());
     const server = await startServer({ tables: staticData(), client: BUILT, developer: false });
-    const record = () => server.realms.get(1)!.find('ann')!.character;
+    const realm = server.realms.get(1)!;
+    const record = () => realm.find('ann')!.character;
+    const { clock } = server;
     const game = await GamePage.open(browser, 180);
+    await game.controlFrames();
     await game.page.goto(server.url);
     await game.logIn('ann');
     await game.tap('BtnStart');
-    await playUntil(game, 'CardSelect');
+    await game.see('CombatArea');
+    await playUntil(game, clock, 'CardSelect');
     const stamina = record().items[Item.stamina].count;
 
+    // The cards are drawn by chance here, so the player gets gear that wins with any of them.
+    realm.transact(({ players }) => {
+      const { equipment, wall } = players.get('ann')!.character;
+      for (const slot of Object.values(equipment.typeList)) slot.level = STRONG_GEAR;
+      wall.level = STRONG_WALL;
+    });
     await game.page.reload();
     await game.tap('startGame');
     await game.see('CardSelect');
     expect(record().items[Item.stamina].count).toBeGreaterThanOrEqual(stamina);
 
-    await playUntil(game, 'CombatVictoryUI');
-    await playUntil(game, 'BtnSure');
-    await game.page.waitForTimeout(2000);
+    await playUntil(game, clock, 'CombatVictoryUI');
+    await game.see('BtnSure');
+    await game.fastForward(3);
     await game.tap('BtnSure');
     await game.reach('BtnStart');
     await game.see(/第2关/);
