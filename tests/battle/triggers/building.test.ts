@@ -81,12 +81,14 @@ describe('building', () => {
     expect(idsOf(build(strip))).toEqual([]);
   });
 
-  it('turns every source of the sample tables into its trigger', { timeout: 30_000 }, () => {
-    const missing = sources.filter(({ name, triggerId }) => {
-      const system = build(only(name));
-      return triggerId !== undefined && !system.getTrigger(triggerId)[0]?.value();
-    });
-    expect(missing.map(({ name }) => name)).toEqual([]);
+  it.each(sources.filter(({ triggerId }) => triggerId))(
+    'turns $name into its trigger',
+    ({ name, triggerId }) => {
+      expect(build(only(name)).getTrigger(triggerId!)[0]?.value()).toBeTruthy();
+    },
+  );
+
+  it('has a trigger id for every gem, rune and glyph', () => {
     expect(sources.filter(({ name, triggerId }) => /^(gem|rune|glyph)/.test(name) && !triggerId)).toEqual([]);
   });
 
