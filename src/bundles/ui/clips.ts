@@ -1,10 +1,20 @@
+import { runeCircleIds } from '#bundles/ui/runeCircles';
 import type { BundleContent } from '#engine/assets';
 
-const STEPS = 6;
-
-const turning = Array.from({ length: STEPS }, (_, i) => `rune/${i}`);
-
-const runes = ['FW1000', ...Array.from({ length: 10 }, (_, i) => `FW${1001 + i}`)];
+const turning = (id: string, duration: number) =>
+  ({
+    duration,
+    pictures: [`rune/${id}`],
+    motion: [
+      {
+        field: 'angle',
+        keys: [
+          [0, 0],
+          [duration, -360],
+        ],
+      },
+    ],
+  }) as const;
 
 /** A chest opening: swells, shakes and settles. */
 const opening = {
@@ -53,9 +63,9 @@ const rewards = ['boxreward', 'boxreward2', 'boxreward3', 'boxreward4', 'boxrewa
 /** Animations by load path. */
 export const clips: NonNullable<BundleContent['clips']> = {
   ...Object.fromEntries(
-    runes.map((id) => [`Circle/anim/${id}/${id}`, { duration: 1.2, loop: true, pictures: turning }]),
+    runeCircleIds.map((id) => [`Circle/anim/${id}/${id}`, { ...turning(id, 12), loop: true }]),
   ),
-  'Circle/anim/FW1001/FW1001_attack': { duration: 0.5, pictures: turning },
+  'Circle/anim/FW1001/FW1001_attack': turning('FW1001', 0.5),
   ...Object.fromEntries(
     Object.entries(skinSkillSeconds).map(([id, duration]) => [`Skin/skill/${id}/${id}`, { duration }]),
   ),

@@ -8,11 +8,12 @@ import { iconOf } from '#bundles/icons/icon';
 import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from '#bundles/icons/money';
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
-import { drawn, numberIn, palettes } from '#bundles/kit/palettes';
+import { drawn, numberIn } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
+import { runeCircle, runeCircleIds } from '#bundles/ui/runeCircles';
 import { words } from '#bundles/ui/words';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Colors, type Layer, type Picture } from '#engine/Picture';
@@ -188,26 +189,9 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
 function picture(path: string): Picture | undefined {
   if (Object.hasOwn(single, path)) return iconOf(single[path]);
   if (Object.hasOwn(logos, path)) return logos[path];
-  if (path.startsWith('rune/')) return rune(numberIn(path));
+  if (path.startsWith('rune/')) return runeCircle(path.slice('rune/'.length));
   const folder = Object.keys(folders).find((name) => path.startsWith(`${name}/`));
   return folder ? folders[folder](path.slice(folder.length + 1)) : undefined;
-}
-
-/** One frame of a glowing rune circle. */
-function rune(step: number): Picture {
-  const layers: Layer[] = [
-    {
-      icon: 'rub-el-hizb',
-      fill: palettes.violet,
-      outline: 8,
-      size: 360,
-      angle: step * 7.5,
-      glow: '#b07bff',
-      glowSize: 26,
-    },
-    { icon: 'magic-swirl', fill: palettes.gold, outline: 6, size: 190, angle: -step * 15 },
-  ];
-  return { width: 400, height: 400, bleed: 40, layers };
 }
 
 const content: BundleContent = {
@@ -226,7 +210,7 @@ const content: BundleContent = {
       `Activity/shangcheng/chongzhi/钻石${size}`,
       `Activity/shangcheng/ziyuan/Gold_${size}`,
     ]),
-    'rune/0',
+    ...runeCircleIds.map((id) => `rune/${id}`),
     ...Object.keys(words).flatMap((name) => [`Text/${name}_cn`, `Text/${name}_en`]),
   ],
 };

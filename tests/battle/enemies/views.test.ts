@@ -40,7 +40,10 @@ describe('floating numbers', () => {
   it('alternate sides, stop at 33 except for critical hits, and reuse their nodes', async () => {
     const { fight } = await openArena();
     const flood = () => {
-      for (let i = 0; i < 50; i++) FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, String(i), false);
+      for (let i = 0; i < 50; i++) {
+        const anchor = { x: ANCHOR.x + 200 * Math.floor(i / 25), y: ANCHOR.y - 60 * (i % 25) };
+        FloatingDigitalSystem.Inst.floatingDigital(anchor, String(i), false);
+      }
     };
     flood();
     const [first, second] = Core.gui.popup.children.map((node) => node.worldPosition.x - ANCHOR.x);
@@ -52,6 +55,26 @@ describe('floating numbers', () => {
     expect(floatingTexts()).toEqual([]);
     flood();
     expect(Core.gui.popup.children.length).toBeLessThanOrEqual(34);
+  });
+
+  it('never cover each other: a full spot drops plain numbers, until they have been read or are outranked', async () => {
+    const { fight } = await openArena();
+    const hit = (text: string) => FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, text, false);
+    for (let i = 0; i < 20; i++) hit('111');
+    const boxes = Core.gui.popup.children.map((node) => node.worldPosition);
+    expect(boxes.length).toBeGreaterThan(1);
+    for (const [i, a] of boxes.entries()) {
+      for (const b of boxes.slice(0, i))
+        expect(Math.abs(a.x - b.x) > 75 || Math.abs(a.y - b.y) > 44).toBe(true);
+    }
+    fight.run(0.4);
+    hit('222');
+    expect(floatingTexts()).toContain('222');
+    for (let i = 0; i < 20; i++) hit('333');
+    FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, '444', true, FloatColor.yellow);
+    for (let i = 0; i < 20; i++) hit('555');
+    expect(floatingTexts()).toContain('444');
+    expect(floatingTexts().length).toBeLessThanOrEqual(4);
   });
 
   it('are switched off for enemies, but not for the wall', async () => {

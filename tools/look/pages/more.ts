@@ -1,6 +1,7 @@
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
 import { runes } from '#bundles/PropIcon/items';
+import { runeCircleIds } from '#bundles/ui/runeCircles';
 import { icons } from '../cells';
 
 /** Avatars, word art, and rarely used icons from the icon collection. */
@@ -13,7 +14,7 @@ export default bare((ui) =>
       ...[2000, 2003, 2006].map((id): Art => `PropIcon/headBorder/frame_${id}`),
       'PropIcon/item/item_WS_piece_1302',
       'ui/Wheel/MainBg',
-      'ui/rune/1',
+      ...runeCircleIds.map((id) => `ui/rune/${id}` as const),
     ]),
     ui.row(
       { y: -700, gapX: 30 },

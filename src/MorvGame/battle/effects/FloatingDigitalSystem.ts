@@ -3,6 +3,7 @@ import type { Point } from '#engine/Matrix';
 import { stage } from '#engine/Stage';
 import { FloatColor } from '#game/battle/effects/FloatColor';
 import { FLOATING_DIGITAL, FloatingDigitalView } from '#game/battle/effects/FloatingDigitalView';
+import { FloatingPlaces, FloatRank } from '#game/battle/effects/FloatingPlaces';
 import { takeNode } from '#game/battle/effects/pooledNodes';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
@@ -13,8 +14,6 @@ export { FloatColor };
 const MOST_NUMBERS = 32;
 /** Critical hits and the wall's numbers still get through when the screen is full of plain ones. */
 const MOST_WITH_RESERVE = 38;
-/** Successive numbers start on different rows, so that those of one blast stay legible. */
-const ROWS = [0, 34, -30];
 const UNITS = ['K', 'M', 'B', 'T'];
 const NUMERIC = /^(\+?)-?(\d+(?:\.\d+)?)$/;
 
@@ -31,7 +30,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
 
   /** The side of the next number. */
   private _flag = false;
-  private row = 0;
+  private readonly places = new FloatingPlaces();
   private readonly cueTimes = new Map<string, number>();
 
   /** Shortens a numeric text and drops its minus sign. Any other text is returned unchanged. */
@@ -49,7 +48,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     return Math.round(rest * 10) / 10 + UNITS[unit];
   }
 
-  /** Numbers alternate sides, so that a stream of hits doesn't pile up. */
+  /** Numbers alternate sides. One that finds no room near its anchor is dropped. */
   floatingDigital(
     { x, y }: Readonly<Point>,
     text: string,
@@ -59,9 +58,9 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
   ): void {
     if (!this.showWord || isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
     const spread = Math.floor(Math.random() * 15);
-    show(x + (this._flag ? 15 : -30) + spread, y + ROWS[this.row], text, crit, color, isDigital);
+    const rank = crit ? FloatRank.Critical : FloatRank.Plain;
+    this.show(x + (this._flag ? 15 : -30) + spread, y, rank, text, crit, color, isDigital);
     this._flag = !this._flag;
-    this.row = (this.row + 1) % ROWS.length;
   }
 
   floatingDigitalForDefensiveWall(
@@ -71,7 +70,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     color: Color = FloatColor.red,
     isDigital = true,
   ): void {
-    if (!isCrowded(MOST_WITH_RESERVE)) show(x, y, text, crit, color, isDigital);
+    if (!isCrowded(MOST_WITH_RESERVE)) this.show(x, y, FloatRank.Notice, text, crit, color, isDigital);
   }
 
   /** Shows the word for an affix that has acted. It is throttled, since a whole wave may share the affix. */
@@ -79,7 +78,29 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     const last = this.cueTimes.get(word) ?? Number.NEGATIVE_INFINITY;
     if (!this.showWord || stage.time - last < CUE_GAP) return;
     this.cueTimes.set(word, stage.time);
-    show(x, y + CUE_RISE, word, false, color, false);
+    this.show(x, y + CUE_RISE, FloatRank.Notice, word, false, color, false);
+  }
+
+  private show(
+    x: number,
+    y: number,
+    rank: FloatRank,
+    text: string,
+    crit: boolean,
+    color: Color,
+    isDigital: boolean,
+  ): void {
+    const value = isDigital ? FloatingDigitalSystem.formatDigitalValue(text) : text;
+    // Clearing all screens deactivates the layer, which has the screen's size only while it is active.
+    Core.gui.popup.active = true;
+    const place = this.places.claim(x, y, this._flag ? 1 : -1, value, rank);
+    if (!place) return;
+    takeNode(BundleID.MorvBundle, FLOATING_DIGITAL, (node) => {
+      place.view = node.addComponent(FloatingDigitalView);
+      place.view.ctrl.setData(place.x, place.y, value, crit, color, isDigital);
+      Core.gui.popup.addChild(node);
+      node.active = true;
+    });
   }
 }
 
@@ -89,15 +110,4 @@ function isCrowded(limit: number): boolean {
   let active = 0;
   for (const child of children) if (child.active) active++;
   return active >= limit;
-}
-
-function show(x: number, y: number, text: string, crit: boolean, color: Color, isDigital: boolean): void {
-  const value = isDigital ? FloatingDigitalSystem.formatDigitalValue(text) : text;
-  takeNode(BundleID.MorvBundle, FLOATING_DIGITAL, (node) => {
-    node.addComponent(FloatingDigitalView).ctrl.setData(x, y, value, crit, color, isDigital);
-    // Clearing all screens deactivates the layer.
-    Core.gui.popup.active = true;
-    Core.gui.popup.addChild(node);
-    node.active = true;
-  });
 }

@@ -11,10 +11,6 @@ import { textByKey } from '#main/lang/textByKey';
 
 export const FLOATING_DIGITAL = 'Widget/FloatingDigital';
 
-/** Texts start this far from the sides of the screen, and far enough down to stay off the top bars. */
-const MARGIN = 90;
-const TOP_MARGIN = 380;
-
 /** In a burst of critical hits only the first carries the word; their size and colour mark the rest. */
 const CRIT_WORD_GAP = 0.6;
 let lastCritWord = Number.NEGATIVE_INFINITY;
@@ -32,11 +28,7 @@ export class FloatingDigitalView extends Component {
 
   /** In world space. */
   setPosition({ x, y }: Readonly<Point>): void {
-    const { left, right, top } = this.node.parent!.worldBox;
-    this.node.setWorldPosition(
-      Math.max(left + MARGIN, Math.min(right - MARGIN, x)),
-      Math.min(top - TOP_MARGIN, y),
-    );
+    this.node.setWorldPosition(x, y);
   }
 
   setData(text: string, color: Color, isDigital = true): void {

@@ -87,7 +87,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   private readonly _weaknessPointWorldPosition: Point = { x: 1080, y: 0 };
   private readonly _headEffectParentPosition: Point = { x: 1080, y: 0 };
   /** Where numbers float, in world space. */
-  private readonly headInWorld: Point = { x: 0, y: 0 };
+  private readonly textAnchor: Point = { x: 0, y: 0 };
 
   constructor() {
     Core.message.on('DamagedCityWalls', this.onDamagedCityWallsEvent, this);
@@ -507,7 +507,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     const { _view: view } = this;
     this.getWeaknessPointPosition();
     this.getHeadEffectParentPosition();
-    this.getHeadInWorld();
+    this.getTextAnchor();
     view?.showStates([]);
     this._view = undefined;
     this.effects.sync();
@@ -743,12 +743,12 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   // What the player is shown
 
   floatNumber(text: string, color: string, crit = false): void {
-    FloatingDigitalSystem.Inst.floatingDigital(this.getHeadInWorld(), text, crit, color);
+    FloatingDigitalSystem.Inst.floatingDigital(this.getTextAnchor(), text, crit, color);
   }
 
   floatWord(key: CodeTextKey): void {
     FloatingDigitalSystem.Inst.floatingDigital(
-      this.getHeadInWorld(),
+      this.getTextAnchor(),
       textByKey(key),
       false,
       FloatColor.white,
@@ -758,7 +758,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   showAffix(affixId: EmEnemyDebuff): void {
     const cue = affixCues[affixId];
-    if (cue) FloatingDigitalSystem.Inst.floatingCue(this.getHeadInWorld(), textByKey(cue.key), cue.color);
+    if (cue) FloatingDigitalSystem.Inst.floatingCue(this.getTextAnchor(), textByKey(cue.key), cue.color);
   }
 
   affixActed(affixId: EmEnemyDebuff): void {
@@ -770,8 +770,11 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     attr.checkDebuffNote(affixId, monsterKey);
   }
 
-  private getHeadInWorld(): Readonly<Point> {
-    return copy(this._view?.getHeadEffectWorldPosition(), this.headInWorld);
+  /** In world space. A boss's texts float at its feet: its head is often under the top bars, which push them down. */
+  private getTextAnchor(): Readonly<Point> {
+    const { _view: view } = this;
+    const anchor = this._model.isBoss() ? view?.node.worldPosition : view?.getHeadEffectWorldPosition();
+    return copy(anchor, this.textAnchor);
   }
 }
 

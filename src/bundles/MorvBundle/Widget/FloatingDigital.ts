@@ -19,7 +19,7 @@ function float(seconds: number, peak: number, size: number, rise: number, tilt =
       field: 'y',
       keys: [
         [0, 0],
-        [0.14, rise * 0.55],
+        [0.12, rise * 0.7],
         [seconds, rise],
       ],
     },
@@ -42,9 +42,9 @@ function float(seconds: number, peak: number, size: number, rise: number, tilt =
 }
 
 const clips = {
-  floatingDigital: float(0.7, 1.35, 1, 70),
-  floatingDigitalCrit: float(0.8, 1.6, 1.15, 60),
-  floatingDigitalCrith: float(0.85, 2.3, 1.55, 80, 5),
+  floatingDigital: float(0.65, 1.3, 1, 34),
+  floatingDigitalCrit: float(0.8, 1.6, 1.15, 34),
+  floatingDigitalCrith: float(0.8, 2, 1.45, 34, 5),
 };
 
 const text = { bitmap: true, fontSize: 44, lineHeight: 44, overflow: 'none' } as const;

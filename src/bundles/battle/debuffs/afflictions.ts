@@ -32,11 +32,12 @@ const SIDES = [-1, 1] as const;
 
 // Centred on the middle of the body.
 
+/** Drawn behind the monsters, so that a burning crowd keeps its faces. */
 export const burning: Look = (ui) => [
-  shape(ui, 'flame', 72, { x: -42, y: -52, anchor: [0.5, 0.15] }, flicker(0.42)),
-  shape(ui, 'flame', 82, { x: 42, y: -54, anchor: [0.5, 0.15] }, flicker(0.5)),
-  shape(ui, 'flame', 50, { x: -4, y: -66, anchor: [0.5, 0.15] }, flicker(0.34)),
-  emitter(ui, cinders, { y: -10 }),
+  shape(ui, 'flame', 132, { x: -40, y: -50, anchor: [0.5, 0.15] }, flicker(0.42)),
+  shape(ui, 'flame', 140, { x: 40, y: -52, anchor: [0.5, 0.15] }, flicker(0.5)),
+  shape(ui, 'flame', 170, { y: -14, anchor: [0.5, 0.15] }, flicker(0.58)),
+  emitter(ui, cinders, { y: 70 }),
 ];
 
 export const frostbite: Look = (ui) => [

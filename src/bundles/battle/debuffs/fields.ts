@@ -46,7 +46,7 @@ export const chargedGround: Look = (ui) => [
 ];
 
 const cinders: ParticleSpec = {
-  rate: 14,
+  rate: 6,
   life: [0.5, 1],
   speed: [50, 130],
   angle: [75, 105],
@@ -57,16 +57,16 @@ const cinders: ParticleSpec = {
 };
 
 // biome-ignore format: from back to front
-const FIRES = [[-34, 50, 44], [42, 42, 52], [-78, 6, 54], [82, -8, 46], [-36, -42, 50], [30, -50, 58]] as const;
+const FIRES = [[24, 46, 54], [-70, 2, 60], [46, -44, 58]] as const;
 
 export const burningGround: Look = (ui) => [
-  shape(ui, 'embers', 166, { scale: [1.36, 1] }),
+  shape(ui, 'embers', 166, { scale: [1.36, 1], color: '#d09a9a' }),
   shape(
     ui,
     'glow',
     200,
     { color: '#ff6a1a', glow: true, scale: [1.3, 1] },
-    looping(0.5, { opacity: [170, 70, 170] }),
+    looping(0.5, { opacity: [80, 35, 80] }),
   ),
   ...FIRES.map(([x, y, size], i) =>
     shape(ui, 'flame', size, { x, y: y - size * 0.3, anchor: [0.5, 0.15] }, flicker(0.36 + 0.05 * i)),

@@ -33,8 +33,9 @@ export const combatArea = (ui: Ui<Component>): Piece =>
     parapet(ui),
     heroStand(ui, 'Player'),
     heroStand(ui, 'PlayerOther'),
-    ui.node({ name: 'Heroes' }),
     ui.node({ name: 'SkillRoot' }),
+    // The heroes have their backs to the player, so spells start beyond them.
+    ui.node({ name: 'Heroes' }),
     dragZone(ui),
     skinEffect(ui),
   );

@@ -215,7 +215,7 @@ export function heroStand(ui: Bare, name: 'Player' | 'PlayerOther'): Piece {
     ui.node(
       { name: 'Node', x, y: HERO_Y + 4, scale: [1, 0.34] },
       ui.sprite(art('sigil'), { w: 290, h: 290, with: [looping(14, { angle: [0, 360] })] }),
-      ui.sprite('', { name: 'Sprite', w: 280, h: 280, glow: true, with: [part(FrameAnimation)] }),
+      ui.sprite('', { name: 'Sprite', w: 330, h: 330, with: [part(FrameAnimation)] }),
     ),
     ...[-420, -450, WALL_LINE].map((y, i) => ui.node({ name: `Shoot0${i + 1}`, x, y })),
   );
@@ -245,4 +245,4 @@ export const rangeMarkers = (ui: Bare): Piece =>
 
 /** The column of wall skill buttons. It rests off the screen's left edge until it slides in. */
 export const wallSkillButtons = (ui: Bare): Piece =>
-  ui.column({ name: 'WallSkillBtns', w: 112, x: -540 - 50, y: -290, gapY: 26 });
+  ui.column({ name: 'WallSkillBtns', w: 112, x: -540 - 56, y: -290, gapY: 26 });

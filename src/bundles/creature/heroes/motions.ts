@@ -54,7 +54,7 @@ const attack = strike(
     gun: { y: 12 * blow - 4 * wind, ...squash(0.2 * blow - 0.12 * wind) },
     armR: { angle: 16 * wind - 48 * blow, x: 4 * wind + 12 * blow, y: -8 * blow },
     armL: { angle: 48 * blow - 14 * wind, x: -10 * blow },
-    staff: { angle: -16 * wind + 44 * blow, y: -6 * blow },
+    staff: { angle: -16 * wind + 22 * blow, y: -8 * blow },
     ...pair('wing', { angle: 14 * wind - 30 * blow }),
   }),
   CAST,

@@ -16,6 +16,8 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 const WHEEL_SCALE = 1.1;
 const CARD_SCALE = 0.7;
 const CARD_PITCH = 280;
+/** A row that isn't full has room for larger cards. */
+const SHORT_ROW_SCALE = 1.25;
 const SECONDS_PER_TURN = 0.35;
 /** Faster ticks would blur, and use up the budget for sounds. */
 const TICK_MS = 110;
@@ -61,6 +63,7 @@ export class CardWheelView extends CardScreen {
 
   override start(): void {
     this._cardCount = this.ctrl.drawCardCount();
+    if (this._cardCount < this.cardNodes.length) this.child('CardItems').setScale(SHORT_ROW_SCALE);
     this.open();
     this.ctrl.viewStart();
   }

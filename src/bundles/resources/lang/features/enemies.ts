@@ -3,8 +3,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** The words that float over monsters. */
 export const codeTexts = {
   combat_floating_crit: ['暴击!', 'CRIT!'],
-  affix_weak: ['弱点!', 'Weak!'],
-  affix_lingers: ['延长!', 'Lingers!'],
+  affix_weak: ['弱点!', 'Weak Spot!'],
+  affix_lingers: ['延长!', 'Lasts Longer!'],
   affix_split: ['分裂!', 'Split!'],
   affix_mend: ['疗伤', 'Mend'],
   affix_dash: ['冲刺!', 'Dash!'],

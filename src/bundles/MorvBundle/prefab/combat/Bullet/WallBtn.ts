@@ -29,10 +29,10 @@ export default panel(WallBtnCmpt, (ui) =>
       }),
     ),
     ui.sprite('', { as: 'icon', w: 78, h: 78 }),
-    ui.text('', { as: 'progressLabel', x: -18, y: -36, bitmap: true, fontSize: 34, color: '#ffffff' }),
+    ui.text('', { as: 'progressLabel', y: 48, bitmap: true, fontSize: 32, color: '#ffe27a' }),
     ui.sprite(
       'kit/badge',
-      { w: 44, h: 44, x: 38, y: -36 },
+      { w: 44, h: 44, x: 32, y: -38 },
       ui.text('0', { as: 'countLabel', bitmap: true, fontSize: 32, color: '#ffffff' }),
     ),
     ui.node({ name: 'Handle', node: 'dragButton', w: 132, h: 132, with: [part(DragButtonCmpt)] }),
