@@ -14,7 +14,7 @@ export class CBulletModel {
   readonly uniqueId = UniqueIDGenerator.uniqueId;
   readonly position: Point = { x: 0, y: 0 };
   readonly targetPosition: Point = { x: 0, y: 0 };
-  /** The direction of flight, of length 1; zero if the projectile is aimed at its own position. */
+  /** The direction of flight, of length 1. */
   readonly toward: Point = { x: 0, y: 1 };
   /** The node's angle that points its +x axis along `toward`. */
   rotationTo = 0;
@@ -130,10 +130,11 @@ export class CBulletModel {
     return (this.damageCount - this.currentDamageCount) * this.damageInterval;
   }
 
+  /** A projectile that is aimed at its own position flies up the field, or it would hover for ever. */
   private head(x: number, y: number): void {
     const length = Math.hypot(x, y);
     this.toward.x = length && x / length;
-    this.toward.y = length && y / length;
+    this.toward.y = length ? y / length : 1;
     this.rotationTo = this.rotation + Math.atan2(this.toward.y, this.toward.x) * DEGREES;
   }
 }

@@ -91,11 +91,6 @@ export class CBulletView extends Component {
     return this.getComponent(AudioSource);
   }
 
-  /** Whether contacts are still waiting for their frame. */
-  get hasQueuedHits(): boolean {
-    return this.hitQueue.length > 0;
-  }
-
   setCtrl(ctrl: CBulletCtrl): void {
     this.ctrl = ctrl;
   }

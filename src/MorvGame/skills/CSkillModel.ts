@@ -371,11 +371,11 @@ export class CSkillModel {
   // Damage
 
   getBaseDamage(_type: EmBulletType, _card = EmSkillCard.Invalid): number {
-    return this._damage;
+    return this.ownDamage;
   }
 
   getDebuffBaseDamage(_debuff: CDebuffCtrl): number {
-    return this._damage;
+    return this.ownDamage;
   }
 
   /** A factor for a projectile type's damage; 0 or less leaves it unscaled. */
@@ -534,6 +534,11 @@ export class CSkillModel {
     column: 'burial' | 'range' | 'catapult' | 'penetrate' | 'damageCount' | 'damageInterval',
   ): number {
     return this._skillExcelData[column] - this._skillExcelData00[column];
+  }
+
+  /** Whichever kind of damage the skill deals. */
+  private get ownDamage(): number {
+    return this._damage || this._rangeDamageValue || this._continuousDamage;
   }
 
   private get levelDamage(): number {

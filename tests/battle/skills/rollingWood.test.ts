@@ -71,8 +71,11 @@ it('aims each extra cast at another enemy, to alternating sides', async () => {
   expect(xsOf(launched(RollingWood))).toEqual([0, 10, 20 + 120, 30 - 120]);
 });
 
-it('finishes its cycle on a lone enemy and then cools down', async () => {
-  const { fight, launched } = await arena({ cards: [290], monsters: [{ y: 0 }] });
+it.each([
+  ['a lone enemy', [{ y: 0 }]],
+  ['the only enemy in range', [{ y: 0 }, { y: 2000 }]],
+])('finishes its cycle on %s and then cools down', async (_, monsters) => {
+  const { fight, launched } = await arena({ cards: [290], monsters });
   fight.run(5);
   expect(launched(RollingWood)).toHaveLength(2);
 });

@@ -1,4 +1,3 @@
-import { Combat } from '#game/battle/Combat';
 import { CBulletCtrl, ShowLayer } from '#game/skills/CBulletCtrl';
 import { CElectromagneticNetworkView } from '#game/skills/electromagneticNetwork/CElectromagneticNetworkView';
 import type { BulletKind } from '#game/skills/volley';
@@ -14,7 +13,7 @@ export class CElectromagneticNetworkCtrl extends CBulletCtrl<CElectromagneticNet
 
   override viewOnLoaded(): void {
     const { damageRangeRadius: scale, skill } = this.model;
-    const isNarrow = Combat.triggerSystem.getTrigger(NARROW_NET_TRIGGER, skill.other).length > 0;
+    const isNarrow = skill.getTrigger(NARROW_NET_TRIGGER) !== undefined;
     this.placeAndAim();
     this.view.setScale(scale, scale * (isNarrow ? NARROW_NET_WIDTH : 1));
   }

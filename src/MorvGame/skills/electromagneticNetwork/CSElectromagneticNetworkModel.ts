@@ -13,14 +13,6 @@ export class CSElectromagneticNetworkModel extends CSkillModel {
     this._damageInterval = damageInterval;
   }
 
-  override getBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
   override getAttackRange(type?: EmBulletType): number {
     const isOwnNet = !type || type === EmBulletType.ElectromagneticNetwork;
     return super.getAttackRange(type) + (isOwnNet ? Combat.triggerSystem.getSkillAttackRange(this) : 0);

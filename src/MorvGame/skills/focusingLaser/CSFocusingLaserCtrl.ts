@@ -169,7 +169,7 @@ export class CSFocusingLaserCtrl extends CSkillCtrl<CSFocusingLaserModel> {
   }
 
   private lockOn(): CEnemyCtrl | undefined {
-    this.setNewTarget(this.findBossesFirst(EmBulletType.FocusingLaser, 1)[0]);
+    this.setNewTarget(this.findBossFirst(EmBulletType.FocusingLaser));
     return this._enemy;
   }
 

@@ -16,14 +16,6 @@ export class CSFocusingLaserModel extends CSkillModel {
     return range;
   }
 
-  override getBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
   override getSpecialSkillDamageRate(type: EmBulletType): number {
     const isSkin =
       type === EmBulletType.FocusingLaserSkinSkill || type === EmBulletType.FocusingLaserSkinSkill01;

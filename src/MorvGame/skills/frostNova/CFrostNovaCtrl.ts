@@ -59,7 +59,7 @@ export class CFrostNovaCtrl extends CBulletCtrl<CFrostNovaView> {
     const { view } = this;
     if (this.age >= LIFETIME) {
       view.showThaw();
-      this.disappear();
+      this.finish();
       return;
     }
     if (!this.hasErupted && this.age >= GATHERING) {

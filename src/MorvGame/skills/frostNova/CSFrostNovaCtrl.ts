@@ -27,7 +27,6 @@ const TEAM_RADIUS_FACTOR = 4;
 export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
   /** The first target of this cast cycle; extra casts search around it. */
   private _firstEnemy: CEnemyCtrl | undefined;
-  private readonly _excludeEnemies: CEnemyCtrl[] = [];
   /** Whoever has touched an inner circle in this cast cycle. */
   private readonly _centerAreaEnemies = new Set<CEnemyCtrl>();
 
@@ -36,11 +35,8 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
     const isExtra = this._extraCasting > 0;
     const from = { ...((isExtra && this._firstEnemy) || this).getPosition() };
     if (!isExtra) this._centerAreaEnemies.clear();
-    const [chosen] = this.findBossesFirst(type, 1, { from, exclude: this._excludeEnemies });
-    if (!chosen) {
-      this._excludeEnemies.length = 0;
-      return;
-    }
+    const [chosen] = this.nextTargets(1, (exclude) => this.findBossFirst(type, { from, exclude }));
+    if (!chosen) return;
     this._firstEnemy ??= chosen;
     this._state = SkillState.WaitingResource;
     const aim = () => {
@@ -55,10 +51,10 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
   castTeamBurst(): void {
     const type = EmBulletType.FrostNova;
     const search = { from: { x: 0, y: this.shootPosition().y }, range: TEAM_RANGE };
-    const [chosen] = this.findBossesFirst(type, 1, { ...search, random: true });
+    const chosen = this.findBossFirst(type, { ...search, random: true });
     if (!chosen) return;
     launch(frostNova, 1, () => {
-      const [target] = chosen.isDead() ? this.findBossesFirst(type, 1, search) : [chosen];
+      const target = chosen.isDead() ? this.findBossFirst(type, search) : chosen;
       if (!target) return undefined;
       playEffect('S6');
       const burst = this.burstOn(type, target);
@@ -127,11 +123,10 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
 
   /** Finds a stand-in for a target that died while the node was loading. */
   private replaceTarget(from: Readonly<Point>): CEnemyCtrl | undefined {
-    const exclude = this._firstEnemy && [this._firstEnemy];
-    const [target] = this.findBossesFirst(EmBulletType.FrostNova, 1, { from, exclude });
-    if (!target) return undefined;
+    const [target] = this.nextTargets(1, (exclude) =>
+      this.findBossFirst(EmBulletType.FrostNova, { from, exclude }),
+    );
     this._firstEnemy = target;
-    this._excludeEnemies.push(target);
     return target;
   }
 
@@ -141,9 +136,7 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
       playEffect('S6');
       this.checkExtraCasting(EmBulletType.FrostNova, SkillState.Cast, CAST_INTERVAL);
     } else this.endWaiting();
-    if (this._state === SkillState.ExtraCast) return;
-    this._firstEnemy = undefined;
-    this._excludeEnemies.length = 0;
+    if (this._state !== SkillState.ExtraCast) this._firstEnemy = undefined;
   }
 
   /** A shard that finds no enemy flies towards the middle of the field. */

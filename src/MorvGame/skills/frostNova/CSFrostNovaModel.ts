@@ -10,14 +10,6 @@ export class CSFrostNovaModel extends CSkillModel {
     this._damageInterval = this._skillExcelData00.damageInterval;
   }
 
-  override getBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
-
   override getExtraCasting(type: EmBulletType): number {
     return this.recordExtraCasting(this.regularOnly(type, Card.Card251));
   }

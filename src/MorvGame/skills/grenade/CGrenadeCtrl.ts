@@ -1,5 +1,4 @@
 import type { Point } from '#engine/Matrix';
-import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CBulletCtrl, ShowLayer } from '#game/skills/CBulletCtrl';
@@ -69,7 +68,7 @@ export class CGrenadeCtrl extends CBulletCtrl<CGrenadeView> {
 
   protected override doStateWaiting(dt: number): void {
     this._totalTime -= dt;
-    if (this._totalTime <= 0) this.endBlast();
+    if (this._totalTime <= 0) this.finish();
   }
 
   protected override hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null): void {
@@ -102,7 +101,7 @@ export class CGrenadeCtrl extends CBulletCtrl<CGrenadeView> {
   private rollExtraHits(): number[] {
     if (this.bulletType !== EmBulletType.Grenade) return [];
     return EXTRA_HIT_TRIGGERS.flatMap((id) => {
-      const [trigger] = Combat.triggerSystem.getTrigger(id, this.model.skill.other);
+      const trigger = this.model.skill.getTrigger(id);
       return trigger && rollsAtMost(trigger.value()) && trigger.value(2) > 0 ? trigger.value(2) : [];
     });
   }

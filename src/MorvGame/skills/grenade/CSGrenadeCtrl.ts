@@ -25,20 +25,16 @@ const isHeroGrenade = ({ bulletType }: CBulletCtrl) =>
 
 /** Lobs grenades at enemies, bosses first. */
 export class CSGrenadeCtrl extends CSkillCtrl<CSGrenadeModel> {
-  /** The targets of this cast cycle. */
-  private readonly _excludeEnemies: CEnemyCtrl[] = [];
   /** True until this cast has laid its ash field. */
   private debuff413First = false;
 
   override castOnceSkill(): void {
     this.debuff413First = true;
     const target = this.nextTarget();
-    if (target) {
-      this.beginCast();
-      launch(grenade, 1, () => this.aimThrow(target));
-      this.checkExtraCasting(EmBulletType.Grenade, SkillState.Cast, CAST_INTERVAL);
-    }
-    if (!target || this._extraCasting < 1) this._excludeEnemies.length = 0;
+    if (!target) return;
+    this.beginCast();
+    launch(grenade, 1, () => this.aimThrow(target));
+    this.checkExtraCasting(EmBulletType.Grenade, SkillState.Cast, CAST_INTERVAL);
   }
 
   /** The value is the size of the wall skin's volley, or the point at which the wall skill aims. */
@@ -100,18 +96,16 @@ export class CSGrenadeCtrl extends CSkillCtrl<CSGrenadeModel> {
   }
 
   private nextTarget(): CEnemyCtrl | undefined {
-    return this.findBossesFirst(EmBulletType.Grenade, 1, { exclude: this._excludeEnemies })[0];
+    return this.nextTargets(1, (exclude) => this.findBossFirst(EmBulletType.Grenade, { exclude }))[0];
   }
 
-  /** Runs when the node arrives, by which time the target may be dead. A throw at nobody costs no cooldown. */
+  /** Runs when the node arrives, by which time the target may be dead. */
   private aimThrow(chosen: CEnemyCtrl): CBulletModel | undefined {
     const from = this.shootPosition();
     this.showMuzzleEffect(from, 0.1);
-    const exclude = [...this._excludeEnemies];
-    const [target] = chosen.isDead() ? this.findBossesFirst(EmBulletType.Grenade, 1, { exclude }) : [chosen];
+    const target = chosen.isDead() ? this.nextTarget() : chosen;
     if (!target) {
-      this._state = SkillState.Idle;
-      this.model.setCurrCD(0);
+      this.dropCast();
       return undefined;
     }
     playEffect('S32');
@@ -130,7 +124,7 @@ export class CSGrenadeCtrl extends CSkillCtrl<CSGrenadeModel> {
   }
 
   private layAsh(enemy: CEnemyCtrl): void {
-    const [trigger] = Combat.triggerSystem.getTrigger(ASH_TRIGGER, this.other);
+    const trigger = this.getTrigger(ASH_TRIGGER);
     if (!trigger) return;
     this.debuff413First = false;
     // The value is in seconds or, if it is large, in milliseconds.

@@ -23,12 +23,4 @@ export class CSGrenadeModel extends CSkillModel {
   override getExtraCasting(): number {
     return this.recordExtraCasting(this.cardSum(1, Card.Card278));
   }
-
-  override getBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
 }

@@ -35,9 +35,6 @@ export class CHurricaneTechniqueCtrl extends CBulletCtrl<CHurricaneTechniqueView
   }
 
   protected override doStateActive(dt: number): void {
-    const { toward } = this.model;
-    // Aimed at its own position, it would never leave the field.
-    if (!toward.x && !toward.y) this.model.setToward({ x: 0, y: 1 });
     this.view.setShown(true);
     super.doStateActive(dt);
   }

@@ -6,6 +6,7 @@ import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
+import { WALL_LINE } from '#game/skills/drag/DragType';
 import { hurricane } from '#game/skills/hurricaneTechnique/CHurricaneTechniqueCtrl';
 import {
   type CSHurricaneTechniqueModel,
@@ -28,21 +29,17 @@ const EXTRA_CAST_INTERVAL = 0.35;
 const VORTEX_FAN_STEP = 8;
 
 /** The wall skin's volley: where a row starts, and the seconds between rows. */
-const WallRow = { columns: 7, left: -495, gap: 195, y: -400, aimAhead: 1920, delay: 0.3 } as const;
+const WallRow = { columns: 7, left: -495, gap: 165, y: WALL_LINE, aimAhead: 1920, delay: 0.3 } as const;
 
 /** Fires piercing whirlwinds from the hero, spread over different enemies. */
 export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueModel> {
-  /** The enemies aimed at in this cast cycle. */
-  private readonly _excludeTargets: CEnemyCtrl[] = [];
-
   override castOnceSkill(): void {
-    const targets = Array.from({ length: this.model.getBulletCount(MAIN) }, () => this.nextTarget());
-    if (!targets[0]) return;
+    const targets = this.chooseTargets(this.model.getBulletCount(MAIN));
+    if (!targets.length) return;
     this.beginCast();
     this.showMuzzleEffect(this.shootPosition(SHOOT_POINT), 0);
     for (const target of targets) this.shootAt(target);
     this.checkExtraCasting(MAIN, SkillState.Cast, EXTRA_CAST_INTERVAL);
-    if (this._extraCasting === 0) this._excludeTargets.length = 0;
   }
 
   override hitTheTarget(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
@@ -141,17 +138,15 @@ export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueMod
     );
   }
 
-  /** Aims at an enemy again once all have had their turn; otherwise a lone boss would stall the cycle. */
-  private nextTarget(): CEnemyCtrl | undefined {
-    const [fresh] = this.findTargets(MAIN, 1, { exclude: this._excludeTargets, vertical: true });
-    return fresh ?? this.findTarget(MAIN, { vertical: true });
+  private chooseTargets(count: number): CEnemyCtrl[] {
+    return this.nextTargets(count, (exclude) => this.findTarget(MAIN, { exclude, vertical: true }));
   }
 
-  private shootAt(chosen: CEnemyCtrl | undefined): void {
+  private shootAt(chosen: CEnemyCtrl): void {
     launch(hurricane, 1, () => {
-      const target = chosen?.isDead() ? this.nextTarget() : chosen;
+      const [target] = chosen.isDead() ? this.chooseTargets(1) : [chosen];
       if (!target) {
-        this._state = SkillState.Idle;
+        this.dropCast();
         return undefined;
       }
       playEffect('S13');

@@ -23,8 +23,6 @@ export class CConeOfColdCtrl extends CBulletCtrl<CConeOfColdView> {
       model.speed *= SHARD_SHARE;
     }
     this.placeAndAim();
-    // Aimed at its own position, it would hover for ever.
-    if (!model.toward.x && !model.toward.y) this.turn(0, 1);
   }
 
   override collisionWithWall(wallName: string): void {
@@ -73,14 +71,10 @@ export class CConeOfColdCtrl extends CBulletCtrl<CConeOfColdView> {
     this.isRefracted = true;
     this.refractionAddition = this.hasRefraction ? 0 : this.bounces;
     view.clearEnemy();
-    this.turn(-model.toward.x, -model.toward.y);
+    model.setToward({ x: -model.toward.x, y: -model.toward.y });
+    view.setRotate(model.rotationTo);
     view.showByBulletType(this.bulletType);
     model.skill.showCollisionEffect(model.position);
-  }
-
-  private turn(x: number, y: number): void {
-    this.model.setToward({ x, y });
-    this.view.setRotate(this.model.rotationTo);
   }
 }
 

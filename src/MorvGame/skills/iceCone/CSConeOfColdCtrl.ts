@@ -39,18 +39,14 @@ function placeInRows(index: number, perRow: number, firstRowY: number): Point {
 
 /** Fires piercing cones of ice, and casts the ice curtain and the wall's frost swords. */
 export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
-  /** The targets of this cast cycle. */
-  private readonly _excludeEnemies: CEnemyCtrl[] = [];
-
   override castOnceSkill(): void {
     const type = this.model.hasCard(Card.Card112) ? EmBulletType.SpeedIceGun : EmBulletType.IceConeTechnique;
-    if (!this.findTarget(type, { vertical: true })) return;
+    const find = (exclude: CEnemyCtrl[]) => this.findTarget(type, { exclude, vertical: true });
+    const targets = this.nextTargets(this.model.getBulletCount(type), find);
+    if (!targets.length) return;
     this.beginCast();
-    const search = { exclude: this._excludeEnemies, vertical: true };
-    // An extra cast that finds nobody new starts over, or it would be wasted on a lone boss.
-    if (this._extraCasting <= 0 || !this.findTarget(type, search)) this._excludeEnemies.length = 0;
-    launch(iceCone, this.model.getBulletCount(type), (index) => {
-      const [target] = this.findTargets(type, 1, search);
+    launch(iceCone, targets.length, (index) => {
+      const target = targets[index].isDead() ? find(targets) : targets[index];
       if (!target) return undefined;
       const from = this.shootPosition();
       if (index === 0) {
@@ -148,7 +144,7 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
     this.createCardDebuffs(Card.Card113, type, position, enemy);
     this.createCardDebuffs(Card.Card170, type, position, enemy);
     // This freeze lasts only as long as the trigger's own chance adds to it.
-    if (!model.hasCard(Card.Card170) && Combat.triggerSystem.getTrigger(FREEZE_TRIGGER, this.other).length)
+    if (!model.hasCard(Card.Card170) && this.getTrigger(FREEZE_TRIGGER))
       this.afflict({ id: EmDebuffType.Debuff410, time: 0 }, bullet, enemy);
     this.createOwnDebuffs(type, position, enemy);
     this.countHit(enemy);

@@ -8,14 +8,6 @@ export class CSMeteorModel extends CSkillModel {
     this._damageRangeRadius = this._skillExcelData00.range;
   }
 
-  override getBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._rangeDamageValue;
-  }
-
   override getExtraCasting(): number {
     return this.recordExtraCasting(this.cardSum(1, Card.Card262, Card.Card263));
   }

@@ -1,5 +1,4 @@
 import type { Point } from '#engine/Matrix';
-import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CBeamCtrl } from '#game/skills/beams/CBeamCtrl';
 import { ShowLayer } from '#game/skills/CBulletCtrl';
@@ -80,7 +79,7 @@ export class CPulsedLaserCtrl extends CBeamCtrl<CPulsedLaserView> {
   private damageShare(): number {
     if (this.bulletType === EmBulletType.XRayScanning) return this.model.damageRatio / 1000;
     if (this.bulletType !== EmBulletType.ARefractedLaserBeam) return 1;
-    const [trigger] = Combat.triggerSystem.getTrigger(RefractionTrigger.Stronger, this.skill.other);
+    const trigger = this.skill.getTrigger(RefractionTrigger.Stronger);
     return trigger ? 1 + (trigger.value() || DEFAULT_REFRACTION_BONUS) / 1000 : 1;
   }
 

@@ -105,8 +105,7 @@ export class CSPulsedLaserCtrl extends CSkillCtrl<CSPulsedLaserModel> {
     if (!this.isMainPulsedLaserBullet(bullet.bulletType)) return;
     const refract = () => this.castUnreinforcedLaser(EmBulletType.ARefractedLaserBeam, enemy.getPosition());
     for (const { id } of this.model.upgradeEffects) if (id === Effect.Effect12707) refract();
-    const isActive = (id: number) => Combat.triggerSystem.getTrigger(id, this.other).length > 0;
-    if (isActive(RefractionTrigger.Plain) || isActive(RefractionTrigger.Stronger)) refract();
+    if (this.getTrigger(RefractionTrigger.Plain) || this.getTrigger(RefractionTrigger.Stronger)) refract();
   }
 
   override bulletCompleted(bullet: CBulletCtrl): void {

@@ -22,14 +22,6 @@ export class CSPulsedLaserModel extends CSkillModel {
     return 1 + (this.getCardById(Card.Card244)?.getAttrValue(1) ?? 0) / 1000;
   }
 
-  override getBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
   override getSpecialSkillDamageRate(type: EmBulletType): number {
     return type === EmBulletType.XRayScanningWallSkinSkill
       ? Combat.triggerSystem.getDamageRate(this, type)

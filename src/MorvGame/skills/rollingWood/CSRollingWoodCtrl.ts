@@ -18,6 +18,7 @@ import {
 } from '#game/skills/SkillConst';
 import { fanAngle, launch } from '#game/skills/volley';
 
+const SHOOT_POINT = 3;
 const CAST_INTERVAL = 1.2;
 /** Added to an enemy's distance, so that logs don't set off for enemies at the very limit of the range. */
 const RANGE_MARGIN = 189;
@@ -31,24 +32,20 @@ const STUN_SECONDS = 2;
 
 /** Rolls logs and tanks from the foot of the wall straight up the battlefield. */
 export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
-  /** The enemies aimed at in this cast cycle. */
-  private readonly _exclude: CEnemyCtrl[] = [];
   private _card125Used = false;
 
   override castOnceSkill(): void {
     if (this.model.hasCard(Card.Card126)) this.model.series = EmSkillSeries.FireSystem;
     const type = this.castType();
-    const enemy = this.nextEnemy();
-    if (!enemy) {
+    if (!this._enemySystem.getClosestEnemy()) {
       this._extraCasting = 0;
       this._state = SkillState.Idle;
       return;
     }
-    const { x, y } = enemy.getPosition();
-    const startY = this.shootPosition(3).y;
-    if (Math.abs(y - startY) + RANGE_MARGIN > this.model.getAttackRange(type)) return;
-    this._exclude.push(enemy);
-    this.roll(type, this.rowFrom({ x, y: startY }, this.model.getBulletCount(type)));
+    const [enemy] = this.nextTargets(1, (exclude) => this.closestInRange(type, exclude));
+    if (!enemy) return;
+    const start = { x: enemy.getPosition().x, y: this.shootPosition(SHOOT_POINT).y };
+    this.roll(type, this.rowFrom(start, this.model.getBulletCount(type)));
     if (this._extraCasting < 1) this._player.doAttack();
     this.checkExtraCasting(type, SkillState.Cast, CAST_INTERVAL);
   }
@@ -141,12 +138,11 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
     return this.model.hasCard(Card.Card126) ? EmBulletType.FlameThrowingTank : EmBulletType.RollingWood;
   }
 
-  /** A cycle that runs out of enemies starts over with the closest: giving up would skip the cooldown. */
-  private nextEnemy(): CEnemyCtrl | undefined {
-    const fresh = this._extraCasting > 0 && this._enemySystem.getClosestEnemy(this._exclude);
-    if (fresh) return fresh;
-    this._exclude.length = 0;
-    return this._enemySystem.getClosestEnemy();
+  private closestInRange(type: EmBulletType, exclude: readonly CEnemyCtrl[]): CEnemyCtrl | undefined {
+    const enemy = this._enemySystem.getClosestEnemy(exclude);
+    if (!enemy) return undefined;
+    const distance = Math.abs(enemy.getPosition().y - this.shootPosition(SHOOT_POINT).y);
+    return distance + RANGE_MARGIN <= this.model.getAttackRange(type) ? enemy : undefined;
   }
 
   /** Several logs extend from `start` towards the middle. The extra casts of a single log alternate sides. */
@@ -165,7 +161,7 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
   }
 
   private stunByTrigger(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
-    const [trigger] = Combat.triggerSystem.getTrigger(STUN_TRIGGER, this.other);
+    const trigger = this.getTrigger(STUN_TRIGGER);
     if (trigger && rollsAtMost(trigger.value()))
       this.afflict({ id: EmDebuffType.Debuff407, time: STUN_SECONDS }, bullet, enemy);
   }

@@ -32,7 +32,6 @@ const END_PARALYSIS_SECONDS = 4;
 
 /** Releases a ball of lightning in the middle of the field. The cooldown starts when the ball ends. */
 export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningModel> {
-  /** Seconds until the next shocks, and the live ones. All balls of the skill share both. */
   private readonly shocks = new CarriedShocks();
 
   override doUpdate(dt: number): void {

@@ -33,14 +33,6 @@ export class CSSphericalLightningModel extends CSkillModel {
     return this.isSecondary(type) ? SECONDARY_SECONDS : super.getDuration(type);
   }
 
-  override getBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
   override getSpecialSkillDamageRate(type: EmBulletType): number {
     return this.isSecondary(type) ? this.cardSum(1, Card.Card166) / 1000 : 1;
   }

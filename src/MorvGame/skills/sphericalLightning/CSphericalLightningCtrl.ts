@@ -72,7 +72,7 @@ export class CSphericalLightningCtrl extends CBulletCtrl<CSphericalLightningView
   }
 
   protected override hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null): void {
-    const trigger = Combat.triggerSystem.getTrigger(REBOUND_BONUS_TRIGGER, this.model.skill.other).at(0);
+    const trigger = this.model.skill.getTrigger(REBOUND_BONUS_TRIGGER);
     const rebounds = Math.min(this.rebound, trigger?.value(2) || MOST_REBOUNDS_COUNTED);
     super.hurt(enemy, trigger ? scaled(damage, trigger.value() * rebounds) : damage, crit);
   }

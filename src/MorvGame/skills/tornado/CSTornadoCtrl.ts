@@ -6,7 +6,8 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
-import { type CElectricShockCtrl, electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
+import { CarriedShocks } from '#game/skills/electricShock/CarriedShocks';
+import { electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import {
   EmSkillCard as Card,
   EmSkillUpgradeEffect as Effect,
@@ -36,15 +37,13 @@ const isFullSize = (type: EmBulletType) => isMainTornado(type) || type === BigTo
 
 /** Sets tornadoes down on a random enemy. The cooldown starts when one of them ends. */
 export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
-  /** Seconds until the next shocks, and the live ones. All lightning tornadoes of the skill share both. */
-  private _electricShockInterval = 0;
-  private readonly _electricShockCtrls: CElectricShockCtrl[] = [];
+  private readonly shocks = new CarriedShocks();
   /** Seconds until it stops waiting for a tornado to end. */
   private _waiting = 0;
 
   override doUpdate(dt: number): void {
     super.doUpdate(dt);
-    this._electricShockInterval -= dt;
+    this.shocks.doUpdate(dt);
     if (this._state !== SkillState.WaitingResource && this._state !== SkillState.WaitingCastFinish) return;
     this._waiting -= dt;
     if (this._waiting <= 0) this._state = SkillState.Idle;
@@ -52,7 +51,7 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
 
   override castOnceSkill(): void {
     const { model } = this;
-    this._electricShockInterval = 0;
+    this.shocks.recharge();
     const type = model.hasCard(Card.Card151) ? LightningTornado : Tornado;
     if (type === LightningTornado) model.series = EmSkillSeries.ElectricalSystem;
     const first = this.findTarget(type, { random: true, vertical: true });
@@ -97,7 +96,7 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
       const [target] = this.findTargets(ElectricShock, 1, search);
       return target && this.createBullet(ElectricShock, { from: highAbove(search.from), target });
     };
-    launch(electricShock, count, aim, { built: (shock) => this._electricShockCtrls.push(shock) });
+    launch(electricShock, count, aim, { built: (shock) => this.shocks.add(shock) });
   }
 
   override skillBulletMove(position: Readonly<Point>, type: EmBulletType): void {
@@ -127,7 +126,7 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
       this._state = SkillState.Cast;
       if (this.model.hasCard(Card.Card150)) this.castBigTornado(bullet.getPosition());
     }
-    if (type === LightningTornado) for (const shock of this._electricShockCtrls.splice(0)) shock.disappear();
+    if (type === LightningTornado) this.shocks.endAll();
     if (type === LittleTornado)
       this.ownSkillSystem?.getSkillById(EmSkillGroup.HurricaneTechnique)?.littleTornadoCompleted(bullet);
     super.bulletCompleted(bullet);
@@ -167,15 +166,8 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
   private discharge(position: Readonly<Point>): void {
     const card = this.model.getCardById(Card.Card151);
     if (!card) return;
-    if (this._electricShockInterval <= 0) {
-      this._electricShockInterval = SHOCK_INTERVAL;
-      this.castElectricShock(position, card.getAttrValue(1));
-    }
-    const shocks = this._electricShockCtrls;
-    for (let i = shocks.length - 1; i >= 0; i--) {
-      if (shocks[i].isDead()) shocks.splice(i, 1);
-      else shocks[i].setNewPosition(highAbove(position));
-    }
+    if (this.shocks.release(SHOCK_INTERVAL)) this.castElectricShock(position, card.getAttrValue(1));
+    this.shocks.follow(position, highAbove);
   }
 }
 

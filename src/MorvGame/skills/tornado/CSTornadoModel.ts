@@ -15,14 +15,6 @@ export class CSTornadoModel extends CSkillModel {
     this._damageInterval = damageInterval;
   }
 
-  override getBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
-  override getDebuffBaseDamage(): number {
-    return this._continuousDamage;
-  }
-
   override getCardDamageAddition(type: EmBulletType): number {
     if (isMainTornado(type)) return this.cardSum(1, Card.Card266);
     if (type === EmBulletType.LittleTornado) return this.cardShareAddition(1, Card.Card161);

@@ -84,8 +84,8 @@ export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
     }
     if (bulletType !== BigTornado && bulletType !== LittleTornado) this.wander(dt);
     skill.skillBulletMove(position, bulletType);
-    if (model.currentDamageCount < model.damageCount) this.pulse(dt);
-    else this.finish();
+    if (this.isSpent) this.finish();
+    else this.pulse(dt);
   }
 
   protected override doStateDead(dt: number): void {
@@ -98,7 +98,7 @@ export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
   protected override hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null): void {
     const { skill, position } = this.model;
     super.hurt(enemy, damage, crit);
-    const trigger = Combat.triggerSystem.getTrigger(CentreHit.trigger, skill.other).at(0);
+    const trigger = skill.getTrigger(CentreHit.trigger);
     if (trigger && Math.abs(enemy.getPosition().x - position.x) < CentreHit.reach)
       super.hurt(enemy, (damage * (trigger.value() || CentreHit.share)) / 1000, crit);
   }
@@ -125,12 +125,6 @@ export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
 
   private cardValue(attribute: Attribute, id: Card): number | undefined {
     return this.model.skill.model.getCardById(id)?.getAttrValue(attribute);
-  }
-
-  /** The last pulse still reaches every enemy that it caught. */
-  private finish(): void {
-    this.view.flushHits();
-    this.disappear();
   }
 
   private wander(dt: number): void {
