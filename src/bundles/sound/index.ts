@@ -1,3 +1,4 @@
+import { battleSounds } from '#bundles/sound/battle';
 import { effects, lengthOfTone } from '#bundles/sound/effects';
 import { music } from '#bundles/sound/music';
 import type { BundleContent } from '#engine/assets';
@@ -7,6 +8,10 @@ import { lengthOf } from '#engine/audio/Score';
 const content: BundleContent = {
   sounds: Object.fromEntries([
     ...Object.entries(effects).map(([name, tone]) => [name, { sound: tone, duration: lengthOfTone(tone) }]),
+    ...Object.entries(battleSounds).map(([name, layers]) => [
+      name,
+      { sound: layers, duration: Math.max(...layers.map(lengthOfTone)) },
+    ]),
     ...Object.entries(music).map(([name, score]) => [name, { sound: score, duration: lengthOf(score) }]),
   ]),
 };

@@ -22,15 +22,19 @@ const fields = [
   'delay',
   'sustainVolume',
   'decay',
+  /** Depth, up to 0.5, of a wavering in volume once per `repeat`. */
+  'tremolo',
 ] as const;
 
 export interface Values extends Partial<Record<(typeof fields)[number], number>> {
   /** Low-pass cutoff in hertz; takes the hiss out of noise. */
   cutoff?: number;
+  /** High-pass cutoff in hertz; leaves only the hiss. A tone has one filter. */
+  lowCut?: number;
 }
 
-export function tone({ cutoff, ...values }: Values): Tone {
+export function tone({ cutoff, lowCut = 0, ...values }: Values): Tone {
   const tone = fields.map((field) => values[field]);
-  // The filter parameter follows the tremolo. It takes half the cutoff frequency, negated for a low-pass.
-  return cutoff ? [...tone, undefined, -cutoff / 2] : tone;
+  // The filter parameter comes last. It takes half the cutoff frequency, negated for a low-pass.
+  return [...tone, (cutoff ? -cutoff : lowCut) / 2];
 }

@@ -4,6 +4,9 @@
  */
 export type Tone = readonly (number | undefined)[];
 
+/** Tones that start together and make one sound. */
+export type Layers = readonly Tone[];
+
 /** Music as notes on a grid. */
 export interface Score {
   /** Seconds from one column of notes to the next. */

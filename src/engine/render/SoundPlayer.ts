@@ -9,6 +9,7 @@ const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 /** Plays audio, from the first user gesture on and while the page is visible. */
 export class SoundPlayer implements SoundOutput {
   private context: AudioContext | null = null;
+  private limiter: AudioNode | null = null;
   private readonly awake: Promise<AudioContext>;
   /** Keyed by sound data, since several clips may share it. */
   private readonly buffers = new WeakMap<object, Promise<AudioBuffer>>();
@@ -35,7 +36,8 @@ export class SoundPlayer implements SoundOutput {
 
   private async start(voice: SoundVoice, clip: AudioClip, loop: boolean, from: number): Promise<void> {
     const context = await this.awake;
-    voice.start(context, await this.bufferOf(clip, context), loop, from);
+    this.limiter ??= createLimiter(context);
+    voice.start(this.limiter, await this.bufferOf(clip, context), loop, from);
   }
 
   private bufferOf(clip: AudioClip, context: AudioContext): Promise<AudioBuffer> {
@@ -44,6 +46,19 @@ export class SoundPlayer implements SoundOutput {
     if (!buffer) this.buffers.set(sound, (buffer = synthesise(sound, context).catch(silence)));
     return buffer;
   }
+}
+
+/** Keeps several explosions at once from clipping. */
+function createLimiter(context: AudioContext): AudioNode {
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: -6,
+    knee: 0,
+    ratio: 20,
+    attack: 0.001,
+    release: 0.1,
+  });
+  limiter.connect(context.destination);
+  return limiter;
 }
 
 /** The synthesiser may have failed to load; the game continues without this sound. */
@@ -59,14 +74,15 @@ class SoundVoice implements Voice {
 
   constructor(private volume: number) {}
 
-  start(context: AudioContext, buffer: AudioBuffer, loop: boolean, from: number): void {
+  start(output: AudioNode, buffer: AudioBuffer, loop: boolean, from: number): void {
     if (this.stopped) return;
+    const { context } = output;
     const source = context.createBufferSource();
     const gain = context.createGain();
     source.buffer = buffer;
     source.loop = loop;
     gain.gain.value = this.volume;
-    source.connect(gain).connect(context.destination);
+    source.connect(gain).connect(output);
     source.start(0, buffer.duration > 0 ? from % buffer.duration : 0);
     this.source = source;
     this.gain = gain;

@@ -1,4 +1,4 @@
-import { lengthOf, type Score, type Tone } from '#engine/audio/Score';
+import { type Layers, lengthOf, type Score, type Tone } from '#engine/audio/Score';
 
 const FREQUENCY = 2;
 const notes = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
@@ -10,10 +10,21 @@ export async function synthesise(sound: unknown, context: AudioContext): Promise
   if (ZZFX.audioContext.state !== 'closed') void ZZFX.audioContext.close();
   const rate = ZZFX.sampleRate;
   const play = (tone: Tone) => Float32Array.from(ZZFX.buildSamples(...tone));
-  const samples = Array.isArray(sound) ? play(sound) : await mix(sound as Score, rate, play);
+  const samples = Array.isArray(sound)
+    ? overlay(layersOf(sound).map(play))
+    : await mix(sound as Score, rate, play);
   const buffer = context.createBuffer(1, Math.max(1, samples.length), rate);
   buffer.getChannelData(0).set(samples);
   return buffer;
+}
+
+const layersOf = (sound: Tone | Layers): Layers =>
+  Array.isArray(sound[0]) ? (sound as Layers) : [sound as Tone];
+
+function overlay(layers: readonly Float32Array[]): Float32Array {
+  const whole = new Float32Array(Math.max(...layers.map(({ length }) => length)));
+  for (const samples of layers) for (let i = 0; i < samples.length; i++) whole[i] += samples[i];
+  return whole;
 }
 
 /** Time budget per frame for mixing music, in milliseconds. */
