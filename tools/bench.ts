@@ -1,5 +1,6 @@
 // Checks the performance budgets: all groups, or those named, as in `npm run bench -- battle`.
 import type { Browser, Page } from 'playwright-core';
+import { benchBalance } from './bench/balance/benchBalance';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
@@ -17,6 +18,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   server: benchServer,
   drawing: () => withBrowser(benchDrawing),
   battle: benchBattle,
+  balance: benchBalance,
   load: () => withBrowser(benchDownload),
 };
 

@@ -3,6 +3,7 @@ import { CombatState } from '#game/battle/CombatConst';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { isFirstBattle } from '#game/battle/cards/tutorial';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
@@ -55,10 +56,11 @@ export class AutoPlayer {
   }
 }
 
-/** Prefers the recommended card, then a new skill. */
+/** Follows the tutorial. After it, prefers a new skill, then the recommended card. */
 function bestOf(cards: readonly CCardCtrl[]): CCardCtrl | undefined {
+  if (isFirstBattle()) return cards[1] ?? cards[0];
   return (
-    cards.find(({ model }) => model.isRecommend()) ?? cards.find(({ model }) => model.isSkill()) ?? cards[0]
+    cards.find(({ model }) => model.isSkill()) ?? cards.find(({ model }) => model.isRecommend()) ?? cards[0]
   );
 }
 

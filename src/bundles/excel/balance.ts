@@ -19,19 +19,38 @@ export const attackGrowth = (level: number): number => 1.075 ** (level - 1);
 /** The damage multiplier from permanent skill levels. */
 export const skillGrowth = (level: number): number => 1 + 0.045 * (level - 1);
 
+export const expectedAttack = (level: number): number => startAttack * attackGrowth(level);
+
+/** Each skill level adds 5% damage. */
+export const expectedSkillLevel = (level: number): number =>
+  Math.min(lastSkillLevel, Math.round((skillGrowth(level) - 1) / 0.05));
+
+/** The wall can be upgraded after level 7. */
+export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
+
 /**
- * Total monster hit points of a campaign level, normalised to starter gear. Rises steeply while battles get
- * longer, then gently to match gems, glyphs and the wall.
+ * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving; later it
+ * rises to match skill upgrades.
  */
-const levelPressure = (level: number): number => Math.min(6500 * level - 1500, 50_000 + 700 * level);
+const levelPressure = (level: number): number =>
+  [0.92, 0.8, 0.72, 0.8][level - 1] ?? 0.72 + 0.032 * level + 0.0005 * level ** 2;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
 
-export const levelHealth = (level: number): number => levelPressure(level) * powerGrowth(level);
+/** The mean health of a level's ordinary monsters in its first wave. */
+export const monsterHealth = (level: number): number =>
+  startAttack * levelPressure(level) * powerGrowth(level);
+
+/**
+ * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
+ * are worth more as skill levels unlock the rare ones.
+ */
+export const waveGrowth = (level: number, wave: number): number =>
+  (1.095 + 0.0007 * Math.min(level, 30)) ** (wave - 1);
 
 /** Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons. */
-export const monsterAttackGrowth = (level: number): number => 1 + 0.07 * (level - 1);
+export const monsterAttackGrowth = (level: number): number => 1 + 0.1 * (level - 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

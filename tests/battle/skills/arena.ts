@@ -1,10 +1,12 @@
 // A fight with one skill against placed monsters.
+import { skills } from '#bundles/excel/skills/index';
 import { seed } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
-import type { EmBulletType } from '#game/skills/SkillConst';
+import { type EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { type Fight, type FightOptions, type Spawn, startFight } from '#tests/battle/fight';
 import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
 
@@ -18,6 +20,8 @@ export interface ArenaOptions extends Pick<FightOptions, 'pool' | 'seed' | 'buil
   cards?: readonly number[];
   /** They stand still unless `walks` is set. */
   monsters?: readonly Placed[];
+  /** Keeps the ranges of the tables. By default skills reach the whole field, so tuning can't break a test. */
+  tunedReach?: boolean;
 }
 
 export interface Placed extends Spawn {
@@ -36,12 +40,14 @@ export interface Arena<Ctrl extends CSkillCtrl = CSkillCtrl> {
 
 /** A monster without abilities. */
 const PLAIN_MONSTER = 106;
+const WHOLE_FIELD = 1500;
 
 /** Starts a fight in which the hero has only this skill. It first casts on the next skill update. */
 export async function startArena<Ctrl extends CSkillCtrl = CSkillCtrl>(
   skillId: number,
-  { level = 1, cards = [], monsters = [], build, ...options }: ArenaOptions = {},
+  { level = 1, cards = [], monsters = [], tunedReach, build, ...options }: ArenaOptions = {},
 ): Promise<Arena<Ctrl>> {
+  setReach(tunedReach);
   const fight = await startFight({
     ...options,
     waves: false,
@@ -71,6 +77,14 @@ export async function startArena<Ctrl extends CSkillCtrl = CSkillCtrl>(
   seed(options.seed ?? 1);
   const launched = (type: EmBulletType) => batches.flat().filter((bullet) => bullet.bulletType === type);
   return { fight, skill, monsters: placed, batches, launched };
+}
+
+function setReach(isTuned = false): void {
+  for (const { id, reach } of skills) {
+    // The net can't be thrown farther than it is long.
+    const keeps = isTuned || id === EmSkillGroup.ElectromagneticNetwork;
+    ExcelMSkills.Inst.getSkillById(id)!.range = keeps ? reach : WHOLE_FIELD;
+  }
 }
 
 export const damageTo = ({ model }: CEnemyCtrl): number => model.maxHP - model.currHP;

@@ -25,6 +25,9 @@ const CROWD: Placed[] = [
   })),
 ];
 
+/** For skills that already cover the whole crowd. */
+const WIDE_CROWD: Placed[] = CROWD.map(({ x = 0, ...monster }) => ({ ...monster, x: 2.2 * x }));
+
 const HERO_Y = -670;
 
 /** For what a crowd never shows: shots that hit nothing, and an enemy just beyond a skill's reach. */
@@ -191,7 +194,9 @@ describe.each(skills.map((skill) => [EmSkillGroup[skill.id], skill] as const))('
     'a second copy of card %i, %s, changes the fight',
     async (card) => {
       const cards = withPrerequisites(card);
-      expect(await differ(id, { cards }, { cards: [...cards, card] })).toBe(true);
+      const differs = (monsters: Placed[]) =>
+        differ(id, { cards, monsters }, { cards: [...cards, card], monsters });
+      expect((await differs(CROWD)) || (await differs(WIDE_CROWD))).toBe(true);
     },
   );
 
@@ -204,7 +209,7 @@ describe.each(skills.map((skill) => [EmSkillGroup[skill.id], skill] as const))('
     async (without, effect) => {
       for (const monsters of [CROWD, stragglers(skill)]) {
         for (const cards of handsFor(skill, effect.card)) {
-          const baseline = { level: lastSkillLevel, cards, monsters };
+          const baseline = { level: lastSkillLevel, cards, monsters, tunedReach: monsters !== CROWD };
           if (await differ(id, baseline, { ...baseline, without })) return;
         }
       }

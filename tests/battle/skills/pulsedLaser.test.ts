@@ -6,17 +6,19 @@ import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSPulsedLaserCtrl } from '#game/skills/pulsedLaser/CSPulsedLaserCtrl';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { SkillUpgradeEffectModel } from '#game/skills/SkillUpgradeEffectModel';
+import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { type ArenaOptions, damageTo, startArena } from '#tests/battle/skills/arena';
 import { trigger } from '#tests/battle/triggers/fakes';
 
 const { PulsedLaser, ScanningRay, RayShock, UnreinforcedLaser, XRayScanning } = EmBulletType;
 const PULSES = 4;
 
-/** The skill reaches 1500, and every hit computes to 100. */
+/** A beam has four pulses, and every hit computes to 100. */
 async function arena({ effects = [], ...options }: ArenaOptions & { effects?: number[] }) {
+  for (const level of [0, options.level ?? 1])
+    ExcelMSkillUpgrade.Inst.getDataById(EmSkillGroup.PulsedLaser, level)!.damageCount = PULSES;
   const started = await startArena<CSPulsedLaserCtrl>(EmSkillGroup.PulsedLaser, options);
   started.skill.model.upgradeEffects.push(...effects.map((id) => new SkillUpgradeEffectModel(id)));
-  vi.spyOn(started.skill.model, 'getAttackRange').mockReturnValue(1500);
   vi.spyOn(Combat.combatSystem, 'calcSkillDamage').mockReturnValue({ damage: 100, crit: false });
   const finishCast = () => started.fight.until(() => started.skill.model.cd > 0, 10);
   return { ...started, finishCast };

@@ -60,3 +60,15 @@ export async function playLevel(
     bossSeconds,
   };
 }
+
+/** Plays a level once for each of the first seeds. */
+export async function measureLevel(
+  level: number,
+  seeds: number,
+  player: 'starter' | 'expected',
+): Promise<Outcome[]> {
+  const outcomes: Outcome[] = [];
+  for (let seed = 1; seed <= seeds; seed++)
+    outcomes.push(await playLevel(level, seed, player === 'expected' ? level : undefined));
+  return outcomes;
+}

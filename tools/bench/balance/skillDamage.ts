@@ -1,9 +1,10 @@
+import { skills } from '#bundles/excel/skills/index';
 import type { Card, Skill } from '#bundles/excel/skills/Skill';
 import { Combat } from '#game/battle/Combat';
 import { damageTo, type Placed, startArena } from '#tests/battle/skills/arena';
 
 /** By this level every card is on offer. */
-export const SKILL_LEVEL = 12;
+const SKILL_LEVEL = 12;
 
 const SECONDS = 60;
 /** Monsters walk down between these heights, and start again from the top. */
@@ -18,6 +19,18 @@ export const roles = {
   boss: [{ id: 206, x: 120, y: 300, walks: true }],
 } satisfies Record<string, Placed[]>;
 
+export type SkillFigures = Record<keyof typeof roles, number> & { name: string };
+
+export async function measureSkills(hand: 'plain' | 'all cards'): Promise<SkillFigures[]> {
+  const figures: SkillFigures[] = [];
+  for (const skill of skills) {
+    const cards = hand === 'plain' ? [] : fullHand(skill);
+    const crowd = await damagePerSecond(skill, roles.crowd, cards);
+    figures.push({ name: skill.name.en, crowd, boss: await damagePerSecond(skill, roles.boss, cards) });
+  }
+  return figures;
+}
+
 /** Returns the damage that a skill deals per second to monsters that never die, as a multiple of the attack. */
 export async function damagePerSecond(
   skill: Skill,
@@ -27,6 +40,7 @@ export async function damagePerSecond(
   const { fight, monsters } = await startArena(skill.id, {
     level: SKILL_LEVEL,
     cards,
+    tunedReach: true,
     monsters: placed.map((monster) => ({ ...monster, hp: 1e8 })),
   });
   for (let second = 0; second < SECONDS; second++) {
@@ -40,12 +54,12 @@ export async function damagePerSecond(
 
 /**
  * Returns every card of a skill as often as it can be picked, except those that need another skill. Of two
- * cards that exclude each other, the higher tier stays.
+ * cards that exclude each other, the one of the higher tier or the later unlock stays.
  */
 export function fullHand({ cards }: Skill): number[] {
   const clash = (a: Card, b: Card) => a.not.includes(b.id) || b.not.includes(a.id);
   const kept: Card[] = [];
-  for (const card of cards.toSorted((a, b) => b.tier - a.tier))
+  for (const card of cards.toSorted((a, b) => b.tier - a.tier || b.unlock - a.unlock))
     if (card.times > 0 && !kept.some((other) => clash(card, other))) kept.push(card);
 
   const hand: number[] = [];

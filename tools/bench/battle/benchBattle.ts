@@ -1,7 +1,3 @@
-import { fork } from 'node:child_process';
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
@@ -11,7 +7,7 @@ import { median, quantile } from '../median';
 import { report, reportAgainstHand, reportAtLeast } from '../report';
 import { traceStamps } from '../threadTime';
 import { bundle } from './bundle';
-import type { Measurements } from './headless';
+import { fail, inTempFolder, measure } from './measure';
 import type { BattleBenches } from './page';
 import type { SiegeFigures } from './playSiege';
 
@@ -85,31 +81,4 @@ function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, nu
   report(`the slowest hundredth of frames against the median (${times})`, slowMs / engineMs, 'times', 2);
   report('draw calls in the busiest frame', figures.draws, '', 20);
   report('textures made during the fight', figures.uploads, '', 0);
-}
-
-/** The game's log is dropped, but any error that it prints fails the run. */
-function measure<Name extends keyof Measurements>(script: string, name: Name) {
-  const child = fork(script, [name], {
-    execArgv: ['--import=tsx', '--expose-gc', '--no-warnings'],
-    stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
-  });
-  child.stderr!.on('data', (text) => fail(String(text)));
-  return new Promise<Awaited<ReturnType<Measurements[Name]>>>((resolve, reject) => {
-    child.on('message', resolve);
-    child.on('close', () => reject(new Error(`The measurement "${name}" ended without a result`)));
-  });
-}
-
-function fail(error: unknown): void {
-  console.error(error);
-  process.exitCode = 1;
-}
-
-async function inTempFolder(work: (folder: string) => Promise<void>): Promise<void> {
-  const folder = await mkdtemp(join(tmpdir(), 'bench-'));
-  try {
-    await work(folder);
-  } finally {
-    await rm(folder, { recursive: true });
-  }
 }

@@ -1,12 +1,21 @@
 // Makes the measurement that its argument names and sends the result to the parent process. It needs a process of
 // its own, because the headless game replaces the clocks.
+import { measureLevel } from '../balance/playLevel';
+import { measureSkills } from '../balance/skillDamage';
 import { measureHits } from './measureHits';
 import { measureLeaks } from './measureLeaks';
 import { measurePace } from './measurePace';
 
-const measurements = { pace: measurePace, leaks: measureLeaks, hits: measureHits };
+const measurements = {
+  pace: measurePace,
+  leaks: measureLeaks,
+  hits: measureHits,
+  level: measureLevel,
+  skills: measureSkills,
+};
 
 export type Measurements = typeof measurements;
 
-const figures = await measurements[process.argv[2] as keyof Measurements]();
+const [name, args] = process.argv.slice(2);
+const figures = await Reflect.apply(measurements[name as keyof Measurements], undefined, JSON.parse(args));
 process.send!(figures, () => process.exit());

@@ -12,10 +12,10 @@ export const arcaneMissiles: Skill = {
   series: Series.Arcane,
   unlock: 1,
   speed: 620,
-  reach: 1500,
+  reach: 1020,
   path: Path.Straight,
   damage: 1,
-  cooldown: 1.2,
+  cooldown: 1,
   cards: [
     card(
       201,
@@ -42,7 +42,7 @@ export const arcaneMissiles: Skill = {
       102,
       ['分裂飞弹', 'Splitting Missiles'],
       ['命中时向四周分裂出2枚小飞弹', 'Hits burst into 2 small missiles'],
-      [2, 350],
+      [2, 220],
       { tier: Tier.Promote },
     ),
     card(203, ['四向分裂', 'Fourfold Split'], ['分裂出4枚小飞弹', 'Hits burst into 4 small missiles'], [], {
@@ -54,7 +54,7 @@ export const arcaneMissiles: Skill = {
       ['碎片强化', 'Sharp Splinters'],
       ['分裂飞弹伤害+50%', 'Small missiles deal 50% more damage'],
       [500],
-      { needs: [102], times: 2 },
+      { needs: [102] },
     ),
     card(
       205,
@@ -75,23 +75,17 @@ export const arcaneMissiles: Skill = {
       ['穿透飞弹', 'Piercing Missiles'],
       ['伤害+15%，多穿透1个敌人', 'Damage +15%, pierces one more enemy'],
       [150, 1],
-      {
-        times: 2,
-      },
     ),
-    card(212, ['急速施法', 'Quick Fingers'], ['奥术飞弹冷却缩短', 'Arcane Missiles come sooner'], [-150], {
-      times: 2,
-    }),
+    card(212, ['急速施法', 'Quick Fingers'], ['奥术飞弹冷却缩短', 'Arcane Missiles come sooner'], [-150]),
     card(
       103,
       ['爆裂飞弹', 'Bursting Missiles'],
       ['命中时引发奥术爆炸', 'Hits set off an arcane explosion'],
       [],
-      { tier: Tier.Promote, debuffs: [{ id: 301, range: 100, percentage: 500 }] },
+      { tier: Tier.Promote, debuffs: [{ id: 301, range: 100, percentage: 280 }] },
     ),
     card(210, ['扩散爆炸', 'Wider Bursts'], ['爆炸范围+40%', 'Explosions reach 40% farther'], [400], {
       needs: [103],
-      times: 2,
     }),
     card(
       209,
@@ -100,7 +94,6 @@ export const arcaneMissiles: Skill = {
       [500],
       {
         needs: [103],
-        times: 2,
       },
     ),
     card(
@@ -126,7 +119,7 @@ export const arcaneMissiles: Skill = {
       ['炽热魔力', 'Burning Magic'],
       ['伤害与灼烧+25%，冷却缩短', 'Damage and burns +25%, and a shorter cooldown'],
       [250, -100],
-      { needs: [104], times: 2, tier: Tier.Promote },
+      { needs: [104], tier: Tier.Promote },
     ),
   ],
   upgrades: [

@@ -12,10 +12,10 @@ export const ballLightning: Skill = {
   series: Series.Electric,
   unlock: 21,
   speed: 260,
-  reach: 1450,
+  reach: 980,
   path: Path.Free,
-  damage: 2,
-  cooldown: 7,
+  damage: 2.2,
+  cooldown: 6,
   radius: 90,
   ticks: 10,
   interval: 0.6,
@@ -30,7 +30,7 @@ export const ballLightning: Skill = {
     card(288, ['疾速电球', 'Quick Ball'], ['伤害+15%，移动更快', 'Damage +15%, moves faster'], [150, 250], {
       times: 2,
     }),
-    card(295, ['巨型电球', 'Great Ball'], ['闪电球变大40%', 'Balls are 40% larger'], [400]),
+    card(295, ['巨型电球', 'Great Ball'], ['闪电球变大40%', 'Balls are 40% larger'], [400], { times: 2 }),
     card(289, ['强电麻痹', 'Numbing Touch'], ['麻痹延长1秒', 'Paralyses 1 s longer'], [1], {
       tier: Tier.Promote,
     }),
@@ -55,7 +55,7 @@ export const ballLightning: Skill = {
       [],
       { needs: [115], unlock: 5, tier: Tier.Harmony, debuffs: [{ id: 305, probability: 500 }] },
     ),
-    card(166, ['双生电球', 'Twin Sparks'], ['消散时分裂成2个小闪电球', 'Ends in 2 smaller balls'], [600], {
+    card(166, ['双生电球', 'Twin Sparks'], ['消散时分裂成2个小闪电球', 'Ends in 2 smaller balls'], [800], {
       needs: [286],
       unlock: 7,
       tier: Tier.Ultimate,

@@ -9,12 +9,12 @@ export const fireBall: Skill = {
   series: Series.Fire,
   unlock: 1,
   speed: 460,
-  reach: 1450,
+  reach: 980,
   path: Path.Straight,
   damage: 1.6,
   cooldown: 3,
   radius: 60,
-  debuffs: [{ id: 301, range: 100 }],
+  debuffs: [{ id: 301, range: 130 }],
   cards: [
     card(217, ['火球强化', 'Hotter Fire'], ['火球伤害+30%', 'Fire Ball deals 30% more damage'], [300], {
       times: 3,

@@ -9,9 +9,9 @@ export const grenade: Skill = {
   series: Series.Physical,
   unlock: 7,
   speed: 300,
-  reach: 1400,
+  reach: 950,
   path: Path.Free,
-  damage: 2.1,
+  damage: 2.5,
   cooldown: 5,
   radius: 120,
   cards: [
@@ -29,7 +29,6 @@ export const grenade: Skill = {
       ['精良弹药', 'Fine Ammunition'],
       ['伤害+15%，冷却缩短', 'Damage +15%, and a shorter cooldown'],
       [150, -80],
-      { times: 2 },
     ),
     card(156, ['燃烧弹', 'Firebomb'], ['爆炸点燃敌人', 'Blasts set enemies on fire'], [], {
       tier: Tier.Promote,

@@ -12,9 +12,9 @@ export const hurricane: Skill = {
   series: Series.Wind,
   unlock: 4,
   speed: 640,
-  reach: 1450,
+  reach: 950,
   path: Path.Straight,
-  damage: 1.2,
+  damage: 1.5,
   cooldown: 3.6,
   pierce: 3,
   debuffs: [{ id: 402, distance: 50 }],
@@ -22,7 +22,7 @@ export const hurricane: Skill = {
     card(281, ['飓风强化', 'Stronger Wind'], ['飓风伤害+30%', 'Hurricanes deal 30% more damage'], [300], {
       times: 3,
     }),
-    card(284, ['贯穿之风', 'Piercing Wind'], ['多穿透1个敌人', 'Pierces one more enemy'], [1], { times: 3 }),
+    card(284, ['贯穿之风', 'Piercing Wind'], ['多穿透1个敌人', 'Pierces one more enemy'], [1], { times: 2 }),
     card(282, ['连环飓风', 'Gust after Gust'], ['多施放1次飓风', 'Casts once more'], [1, -250], { times: 2 }),
     card(283, ['逆风', 'Headwind'], ['伤害+15%，吹得更远', 'Damage +15%, blows farther back'], [150, 400], {
       times: 2,

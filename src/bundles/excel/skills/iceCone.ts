@@ -12,9 +12,9 @@ export const iceCone: Skill = {
   series: Series.Ice,
   unlock: 1,
   speed: 560,
-  reach: 1450,
+  reach: 1000,
   path: Path.Straight,
-  damage: 1.3,
+  damage: 1.6,
   cooldown: 2.6,
   pierce: 2,
   debuffs: [

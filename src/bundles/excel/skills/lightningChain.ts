@@ -12,9 +12,9 @@ export const lightningChain: Skill = {
   series: Series.Electric,
   unlock: 9,
   speed: 300,
-  reach: 1450,
+  reach: 980,
   path: Path.Free,
-  damage: 0.55,
+  damage: 0.45,
   cooldown: 4,
   bounces: 3,
   cards: [

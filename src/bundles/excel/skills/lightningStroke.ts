@@ -12,10 +12,10 @@ export const lightningStroke: Skill = {
   series: Series.Electric,
   unlock: 2,
   speed: 300,
-  reach: 1600,
+  reach: 1060,
   path: Path.Free,
-  damage: 1.9,
-  cooldown: 3.2,
+  damage: 1.7,
+  cooldown: 3.6,
   radius: 90,
   debuffs: [{ id: 304, range: 140 }],
   cards: [
@@ -25,17 +25,13 @@ export const lightningStroke: Skill = {
       ['雷击与雷爆伤害+30%', 'Strokes and thunder deal 30% more damage'],
       [300],
       {
-        times: 3,
+        times: 2,
       },
     ),
     card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more stroke'], [1, -250], { times: 2 }),
-    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Strokes come sooner'], [-130], { times: 2 }),
-    card(235, ['轰鸣', 'Rolling Thunder'], ['雷爆伤害+60%', 'Thunder deals 60% more damage'], [600], {
-      times: 2,
-    }),
-    card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350], {
-      times: 2,
-    }),
+    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Strokes come sooner'], [-130]),
+    card(235, ['轰鸣', 'Rolling Thunder'], ['雷爆伤害+60%', 'Thunder deals 60% more damage'], [600]),
+    card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350]),
     card(
       116,
       ['麻痹雷击', 'Paralysing Stroke'],
@@ -53,7 +49,6 @@ export const lightningStroke: Skill = {
       [150, 1],
       {
         needs: [116],
-        times: 2,
       },
     ),
     card(
@@ -67,7 +62,7 @@ export const lightningStroke: Skill = {
       120,
       ['雷矢', 'Lightning Bolts'],
       ['首次命中时向四周射出4道雷矢', 'The first hit throws 4 bolts all around'],
-      [3, 400],
+      [3, 300],
       { tier: Tier.Promote },
     ),
     card(
@@ -85,11 +80,10 @@ export const lightningStroke: Skill = {
     card(119, ['电磁场', 'Charged Ground'], ['雷爆后留下电磁场', 'Thunder leaves a field behind'], [], {
       unlock: 7,
       tier: Tier.Harmony,
-      debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5 }],
+      debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5, percentage: 450 }],
     }),
     card(233, ['高压电场', 'High Voltage'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {
       needs: [119],
-      times: 2,
     }),
     card(
       234,

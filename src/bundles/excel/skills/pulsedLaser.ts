@@ -12,12 +12,12 @@ export const pulsedLaser: Skill = {
   series: Series.Arcane,
   unlock: 5,
   speed: 300,
-  reach: 1500,
+  reach: 1000,
   path: Path.Free,
-  damage: 0.5,
+  damage: 0.7,
   cooldown: 4.5,
   radius: 60,
-  ticks: 4,
+  ticks: 3,
   interval: 0.3,
   cards: [
     card(240, ['激光强化', 'Stronger Beam'], ['激光伤害+30%', 'Beams deal 30% more damage'], [300], {

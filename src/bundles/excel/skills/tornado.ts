@@ -12,17 +12,17 @@ export const tornado: Skill = {
   series: Series.Wind,
   unlock: 15,
   speed: 130,
-  reach: 1450,
+  reach: 950,
   path: Path.Free,
-  damage: 0.4,
+  damage: 0.36,
   cooldown: 7,
   radius: 106,
   ticks: 10,
   interval: 0.4,
   debuffs: [{ id: 414, traction: 220 }],
   cards: [
-    card(266, ['狂风', 'Wild Wind'], ['龙卷风伤害+30%', 'Tornadoes deal 30% more damage'], [300], {
-      times: 3,
+    card(266, ['狂风', 'Wild Wind'], ['龙卷风伤害+50%', 'Tornadoes deal 50% more damage'], [500], {
+      times: 4,
     }),
     card(264, ['不息之风', 'Endless Wind'], ['龙卷风多持续25%', 'Tornadoes last 25% longer'], [250]),
     card(268, ['大风眼', 'Wide Eye'], ['龙卷风变大25%', 'Tornadoes are 25% larger'], [250]),
@@ -51,7 +51,7 @@ export const tornado: Skill = {
       151,
       ['雷电龙卷', 'Thunder Tornado'],
       ['龙卷风带电，不断电击附近的敌人', 'The tornado keeps shocking nearby enemies'],
-      [2, 800],
+      [2, 1200],
       {
         needs: [266],
         unlock: 8,

@@ -182,7 +182,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     attack: 14,
     every: 3,
     speed: 64,
-    reach: 620,
+    reach: 480,
   },
   {
     id: 111,
@@ -274,7 +274,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     attack: 20,
     every: 3,
     speed: 50,
-    reach: 680,
+    reach: 540,
     affixes: [{ id: 2020, time: 7, value: 1, monster: 108 }],
   },
   {
@@ -486,7 +486,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 2400,
-    attack: 120,
+    attack: 240,
     speed: 40,
     affixes: [
       { id: 2002, hp1: 0.35, hp2: 0.3, time1: 4, time2: 1 },
@@ -501,7 +501,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('不断召唤水元素，死亡后分裂。', 'Keeps calling water elementals and splits when it dies.'),
     style: Normal,
     hp: 2200,
-    attack: 100,
+    attack: 200,
     speed: 42,
     affixes: [
       { id: 2020, time: 8, value: 2, monster: 102 },
@@ -516,7 +516,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('无法被击退，受到的伤害越多越坚硬。', 'Never knocked back, and harder with every hit.'),
     style: Tank,
     hp: 3200,
-    attack: 160,
+    attack: 320,
     speed: 32,
     defense: 10,
     affixes: [
@@ -532,7 +532,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('一路冲锋，每隔几秒再次加速。', 'Charges, and charges again every few seconds.'),
     style: Fast,
     hp: 1500,
-    attack: 90,
+    attack: 180,
     speed: 56,
     affixes: [
       { id: 3004, speed: 0.6, time: 3 },
@@ -547,7 +547,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('连续攻击三下，并召来族人。', 'Strikes three times and calls its pack.'),
     style: Normal,
     hp: 2300,
-    attack: 60,
+    attack: 120,
     speed: 52,
     affixes: [
       { id: 2010, value: 3 },
@@ -562,7 +562,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('受伤后呼叫手下。', 'Calls his crew once wounded.'),
     style: Normal,
     hp: 900,
-    attack: 60,
+    attack: 120,
     speed: 46,
     affixes: [{ id: 2018, hp: 0.6, value: 3, monster: 106 }],
   },
@@ -577,7 +577,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Normal,
     hp: 1500,
-    attack: 85,
+    attack: 170,
     speed: 42,
     affixes: [
       { id: 3002, value: 1, hp: 0.4 },
@@ -592,7 +592,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('飞行，受伤时吸血，并召来蝙蝠。', 'Flies, drains life when hit and calls bats.'),
     style: Fly,
     hp: 1800,
-    attack: 95,
+    attack: 190,
     speed: 52,
     affixes: [
       { id: 3007, rate: 0.25, value: 0.6 },
@@ -610,7 +610,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('动作敏捷，不断产下织网蛛。', 'Nimble, and forever hatching webspinners.'),
     style: Fast,
     hp: 1900,
-    attack: 80,
+    attack: 160,
     speed: 50,
     slant: true,
     evasion: 15,
@@ -624,7 +624,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('几乎不怕火，残血时狂暴加速。', 'Hardly feels fire, and rages when badly hurt.'),
     style: Tank,
     hp: 2800,
-    attack: 140,
+    attack: 280,
     speed: 42,
     affixes: [
       { id: 2012, series: 2, value: 0.8 },
@@ -639,7 +639,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('护盾能挡下八次攻击，免疫眩晕。', "Its shield swallows eight hits, and it can't be stunned."),
     style: Tank,
     hp: 2600,
-    attack: 130,
+    attack: 260,
     speed: 40,
     affixes: [
       { id: 2009, value: 8 },
@@ -654,9 +654,9 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('飞行，在远处喷吐寒冰，不会被冰冻。', "Flies, breathes frost from afar and can't be frozen."),
     style: Fly,
     hp: 2500,
-    attack: 110,
+    attack: 220,
     speed: 44,
-    reach: 640,
+    reach: 500,
     affixes: [
       { id: 2006, debuff: 410 },
       { id: 2012, series: 3, value: 0.6 },
@@ -673,7 +673,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 3000,
-    attack: 150,
+    attack: 300,
     speed: 38,
     affixes: [
       { id: 2012, series: 4, value: 0.8 },
@@ -691,7 +691,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 3600,
-    attack: 110,
+    attack: 220,
     speed: 36,
     affixes: [
       { id: 2030, hp: 0.7, value: 0.01, time: 1 },

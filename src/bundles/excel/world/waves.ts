@@ -1,3 +1,4 @@
+import { perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { monsters } from '#bundles/excel/world/monsters';
@@ -28,29 +29,41 @@ const meanHealth = (kinds: readonly { id: number; weight: number }[]): number =>
   return kinds.reduce((total, { id, weight }) => total + health.get(id)! * weight, 0) / sum;
 };
 
-/** Sturdy monsters come in smaller numbers. */
-function crowd(level: number, wave: number, sturdiness: number): number {
-  const usual = 3 + wave + Math.floor(Math.min(level, 20) / 5);
-  return Math.round(Math.min(28, usual * Math.min(1.15, (85 / sturdiness) ** 0.5)));
+/** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
+const batchesIn = (level: number, wave: number): number =>
+  Math.min(2 + 7 * wave, [36, 19, 10, 8][level - 1] ?? 7);
+
+/** Monsters per batch: one at first, and soon a horde. */
+function batchSize(level: number, wave: number): number {
+  const largest = [2, 3, 3.4, 5][level - 1] ?? Math.min(8, 5 + level / 7);
+  return 1 + (largest - 1) * ((wave - 1) / (wavesOf(level) - 1)) ** 0.8;
+}
+
+/** The mean table health of a level's ordinary monsters. */
+export const meanHealthIn = (level: number): number => meanHealth(mix(level, wavesOf(level) / 2));
+
+/** A boss has the health of this many ordinary monsters of its wave. */
+const bossWorth = (level: number): number => [36, 26, 21, 26][level - 1] ?? 33;
+
+/**
+ * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
+ * whichever monsters it comes with.
+ */
+function bossLift(level: number): number {
+  const wanted = bossWorth(level) * meanHealthIn(level);
+  return Math.min(2.5, wanted / health.get(bossOf(level))!);
 }
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
-    const monster = mix(level, wave);
+    const lift = wave === wavesOf(level) ? bossLift(level) : 1;
+    const value = Math.round(batchSize(level, wave) / Math.max(1, lift));
     return {
       wave,
-      monster,
-      monsterNum: crowd(level, wave, meanHealth(monster)),
-      hpAdd: 90 * (wave - 1),
+      monster: mix(level, wave),
+      value,
+      monsterNum: value * batchesIn(level, wave),
+      hpAdd: Math.max(0, perMille(waveGrowth(level, wave) * lift)),
       boss: leader(level, wave),
     };
   });
-
-/** Total base hit points of a level's monsters, before level scaling. */
-export const healthIn = (level: number): number =>
-  wavesIn(level)
-    .map(
-      ({ monster, monsterNum, hpAdd, boss }) =>
-        (meanHealth(monster) * monsterNum + (health.get(boss) ?? 0)) * (1 + hpAdd / 1000),
-    )
-    .reduce((sum, wave) => sum + wave, 0);

@@ -10,7 +10,6 @@ const levelWavesTable = table(
       id: `${level}_${wave}`,
       level,
       wave,
-      value: wave > 12 && level > 4 ? 2 : 1,
       ...row,
     })),
   ).flat(),

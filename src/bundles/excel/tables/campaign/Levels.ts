@@ -1,8 +1,8 @@
-import { lastLevel, levelHealth, monsterAttackGrowth, perMille, round2 } from '#bundles/excel/balance';
+import { lastLevel, monsterAttackGrowth, monsterHealth, perMille, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
-import { healthIn } from '#bundles/excel/world/waves';
+import { meanHealthIn } from '#bundles/excel/world/waves';
 import { skillIds } from '#main/player/skills/skillIds';
 
 /** Levels cycle through the skills' scrolls, so every region is worth replaying. */
@@ -22,7 +22,7 @@ const levelsTable = table(
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       boss: [monsterKey(bossOf(level), map)],
       attValue: perMille(monsterAttackGrowth(level)),
-      hpValue: perMille(levelHealth(level) / healthIn(level)),
+      hpValue: perMille(monsterHealth(level) / meanHealthIn(level)),
       rewardBase: [{ id: '10002', count: coins }],
       rewardPer: [
         { id: '10002', count: round2(coins / 10) },
