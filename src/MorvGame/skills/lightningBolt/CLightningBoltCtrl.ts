@@ -13,8 +13,6 @@ export class CLightningBoltCtrl extends CBulletCtrl<CLightningBoltView> {
     const { model, view } = this;
     model.speed = SPEED_SHARE * (model.speed || DEFAULT_SPEED);
     this.placeAndAim();
-    // Aimed at its own position, it would hang there for the rest of the battle.
-    if (!model.toward.x && !model.toward.y) this.disappear();
     view.setScale(SCALE);
     view.showByBulletType(this.bulletType);
   }
