@@ -54,6 +54,11 @@ const art: Pictures = {
   pause: () => withIcon(key(96, tones.blue), pauseBars, 46),
   speed: () => key(124, tones.blue),
   speedRaised: () => key(124, tones.gold),
+  scrim: () => ({
+    width: 16,
+    height: 280,
+    layers: [{ fill: ['90', '90', '90', '88', '70', '00'].map((alpha) => NIGHT + alpha), radius: 0 }],
+  }),
   glass: () => ({
     width: 96,
     height: 56,

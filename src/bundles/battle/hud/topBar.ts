@@ -13,6 +13,8 @@ const TOOLS_Y = -200;
 export function topBar(ui: BareUi): Piece {
   return ui.node(
     { name: 'CombatUITop', w: 1080, h: TOP_WAY, anchor: [0.5, 1], edges: { top: -TOP_WAY } },
+    // Keeps the controls legible over the monsters that arrive under them.
+    ui.sprite(hudArt('scrim'), { w: 1080, h: TOP_WAY, anchor: [0.5, 1] }),
     ...experience(ui),
     ui.sprite(
       hudArt('glass'),
