@@ -3,6 +3,7 @@ import { Change, drawing } from '#engine/drawing';
 import { EventBus, type Listener } from '#engine/EventBus';
 import { Matrix, type Point } from '#engine/Matrix';
 import type { NodeEvents } from '#engine/NodeEvents';
+import { Placement } from '#engine/Placement';
 import { stage } from '#engine/Stage';
 
 const scratch: Point = { x: 0, y: 0 };
@@ -29,20 +30,15 @@ export class Node {
   /** Notified when the node's size or its direct children change. */
   arranger: Arranger | null = null;
 
+  private readonly own = new Placement();
   private _parent: Node | null = null;
   private _active = true;
   private _live = false;
   private _destroyed = false;
-  private _x = 0;
-  private _y = 0;
-  private _scaleX = 1;
-  private _scaleY = 1;
-  private _angle = 0;
   private _width = 100;
   private _height = 100;
   private _anchorX = 0.5;
   private _anchorY = 0.5;
-  private _opacity = 255;
   private events?: EventBus<NodeEvents>;
   private captures?: EventBus<NodeEvents>;
   private readonly matrix = new Matrix();
@@ -318,62 +314,67 @@ export class Node {
 
   // Position, size and appearance
 
+  /** All of the transform and the opacity at once, for code that reads them for every node. */
+  get placement(): Readonly<Placement> {
+    return this.own;
+  }
+
   get x(): number {
-    return this._x;
+    return this.own.x;
   }
   set x(x: number) {
-    if (x === this._x) return;
-    this._x = x;
+    if (x === this.own.x) return;
+    this.own.x = x;
     this.place();
   }
 
   get y(): number {
-    return this._y;
+    return this.own.y;
   }
   set y(y: number) {
-    if (y === this._y) return;
-    this._y = y;
+    if (y === this.own.y) return;
+    this.own.y = y;
     this.place();
   }
 
   setPosition(x: number, y: number): void {
-    if (x === this._x && y === this._y) return;
-    this._x = x;
-    this._y = y;
+    if (x === this.own.x && y === this.own.y) return;
+    this.own.x = x;
+    this.own.y = y;
     this.place();
   }
 
   get scaleX(): number {
-    return this._scaleX;
+    return this.own.scaleX;
   }
   set scaleX(value: number) {
-    if (value === this._scaleX) return;
-    this._scaleX = value;
+    if (value === this.own.scaleX) return;
+    this.own.scaleX = value;
     this.place();
   }
 
   get scaleY(): number {
-    return this._scaleY;
+    return this.own.scaleY;
   }
   set scaleY(value: number) {
-    if (value === this._scaleY) return;
-    this._scaleY = value;
+    if (value === this.own.scaleY) return;
+    this.own.scaleY = value;
     this.place();
   }
 
   setScale(x: number, y = x): void {
-    if (x === this._scaleX && y === this._scaleY) return;
-    this._scaleX = x;
-    this._scaleY = y;
+    if (x === this.own.scaleX && y === this.own.scaleY) return;
+    this.own.scaleX = x;
+    this.own.scaleY = y;
     this.place();
   }
 
   get angle(): number {
-    return this._angle;
+    return this.own.angle;
   }
   set angle(degrees: number) {
-    if (degrees === this._angle) return;
-    this._angle = degrees;
+    if (degrees === this.own.angle) return;
+    this.own.angle = degrees;
     this.place();
   }
 
@@ -439,12 +440,12 @@ export class Node {
 
   /** 0 to 255; also applies to descendants. */
   get opacity(): number {
-    return this._opacity;
+    return this.own.opacity;
   }
   set opacity(opacity: number) {
     const value = Math.max(0, Math.min(255, opacity));
-    if (value === this._opacity) return;
-    this._opacity = value;
+    if (value === this.own.opacity) return;
+    this.own.opacity = value;
     this.changed(Change.Visibility);
   }
 
@@ -536,31 +537,32 @@ export class Node {
   }
 
   private writeLocal(matrix: Matrix): void {
-    if (this._angle === 0) {
-      matrix.a = this._scaleX;
+    const { x, y, scaleX, scaleY, angle } = this.own;
+    if (angle === 0) {
+      matrix.a = scaleX;
       matrix.b = 0;
       matrix.c = 0;
-      matrix.d = this._scaleY;
+      matrix.d = scaleY;
     } else {
-      const radians = (this._angle * Math.PI) / 180;
+      const radians = (angle * Math.PI) / 180;
       const cos = Math.cos(radians);
       const sin = Math.sin(radians);
-      matrix.a = cos * this._scaleX;
-      matrix.b = sin * this._scaleX;
-      matrix.c = -sin * this._scaleY;
-      matrix.d = cos * this._scaleY;
+      matrix.a = cos * scaleX;
+      matrix.b = sin * scaleX;
+      matrix.c = -sin * scaleY;
+      matrix.d = cos * scaleY;
     }
-    matrix.tx = this._x;
-    matrix.ty = this._y;
+    matrix.tx = x;
+    matrix.ty = y;
   }
 
   /** Marks the whole subtree live, then loads all its components, then enables them. */
   private goLive(): void {
     const branch: Node[] = [];
     this.enterStage(branch);
-    for (const node of branch) for (const component of [...node.components]) component.engineLoad();
+    for (const node of branch) for (const component of copyOf(node.components)) component.engineLoad();
     for (const node of branch) {
-      for (const component of [...node.components]) if (component.isValid) component.engineRefresh();
+      for (const component of copyOf(node.components)) if (component.isValid) component.engineRefresh();
     }
   }
 
@@ -572,12 +574,19 @@ export class Node {
 
   private leaveStage(): void {
     this._live = false;
-    for (const component of [...this.components]) if (component.isValid) component.engineRefresh();
-    for (const child of [...this.children]) if (child._live) child.leaveStage();
+    for (const component of copyOf(this.components)) if (component.isValid) component.engineRefresh();
+    for (const child of copyOf(this.children)) if (child._live) child.leaveStage();
   }
 }
 
 let versions = 0;
+
+const NONE: readonly never[] = [];
+
+/** For a list that may change while it is walked. Most nodes have no children, and many no components. */
+function copyOf<T>(list: readonly T[]): readonly T[] {
+  return list.length ? list.slice() : NONE;
+}
 
 stage.root = new Node('Stage');
 stage.root.setAnchor(0, 0);

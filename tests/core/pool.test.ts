@@ -53,6 +53,16 @@ describe('pooled nodes', () => {
     expect(nodes.map((node) => node.isValid)).toEqual(nodes.map((_, i) => i < after));
   });
 
+  it('are not trimmed while their pool is in use', async () => {
+    const nodes = Array.from({ length: 31 }, () => new Node());
+    for (const node of nodes) pool.releaseNode('battle', 'arrow', node);
+    await take();
+    pool.doUpdate(10);
+    expect(nodes.every((node) => node.isValid)).toBe(true);
+    pool.doUpdate(10);
+    expect(nodes.filter((node) => !node.isValid)).toHaveLength(15);
+  });
+
   it('are destroyed with their key, and the prefab stays', async () => {
     const parent = new Node();
     const node = await take();

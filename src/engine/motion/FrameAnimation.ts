@@ -167,7 +167,7 @@ export class FrameAnimation extends Animated {
     }
     for (const track of clip.motion) {
       const node: Node | null = track.path ? this.node.getChildByPath(track.path) : this.node;
-      if (node) node[track.field] = valueAt(track.keys, time);
+      if (node) setField(node, track.field, valueAt(track.keys, time));
     }
   }
 
@@ -177,12 +177,22 @@ export class FrameAnimation extends Animated {
   }
 }
 
+/** A setter reached through a computed name is never inlined, so the common ones are spelled out. */
+function setField(node: Node, field: MotionTrack['field'], value: number): void {
+  if (field === 'scaleX') node.scaleX = value;
+  else if (field === 'scaleY') node.scaleY = value;
+  else if (field === 'opacity') node.opacity = value;
+  else if (field === 'angle') node.angle = value;
+  else if (field === 'y') node.y = value;
+  else node[field] = value;
+}
+
 function valueAt(keys: MotionTrack['keys'], time: number): number {
-  let [before, value] = keys[0];
-  for (const [at, next] of keys) {
-    if (at >= time) return at > before ? value + ((next - value) * (time - before)) / (at - before) : next;
-    before = at;
-    value = next;
-  }
-  return value;
+  let next = 0;
+  while (next < keys.length && keys[next][0] < time) next++;
+  if (next === 0) return keys[0][1];
+  const from = keys[next - 1];
+  if (next === keys.length) return from[1];
+  const to = keys[next];
+  return from[1] + ((to[1] - from[1]) * (time - from[0])) / (to[0] - from[0]);
 }

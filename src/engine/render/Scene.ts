@@ -2,6 +2,7 @@ import { RenderContainer, type WebGLRenderer } from 'pixi.js';
 import { Change, drawing } from '#engine/drawing';
 import { Matrix } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
+import type { Placement } from '#engine/Placement';
 import { Batch } from '#engine/render/Batch';
 import { textures } from '#engine/render/Textures';
 import { NodeView } from '#engine/render/views/NodeView';
@@ -69,13 +70,15 @@ export class Scene {
 
   /** `window` is the parent if that is a mask; this node's children are then culled against it. */
   private visit(node: Node, depth: number, outerAlpha: number, window: Node | null): void {
-    if (!node.active || !node.opacity) return;
+    if (!node.active) return;
+    const { placement } = node;
+    if (!placement.opacity) return;
     const view = NodeView.of(node);
     const { children } = node;
     if (!view && !children.length) return;
-    const alpha = (outerAlpha * node.opacity) / 255;
+    const alpha = placement.opacity === 255 ? outerAlpha : (outerAlpha * placement.opacity) / 255;
     const matrix = (this.matrices[depth + 1] ??= new Matrix());
-    place(matrix, this.matrices[depth], node);
+    place(matrix, this.matrices[depth], placement);
     const clip = view?.clip;
     if (clip) this.frame.batch.pushMask(clip, matrix);
     view?.draw(this.frame, matrix, alpha);
@@ -92,8 +95,8 @@ function isSeen(node: Node, changes: number): boolean {
   return node.view !== null || node.children.length > 0 || (changes & (Change.Content | Change.Tree)) !== 0;
 }
 
-function place(out: Matrix, { a, b, c, d, tx, ty }: Matrix, node: Node): void {
-  const { x, y, scaleX, scaleY, angle } = node;
+function place(out: Matrix, { a, b, c, d, tx, ty }: Matrix, placement: Placement): void {
+  const { x, y, scaleX, scaleY, angle } = placement;
   const cos = angle ? Math.cos(angle * RADIANS) : 1;
   const sin = angle ? -Math.sin(angle * RADIANS) : 0;
   out.a = (a * cos + c * sin) * scaleX;

@@ -12,7 +12,7 @@ import { holdWaves, takeCards } from '../../battle/staging';
 
 export const LAST_LEVEL = 70;
 
-const WAVES_AT_ONCE = 3;
+const LAST_WAVES = 3;
 const DEATHS_A_SECOND = 3;
 const ENDLESS_HP = 1e12;
 const ATTACK = 10;
@@ -47,8 +47,9 @@ export function takeEveryCard(skills: readonly number[]): void {
 }
 
 /**
- * Holds the running level at its worst: its last three waves are on the field at once, and each monster that
- * dies is replaced. They die at a fixed rate, so the load doesn't depend on how strong the skills are.
+ * Holds the running level at its worst: the largest of its last waves stands on the field whole, about the crowd
+ * under which the wall falls. Monsters die at a fixed rate and are replaced, so the load doesn't depend on how
+ * strong the skills are.
  */
 export class Siege {
   private readonly waves: MLevelWaveExcelData[];
@@ -62,10 +63,10 @@ export class Siege {
     const { level } = Combat.model;
     const last = ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
     this.waves = Array.from(
-      { length: WAVES_AT_ONCE },
+      { length: LAST_WAVES },
       (_, i) => ExcelMLevelWave.Inst.getDataById(level, last - i)!,
     );
-    this.size = this.waves.reduce((sum, { monsterNum }) => sum + monsterNum, 0);
+    this.size = Math.max(...this.waves.map(({ monsterNum }) => monsterNum));
     for (const { boss } of this.waves) if (boss) this.send(boss);
   }
 
@@ -76,7 +77,7 @@ export class Siege {
     if (model.getRemainHPercentage() < 50)
       Core.message.dispatchEvent('WallGSet', { hp: model.defensiveWallMaxHP, shield: 0 });
     if (enemySystem.enemies.length < this.size)
-      this.send(this.waves[this.sent++ % WAVES_AT_ONCE].getOneMonsterId());
+      this.send(this.waves[this.sent++ % LAST_WAVES].getOneMonsterId());
     for (this.deathsDue += DEATHS_A_SECOND * dt; this.deathsDue >= 1; this.deathsDue--) this.doomOldest();
   }
 

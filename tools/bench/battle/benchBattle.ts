@@ -80,5 +80,5 @@ function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, nu
   const times = `${slowMs.toFixed(2)} ms; by hand ${(plainSlowMs / plainMs).toFixed(2)} times`;
   report(`the slowest hundredth of frames against the median (${times})`, slowMs / engineMs, 'times', 2);
   report('draw calls in the busiest frame', figures.draws, '', 20);
-  report('textures made during the fight', figures.uploads, '', 0);
+  report(`pictures that warming missed (${figures.uploads} uploads with new texts)`, figures.cold, '', 0);
 }

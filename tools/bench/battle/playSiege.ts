@@ -1,4 +1,6 @@
 import type { WebGLRenderer } from 'pixi.js';
+import { glyphOf } from '#engine/render/glyphs';
+import { textures } from '#engine/render/Textures';
 import { Combat } from '#game/battle/Combat';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { FakeClock } from '../../battle/FakeClock';
@@ -24,7 +26,10 @@ export interface SiegeFigures {
   projectiles: number;
   mostProjectiles: number;
   draws: number;
+  /** All textures made, including those of new texts, which can't be warmed. */
   uploads: number;
+  /** Pictures, figures and glyphs that were rasterised. */
+  cold: number;
 }
 
 /**
@@ -61,6 +66,7 @@ export async function playSiege(renderer: WebGLRenderer, loadout: number): Promi
   // The icons of the skills just taken appear, as they do behind a pick.
   for (let i = 0; i < 3; i++) await run(gameFrame);
   const calls = countGlCalls(gl);
+  const cold = countRasterised();
   const counted = { draws: 0, uploads: 0 };
   const monsters: number[] = [];
   const projectiles: number[] = [];
@@ -87,5 +93,19 @@ export async function playSiege(renderer: WebGLRenderer, loadout: number): Promi
     projectiles: median(projectiles),
     mostProjectiles: Math.max(...projectiles),
     ...counted,
+    cold: cold.count,
   };
+}
+
+function countRasterised(): { count: number } {
+  const rasterised = { count: 0 };
+  for (const method of ['drawPicture', 'drawFigure'] as const) {
+    const draw = textures[method];
+    textures[method] = (...args: unknown[]) => {
+      rasterised.count++;
+      return Reflect.apply(draw, textures, args);
+    };
+  }
+  glyphOf('0').texture.source.on('update', () => rasterised.count++);
+  return rasterised;
 }

@@ -1,11 +1,14 @@
-import { assets, Prefab } from '#engine/assets';
+import { AnimationClip, assets, Prefab, SpriteFrame } from '#engine/assets';
 import type { Warmable } from '#engine/warmPictures';
+import { floatingWords } from '#game/battle/enemies/affixes/affixCues';
 import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
 import { isTeam } from '#game/battle/teamRaid';
+import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { allSkills } from '#game/skills/allSkills';
 import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
-const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect'];
+const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect', 'Fight/BossAppears'];
 
 /** Elites and bosses are drawn this much larger than their table says. */
 const LEADER_SCALE = 1.2;
@@ -17,12 +20,31 @@ export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[
   const things: Warmable[] = [
     ...prefabs(BundleID.MorvBundle, [...SCREENS, ...effects]),
     ...prefabs(BundleID.Creature, heroes),
+    ...runeCircles(),
+    ...frames(
+      BundleID.PropIcon,
+      [...allSkills.keys()].map((id) => `skillIcon/${id}`),
+    ),
+    floatingWords(),
   ];
   for (const { image, size, type } of monsters) {
     const [thing] = prefabs(BundleID.Creature, [`prefab/enemies/${image}`]);
     if (thing) things.push({ thing, scale: type === 1 ? size : size * LEADER_SCALE });
+    if (type !== 1) things.push(...frames(BundleID.Creature, [`portrait/${image}`]));
   }
   return things;
+}
+
+function runeCircles(): AnimationClip[] {
+  const { use, useOther } = CircleMgr.Instance;
+  const ui = assets.bundle('ui')!;
+  return (isTeam() ? [use, useOther] : [use])
+    .flatMap((id) => (id ? ui.list(`Circle/anim/${id}`, AnimationClip) : []))
+    .flatMap((path) => ui.take(path, AnimationClip) ?? []);
+}
+
+function frames(bundle: string, paths: readonly string[]): SpriteFrame[] {
+  return paths.flatMap((path) => assets.take(bundle, path, SpriteFrame) ?? []);
 }
 
 function prefabs(bundle: string, paths: readonly string[]): Prefab[] {

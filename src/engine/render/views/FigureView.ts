@@ -1,4 +1,5 @@
 import { Matrix } from '#engine/Matrix';
+import type { Figure } from '#engine/motion/Figure';
 import type { Skeleton } from '#engine/motion/Skeleton';
 import type { Batch } from '#engine/render/Batch';
 import { PLACEMENT_SIZE, type Poses } from '#engine/render/FigureArt';
@@ -14,6 +15,7 @@ const placed: { matrix: Matrix; alpha: number }[] = [];
 
 /** Draws a skeleton's figure in its current pose: the rims of all parts, then the parts. */
 export class FigureView implements WidgetView {
+  private figure: Figure | null = null;
   private paint = WHITE;
   private dye: Paint = 0;
   private rim: Paint = 0;
@@ -23,6 +25,7 @@ export class FigureView implements WidgetView {
 
   update(): void {
     const { figure, clips, color, dye, rim } = this.widget;
+    this.figure = figure;
     this.paint = paintOf(color);
     this.dye = dye ? paintOf(dye) : 0;
     this.rim = rim ? paintOf(rim) : 0;
@@ -32,7 +35,8 @@ export class FigureView implements WidgetView {
   }
 
   draw({ batch }: Frame, matrix: Matrix, alpha: number): void {
-    const { figure, shownClip, phase, flashLeft } = this.widget;
+    const { figure } = this;
+    const { shownClip, phase, flashLeft } = this.widget;
     if (!figure) return;
     const art = textures.ofFigure(figure, scaleOf(matrix));
     pose(art.posesOf(shownClip || this.restingClip), art.parts.length, phase, matrix);

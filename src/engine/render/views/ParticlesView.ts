@@ -24,6 +24,7 @@ const between = (range: readonly [number, number]) => lerp(range[0], range[1], M
 /** Simulates and draws one component's particles, stored in a flat number array, oldest first. */
 export class ParticlesView implements WidgetView {
   private fields = new Float32Array(16 * FIELDS);
+  private spec: ParticleSpec | null = null;
   private end = 0;
   private flight = -1;
   private run = 0;
@@ -35,11 +36,12 @@ export class ParticlesView implements WidgetView {
 
   constructor(readonly widget: Particles) {}
 
-  update(): void {}
+  update(): void {
+    this.spec = this.widget.spec;
+  }
 
   draw(frame: Frame, matrix: Matrix, alpha: number): void {
-    const { widget } = this;
-    const { spec } = widget;
+    const { widget, spec } = this;
     if (!spec || !widget.isRunning) return;
     const emitter = spec.follow ? IDENTITY : matrix;
     if (this.flight !== widget.flight) {
@@ -53,7 +55,7 @@ export class ParticlesView implements WidgetView {
     if (widget.isPlaying) this.emit(spec, emitter, seconds);
     this.lastX = emitter.tx;
     this.lastY = emitter.ty;
-    this.paint(frame.batch, spec, spec.follow ? matrix : IDENTITY, alpha);
+    if (this.end) this.paint(frame.batch, spec, spec.follow ? matrix : IDENTITY, alpha);
     const bearsMore =
       widget.isPlaying && !!spec.rate && this.elapsed < (spec.seconds ?? Number.POSITIVE_INFINITY);
     if (this.end || bearsMore) frame.isMoving = true;

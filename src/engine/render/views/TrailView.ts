@@ -21,15 +21,17 @@ const LEAST_STEP = 2;
 export class TrailView implements WidgetView {
   /** Oldest first. */
   private readonly marks: Mark[] = [];
+  private spec: TrailSpec | null = null;
   private flight = -1;
 
   constructor(readonly widget: Trail) {}
 
-  update(): void {}
+  update(): void {
+    this.spec = this.widget.spec;
+  }
 
   draw(frame: Frame, matrix: Matrix, alpha: number): void {
-    const { widget, marks } = this;
-    const { spec } = widget;
+    const { widget, marks, spec } = this;
     if (!spec || !widget.isRunning) return;
     if (this.flight !== widget.flight) marks.length = 0;
     this.flight = widget.flight;

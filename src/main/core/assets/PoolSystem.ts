@@ -13,6 +13,8 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Singleton } from '#main/core/Singleton';
 
 const MOST_IDLE_NODES = 20;
+/** Longer than a cooldown, so a skill's next volley finds the nodes of its last one. */
+const BUSY_SECONDS = 15;
 
 /**
  * Caches loaded assets for the session and pools idle nodes. Callbacks run synchronously on a cache hit,
@@ -26,6 +28,9 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   private readonly _assets = new Map<string, Asset>();
   private readonly _dirs = new Map<string, Asset[]>();
   private readonly _nodes = new Map<string, Node[]>();
+  /** By key, the battle time at which a pooled node was last reused. */
+  private readonly _reusedAt = new Map<string, number>();
+  private _time = 0;
 
   getAsset<T extends Asset>(
     bundleName: string,
@@ -98,6 +103,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     if (pool && DebugSwitch.isDebugging) console.log('[PoolSystem>getNode:156]>>节点命中:', pool.length, key);
     const idle = takeValid(pool);
     if (idle) {
+      this._reusedAt.set(key, this._time);
       completion(null, idle);
       return;
     }
@@ -131,13 +137,16 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     if (!pool) return;
     if (DebugSwitch.isDebugging) console.log('[PoolSystem>clearPrefab:26]>>清除缓存:', pool.length, key);
     this._nodes.delete(key);
+    this._reusedAt.delete(key);
     for (const node of pool) node.destroy();
   }
 
-  /** Halves each oversized pool. Called once per frame during battles. */
-  doUpdate(_dt?: number): void {
+  /** Halves each oversized pool that has fallen out of use. Called once per frame during battles. */
+  doUpdate(dt = 0): void {
+    this._time += dt;
     for (const [key, pool] of this._nodes) {
       if (pool.length <= MOST_IDLE_NODES) continue;
+      if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) continue;
       console.log('[PoolSystem>:32]>>', key);
       for (const node of pool.splice(Math.ceil(pool.length / 2))) node.destroy();
     }

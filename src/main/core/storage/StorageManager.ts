@@ -5,6 +5,8 @@ import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 export class StorageManager {
   private isEncrypted = false;
   private _id = '';
+  /** Cached hashes: a battle writes the same few keys on every blow to the wall. */
+  private readonly storedKeys = new Map<string, string>();
 
   /** Enables encryption. */
   init(key: string, iv: string): void {
@@ -15,6 +17,7 @@ export class StorageManager {
   /** Scopes values to this player. Until this is called, values are shared by all players on the device. */
   setUser(id: string): void {
     this._id = id;
+    this.storedKeys.clear();
   }
 
   set(key: string, value: unknown): void {
@@ -87,7 +90,9 @@ export class StorageManager {
   }
 
   private storedKey(key: string): string {
-    return EncryptUtil.md5(`${key}_${this._id}`);
+    let hash = this.storedKeys.get(key);
+    if (!hash) this.storedKeys.set(key, (hash = EncryptUtil.md5(`${key}_${this._id}`)));
+    return hash;
   }
 }
 
