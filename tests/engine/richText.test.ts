@@ -72,3 +72,11 @@ it('breaks lines at its width and calls the method that a tapped word names', ()
   input.touchEnd(1, at.x, at.y);
   expect(relay.data).toBe('9');
 });
+
+it('keeps punctuation on the line of the highlighted word before it', () => {
+  const text = new Node().addComponent(RichText);
+  text.fontSize = 20;
+  text.maxWidth = 100;
+  text.string = '甲乙丙<color=red>丁戊</color>，己';
+  expect(text.fragments.filter(({ y }) => y > 0).map((piece) => piece.text)).toEqual(['戊', '，己']);
+});

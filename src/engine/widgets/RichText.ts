@@ -5,7 +5,7 @@ import { OUTLINE } from '#engine/Picture';
 import { drawn, setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { parseMarkup, type Run } from '#engine/widgets/markup';
-import { breakable, type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
+import { breakable, leadingPunctuation, type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
 
 /** A part of a line in one style. `x` and `y` are its offset from the text's upper left corner, y down. */
@@ -137,15 +137,21 @@ export class RichText extends Widget implements Arranger {
 
   private breakLines(): Line[] {
     const lines: Line[] = [{ pieces: [], width: 0 }];
-    for (const run of parseMarkup(String(this.string))) {
+    const runs = parseMarkup(String(this.string));
+    for (const [index, run] of runs.entries()) {
       const size = run.size ?? this.fontSize;
       const style: TextStyle = { fontSize: size, bold: run.bold ?? this.bold, fontFamily: this.fontFamily };
-      for (const [i, paragraph] of run.text.split('\n').entries()) {
+      const paragraphs = run.text.split('\n');
+      for (const [i, paragraph] of paragraphs.entries()) {
         if (i > 0) lines.push({ pieces: [], width: 0 });
-        for (const text of this.maxWidth ? breakable(paragraph, style, this.maxWidth) : [paragraph]) {
+        const parts = this.maxWidth ? breakable(paragraph, style, this.maxWidth) : [paragraph];
+        for (const [n, text] of parts.entries()) {
           const width = textMetrics.width(text, style);
           let line = lines.at(-1)!;
-          const visible = textMetrics.width(text.trimEnd(), style);
+          // A run's last word needs room for the punctuation that opens the next run.
+          const endsRun = i === paragraphs.length - 1 && n === parts.length - 1;
+          const closing = endsRun ? leadingPunctuation(runs[index + 1]?.text ?? '') : '';
+          const visible = textMetrics.width((text + closing).trimEnd(), style);
           if (this.maxWidth && line.width && line.width + visible > this.maxWidth) {
             line = { pieces: [], width: 0 };
             lines.push(line);

@@ -47,6 +47,9 @@ export const textMetrics = {
 /** Latin words stay whole; a line can break at any other character, but never before closing punctuation. */
 const piece = /[\u0021-\u024f]+ *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
+/** Returns the closing punctuation that a text starts with. */
+export const leadingPunctuation = (text: string): string => /^[,.;:!?)，。、；：！？）]*/.exec(text)![0];
+
 /** Splits a text at its line break opportunities. Parts wider than a line are split further. */
 export function breakable(text: string, style: TextStyle, maxWidth: number): string[] {
   return (text.match(piece) ?? []).flatMap((part) => cut(part, style, maxWidth));
