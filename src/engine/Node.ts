@@ -35,10 +35,6 @@ export class Node {
   private _active = true;
   private _live = false;
   private _destroyed = false;
-  private _width = 100;
-  private _height = 100;
-  private _anchorX = 0.5;
-  private _anchorY = 0.5;
   private events?: EventBus<NodeEvents>;
   private captures?: EventBus<NodeEvents>;
   private readonly matrix = new Matrix();
@@ -314,7 +310,7 @@ export class Node {
 
   // Position, size and appearance
 
-  /** All of the transform and the opacity at once, for code that reads them for every node. */
+  /** For code that reads these numbers of every node. Unlike `width` and `height`, it runs no pending layout. */
   get placement(): Readonly<Placement> {
     return this.own;
   }
@@ -380,24 +376,24 @@ export class Node {
 
   get width(): number {
     if (this.stale) this.settle();
-    return this._width;
+    return this.own.width;
   }
   set width(width: number) {
-    this.setSize(width, this._height);
+    this.setSize(width, this.own.height);
   }
 
   get height(): number {
     if (this.stale) this.settle();
-    return this._height;
+    return this.own.height;
   }
   set height(height: number) {
-    this.setSize(this._width, height);
+    this.setSize(this.own.width, height);
   }
 
   setSize(width: number, height: number): void {
-    if (width === this._width && height === this._height) return;
-    this._width = width;
-    this._height = height;
+    if (width === this.own.width && height === this.own.height) return;
+    this.own.width = width;
+    this.own.height = height;
     this.changed(Change.Content);
     this.rearrange();
     this._parent?.rearrange();
@@ -425,16 +421,16 @@ export class Node {
   }
 
   get anchorX(): number {
-    return this._anchorX;
+    return this.own.anchorX;
   }
   get anchorY(): number {
-    return this._anchorY;
+    return this.own.anchorY;
   }
 
   setAnchor(x: number, y: number): void {
-    if (x === this._anchorX && y === this._anchorY) return;
-    this._anchorX = x;
-    this._anchorY = y;
+    if (x === this.own.anchorX && y === this.own.anchorY) return;
+    this.own.anchorX = x;
+    this.own.anchorY = y;
     this.changed(Change.Content);
   }
 
@@ -495,9 +491,9 @@ export class Node {
 
   /** The node's axis-aligned bounding box in world space. */
   get worldBox(): { left: number; bottom: number; right: number; top: number } {
-    const { width, height, _anchorX, _anchorY } = this;
+    const { width, height, anchorX, anchorY } = this;
     const { a, b, c, d } = this.world;
-    const { x, y } = this.toWorld((0.5 - _anchorX) * width, (0.5 - _anchorY) * height);
+    const { x, y } = this.toWorld((0.5 - anchorX) * width, (0.5 - anchorY) * height);
     const across = (Math.abs(a) * width + Math.abs(c) * height) / 2;
     const along = (Math.abs(b) * width + Math.abs(d) * height) / 2;
     return { left: x - across, bottom: y - along, right: x + across, top: y + along };
@@ -509,8 +505,8 @@ export class Node {
     const { a, b, c, d } = this.world;
     if (a * d === b * c) return false;
     const { x, y } = this.toLocal(worldX, worldY, scratch);
-    const left = -this._anchorX * width;
-    const bottom = -this._anchorY * height;
+    const left = -this.own.anchorX * width;
+    const bottom = -this.own.anchorY * height;
     return x >= left && y >= bottom && x <= left + width && y <= bottom + height;
   }
 
