@@ -149,6 +149,10 @@ export class CombatAreaCtrl {
     this._disappearEffects.push(node);
   }
 
+  addGroundEffect(node: Node): void {
+    show(node, this.layers.debuffField);
+  }
+
   addSpecialSkill(skill: ISpecialSkill | undefined): void {
     if (skill) this._specialSkills.push(skill);
   }

@@ -29,11 +29,13 @@ export function showCollision(child: string, position: Readonly<Point>): void {
   );
 }
 
-/** An effect that outlasts its projectile: a child of any prefab, shown above the enemies. */
+/** An effect that outlasts its projectile: a child of any prefab. */
 export interface Aftermath {
   prefab: string;
   child: string;
   seconds: number;
+  /** Shows under the enemies, not above them. */
+  isOnGround?: boolean;
 }
 
 export function showAftermath(effect: Aftermath, position: Readonly<Point>, scale = 1): void {
@@ -41,7 +43,8 @@ export function showAftermath(effect: Aftermath, position: Readonly<Point>, scal
   place(BulletDisappearView, effect.prefab, effect.child, position, (view) => {
     view.seconds = effect.seconds;
     view.node.setScale(scale);
-    Combat.areaCtrl.addDisappearEffect(view.node);
+    if (effect.isOnGround) Combat.areaCtrl.addGroundEffect(view.node);
+    else Combat.areaCtrl.addDisappearEffect(view.node);
   });
 }
 

@@ -22,6 +22,7 @@ const sizes: Readonly<Partial<Record<EmBulletType, number>>> = {
 };
 
 const debris: Aftermath = { prefab: 'prefab/combat/effect/MeteorDebris', child: 'rocks', seconds: 0.8 };
+const crater: Aftermath = { ...debris, child: 'crater', seconds: 1.4, isOnGround: true };
 
 /** Falls straight down to its target's height, then hurts every enemy in its impact for a moment. */
 export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
@@ -81,7 +82,10 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
     Combat.areaCtrl.addBullet(this, this.showLayer);
     view.setScale(growth);
     view.enterPhaseTwo(this.bulletType, scale);
-    if (this.bulletType !== EmBulletType.SkinMeteor) showAftermath(debris, model.position, scale * growth);
+    if (this.bulletType !== EmBulletType.SkinMeteor) {
+      showAftermath(crater, model.position, scale * growth);
+      showAftermath(debris, model.position, scale * growth);
+    }
     this._state = BulletState.Waiting;
     this.playEffect('S8');
   }

@@ -25,6 +25,18 @@ const glitter: ParticleSpec = {
   glow: true,
 };
 
+const halo: ParticleSpec = {
+  burst: 1,
+  rate: 12,
+  life: [0.25, 0.25],
+  speed: [0, 0],
+  angle: [0, 0],
+  size: [170, 240],
+  colors: ['#ffffff', '#55ccff'],
+  shape: 'ring',
+  follow: true,
+};
+
 /** Turns a copy of an enemy's shot into the wall's own, gilded so that it reads as friendly. */
 export class DamageReboundView extends Component {
   readonly ctrl: DamageReboundCtrl = new DamageReboundCtrl(this);
@@ -40,6 +52,9 @@ export class DamageReboundView extends Component {
     const gilding = new Node('Gilding');
     gilding.addComponent(Trail).spec = ribbon;
     gilding.addComponent(Particles).spec = glitter;
+    const ward = new Node('Ward');
+    ward.addComponent(Particles).spec = halo;
+    gilding.addChild(ward);
     this.node.insertChild(gilding, 0);
     playEffect('S42');
   }

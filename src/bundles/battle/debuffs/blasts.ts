@@ -11,7 +11,7 @@ const shockWave = (ui: Kit, color: string, size: number) =>
     ui,
     'ring',
     size,
-    { color, glow: true },
+    { color },
     once(0.4, { scale: [0.3, 0.72, 0.9, 0.98, 1], opacity: [255, 255, 190, 90, 0] }),
   );
 
@@ -72,11 +72,12 @@ function cloudBlast(cloud: DebuffPicture, tint: string, flying: ParticleSpec): L
   ];
 }
 
-function electricBlast(discharge: DebuffPicture, tint: string, size: number): Look {
-  const flying = sparks(['#ffffff', '#ffe83c', tint]);
+/** One goes off on each enemy that is hit, so the light is dim enough to overlap. */
+function electricBlast(discharge: DebuffPicture, size: number): Look {
+  const flying = sparks(['#ffffff', '#ffe83c', '#ffb020']);
   return (ui) => [
-    light(ui, tint, size * 1.6),
-    shockWave(ui, tint, size * 1.15),
+    light(ui, '#6a4410', size * 1.6),
+    shockWave(ui, '#ffc830', size * 1.15),
     shape(
       ui,
       discharge,
@@ -88,7 +89,7 @@ function electricBlast(discharge: DebuffPicture, tint: string, size: number): Lo
         opacity: [255, 255, 255, 255, 220, 150, 0],
       }),
     ),
-    flash(ui, size),
+    flash(ui, 0.6 * size),
     emitter(ui, flying),
   ];
 }
@@ -107,26 +108,25 @@ export const witchfireBlast = cloudBlast(
   '#ff4f9a',
   sparks(['#ffffff', '#ffc83a', '#ff4f9a'], 'star'),
 );
-export const chainBlast = electricBlast('spark', '#ffb020', 230);
-/** A stroke sets one off on each enemy that it hits, so its glow is dim enough to overlap. */
-export const thunderBlast = electricBlast('thunder', '#7a5010', 280);
-export const shock = electricBlast('spark', '#ffb020', 290);
+export const chainBlast = electricBlast('spark', 230);
+export const thunderBlast = electricBlast('thunder', 280);
+export const shock = electricBlast('spark', 290);
 
 export const vacuum: Look = (ui) => [
-  light(ui, '#2fd8b0', 300),
-  shockWave(ui, '#8fffe0', 230),
+  light(ui, '#0c4a40', 300),
+  shockWave(ui, '#2fd8b0', 230),
   shape(
     ui,
     'gusts',
     220,
-    { color: '#b8fff0' },
+    { color: '#4ae8c0' },
     once(0.44, {
       scale: [0.6, 1, 1.05, 0.9, 0.5],
       angle: [0, -320],
       opacity: [255, 255, 255, 180, 0],
     }),
   ),
-  flash(ui, 120),
+  flash(ui, 80),
 ];
 
 export const blow: Look = (ui) => [

@@ -101,7 +101,7 @@ const skull = (color: string): Drawing => [
 const drawings = {
   // White, to be tinted.
   glow: () => softDisc('#ffffff', '#ffffff70', '#ffffff20', '#ffffff00'),
-  ring: () => centred(104, 1.5, flat('white', hoop(96, 20), 0.25), lit('white', hoop(100, 5))),
+  ring: () => centred(104, 1.5, flat('white', hoop(97, 12), 0.18), lit('white', hoop(100, 4))),
   flash: () => centred(100, 1, lit('white', spikes(100, 8, 0.24, 4))),
   rays: () =>
     centred(

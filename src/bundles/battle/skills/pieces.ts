@@ -87,13 +87,13 @@ export const light = (ui: Kit, color: string, size: Size, motion?: Part): Piece 
 export const flare = (ui: Kit, color: string, size: Size, seconds = 0.3): Piece =>
   light(ui, color, size, once(seconds, { opacity: [255, 200, 80, 0] }));
 
-/** A ring that widens to its size and fades. */
+/** A ring that widens to its size and fades. It doesn't glow: several on one spot would sum to white. */
 export const shockRing = (ui: Kit, color: string, size: Size, seconds = 0.3): Piece =>
   shape(
     ui,
     'debuffs/ring',
     size,
-    { color, glow: true },
+    { color },
     once(seconds, { scale: [0.3, 0.75, 0.92, 0.98, 1], opacity: [255, 255, 200, 100, 0] }),
   );
 

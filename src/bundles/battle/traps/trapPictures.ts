@@ -65,8 +65,8 @@ const scorch: Drawing = [
 ];
 
 const iceSheet: Drawing = [
-  flat('#55ccff', puff(0, 0, 100, 100, 14, 0.05), 0.5),
-  flat('#c4f3ff', puff(0, 0, 84, 84, 10, 0.08), 0.3),
+  flat('#1a8cff', puff(0, 0, 100, 100, 14, 0.05), 0.7),
+  flat('#7fd8ff', puff(0, 0, 84, 84, 10, 0.08), 0.45),
   turns(
     6,
     flat('white', stroke('M0 0 L0 -72', 4, 2), 0.7),

@@ -6,8 +6,8 @@ import type { StateStruct } from '#game/rules/debuffs/StateStruct';
 /** The first of these states that an enemy has dyes it. */
 const DYES: readonly (readonly [State, Color])[] = [
   [State.ImmunityToDamage, '#ffd75e80'],
-  [State.DeepFreeze, '#d9f4ffc0'],
-  [State.Frozen, '#7fd4ffb0'],
+  [State.DeepFreeze, '#8fdcffd8'],
+  [State.Frozen, '#2fb0ffc8'],
   [State.Frostbite, '#a6e2ff70'],
   [State.Burning, '#ff7a2e55'],
   [State.ReduceSpeed, '#6fa8ff5c'],

@@ -50,7 +50,7 @@ function web(seed: number) {
     RINGS.flatMap((radius) => SPOKES.map((degrees) => oval(...polar(radius, degrees), size + radius / 160)));
   return pictureOf(
     [
-      flat('#3a1f78', () => wedge, 0.2),
+      flat('#3a1f78', () => wedge, 0.16),
       knots(8).map((knot) => flat(electric.body, knot)),
       crackles(electric, [...spokes, ...rings]),
       knots(4).map((knot) => flat('white', knot)),
@@ -76,7 +76,13 @@ export const pictures = skillPictures({
 const spreading = (ui: Kit, ...pieces: ReturnType<Look>) =>
   ui.node({ with: [once(0.15, { scaleX: [0.3, 0.85, 1.03, 1], scaleY: [0.1, 0.6, 1.05, 1] })] }, ...pieces);
 
-export const net: Look = (ui) => [spreading(ui, ...flipbook(ui, 'skills/web', 700, PLACE, 0.24))];
+/** It dims once it is spread, so that its catch and its pulses stand out. */
+export const net: Look = (ui) => [
+  ui.node(
+    { with: [once(0.8, { opacity: [255, 255, 150] })] },
+    spreading(ui, ...flipbook(ui, 'skills/web', 700, PLACE, 0.24)),
+  ),
+];
 
 /** The whole net flashes, and a wave runs from its tip to its rim. */
 export const netPulse: Look = (ui) => [

@@ -26,6 +26,8 @@ const { ice } = schools;
 /** The looks are drawn for a ring of this radius. */
 const RADIUS = 80;
 const CROWN_REACH = 116;
+/** Purer than the school's blue, which turns grey when a brown road shows through it. */
+const POOL = '#0078ff';
 
 const flakeArm = (color: string, width: number): Drawing =>
   ['M0 0 L0 -68', 'M-15 -43 L0 -30', 'M15 -43 L0 -30', 'M-10 -59 L0 -50', 'M10 -59 L0 -50'].map((path) =>
@@ -48,8 +50,8 @@ export const pictures = skillPictures({
     centred(
       86,
       3,
-      flat(ice.body, oval(0, 0, RADIUS), 0.2),
-      flat(ice.body, hoop(RADIUS, 14), 0.4),
+      flat(POOL, oval(0, 0, RADIUS), 0.4),
+      flat(POOL, hoop(RADIUS, 16), 0.55),
       flat(ice.bright, spikes(46, 12, 0.74), 0.14),
       lit(ice.bright, hoop(RADIUS, 2.4)),
     ),
@@ -86,11 +88,11 @@ export const rime: Look = (ui) => [
     ui,
     'skills/novaFlake',
     148,
-    { glow: true },
+    {},
     once(0.7, {
       scale: [0.1, 0.6, 0.85, 0.96, 1, 1, 1, 1],
       angle: [-90, -44, -18, -5, 0, 0, 0, 0],
-      opacity: [90, 150, 190, 220, 255, 150, 90, 70],
+      opacity: [90, 150, 190, 220, 255, 190, 140, 120],
     }),
   ),
 ];
@@ -108,7 +110,7 @@ const splinters: ParticleSpec = {
 };
 
 export const eruption: Look = (ui) => [
-  flare(ui, ice.body, 250, 0.35),
+  flare(ui, ice.edge, 250, 0.35),
   shockRing(ui, ice.pale, 200, 0.35),
   shape(ui, 'skills/novaCrown', 2 * CROWN_REACH, {}, once(0.2, { scale: [0.45, 0.9, 1.1, 1.02, 1] })),
   shape(ui, 'skills/novaHeart', 104, {}, once(0.2, { scale: [0.2, 1.35, 1.1, 1] })),

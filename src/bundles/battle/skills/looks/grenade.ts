@@ -50,8 +50,9 @@ export const pictures = skillPictures({
     centred(
       104,
       1.4,
-      flat('#ff9422', oval(0, 0, 98), 0.12),
-      flat('#ffc868', hoop(100, 3.5), 0.9),
+      flat('#ff5a1a', oval(0, 0, 98), 0.16),
+      flat(physical.edge, hoop(102, 9), 0.6),
+      flat('#ffc868', hoop(100, 5)),
       wheel(4, () => flat('#fff0cc', 'M-9 -100 L9 -100 L0 -78Z')),
     ),
   powderBlast: () =>
@@ -83,15 +84,15 @@ export const tumbling: Look = (ui) => [
   light(ui, physical.body, 150),
   ui.node(
     { with: [looping(0.7, { angle: [0, -360] })] },
-    shape(ui, 'skills/grenade', 124),
+    shape(ui, 'skills/grenade', 148),
     shape(
       ui,
       'skills/twinkle',
       64,
-      { x: 14, y: 54, color: fire.pale },
+      { x: 17, y: 64, color: fire.pale },
       looping(0.12, { scale: [0.7, 1.1, 0.7] }),
     ),
-    emitter(ui, wake(fire, { spread: 4, size: [16, 4] }), { x: 14, y: 54 }),
+    emitter(ui, wake(fire, { spread: 4, size: [16, 4] }), { x: 17, y: 64 }),
   ),
 ];
 
@@ -102,7 +103,7 @@ export const landingMark: Look = (ui) => [
     'skills/landing',
     BLAST * 1.04,
     {},
-    once(1.6, { scale: [1.3, 1.1, 1.02, 1, 1], angle: [90, 0], opacity: [0, 70, 130, 190, 240] }),
+    once(1.6, { scale: [1.3, 1.1, 1.02, 1, 1], angle: [90, 0], opacity: [0, 140, 200, 240, 255] }),
   ),
 ];
 
@@ -111,7 +112,7 @@ export const blast: Look = (ui) => [
   shape(
     ui,
     'skills/powderBlast',
-    BLAST * 1.25,
+    BLAST * 1.4,
     {},
     once(0.24, { scale: [0.5, 1.05, 1, 1.02, 0.9], angle: [-6, 6], opacity: [255, 255, 255, 240, 0] }),
   ),
@@ -131,7 +132,7 @@ const shrapnel: ParticleSpec = {
 
 /** The smoke is a ring, so that it stays off the victims' faces. */
 export const smoke: Look = (ui) => [
-  shockRing(ui, physical.pale, BLAST * 1.3, 0.35),
+  shockRing(ui, physical.bright, BLAST * 1.5, 0.35),
   shape(
     ui,
     'skills/powderSmoke',
@@ -140,7 +141,7 @@ export const smoke: Look = (ui) => [
     once(0.7, {
       scale: [0.7, 0.9, 1, 1.06, 1.1, 1.14, 1.16],
       y: [0, 30],
-      opacity: [0, 60, 240, 210, 140, 60, 0],
+      opacity: [0, 0, 210, 180, 110, 50, 0],
     }),
   ),
   emitter(ui, shrapnel),

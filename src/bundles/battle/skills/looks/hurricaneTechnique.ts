@@ -27,7 +27,7 @@ const cyclone = (school: School) =>
   centred(
     110,
     1.6,
-    flat(school.edge, oval(0, 0, 70), 0.6),
+    flat(school.edge, oval(0, 0, 82), 0.75),
     lit(school.body, oval(0, 0, 42)),
     gusts(school, 4, [18, 104], 165, 27),
     flat('white', oval(0, 0, 25)),
@@ -45,13 +45,13 @@ const haze = (school: School) =>
   wake(school, {
     shape: 'smoke',
     size: [120, 50],
-    colors: [`${school.pale}90`, `${school.body}70`],
+    colors: [`${school.bright}60`, `${school.body}50`],
     glow: false,
   });
 
 /** Fills a collider of radius 80. */
 const whirl = (ui: Kit, picture: string, school: School): Piece[] => [
-  light(ui, school.body, 300),
+  light(ui, school.edge, 300),
   ui.node({ opacity: 130 }, ...ribbon(ui, school, 110, 0.3)),
   emitter(ui, haze(school)),
   emitter(ui, wake(school, { shape: 'spark', spread: 70, size: [22, 8] })),

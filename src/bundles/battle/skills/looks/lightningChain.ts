@@ -1,5 +1,5 @@
 import { pictureOf } from '#bundles/art/pen';
-import { type Crackle, crackles } from '#bundles/battle/skills/crackle';
+import { type Crackle, crackles, spineOf } from '#bundles/battle/skills/crackle';
 import {
   emitter,
   type Flashes,
@@ -17,7 +17,7 @@ import { frames, skillPictures } from '#bundles/battle/skills/shapes';
 import { BEAM_LENGTH } from '#game/skills/CBulletCtrl';
 
 const { electric } = schools;
-const blazing: School = { edge: '#a01830', body: '#ff7a1e', bright: '#ffe83c', pale: '#fffbc8' };
+const blazing: School = { ...electric, edge: '#6a2cff' };
 
 const MOST_ARCS = 4;
 const ARC_HEIGHT = 180;
@@ -26,15 +26,18 @@ const STRIKES = [255, 255, 255, 200, 255, 255, 200, 220, 255, 255, 60];
 
 function chainArc(school: School, width: number, seed: number) {
   const ends = { from: [0, 0], to: [BEAM_LENGTH, 0] } as const;
-  const strand: Crackle = { ...ends, width: [4, 4], kinks: 9, sway: 52, seed: seed + 1 };
-  const trunk: Crackle = { ...ends, width: [width, width], kinks: 6, sway: 40, seed };
+  const trunk: Crackle = { ...ends, width: [width, width], kinks: 6, sway: 44, seed };
+  const forks = [1, 4].map((corner): Crackle => {
+    const [x, y] = spineOf(trunk)[corner];
+    return { from: [x, y], to: [x + 90, 76 * Math.sign(y)], width: [width / 2, 1], kinks: 3, sway: 12, seed };
+  });
   const frame = { left: 0, top: -ARC_HEIGHT / 2, width: BEAM_LENGTH, height: ARC_HEIGHT };
-  return pictureOf(crackles(school, [strand, trunk]), { frame });
+  return pictureOf(crackles(school, [trunk, ...forks]), { frame });
 }
 
 export const pictures = skillPictures({
-  ...frames('chainArc', (seed) => chainArc(electric, 16, seed)),
-  ...frames('blazingArc', (seed) => chainArc(blazing, 34, seed)),
+  ...frames('chainArc', (seed) => chainArc(electric, 17, seed)),
+  ...frames('blazingArc', (seed) => chainArc(blazing, 22, seed)),
 });
 
 /** The view lays out the children of "arcs" along the link, and keeps "tip" from stretching. */

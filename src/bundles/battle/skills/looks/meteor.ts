@@ -6,7 +6,6 @@ import {
   flare,
   flashesOf,
   flipbook,
-  type Kit,
   type Look,
   light,
   looping,
@@ -58,9 +57,9 @@ const dustRing = Array.from({ length: 30 }, (_, i): Ball => {
 });
 
 const dust: Drawing = [
-  dustRing.map(([x, y, r]) => flat('#9a7258', oval(x, y + 2, r + 2))),
-  dustRing.map(([x, y, r]) => flat('#e8c898', oval(x - 1, y - 2, r))),
-  dustRing.map(([x, y, r]) => flat('#fff0cc', oval(x - 0.25 * r, y - 0.4 * r, 0.5 * r))),
+  dustRing.map(([x, y, r]) => flat('#4a2c28', oval(x, y + 2, r + 2))),
+  dustRing.map(([x, y, r]) => flat('#9a6a48', oval(x - 1, y - 2, r))),
+  dustRing.map(([x, y, r]) => flat('#e0b070', oval(x - 0.25 * r, y - 0.4 * r, 0.5 * r))),
 ];
 
 export const pictures = skillPictures({
@@ -109,21 +108,13 @@ const falling =
 export const fallingRock = falling('skills/rock', 'skills/meteorTail', physical);
 export const fallingLava = falling('skills/lavaRock', 'skills/blaze', fire);
 
-const crater = (ui: Kit) =>
-  shape(
-    ui,
-    'skills/crater',
-    132,
-    {},
-    once(0.33, { scale: [0.6, 1, 1, 1, 1, 1], opacity: [255, 255, 255, 255, 200, 0] }),
-  );
+/** Stays on the ground for a while after the impact. */
+export const crater: Look = (ui) => [
+  shape(ui, 'skills/crater', 132, {}, once(1.4, { opacity: [255, 255, 255, 170, 0] })),
+];
 
 /** On the ground, under the enemies. */
-export const impact: Look = (ui) => [
-  flare(ui, physical.body, 260),
-  crater(ui),
-  shockRing(ui, physical.bright, 150),
-];
+export const impact: Look = (ui) => [flare(ui, fire.body, 260), shockRing(ui, physical.bright, 150)];
 
 export const greatImpact: Look = (ui) => [
   ...impact(ui),
@@ -132,7 +123,7 @@ export const greatImpact: Look = (ui) => [
     ui,
     'debuffs/rays',
     220,
-    { color: physical.bright },
+    { color: fire.bright },
     once(0.3, { scale: [0.5, 1, 1.05], opacity: [255, 220, 0] }),
   ),
 ];
@@ -144,8 +135,8 @@ const chips: ParticleSpec = {
   angle: [25, 155],
   gravity: 1000,
   spread: 26,
-  size: [22, 14],
-  colors: ['#ffc868', '#8a7a8c', '#5a4a64'],
+  size: [28, 18],
+  colors: ['#ff9422', '#5a4a64', '#3a2c44'],
   shape: 'shard',
 };
 
@@ -158,7 +149,8 @@ export const debris: Look = (ui) => [
     {},
     once(0.6, { scale: [0.35, 0.85, 1, 1.06, 1.1, 1.12], opacity: [255, 255, 220, 150, 70, 0] }),
   ),
-  starburst(ui, physical, 170, 0.2),
+  starburst(ui, fire, 220, 0.24),
+  starburst(ui, { ...fire, body: fire.pale }, 150, 0.24),
   emitter(ui, chips),
   emitter(ui, sparks(physical, { burst: 12, size: [14, 5], speed: [260, 480] })),
 ];

@@ -23,6 +23,7 @@ import {
   light,
   looping,
   once,
+  ribbon,
   shape,
   starburst,
   wake,
@@ -44,7 +45,7 @@ const REACH = 92;
 /** The frames of something that turns: `draw` gets the share of a period that has passed. */
 const turning = (name: string, draw: (phase: number) => Drawing) =>
   Object.fromEntries(
-    frameNames(name).map((each, i, all) => [each, () => centred(REACH, 1.6, draw(i / all.length))]),
+    frameNames(name).map((each, i, all) => [each, () => centred(REACH, 2, draw(i / all.length))]),
   );
 
 const LOG_RADIUS = 29;
@@ -186,8 +187,15 @@ const rolling = (ui: Kit, rear: number, ...body: Piece[]): Piece[] => [
   ),
 ];
 
-/** The looks cover a collider of 136 by 64. A tank's nose is in it and the rest trails behind. */
-export const spikedLog: Look = (ui) => rolling(ui, -30, ...flipbook(ui, 'skills/log', 2 * REACH, {}, 0.14));
+/**
+ * The looks cover a collider of 136 by 64. The log is wider, and has bright tracks, so that it shows between
+ * the enemies it rolls through. A tank's nose is in the collider and the rest trails behind.
+ */
+export const spikedLog: Look = (ui) => [
+  light(ui, physical.body, [380, 220]),
+  ...[-62, 62].map((x) => ui.node({ x }, ...ribbon(ui, physical, 40, 0.7))),
+  ...rolling(ui, -40, ...flipbook(ui, 'skills/log', 2.7 * REACH, {}, 0.14)),
+];
 
 const TANK_Y = -34;
 

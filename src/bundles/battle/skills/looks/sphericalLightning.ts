@@ -44,8 +44,8 @@ export const pictures = skillPictures({
     centred(
       104,
       1.4,
-      flat('#4a1f78', oval(0, 0, 86), 0.55),
-      flat(electric.body, hoop(86, 16), 0.4),
+      flat('#3a14a0', oval(0, 0, 86), 0.62),
+      flat(electric.body, hoop(86, 10), 0.4),
       lit(electric.body, hoop(88, 7)),
       flat(electric.pale, hoop(86, 3)),
     ),
@@ -63,7 +63,7 @@ export const pictures = skillPictures({
 
 /** A globe of radius 90 with lightning between its core and its skin. */
 export const ball: Look = (ui) => [
-  light(ui, electric.body, 380, looping(0.3, { opacity: [200, 140, 200] })),
+  light(ui, electric.edge, 320, looping(0.3, { opacity: [170, 110, 170] })),
   emitter(ui, wake(electric, { shape: 'spark', spread: 70, size: [22, 8], life: [0.3, 0.55] })),
   ui.node(
     { with: [once(0.24, { scale: [0.1, 0.8, 1.15, 1] })] },
@@ -78,8 +78,8 @@ export const magnetism: Look = (ui) => [
     ui,
     'debuffs/ring',
     200,
-    { color: electric.bright, glow: true },
-    looping(0.5, { scale: [1.7, 1.45, 1], opacity: [0, 170, 200] }),
+    { color: electric.bright },
+    looping(0.5, { scale: [1.7, 1.45, 1], opacity: [0, 110, 170] }),
   ),
 ];
 

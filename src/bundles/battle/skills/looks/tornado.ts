@@ -44,8 +44,8 @@ const coil = (school: School) =>
   centred(
     108,
     1.5,
-    flat(school.edge, oval(0, 0, 88), 0.5),
-    flat(school.body, hoop(92, 30), 0.55),
+    flat(school.edge, oval(0, 0, 88), 0.16),
+    flat(school.body, hoop(92, 24), 0.4),
     gusts(school, 3, [22, 58], 150, 9),
     gusts(school, 2, [76, 96], 200, 24),
   );
@@ -131,17 +131,20 @@ export const tornado: Look = (ui) => [
   shockRing(ui, wind.bright, [320, 240]),
 ];
 
-/** Its cloud reaches the height from which the shocks strike. */
+/** Its cloud reaches the height from which the shocks strike, and lets the enemies behind it show through. */
 export const lightningTornado: Look = (ui) => [
   light(ui, electric.body, [330, 260], looping(0.3, { opacity: [120, 60, 120] })),
   ...twister(
     ui,
     'skills/stormCoil',
     ...flipbook(ui, 'skills/stormVeins', 380, { y: 190 }, 0.24),
-    shape(ui, 'skills/thundercloud', 360, { y: 420 }, looping(SWAY_SECONDS, { x: wave(16, -5) })),
+    ui.node(
+      { y: 400, scale: [1, 0.62], opacity: 170 },
+      shape(ui, 'skills/thundercloud', 310, {}, looping(SWAY_SECONDS, { x: wave(16, -5) })),
+    ),
     ui.node(
       { y: 400 },
-      light(ui, electric.body, [320, 170], looping(0.5, { opacity: [40, 220, 60, 150, 40] })),
+      light(ui, electric.body, [260, 120], looping(0.5, { opacity: [40, 220, 60, 150, 40] })),
     ),
   ),
   emitter(ui, wake(electric, { shape: 'spark', spread: 80, size: [22, 8] })),
