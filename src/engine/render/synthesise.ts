@@ -11,7 +11,7 @@ export async function synthesise(sound: unknown, context: AudioContext): Promise
   const rate = ZZFX.sampleRate;
   const play = (tone: Tone) => Float32Array.from(ZZFX.buildSamples(...tone));
   const samples = Array.isArray(sound)
-    ? overlay(layersOf(sound).map(play))
+    ? await overlay(layersOf(sound), play)
     : await mix(sound as Score, rate, play);
   const buffer = context.createBuffer(1, Math.max(1, samples.length), rate);
   buffer.getChannelData(0).set(samples);
@@ -21,7 +21,13 @@ export async function synthesise(sound: unknown, context: AudioContext): Promise
 const layersOf = (sound: Tone | Layers): Layers =>
   Array.isArray(sound[0]) ? (sound as Layers) : [sound as Tone];
 
-function overlay(layers: readonly Float32Array[]): Float32Array {
+/** Yields to the game between layers, since a long one takes about a frame. */
+async function overlay(tones: Layers, play: (tone: Tone) => Float32Array): Promise<Float32Array> {
+  const layers: Float32Array[] = [];
+  for (const tone of tones) {
+    if (layers.length) await new Promise((resume) => setTimeout(resume));
+    layers.push(play(tone));
+  }
   const whole = new Float32Array(Math.max(...layers.map(({ length }) => length)));
   for (const samples of layers) for (let i = 0; i < samples.length; i++) whole[i] += samples[i];
   return whole;
