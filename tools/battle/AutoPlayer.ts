@@ -21,6 +21,8 @@ export interface AutoPlay {
   /** Picks cards, opens chests and collects the wheel. */
   cards?: boolean;
   wallSkills?: boolean;
+  /** Closes chests unopened, like a player who watches no ads. */
+  skipsChests?: boolean;
 }
 
 /** Plays the running battle like an attentive beginner. It draws nothing from the game's random generator. */
@@ -47,7 +49,8 @@ export class AutoPlayer {
         bestOf(pick.ctrl.cards)?.beSelected();
       }
       const chest = screen.getComponent(CCardBoxView);
-      if (chest?.isStarted) chest.ctrl.showAdFinish();
+      if (chest?.isStarted && this.does.skipsChests) chest.ctrl.hide();
+      else if (chest?.isStarted) chest.ctrl.showAdFinish();
       const wheel = screen.getComponent(CardWheelView);
       if (!wheel?.isStarted) continue;
       wheel.doFinishCardSelect();

@@ -33,7 +33,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  * rises to match skill upgrades.
  */
 const levelPressure = (level: number): number =>
-  [0.92, 0.8, 0.72, 0.8][level - 1] ?? 0.72 + 0.032 * level + 0.0005 * level ** 2;
+  [0.72, 0.66, 0.67, 0.8][level - 1] ?? 0.8 + 0.011 * level + 0.0008 * level ** 2;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
@@ -50,7 +50,7 @@ export const waveGrowth = (level: number, wave: number): number =>
   (1.095 + 0.0007 * Math.min(level, 30)) ** (wave - 1);
 
 /** Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons. */
-export const monsterAttackGrowth = (level: number): number => 1 + 0.1 * (level - 1);
+export const monsterAttackGrowth = (level: number): number => 1.03 ** (level - 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

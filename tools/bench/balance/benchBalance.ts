@@ -2,7 +2,7 @@ import { bundle } from '../battle/bundle';
 import { inTempFolder, measure } from '../battle/measure';
 import { median } from '../median';
 import { report, reportAtLeast } from '../report';
-import type { Outcome } from './playLevel';
+import type { Outcome, Player } from './playLevel';
 import type { SkillFigures } from './skillDamage';
 
 const OPENING_LEVELS = [1, 2, 3];
@@ -10,12 +10,12 @@ const OPENING_SEEDS = 20;
 /** The first level that starter gear isn't enough for. */
 const UPGRADE_LEVEL = 5;
 const LATER_LEVELS = [5, 10, 20, 40, 70];
-const LATER_SEEDS = 5;
+const FEW_SEEDS = 5;
 
 export function benchBalance(): Promise<void> {
   return inTempFolder(async (folder) => {
     const script = await bundle('tools/bench/battle/headless.ts', folder);
-    const play = (levels: number[], seeds: number, player: 'starter' | 'expected') =>
+    const play = (levels: number[], seeds: number, player: Player) =>
       Promise.all(levels.map((level) => measure(script, 'level', level, seeds, player)));
 
     const opening = await play(OPENING_LEVELS, OPENING_SEEDS, 'starter');
@@ -29,15 +29,23 @@ export function benchBalance(): Promise<void> {
     });
     report('the longest battle of level 1', Math.max(...opening[0].map(({ seconds }) => seconds)), 's', 240);
 
-    const [unprepared] = await play([UPGRADE_LEVEL], LATER_SEEDS, 'starter');
-    report(`wins of level ${UPGRADE_LEVEL} in starter gear`, winsOf(unprepared), `of ${LATER_SEEDS}`, 2);
+    const [careless] = await play([1], FEW_SEEDS, 'careless');
+    reportAtLeast(
+      'wins of level 1 without wall skills and chests',
+      winsOf(careless),
+      `of ${FEW_SEEDS}`,
+      FEW_SEEDS,
+    );
 
-    const later = await play(LATER_LEVELS, LATER_SEEDS, 'expected');
+    const [unprepared] = await play([UPGRADE_LEVEL], FEW_SEEDS, 'starter');
+    report(`wins of level ${UPGRADE_LEVEL} in starter gear`, winsOf(unprepared), `of ${FEW_SEEDS}`, 2);
+
+    const later = await play(LATER_LEVELS, FEW_SEEDS, 'expected');
     later.forEach((outcomes, i) => {
       reportAtLeast(
         `wins of level ${LATER_LEVELS[i]} at the expected strength`,
         winsOf(outcomes),
-        `of ${LATER_SEEDS}`,
+        `of ${FEW_SEEDS}`,
         3,
       );
     });

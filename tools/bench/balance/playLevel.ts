@@ -20,22 +20,22 @@ export interface Outcome {
 const LOOK_EVERY = 0.25;
 const GIVE_UP_AFTER = 900;
 
-/**
- * Lets the automatic player fight a campaign level.
- * @param strength The campaign level whose expected player fights. Without it, a player in starter gear.
- * @param watch Called after every look at the field.
- */
-export async function playLevel(
-  level: number,
-  seed: number,
-  strength?: number,
-  watch?: () => void,
-): Promise<Outcome> {
+/** A starter has the starting gear. So has a careless player, who neither uses wall skills nor opens chests. */
+export type Player = 'careless' | 'starter' | 'expected';
+
+/** Lets the automatic player fight a campaign level, once for each of the first seeds. */
+export async function measureLevel(level: number, seeds: number, player: Player): Promise<Outcome[]> {
+  const outcomes: Outcome[] = [];
+  for (let seed = 1; seed <= seeds; seed++) outcomes.push(await playLevel(level, seed, player));
+  return outcomes;
+}
+
+export async function playLevel(level: number, seed: number, player: Player): Promise<Outcome> {
   const fight = await startFight({
     level,
     seed,
-    auto: true,
-    build: (player, world) => strength && raiseTo(strength, player, world),
+    auto: player === 'careless' ? { cards: true, skipsChests: true } : true,
+    build: (record, world) => player === 'expected' && raiseTo(level, record, world),
   });
   const { model, combatSystem } = Combat;
   const lastHeights = new Map<CEnemyCtrl, number>();
@@ -46,7 +46,6 @@ export async function playLevel(
       for (const enemy of fight.enemies) if (!enemy.isDead()) lastHeights.set(enemy, enemy.getPosition().y);
       crowds.push(fight.enemies.length);
       if (fight.enemies.some((enemy) => enemy.model.isBoss())) bossSeconds += LOOK_EVERY;
-      watch?.();
     }
     fight.run(LOOK_EVERY);
     wall = Math.min(wall, model.getRemainHPercentage());
@@ -59,16 +58,4 @@ export async function playLevel(
     crowd: median(crowds),
     bossSeconds,
   };
-}
-
-/** Plays a level once for each of the first seeds. */
-export async function measureLevel(
-  level: number,
-  seeds: number,
-  player: 'starter' | 'expected',
-): Promise<Outcome[]> {
-  const outcomes: Outcome[] = [];
-  for (let seed = 1; seed <= seeds; seed++)
-    outcomes.push(await playLevel(level, seed, player === 'expected' ? level : undefined));
-  return outcomes;
 }

@@ -21,7 +21,7 @@ export const ballLightning: Skill = {
   interval: 0.6,
   debuffs: [{ id: 405, time: 0.6 }],
   cards: [
-    card(286, ['闪电球强化', 'Stronger Ball'], ['闪电球伤害+30%', 'Balls deal 30% more damage'], [300], {
+    card(286, ['闪电球强化', 'Stronger Ball'], ['闪电球伤害+50%', 'Balls deal 50% more damage'], [500], {
       times: 3,
     }),
     card(287, ['持久电荷', 'Lasting Charge'], ['闪电球多持续25%', 'Balls last 25% longer'], [250], {

@@ -14,7 +14,7 @@ export const electricNet: Skill = {
   speed: 560,
   reach: 860,
   path: Path.Free,
-  damage: 0.5,
+  damage: 0.55,
   cooldown: 8,
   radius: 1,
   ticks: 6,

@@ -14,14 +14,14 @@ export const tornado: Skill = {
   speed: 130,
   reach: 950,
   path: Path.Free,
-  damage: 0.36,
+  damage: 0.33,
   cooldown: 7,
   radius: 106,
   ticks: 10,
   interval: 0.4,
   debuffs: [{ id: 414, traction: 220 }],
   cards: [
-    card(266, ['狂风', 'Wild Wind'], ['龙卷风伤害+50%', 'Tornadoes deal 50% more damage'], [500], {
+    card(266, ['狂风', 'Wild Wind'], ['龙卷风伤害+60%', 'Tornadoes deal 60% more damage'], [600], {
       times: 4,
     }),
     card(264, ['不息之风', 'Endless Wind'], ['龙卷风多持续25%', 'Tornadoes last 25% longer'], [250]),

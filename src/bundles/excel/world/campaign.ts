@@ -83,6 +83,9 @@ const newcomers = [
   106, 104, 107, 108, 110, 109, 103, 101, 102, 111, 112, 115, 118, 114, 113, 117, 119, 116, 120, 105,
 ];
 
+/** Goblins, and a first glimpse of bats. */
+const firstCast = [106, 108];
+
 /** The boss of each level, starting at level 1. The list repeats for later levels. */
 const bossOrder = [
   206, 204, 206, 207, 204, 208, 207, 203, 209, 205, 208, 201, 211, 209, 202, 210, 203, 212, 205, 213, 202,
@@ -91,6 +94,7 @@ const bossOrder = [
 
 /** The three monster kinds of a level, the featured one first. */
 export function castOf(level: number): readonly number[] {
+  if (level === 1) return firstCast;
   if (level <= newcomers.length) {
     const met = newcomers.slice(0, level).reverse();
     return [...new Set([met[0]!, met[1] ?? met[0]!, met[level % 2 === 0 ? 3 : 2] ?? met.at(-1)!])];

@@ -297,7 +297,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('碰到城墙就自爆，造成巨大伤害。', 'Blows itself up at the wall.'),
     style: Fast,
     hp: 80,
-    attack: 90,
+    attack: 60,
     speed: 90,
     affixes: [{ id: 2029 }],
   },

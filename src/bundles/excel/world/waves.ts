@@ -9,9 +9,10 @@ const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
 function mix(level: number, wave: number) {
   const [main, second, third] = castOf(level);
   const progress = wave / wavesOf(level);
+  const secondWeight = level === 1 ? 10 * (wave - 2) : Math.round(60 - 25 * progress);
   const weights = [
     { id: main!, weight: Math.round(20 + 40 * progress) },
-    { id: second ?? main!, weight: Math.round(60 - 25 * progress) },
+    { id: second ?? main!, weight: secondWeight },
     { id: third ?? main!, weight: wave > 2 ? 20 : 0 },
   ];
   return weights.filter(({ weight }) => weight > 0);
@@ -35,7 +36,7 @@ const batchesIn = (level: number, wave: number): number =>
 
 /** Monsters per batch: one at first, and soon a horde. */
 function batchSize(level: number, wave: number): number {
-  const largest = [2, 3, 3.4, 5][level - 1] ?? Math.min(8, 5 + level / 7);
+  const largest = [1.7, 2.8, 3.4, 5][level - 1] ?? Math.min(8, 5 + level / 12);
   return 1 + (largest - 1) * ((wave - 1) / (wavesOf(level) - 1)) ** 0.8;
 }
 
@@ -43,7 +44,7 @@ function batchSize(level: number, wave: number): number {
 export const meanHealthIn = (level: number): number => meanHealth(mix(level, wavesOf(level) / 2));
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number => [36, 26, 21, 26][level - 1] ?? 33;
+const bossWorth = (level: number): number => [44, 28, 21, 26][level - 1] ?? 33;
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
