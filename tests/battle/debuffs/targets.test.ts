@@ -104,6 +104,15 @@ describe('damage over time', () => {
     expect(on.hits).toHaveLength(3);
   });
 
+  it('starts a burst of debuffs sooner than one a frame would', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const [first, last] = [dummy(), dummy()];
+    for (let i = 0; i < 600; i++) apply(406, { on: first, time: 1, percentage: 300 });
+    apply(406, { on: last, time: 5, percentage: 300 });
+    fight.frames(150);
+    expect(last.getDebuff(State.ReduceSpeed)).toBeDefined();
+  });
+
   it('decays by a hundredth of the maximum HP each second', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const on = dummy({ hp: 5000 });

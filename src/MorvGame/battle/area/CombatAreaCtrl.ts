@@ -19,6 +19,9 @@ import { Core } from '#main/core/Core';
 import type { Messages } from '#main/core/events/MessageManager';
 import { LayerType } from '#main/ui/layers/LayerType';
 
+/** A debuff works only once attached, so a longer queue than this attaches several per frame. */
+const DEBUFF_BACKLOG = 30;
+
 /** The parents of the battlefield's objects. All share the area's coordinate space. */
 export interface AreaLayers {
   footShadows: Node;
@@ -168,7 +171,8 @@ export class CombatAreaCtrl {
     show(this._muzzleEffects.shift(), skills);
     show(this._collisionEffects.shift(), skills);
     show(this._disappearEffects.shift(), skills);
-    this.attachDebuff(this._debuffs.shift());
+    const dueDebuffs = Math.ceil(this._debuffs.length / DEBUFF_BACKLOG);
+    for (let i = 0; i < dueDebuffs; i++) this.attachDebuff(this._debuffs.shift());
     this.attachSpecialSkill(this._specialSkills.shift());
     show(this._lines.shift(), drag);
     show(this._lines2.shift(), mines);
