@@ -177,6 +177,10 @@ describe('the common draw', () => {
     expect([middle(), middle(), middle()]).toEqual([205, 105, 103]);
     expect(system.getThreeCards(GuideDraw.FireBall)[1].id).toBe(105);
     expect(idsOf(systemIn({ taken: [101, 105] }).getThreeCards(GuideDraw.FireBall))).not.toContain(105);
+    const early = systemIn({ taken: [101, 105] });
+    expect(early.guideForceArr.flatMap(() => idsOf(early.getThreeCards(GuideDraw.NextLesson)))).not.toContain(
+      105,
+    );
   });
 });
 

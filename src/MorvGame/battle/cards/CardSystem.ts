@@ -203,8 +203,9 @@ export class CardSystem {
   }
 
   private forcedBy(guide: GuideDraw): number | undefined {
-    if (guide === GuideDraw.NextLesson) return this.guideForceArr[this.guideForceIndex];
-    return this.isTaken(EmSkillGroup.FireBall) ? undefined : EmSkillGroup.FireBall;
+    const id =
+      guide === GuideDraw.NextLesson ? this.guideForceArr[this.guideForceIndex] : EmSkillGroup.FireBall;
+    return id === EmSkillGroup.FireBall && this.isTaken(id) ? undefined : id;
   }
 
   /** Offers the skills that the player's latest level unlocked, once. */
