@@ -716,7 +716,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this._model.invincible) return;
     const pull = new StateStruct(State.beingPulled, 0, force);
     pull.setValVec3(point);
-    this.states.add(pull);
+    this.states.addPull(pull);
   }
 
   addShield(charges: number): void {

@@ -57,6 +57,17 @@ export class EnemyStates {
     this.bearer.onStatesChanged();
   }
 
+  /** Pulls come by the dozen in every frame and change no look, so the bearer isn't notified of them. */
+  addPull(pull: StateStruct): void {
+    this.states.push(pull);
+  }
+
+  removePulls(): void {
+    let kept = 0;
+    for (const state of this.states) if (state.type !== State.beingPulled) this.states[kept++] = state;
+    this.states.length = kept;
+  }
+
   clear(): void {
     this.states.length = 0;
     this.bearer.onStatesChanged();

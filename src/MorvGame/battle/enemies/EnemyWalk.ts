@@ -95,9 +95,9 @@ export class EnemyWalk {
       const share = (state.value * dt) / (Math.hypot(dx, dy) || 1);
       newPosition.x += dx * share;
       newPosition.y += dy * share;
-      states.remove(state);
       pulled = true;
     }
+    if (pulled) states.removePulls();
     return pulled;
   }
 }
