@@ -104,6 +104,18 @@ describe('damage over time', () => {
     expect(on.hits).toHaveLength(3);
   });
 
+  it('draws one flame for stacked burns, for as long as any of them lasts', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const on = dummy();
+    const flames = () => shown('Burning').filter(({ children }) => children.some(({ active }) => active));
+    for (const time of [0.5, 2, 2]) apply(401, { on, time });
+    const counts = [0.3, 1, 2].map((seconds) => {
+      fight.run(seconds);
+      return flames().length;
+    });
+    expect(counts).toEqual([1, 1, 0]);
+  });
+
   it('starts a burst of debuffs sooner than one a frame would', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const [first, last] = [dummy(), dummy()];

@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import {
   BURST_RADIUS,
   BURST_SECONDS,
@@ -35,6 +36,8 @@ export function scaleToFit(enemy: CEnemyCtrl): number {
 export class DebuffMarks {
   private readonly shown = new Set<Shown>();
   private readonly byEnemy = new Map<Mark | Burst, Map<CEnemyCtrl, Shown>>();
+  /** The debuff that draws each prefab on an enemy. */
+  private readonly looks = new WeakMap<CEnemyCtrl, Map<string, CDebuffCtrl>>();
 
   /** Marks an enemy for a time or until it dies. An enemy carries each mark once: a repeat extends it. */
   show(prefab: Mark, enemy: CEnemyCtrl, seconds: number): void {
@@ -48,6 +51,15 @@ export class DebuffMarks {
       marked.set(enemy, mark);
       this.add(mark, enemy.getPosition(), scaleToFit(enemy));
     }
+  }
+
+  /** Returns whether the debuff may draw its look: not while another one draws the same on that enemy. */
+  claimLook(debuff: CDebuffCtrl, enemy: CEnemyCtrl): boolean {
+    let looks = this.looks.get(enemy);
+    if (!looks) this.looks.set(enemy, (looks = new Map()));
+    if (looks.get(debuff.prefabKey)?.view) return false;
+    looks.set(debuff.prefabKey, debuff);
+    return true;
   }
 
   burst(prefab: Burst, centre: Readonly<Point>, radius: number): void {

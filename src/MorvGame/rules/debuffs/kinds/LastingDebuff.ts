@@ -129,6 +129,8 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 
 /** Acts on its target over time. */
 export class LastingDebuff extends CDebuffCtrl {
+  private isShown = false;
+
   constructor(private readonly row: Lasting) {
     super();
   }
@@ -136,8 +138,8 @@ export class LastingDebuff extends CDebuffCtrl {
   override viewOnLoaded(view: CDebuffView): void {
     const { target } = this.model;
     view.setPosition(this.anchor);
-    if (target && this.row.clings) view.setScale(scaleToFit(target));
-    view.showAnimation(1, 1);
+    if (target && this.row.clings) this.cling(view, target);
+    else view.showAnimation(1, 1);
   }
 
   override viewOnStart(): void {
@@ -167,7 +169,7 @@ export class LastingDebuff extends CDebuffCtrl {
     if (clings) {
       if (!target || target.isDead()) this.setToDead();
       if (this.state === EmDebuffState.Dead) return;
-      this.view?.setPosition(this.anchor);
+      if (this.view && target) this.cling(this.view, target);
     }
     if (!damage || !target || !this.tick(dt, interval)) return;
     for (let hits = damage.hits?.(target) ?? 1; hits > 0 && !target.isDead(); hits--)
@@ -183,6 +185,17 @@ export class LastingDebuff extends CDebuffCtrl {
     const deal = this.row.damage?.deal;
     if (deal) deal(this, enemy);
     else super.hit(enemy);
+  }
+
+  /** Of equal debuffs on one enemy only one is drawn. When it ends, the next takes over. */
+  private cling(view: CDebuffView, target: CEnemyCtrl): void {
+    if (!this.isShown) {
+      if (!Combat.debuffSystem.marks.claimLook(this, target)) return;
+      this.isShown = true;
+      view.setScale(scaleToFit(target));
+      view.showAnimation(1, 1);
+    }
+    view.setPosition(this.anchor);
   }
 
   private get anchor(): Readonly<Point> {
