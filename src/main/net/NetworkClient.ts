@@ -4,6 +4,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import { FORM_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { noteRefusal } from '#main/net/http/noteRefusal';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { parseReply } from '#main/net/http/parseReply';
@@ -17,8 +18,6 @@ type ReplyHandler<C extends CommandName | SocketCommandName> = (reply: ReplyOf<C
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
-/** Result code for a request that got no response. */
-const LOST = -1;
 
 type HostKey = keyof GameConfig & `http${string}`;
 
@@ -104,7 +103,7 @@ export class NetworkClient extends ModuleBase {
       const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
       NetworkClient.inflightGamePosts.delete(key);
       const reply = readReply(text);
-      if (reply.r === LOST) lostAnswer(cmd);
+      if (reply.r === NO_REPLY) lostAnswer(cmd);
       else if (reply.r) noteRefusal(cmd, reply.r, reply.msg);
       const merge = () => reply.r === 0 && player().updateProps(reply);
       tellAll([merge, ...callers], reply);
@@ -200,6 +199,6 @@ function readReply(text: string): Body {
   try {
     return parseReply(text);
   } catch {
-    return { r: LOST, msg: 'network error' };
+    return { r: NO_REPLY, msg: 'network error' };
   }
 }

@@ -38,7 +38,7 @@ import { textByKey } from '#main/lang/textByKey';
 const RaidBuff = { Gravestones: 1010, Dodge: 1016 } as const;
 
 /** Elites, bosses and the chest are drawn this much larger than their table says. */
-const LEADER_SCALE = 1.2;
+export const LEADER_SCALE = 1.2;
 const CHEST_SECONDS = 6;
 const RESURRECTION_SECONDS = 1;
 const SUMMON_EDGE = 470;

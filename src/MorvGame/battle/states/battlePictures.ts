@@ -1,6 +1,8 @@
 import { AnimationClip, assets, Prefab, SpriteFrame } from '#engine/assets';
 import type { Warmable } from '#engine/warmPictures';
 import { floatingWords } from '#game/battle/enemies/affixes/affixCues';
+import { LEADER_SCALE } from '#game/battle/enemies/CEnemyCtrl';
+import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
 import { isTeam } from '#game/battle/teamRaid';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
@@ -9,9 +11,6 @@ import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
 const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect', 'Fight/BossAppears'];
-
-/** Elites and bosses are drawn this much larger than their table says. */
-const LEADER_SCALE = 1.2;
 
 /** Returns what a battle against these monsters shows: its screens, all effects, the heroes and the monsters. */
 export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[] {
@@ -29,8 +28,8 @@ export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[
   ];
   for (const { image, size, type } of monsters) {
     const [thing] = prefabs(BundleID.Creature, [`prefab/enemies/${image}`]);
-    if (thing) things.push({ thing, scale: type === 1 ? size : size * LEADER_SCALE });
-    if (type !== 1) things.push(...frames(BundleID.Creature, [`portrait/${image}`]));
+    if (thing) things.push({ thing, scale: type === MonsterType.Ordinary ? size : size * LEADER_SCALE });
+    if (type !== MonsterType.Ordinary) things.push(...frames(BundleID.Creature, [`portrait/${image}`]));
   }
   return things;
 }

@@ -6,6 +6,7 @@ import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
@@ -22,7 +23,6 @@ declare module '#main/core/features' {
   }
 }
 
-const NO_REPLY = -1;
 const ALREADY_SETTLED = 2;
 /** The session is over. The stored result is sent again after the next login. */
 const LOGGED_OUT = [401, 409];

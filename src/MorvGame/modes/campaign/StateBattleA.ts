@@ -12,13 +12,13 @@ import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 
 const BEGINNER_CHEST_WAVE = 4;
-const NO_REPLY = -1;
 /** The value of `fightLevel` while the client can't tell whether the server has started a battle. */
 const UNKNOWN = -1;
 
