@@ -10,6 +10,7 @@ import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { qualityColor, shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
+import { screenUiPictures } from '#bundles/screens/index';
 import { clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
 import { logos } from '#bundles/ui/logo';
@@ -187,6 +188,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
 };
 
 function picture(path: string): Picture | undefined {
+  const own = screenUiPictures.get(path);
+  if (own) return own();
   if (Object.hasOwn(single, path)) return iconOf(single[path]);
   if (Object.hasOwn(logos, path)) return logos[path];
   if (path.startsWith('rune/')) return runeCircle(path.slice('rune/'.length));
@@ -198,6 +201,7 @@ const content: BundleContent = {
   clips,
   picture,
   picturePaths: () => [
+    ...screenUiPictures.keys(),
     ...Object.keys(single),
     ...Object.keys(logos),
     ...Object.keys(attributes).map((name) => `Circle/${name}`),

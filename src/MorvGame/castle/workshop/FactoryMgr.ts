@@ -1,0 +1,2 @@
+/** The workshop and the patrol. */
+export class FactoryMgr {}

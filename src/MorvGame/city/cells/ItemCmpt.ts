@@ -1,0 +1,2 @@
+/** The universal item cell. */
+export class ItemCmpt {}

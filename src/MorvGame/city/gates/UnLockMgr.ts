@@ -1,0 +1,2 @@
+/** Decides which features the player has unlocked. */
+export class UnLockMgr {}

@@ -1,0 +1,2 @@
+/** Drives an equipment cell. */
+export class EquipItemCtrl {}

@@ -1,0 +1,2 @@
+/** The heroes that the player has collected. */
+export class HeroMgr {}

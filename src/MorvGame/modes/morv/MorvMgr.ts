@@ -1,0 +1,2 @@
+/** The seasons of the Morv challenge. */
+export class MorvMgr {}

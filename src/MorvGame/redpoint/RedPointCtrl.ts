@@ -1,0 +1,2 @@
+/** Keeps the tree of badges. */
+export class RedPointCtrl {}

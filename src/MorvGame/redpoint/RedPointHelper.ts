@@ -1,0 +1,2 @@
+/** Connects screens to the tree of badges. */
+export class RedPointHelper {}
