@@ -9,7 +9,7 @@ export type TableRow<Name extends TableName> = WireRow<Name>;
 export interface Stack {
   id: string;
   count: number;
-  /** 0 or absent: item, 1: equipment, 2: gem (id format "gem_slot_quality"), 4: package. */
+  /** 0 or absent: item, 1: equipment, 2: gem (id format "gem_slot_quality"), 3: hero, 4: package. */
   rtype?: number;
 }
 

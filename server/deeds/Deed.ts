@@ -8,6 +8,7 @@ export interface Deeds {
   itemGained: 'item';
   pieceGained: 'equipment row';
   gemGained: 'gem uid';
+  heroGained: 'hero row';
 
   levelFought: 'level';
   levelPassed: 'level';

@@ -1,4 +1,11 @@
-import type { EquipmentRecord, GemRecord, ItemList, RewardFields } from '#main/player/records';
+import type {
+  EquipmentRecord,
+  GemRecord,
+  HeroRecord,
+  ItemList,
+  Keyed,
+  RewardFields,
+} from '#main/player/records';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { StaticTables } from '#server/StaticTables';
 
@@ -17,16 +24,18 @@ export const isCount = (count: number): boolean => Number.isSafeInteger(count) &
 export class Ledger {
   private readonly before = new Map<string, number>();
   private readonly grants: Finds[] = [];
+  private heroList: Keyed<HeroRecord> | undefined;
 
   constructor(private readonly player: PlayerState) {
     for (const { id, count } of Object.values(player.character.items)) this.before.set(id, count);
   }
 
-  noteGrant(finds: Finds): void {
+  noteGrant(finds: Finds, heroes: readonly HeroRecord[]): void {
     this.grants.push(finds);
+    for (const hero of heroes) this.heroList = { ...this.heroList, [hero.uid]: hero };
   }
 
-  /** Returns the reply with every changed item total, and with all pieces and gems that were granted. */
+  /** Returns the reply with every changed item total, and with all pieces, gems and heroes that were granted. */
   complete<Reply extends RewardFields>(reply: Reply): Reply {
     const items = { ...reply.items, ...this.changedItems() };
     if (this.grants.length === 0) return Object.keys(items).length > 0 ? { ...reply, items } : reply;
@@ -37,6 +46,7 @@ export class Ledger {
       items,
       equipmentList: joined(reply.equipmentList, equipmentList),
       gemList: joined(reply.gemList, gemList),
+      ...(this.heroList && { heroList: { ...reply.heroList, ...this.heroList } }),
     };
   }
 

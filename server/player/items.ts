@@ -1,6 +1,7 @@
-import type { EquipmentRecord, GemRecord } from '#main/player/records';
+import type { EquipmentRecord, GemRecord, HeroRecord } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import { addGem, isGem } from '#server/player/gems';
+import { gainHero } from '#server/player/heroes';
 import { Item } from '#server/player/Item';
 import { type Finds, isCount } from '#server/player/Ledger';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -10,9 +11,9 @@ import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 
 /** The `rtype` of a reward. */
-const Kind = { item: 0, equipment: 1, gem: 2, package: 4 } as const;
+const Kind = { item: 0, equipment: 1, gem: 2, hero: 3, package: 4 } as const;
 
-const gainDeeds = ['itemGained', 'pieceGained', 'gemGained'] as const;
+const gainDeeds = ['itemGained', 'pieceGained', 'gemGained', 'heroGained'] as const;
 
 export const countOf = (player: PlayerState, id: string): number => player.character.items[id]?.count ?? 0;
 
@@ -72,15 +73,17 @@ export function grant(call: Call, rewards: readonly Stack[]): Finds {
   const stacks = totalled(filled(drawRewards(call, rewards)));
   const pieces: EquipmentRecord[] = [];
   const gemList: GemRecord[] = [];
+  const heroes: HeroRecord[] = [];
   for (const { id, count, rtype } of stacks) {
     if (rtype === Kind.equipment) for (let i = 0; i < count; i++) pieces.push(drawEquipment(call, id));
     else if (rtype === Kind.gem && isGem(tables, id)) gemList.push(addGem(player, id, count));
+    else if (rtype === Kind.hero) for (let i = 0; i < count; i++) heroes.push(gainHero(player, call, id));
     else if (rtype === Kind.item) setCount(player, id, countOf(player, id) + count);
     else throw new RangeError(`There is no reward ${id} of kind ${rtype}`);
   }
   const finds = { equipmentList: gainEquipment(player, pieces), gemList };
   followLevel(player, tables);
-  call.ledger.noteGrant(finds);
+  call.ledger.noteGrant(finds, heroes);
   for (const { id, count, rtype } of stacks) call.did(gainDeeds[rtype], count, id);
   return finds;
 }

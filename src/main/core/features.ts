@@ -53,6 +53,8 @@ export interface Features {
   runeCircle: { level(other?: boolean): number | string };
   /** The glyph slots on the wall. */
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
+  /** Advances the client's count of the main task, if the task is of this type. */
+  mainTasks?: { setMainTaskDate(type: string, count: number): void };
   /** Shows how the combat power changed. */
   powerEffect?: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */

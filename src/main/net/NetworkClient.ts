@@ -110,6 +110,10 @@ export class NetworkClient extends ModuleBase {
     });
   }
 
+  static isPosting(cmd: CommandName, data: object | null): boolean {
+    return NetworkClient.inflightGamePosts.has(NetworkClient.gamePostKey(cmd, data));
+  }
+
   static gamePostKey(cmd: string, data: object | null): string {
     return `${cmd}:${JSON.stringify(data ?? {})}`;
   }

@@ -298,7 +298,9 @@ export class SPlayer extends Singleton<SPlayer>() {
 
   private setSlotLevels(slots: NonNullable<RewardFields['typeList']>): void {
     for (const slot of Object.values(slots)) {
-      if (slot) this.hEquipments.equipments.get(Number(slot.type))?.level.setNewData(slot.level);
+      // Hero slots arrive under the same name and have the same type numbers.
+      if (!slot || 'heroInfo' in slot) continue;
+      this.hEquipments.equipments.get(Number(slot.type))?.level.setNewData(slot.level);
     }
   }
 

@@ -240,11 +240,28 @@ export interface ArenaPart {
   wall: Keyed<unknown>;
 }
 
+export interface HeroRecord {
+  uid: string;
+  /** The hero's row. */
+  id: string;
+  type: number;
+  /** A step of `HERO_QUALITIES`. */
+  quality: string;
+  level?: number;
+}
+
 export interface HeroSlotRecord {
   type: number;
   level: number;
   unlock: boolean;
-  heroInfo: Keyed<unknown>;
+  /** The fielded hero; empty if there is none. */
+  heroInfo: Partial<HeroRecord>;
+}
+
+export interface HeroPart {
+  typeList: Keyed<HeroSlotRecord>;
+  /** The reserve, by uid. */
+  heroList: Keyed<HeroRecord>;
 }
 
 export interface SkillAchievementRecord {
@@ -293,8 +310,8 @@ export interface GlobalPart {
   friendPickCount: number;
   EliteAssistType: number;
   EliteAssistTimes: number;
-  /** The plan chosen for team raids: 1 equipment, 2 lineup, 3 skin. */
-  TeamRaid: Keyed<{ planId: number }>;
+  /** The plan chosen for team raids: 1 equipment, 2 lineup, 3 skin. Without one, the own plan is used. */
+  TeamRaid: Keyed<{ planId?: number }>;
   shopNewExchange: Keyed<{ id: string; count: number; time: number }>;
   AdStageCoin: { coin?: number };
   resetArena20240227?: unknown;
@@ -327,7 +344,7 @@ export interface CharacterRecord {
   pve: Keyed<LevelRecord>;
   tasks: TasksPart;
   arena: ArenaPart;
-  hero: { typeList: Keyed<HeroSlotRecord> };
+  hero: HeroPart;
   achievement: { SkillAchieve: Keyed<SkillAchievementRecord> };
   studio: Keyed<unknown>;
   lineup: LineupRecord;
@@ -374,7 +391,8 @@ export interface RewardFields {
   gems?: GemRecord[] | Keyed<GemRecord>;
   equipmentList?: EquipmentRecord[] | Keyed<EquipmentRecord>;
   equipments?: EquipmentRecord[] | Keyed<EquipmentRecord>;
-  heroList?: Keyed<HeroSlotRecord>;
+  /** New heroes by uid, or hero slots by type. */
+  heroList?: Keyed<HeroRecord | HeroSlotRecord>;
   frameList?: string[];
   typeList?: Keyed<EquipSlotRecord>;
   res?: Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>[];

@@ -1,4 +1,4 @@
-import type { HeroSlotRecord, Keyed } from '#main/player/records';
+import type { HeroRecord, HeroSlotRecord, Keyed } from '#main/player/records';
 import { ValueEx } from '#main/player/ValueEx';
 
 /** One hero slot. */
@@ -31,8 +31,10 @@ export class HHeroes {
     this.updateData(part?.typeList);
   }
 
-  updateData(slots: Keyed<HeroSlotRecord> = {}): void {
+  /** Skips single heroes, which a reply lists under the same name and `HeroMgr` holds. */
+  updateData(slots: Keyed<HeroSlotRecord | HeroRecord> = {}): void {
     for (const [key, record] of Object.entries(slots)) {
+      if (!('heroInfo' in record)) continue;
       const held = this.heroes.get(Number(key));
       if (held) held.updateData(record);
       else this.heroes.set(Number(key), new HHero(record));
