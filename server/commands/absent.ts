@@ -61,7 +61,7 @@ export default family({
         skills: {},
         wall: {},
       },
-      studio: {},
+      studio: { studioTables: {}, todayQuickRewardPatralTime: 0 },
       guild: {},
     },
   },

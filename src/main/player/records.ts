@@ -269,6 +269,25 @@ export interface SkillAchievementRecord {
   isPicked: boolean;
 }
 
+/** One building of the workshop. Times are server seconds. */
+export interface StudioTableRecord {
+  id: string;
+  /** Its row of "StudioUpgrade"; absent while the building is locked. */
+  upId?: string;
+  /** When the running upgrade ends. */
+  upgradeTime?: number;
+  /** When the next unit is finished; absent while the store is full. */
+  rewardTime?: number;
+  rewardCount?: number;
+}
+
+export interface StudioPart {
+  studioTables: Keyed<StudioTableRecord>;
+  /** When the current patrol began; absent until the patrol is unlocked. */
+  lastPatalTime?: number;
+  todayQuickRewardPatralTime: number;
+}
+
 export interface HeadRecord {
   id: string;
   /** Seconds; 0 or -1 means no expiry. */
@@ -346,7 +365,7 @@ export interface CharacterRecord {
   arena: ArenaPart;
   hero: HeroPart;
   achievement: { SkillAchieve: Keyed<SkillAchievementRecord> };
-  studio: Keyed<unknown>;
+  studio: StudioPart;
   lineup: LineupRecord;
   circle: CircleRecord;
   guild: Keyed<unknown>;

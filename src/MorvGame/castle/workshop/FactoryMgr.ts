@@ -1,2 +1,261 @@
-/** The workshop and the patrol. */
-export class FactoryMgr {}
+import { gameEvents } from '#engine/EventBus';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { StudioTable } from '#game/castle/workshop/StudioTable';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import type { ReplyOf } from '#main/net/contract';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/postOnce';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { Keyed, RewardFields } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { foundationTypeConfig, studioConfig, systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** The one-tap claims that a title grants. Posts the claim and shows its rewards. */
+    quickClaims?: {
+      quickPickedPrivilege(type: number, levelId: number, callback: (hasRewards: boolean) => void): void;
+    };
+  }
+}
+
+/** Main task types, by building id. */
+const UNLOCK_TASKS: Readonly<Record<string, string>> = { 1: '17', 2: '18', 3: '20', 4: '19' };
+const COLLECT_TASKS: Readonly<Record<string, string>> = { 1: '22', 2: '24', 3: '27', 4: '25' };
+const PATROL_TASK = '21';
+const FIRST_UPGRADE = { upId: '102', task: '44' };
+
+const WORKSHOP_PRIVILEGE = 3;
+const DEFAULT_OPEN_LEVEL = 6;
+/** The pause after a refresh that failed or left a deadline in the past. Screens ask on every frame. */
+const RETRY_MS = 2000;
+
+/** The client's copy of the workshop and the patrol, and the unlock gate of the whole game. */
+export class FactoryMgr extends ModuleBase {
+  static get Instance(): FactoryMgr {
+    return ModuleBase.instanceOf(FactoryMgr);
+  }
+
+  /** In the order in which they unlock. */
+  studioTables: StudioTable[] = [];
+  /** When the current patrol began, in server seconds; absent until the patrol is unlocked. */
+  lastPatalTime: number | undefined;
+  todayQuickRewardPatralTime = 0;
+  /** What the server carried over from the last patrol claim, by item id. */
+  patalResidueReward: Keyed<number> = {};
+  isLoading = false;
+  readonly honor_list: { time: number }[] = [];
+  readonly skill_achievement_list: Keyed<object> = {};
+
+  private retryAt = 0;
+
+  /** Rebuilds the buildings from the player's record. */
+  Init(): void {
+    const { studio } = SPlayer.Inst.playerInfo;
+    this.studioTables = [...studioConfig.getALL().keys()].map((id) => {
+      const table = new StudioTable(id);
+      table.inject(studio.studioTables[id]);
+      if (table.upId === FIRST_UPGRADE.upId) advance(FIRST_UPGRADE.task);
+      return table;
+    });
+    this.studioTables.sort((a, b) => a.getConfig().unlock - b.getConfig().unlock);
+    this.lastPatalTime = studio.lastPatalTime;
+    this.todayQuickRewardPatralTime = studio.todayQuickRewardPatralTime;
+  }
+
+  // The unlock gate
+
+  /** Returns the highest passed campaign level. A feature is open once this reaches its unlock level. */
+  getMaxLevel(): number {
+    return highestPassedLevel();
+  }
+
+  /** Despite its name, true means open, as in the next two gates. */
+  isDailyTaskLocking(): boolean {
+    return reachesAny(systemConfigs.DailyTask_open, systemConfigs.WeeklyTask_open);
+  }
+
+  isEeventLocking(): boolean {
+    return reachesAny(
+      systemConfigs.DailyGift_open,
+      systemConfigs.WeeklyGiftUnlock,
+      systemConfigs.MonthlyGiftUnlock,
+      systemConfigs.RechargeGift_open,
+      systemConfigs.SevenDaysSign_open,
+      systemConfigs.MustBuy_unlock,
+    );
+  }
+
+  isThLocking(): boolean {
+    const funds = ['1', '2'].map((id) => foundationTypeConfig.GetConfig(id)?.condition?.value);
+    return reachesAny(systemConfigs.Privileges_Unlocking, systemConfigs.War_Order_Unlocking, ...funds);
+  }
+
+  getOpenLv(): number {
+    return systemConfigs.AlchemyWorkshop_Unlock || DEFAULT_OPEN_LEVEL;
+  }
+
+  // Queries
+
+  /** Whether a building waits to be unlocked or collected. The patrol doesn't count. */
+  showRED(): boolean {
+    if (this.getMaxLevel() < systemConfigs.AlchemyWorkshop_Unlock) return false;
+    return this.studioTables.some((table) => table.canLock() || table.canReward());
+  }
+
+  getStudioTable(id: string | number): StudioTable | undefined {
+    return this.studioTables.find((table) => table.id === String(id));
+  }
+
+  checkUpdate(): boolean {
+    return this.studioTables.some((table) => table.checkUpdate());
+  }
+
+  /** Whether the patrol is locked and can be unlocked. */
+  canLockPatral(): boolean {
+    return !this.lastPatalTime && reachesAny(systemConfigs.Patrol_hour_Unlock);
+  }
+
+  /** Whether the patrol is full. */
+  canRewardPatral(): boolean {
+    if (!this.lastPatalTime) return false;
+    return GameTime.Now >= this.lastPatalTime + 3600 * systemConfigs.Patrol_hour_limit;
+  }
+
+  /** Returns the entry with the latest `time`; of equal ones, the last. */
+  nowBaZhu<T extends { time: number }>(list?: readonly T[] | null): T | null {
+    return list?.length ? list.reduce((latest, each) => (each.time >= latest.time ? each : latest)) : null;
+  }
+
+  skillAchieveById(id: string | number): object | null {
+    return this.skill_achievement_list[id] ?? null;
+  }
+
+  // Commands
+
+  /** Safe to call on every frame. */
+  sendGetStudio(): void {
+    if (this.isLoading || performance.now() < this.retryAt) return;
+    this.isLoading = true;
+    NetworkClient.DoGamePostAsync(MsgNames.studio_get_studio, {}, (reply) => {
+      this.isLoading = false;
+      if (reply.r === 0) {
+        SPlayer.Inst.playerInfo.studio = reply.studio;
+        this.Init();
+      }
+      if (reply.r !== 0 || this.checkUpdate()) this.retryAt = performance.now() + RETRY_MS;
+      if (reply.r === 0) gameEvents.emit('FACTORY_SHOW');
+    });
+  }
+
+  sendUnlock(id: string, callback?: () => void): void {
+    postOrToast(MsgNames.studio_unlock, id, ({ studioTable, items }) => {
+      this.getStudioTable(studioTable.id)?.setTable(studioTable);
+      ItemManager.Instance.UpdateItems(items);
+      callback?.();
+      advance(UNLOCK_TASKS[studioTable.id]);
+    });
+  }
+
+  sendStartUpgrade(id: string): void {
+    postOrToast(MsgNames.studio_start_upgrade, id, (reply) => this.applyUpgrade(reply));
+  }
+
+  sendUpgradeSpeedUp(id: string, callback?: () => void): void {
+    postOnce(MsgNames.studio_upgrade_speed_up, { id }, (reply) => {
+      this.applyUpgrade(reply);
+      callback?.();
+    });
+  }
+
+  sendRewardStudio(id: string, callback?: () => void): void {
+    postOnce(MsgNames.studio_reward_studio, { id }, (reply) => {
+      const { rewardCount, rewardTime } = reply.studioTable;
+      const table = this.getStudioTable(reply.studioTable.id);
+      if (table) Object.assign(table, { rewardCount, rewardTime });
+      showRewards(reply);
+      callback?.();
+      advance(COLLECT_TASKS[id]);
+    });
+  }
+
+  /** Collects from all buildings. Their deadlines are left in the past, so the next check refetches them. */
+  pickAll(callback?: () => void): void {
+    features.quickClaims?.quickPickedPrivilege(WORKSHOP_PRIVILEGE, 0, () => {
+      for (const table of this.studioTables) {
+        if (table.canReward()) Object.assign(table, { rewardCount: 0, rewardTime: GameTime.Now });
+      }
+      callback?.();
+    });
+  }
+
+  sendRewardPatrol(callback?: () => void): void {
+    postOnce(MsgNames.studio_reward_patrol, {}, (reply) => {
+      this.lastPatalTime = reply.lastPatalTime;
+      this.patalResidueReward = reply.patalResidueReward;
+      showRewards(reply);
+      gameEvents.emit('FACTORY_SHOW');
+      callback?.();
+      advance(PATROL_TASK);
+    });
+  }
+
+  sendQuickPatrol(): void {
+    postOnce(MsgNames.studio_quick_reward_patrol, {}, (reply) => {
+      this.todayQuickRewardPatralTime = reply.todayQuickRewardPatralTime;
+      showRewards(reply);
+      gameEvents.emit('FACTORY_SHOW');
+    });
+  }
+
+  /** Unlocks the patrol. */
+  sendLockPatral(): void {
+    postOnce(MsgNames.studio_unlock_patral, {}, ({ lastPatalTime, items }) => {
+      this.lastPatalTime = lastPatalTime;
+      this.todayQuickRewardPatralTime = 0;
+      this.patalResidueReward = {};
+      ItemManager.Instance.UpdateItems(items);
+      gameEvents.emit('FACTORY_SHOW');
+    });
+  }
+
+  private applyUpgrade({ studioTable, items }: ReplyOf<'studio_start_upgrade'>): void {
+    ItemManager.Instance.UpdateItems(items);
+    this.getStudioTable(studioTable.id)?.setTable(studioTable);
+    gameEvents.emit('FACTORY_SHOW');
+  }
+}
+
+/** A missing level never counts as reached. */
+function reachesAny(...levels: (number | undefined)[]): boolean {
+  return levels.some((level) => level !== undefined && highestPassedLevel() >= level);
+}
+
+function advance(taskType: string | undefined): void {
+  if (taskType) features.mainTasks?.setMainTaskDate(taskType, 1);
+}
+
+function showRewards({ items, gemList, equipmentList }: RewardFields): void {
+  const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+}
+
+function postOrToast(
+  command: 'studio_unlock' | 'studio_start_upgrade',
+  id: string,
+  onSuccess: (reply: ReplyOf<typeof command>) => void,
+): void {
+  if (NetworkClient.isPosting(command, { id })) return;
+  NetworkClient.DoGamePostAsync(command, { id }, (reply) => {
+    if (reply.r === 0) onSuccess(reply);
+    else Core.gui.toast(lang.format('Fail'));
+  });
+}
