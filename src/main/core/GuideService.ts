@@ -1,8 +1,14 @@
+import type { PlayerGuide } from '#game/guide/PlayerGuide';
+
 /** The tutorial guide's interface, exposed as `Core.guide`. */
 export interface GuideService {
-  /** Starts checking the guide's trigger conditions. */
+  /** True from a task's "go" until the guide that it started ends. */
+  isClickGoTo: boolean;
+  /** The id of the guide whose step is showing. */
+  readonly showingId: string | undefined;
   start(): void;
   stopByCombat(): void;
+  registerGuideStep(anchor: PlayerGuide): void;
   /** Notifies the guide that a battle on this level has started or ended. */
   inCombat(running: boolean, level: number): void;
   cardSelectShow(): void;

@@ -1,2 +1,57 @@
-/** Operations that many screens share: badge rules, press tips and small dialogs. */
-export class UIFunctionsEx {}
+import * as castle from '#game/city/common/castleBadges';
+import * as equip from '#game/city/common/equipBadges';
+import { HubForwards } from '#game/city/common/HubForwards';
+import * as seen from '#game/city/common/seenFlags';
+import * as waiting from '#game/city/common/waitingRewards';
+
+/** Facade for the operations that many screens share. Each is defined in the module of its subject. */
+export class UIFunctionsEx extends HubForwards {
+  private static instance: UIFunctionsEx | undefined;
+
+  static getInstance(): UIFunctionsEx {
+    UIFunctionsEx.instance ??= new UIFunctionsEx();
+    return UIFunctionsEx.instance;
+  }
+
+  /** The dismantling panel has been opened in this session. */
+  isTapFenjie = false;
+
+  // What the player has seen
+
+  readonly checkRedIsOpen = seen.checkRedIsOpen;
+  readonly setLocalStorageRedData = seen.setLocalStorageRedData;
+  readonly getLocalStorageRedData = seen.getLocalStorageRedData;
+  readonly setLocalStorageRedDataEvery = seen.setLocalStorageRedDataEvery;
+  readonly getLocalStorageRedDataEvery = seen.getLocalStorageRedDataEvery;
+  readonly checkRedDataEvery = seen.checkRedDataEvery;
+
+  // Badges of the equipment page
+
+  readonly checkEquipRootBtnRedPoint = equip.checkEquipRootBtnRedPoint;
+  readonly checkEquipmentUpgrade = equip.checkEquipmentUpgrade;
+  readonly checkEquipmentShengpin = equip.checkEquipmentShengpin;
+  readonly checkEquipmentClean = equip.checkEquipmentClean;
+  readonly checkEquipmentFenjie = () => !this.isTapFenjie && equip.hasJunkEquipment();
+  /** The button that upgrades all slots has no badge. */
+  readonly checkEquipOneKeyUpgrade = () => false;
+  readonly checkShowEquipItemReplaceGreenArrow = equip.checkShowEquipItemReplaceGreenArrow;
+  readonly isHaveReplaceEquip = equip.isHaveReplaceEquip;
+  readonly checkLineupShowRedPoint = equip.checkLineupShowRedPoint;
+  readonly equipCanWashing = equip.equipCanWashing;
+  readonly getEquipIsMaxLevel = equip.getEquipIsMaxLevel;
+
+  // Badges of the castle
+
+  readonly checkCastleRootBtnRedPoint = castle.checkCastleRootBtnRedPoint;
+  readonly CalculateBookNodeRedPoint = castle.CalculateBookNodeRedPoint;
+  readonly clickBookNode = castle.clickBookNode;
+  readonly checkWallRedPoint = castle.checkWallRedPoint;
+  readonly checkWallUpgrade = castle.checkWallUpgrade;
+
+  // Level boxes and videos
+
+  readonly getLevelHaveRewards = waiting.getLevelHaveRewards;
+  readonly getLevelHaveReward = waiting.getLevelHaveReward;
+  readonly getLookADCount = waiting.getLookADCount;
+  readonly updateLookADCount = waiting.updateLookADCount;
+}

@@ -2,11 +2,14 @@ import { Component } from '#engine/Component';
 import { Framing } from '#main/core/time/Framing';
 
 /** The badges of one feature area. */
-export interface RedPointModule {
+export interface BadgeModule {
   readonly treeBuildFinish: boolean;
   buildNodeTree(): void;
-  refreshRedPoint(...args: unknown[]): void;
 }
+
+/** The class of each module, by its id. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface RedPointModules {}
 
 export interface RedPointCondition {
   conditionCheck(condition: number, value?: unknown): void;
@@ -15,15 +18,15 @@ export interface RedPointCondition {
 /** Holds the badge tree's modules and the deferred condition checks; exposed as `Core.redPoint`. */
 export class RedPointCtrl {
   readonly framing = new Framing();
-  private readonly modules = new Map<number, RedPointModule>();
+  private readonly modules = new Map<number, BadgeModule>();
   private readonly checks = new Map<number, RedPointCondition[]>();
 
-  addModule(key: number, module: RedPointModule): void {
+  addModule(key: number, module: BadgeModule): void {
     this.modules.set(key, module);
   }
 
-  getModule(key: number): RedPointModule | undefined {
-    return this.modules.get(key);
+  getModule<K extends keyof RedPointModules>(key: K): RedPointModules[K] | undefined {
+    return this.modules.get(key) as RedPointModules[K] | undefined;
   }
 
   /** Builds one module per frame. */
@@ -41,6 +44,11 @@ export class RedPointCtrl {
 
   triggerConditionCheck(condition: number, value?: unknown): void {
     for (const item of this.checks.get(condition) ?? []) item.conditionCheck(condition, value);
+  }
+
+  clear(): void {
+    this.modules.clear();
+    this.checks.clear();
   }
 }
 

@@ -1,0 +1,55 @@
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import type { SkillModel } from '#main/player/skills/SkillModel';
+import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
+
+/** The badge of the castle tab. */
+export function checkCastleRootBtnRedPoint(): boolean {
+  return (
+    getLocalStorageRedData(RedPointName.MiYan) ||
+    [...Morv.skillSystem.getAllSkillData().keys()].some(CalculateBookNodeRedPoint) ||
+    FactoryMgr.Instance.showRED() ||
+    checkWallRedPoint()
+  );
+}
+
+/** Whether the skill has a next level that the player can pay for. */
+export function canUpgradeSkill(skill: SkillModel | undefined): boolean {
+  if (!skill?.excelSkillUpgradeConsumption || getSkillMaxLevel(skill.id, skill.level)) return false;
+  const { curNum, needNum, curCoin, needCoin } = getSkillLevelUpFuWen(skill);
+  return curNum >= needNum && curCoin >= needCoin;
+}
+
+/** The badge of a skill's book: an upgrade is affordable, and the player hasn't looked at it yet. */
+export function CalculateBookNodeRedPoint(skillId: number | string): boolean {
+  const skill = Morv.skillSystem.getSkillDataById(skillId);
+  return (
+    !!skill && canUpgradeSkill(skill) && !Morv.skillSystem.skillRedPointData.get(skill.id)?.[skill.level]
+  );
+}
+
+export function clickBookNode(skillId: number | string, level: number): void {
+  Morv.skillSystem.updateSkillRedPointData(skillId, level);
+  Core.message.dispatchEvent('clickBookNode');
+}
+
+export function checkWallRedPoint(): boolean {
+  return checkRedIsOpen(RedPointName.Wall) && checkWallUpgrade();
+}
+
+/** Whether the wall's next level is affordable, until its screen is opened in this session. */
+export function checkWallUpgrade(): boolean {
+  const { hWall, memoryRedpointData } = SPlayer.Inst;
+  const cost = ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel() + 1));
+  if (!cost || memoryRedpointData.WallUpgrade) return false;
+  const { itemSystem } = Morv;
+  return (
+    itemSystem.getItemCountById('wallskillup') >= (cost.breakconsume ?? 0) &&
+    itemSystem.getItemCountById('wallup') >= cost.consume
+  );
+}

@@ -1,0 +1,118 @@
+import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { EQuality } from '#main/player/items/quality';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
+import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { lineupConfig, lineupLevelConfig, systemConfigs } from '#main/tables/initConfig';
+
+const SHARD = 'EqptShard';
+/** Slot p is upgraded with coins and item 40000 + p. */
+const FIRST_MATERIAL = 40000;
+const BEST_JUNK_QUALITY = 2;
+const SKIN_PIECES = 60;
+const MOST_SKIN_STARS = 5;
+
+const has = (itemId: string | number, count: number) => Morv.itemSystem.getItemCountById(itemId) >= count;
+const isUnlocked = () => SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;
+const wornIn = (slot: number) => Morv.hEquipSystem.getWearEquipByType(Number(Morv.gemSystem.tmpPlanId), slot);
+const ownedPieces = () =>
+  [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.realCount > 0);
+
+/** Whether the player can pay for the slot's next level. */
+export function canPayEquipmentUpgrade(slot: number): boolean {
+  const level = SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value ?? 0;
+  const cost = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level + 1);
+  return !!cost && has(EMItemID.MCoin, cost.coinCost) && has(FIRST_MATERIAL + slot, cost.itemCost);
+}
+
+export function checkEquipmentUpgrade(slot: number): boolean {
+  return isUnlocked() && canPayEquipmentUpgrade(slot);
+}
+
+/** The quality-up badge of a slot. */
+export function checkEquipmentShengpin(slot: number): boolean {
+  const piece = isUnlocked() && wornIn(slot);
+  if (!piece || SPlayer.Inst.hEquipments.getEquipShengpin(piece.uid)) return false;
+  return canPayShards(piece.attrConfigNext?.breakCost ?? 0);
+}
+
+/** The washing badge of a slot. */
+export function checkEquipmentClean(slot: number): boolean {
+  const piece = isUnlocked() && wornIn(slot);
+  if (!piece || SPlayer.Inst.hEquipments.getEquipCleaned(piece.uid)) return false;
+  const factor = piece.cleanLock ? 1 + systemConfigs.Equipment_WashAttribute_Increase : 1;
+  return canPayShards((piece.attrConfig?.randomCost ?? 0) * factor);
+}
+
+function canPayShards(cost: number): boolean {
+  return cost > 0 && has(SHARD, Math.ceil(cost));
+}
+
+/** Whether the bag holds a poor piece that no plan uses and that is weaker than the worn one. */
+export function hasJunkEquipment(): boolean {
+  return ownedPieces().some((piece) => {
+    const worn = wornIn(piece.equipPos);
+    if (!worn || worn.uid === piece.uid || piece.isInlayInCurrentInlaySchemeOther()) return false;
+    return piece.totalAttack < worn.totalAttack && piece.quality <= BEST_JUNK_QUALITY;
+  });
+}
+
+export function checkShowEquipItemReplaceGreenArrow(uid: string, slot: number): boolean {
+  const piece = Morv.hEquipSystem.getEquipByUid(uid);
+  return !!piece && beatsWorn(piece, slot);
+}
+
+export function isHaveReplaceEquip(): boolean {
+  return ownedPieces().some((piece) => beatsWorn(piece, piece.equipPos));
+}
+
+function beatsWorn(piece: EquipBackpack, slot: number): boolean {
+  return piece.quality > (wornIn(slot)?.quality ?? 0);
+}
+
+/** The badge of the equipment tab. */
+export function checkEquipRootBtnRedPoint(): boolean {
+  if (!checkRedIsOpen(RedPointName.Equipment)) return false;
+  return (
+    getLocalStorageRedData(RedPointName.Equipment) ||
+    (getLocalStorageRedData(RedPointName.GemTable) && checkRedIsOpen(RedPointName.GemSlot)) ||
+    Object.keys(LogicFormula.mergerGemData()).length > 0 ||
+    CircleMgr.Instance.showRed() ||
+    canRaiseSkin() ||
+    checkLineupShowRedPoint()
+  );
+}
+
+function canRaiseSkin(): boolean {
+  const { hSkin } = SPlayer.Inst;
+  return ExcelMPlayerSkin.Inst.getAllListData().some(
+    ({ id }) => has(id, SKIN_PIECES) && hSkin.getSkinData(id)?.star !== MOST_SKIN_STARS,
+  );
+}
+
+/** Whether the player can pay for the next level of a glyph whose skill they own. */
+export function checkLineupShowRedPoint(): boolean {
+  if (!checkRedIsOpen(RedPointName.Lineup)) return false;
+  return lineupConfig.GetArrConfig().some(({ _id, skillID }) => {
+    if (!SPlayer.Inst.hSkills.skills.has(Number(skillID))) return false;
+    const cost = lineupLevelConfig.GetConsum(_id, (LineupMgr.Instance.getData(_id)?.level ?? 0) + 1);
+    return !!cost && has(cost.id, cost.count);
+  });
+}
+
+export function equipCanWashing(quality: number): boolean {
+  return quality >= EQuality.Purple;
+}
+
+export function getEquipIsMaxLevel(equipmentId: number, level: number): boolean {
+  const row = ExcelEquipment.Inst.getEquipmentDataById(equipmentId);
+  return !!row && level >= row.maxLevel;
+}

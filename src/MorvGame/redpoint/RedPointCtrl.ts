@@ -1,2 +1,0 @@
-/** Keeps the tree of badges. */
-export class RedPointCtrl {}

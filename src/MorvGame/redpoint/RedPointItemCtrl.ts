@@ -1,0 +1,46 @@
+import { type Badge, PLAIN_DOT, type RedPointItem } from '#game/redpoint/RedPointItem';
+import type { RedPointItemView } from '#game/redpoint/RedPointItemView';
+
+/** Show types 1 to 4 are reserved for numbered badges. */
+const LAST_SHOW_TYPE = 4;
+
+/** Lights a `RedPointItemView` while its item's count is above 0. */
+export class RedPointItemCtrl implements Badge {
+  private _item: RedPointItem | undefined;
+
+  constructor(private _view: RedPointItemView | undefined) {}
+
+  /** A hidden node loads only when the item lights it, so the item is asked again. */
+  viewOnLoad(): void {
+    if (!this._item?.count) this.hide();
+  }
+
+  setRedPointItem(item: RedPointItem): void {
+    if (item !== this._item) this._item?.removeRedPointObject(this);
+    this._item = item;
+  }
+
+  updateRedPoint(showType: number, _count: number, item: RedPointItem): void {
+    if (item !== this._item) return;
+    if (showType === PLAIN_DOT) {
+      this.show();
+      this._view?.showNumber(0);
+    } else if (showType < PLAIN_DOT || showType > LAST_SHOW_TYPE) this.hide();
+  }
+
+  show(): void {
+    this._view?.show(true);
+  }
+
+  hide(): void {
+    this._view?.show(false);
+  }
+
+  doDestroy(): void {
+    const view = this._view;
+    this._view = undefined;
+    view?.doDestroy();
+    this._item?.removeRedPointObject(this);
+    this._item = undefined;
+  }
+}
