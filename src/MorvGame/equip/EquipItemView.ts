@@ -1,5 +1,5 @@
 import { showPicture, showQualityEffect } from '#game/city/cells/cellParts';
-import { features } from '#main/core/features';
+import { showItemInfo } from '#game/city/tips/pressTips';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { BaseView } from '#main/ui/BaseView';
@@ -28,6 +28,6 @@ export class EquipItemView extends BaseView {
     showPicture(node, '', row.getQualityKuangSprite());
     showPicture(node, 'Item/icon', row.getIconSprite());
     showQualityEffect(node, row.equipQuality);
-    features.itemTips?.showEquipInfo(node, this.id, this.uid);
+    showItemInfo(node, this.id);
   }
 }

@@ -73,6 +73,16 @@ function plate(quality: number, height: number): Picture {
   return { width: 96, height, slice: [30, 24, 30, 24], layers: [layer] };
 }
 
+/** A dark card with a rim in a quality's colour. */
+function infoCard(quality: number): Picture {
+  const color = qualityColor(quality);
+  const layers: Layer[] = [
+    { fill: [shade(color, 0.3), shade(color, -0.3)], radius: 30, outline: 5, drop: 10 },
+    { fill: ['#3b3459', '#221b3a'], radius: 22, outline: 3, inset: [11, 11, 11, 11] },
+  ];
+  return { width: 120, height: 200, bleed: 14, slice: [44, 44, 44, 44], layers };
+}
+
 function position(slot: number): Picture {
   const layers = [{ fill: ['#6a6098', '#3b3459'], radius: 32, outline: 4 }];
   return withIcon({ width: 64, height: 64, layers }, gearSign(slot), 42);
@@ -118,7 +128,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   },
   equipmentKuang: (name) =>
     name.startsWith('equipInfoBg') ? plate(numberIn(name), 200) : frame(numberIn(name)),
-  ItemQualityBg: (name) => plate(numberIn(name), name.startsWith('itemInfoBg') ? 200 : 64),
+  ItemQualityBg: (name) =>
+    name.startsWith('itemInfoBg') ? infoCard(numberIn(name)) : plate(numberIn(name), 64),
   equipmentPos: (name) => position(numberIn(name)),
   equipmentDiamond: (name) => gem(numberIn(name)),
   equipmentStartSkill: (name) =>

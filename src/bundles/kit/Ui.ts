@@ -45,6 +45,11 @@ export function part<W extends Component>(type: new () => W, fields: Fields<W> =
 export class Ui<C> {
   constructor(private readonly owner: Owner | null = null) {}
 
+  /** For pieces that several components share: returns a `ui` that binds the fields they have in common. */
+  static sharing<Shared, C extends Shared>(ui: Ui<C>): Ui<Shared> {
+    return new Ui<Shared>(ui.owner);
+  }
+
   node(options: Common<C, Component> = {}, ...children: Piece[]): Piece {
     return this.piece(options, null, [], children);
   }

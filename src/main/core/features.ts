@@ -1,5 +1,6 @@
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
 import type { GuideService } from '#main/core/GuideService';
 import type { CommandSocket } from '#main/legacy/protocol/commandSocket';
 import type { SPlayer } from '#main/player/SPlayer';
@@ -41,22 +42,20 @@ export interface Features {
   };
   /** The badge tree. */
   badges?: { init(): void; refresh(): void };
-  /** Populates the reward dialog. */
-  rewards?: { show(dialog: Node, data: unknown, onClose?: () => void): void };
+  /** Opens the reward dialog for a server reply. */
+  rewards: { show(reply: RewardReply | null, onClose?: () => void): void };
   /** Item purchase dialogs. The special monthly card removes the stamina limit. */
   buying?: { open(itemId: string): void; hasSpecialCard(): boolean };
-  /** Where an item can be obtained. */
-  itemSources?: { has(itemId: string): boolean };
-  itemCell?: new () => Component;
+  itemCell: new () => Component;
   equipCell?: CellView;
   gemCell?: CellView;
   runeCircle: { level(other?: boolean): number | string };
   /** The glyph slots on the wall. */
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** Advances the client's count of the main task, if the task is of this type. */
-  mainTasks?: { setMainTaskDate(type: string, count: number): void };
+  mainTasks?: { sendWatchPveMonsterDetail(): void; setMainTaskDate(type: string, count: number): void };
   /** Shows how the combat power changed. */
-  powerEffect?: { show(before: number, now: number, change: number): void };
+  powerEffect: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */
   online?: { onConnect(): void };
   invite?: LateFetch;

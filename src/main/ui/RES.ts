@@ -138,7 +138,7 @@ export class RES {
   static getItemPrefab(parent: Node, index = -1): void {
     RES.cell('Common/PropItem', (prefab) => {
       const node = prefab.create();
-      if (features.itemCell) node.addComponent(features.itemCell);
+      node.addComponent(features.itemCell);
       insert(parent, node, index);
     });
   }

@@ -1,5 +1,6 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -23,7 +24,6 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import type { EUIName } from '#main/ui/UIConst';
-import { UIID } from '#main/ui/UIID';
 
 interface TipPanel extends UICmpt {
   show(): void;
@@ -188,10 +188,8 @@ export class UIMgrCmpt extends Component {
     this.panels.open(path, params, layer);
   }
 
-  showLevelBoxAward(data: unknown, closeCallback?: () => void): void {
-    Core.gui.open(UIID.AwardDialog, data, {
-      onAdded: (node) => features.rewards?.show(node, data, closeCallback),
-    });
+  showLevelBoxAward(data: RewardReply | null, closeCallback?: () => void): void {
+    features.rewards.show(data, closeCallback);
   }
 
   show401(): void {

@@ -154,6 +154,7 @@ const paths = {
   Tips3: 'prefabs/acom/Tips3',
   equipItem: 'prefabs/equip/equipItem',
   gemItem: 'prefabs/equip/gemItem',
+  playerHeadKInfo: 'prefabs/playerInfo/playerHeadKInfo',
   playerHeadMInfo: 'prefabs/playerInfo/playerHeadMInfo',
 
   pvpEliteApply: 'pvpElite/pvpEliteApply',

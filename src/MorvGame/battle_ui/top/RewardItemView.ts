@@ -2,13 +2,13 @@ import { Component } from '#engine/Component';
 import type { Point } from '#engine/Matrix';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { type IItemView, ItemCtrl } from '#game/city/cells/ItemCtrl';
+import { type IItemCtrl, type IItemView, ItemCtrl } from '#game/city/cells/ItemCtrl';
 import type { ItemModel } from '#game/city/cells/ItemModel';
 import { getSpriteByPath } from '#main/core/view/NodeUtil';
 
 /** One icon of the reward strip. */
 export class RewardItemView extends Component implements IItemView {
-  readonly ctrl = new ItemCtrl();
+  ctrl: IItemCtrl = new ItemCtrl();
   private icon: Sprite;
   private fly: Sprite;
   private model: ItemModel | undefined;
@@ -17,6 +17,10 @@ export class RewardItemView extends Component implements IItemView {
     this.icon = getSpriteByPath(this.node, 'Icon')!;
     this.fly = getSpriteByPath(this.node, 'Fly')!;
     this.ctrl.setView(this);
+  }
+
+  setCtrl(ctrl: IItemCtrl): void {
+    this.ctrl = ctrl;
   }
 
   setItemData(model: ItemModel | undefined): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { RewardListView } from '#game/battle_ui/top/RewardListView';
-import type { ItemCtrl } from '#game/city/cells/ItemCtrl';
+import type { IItemCtrl } from '#game/city/cells/ItemCtrl';
 import { ItemModel } from '#game/city/cells/ItemModel';
 
 /** Real time, in milliseconds. */
@@ -10,7 +10,7 @@ const CHEST_OPEN_TIME = 1030;
 /** The reward icons beside the top bar's chest, which fly into it at each battle level. */
 export class RewardListCtrl {
   private _view: RewardListView;
-  private _items: ItemCtrl[] = [];
+  private _items: IItemCtrl[] = [];
   private _model: CombatModel;
   private chest: Node;
   private flight: ReturnType<typeof setTimeout> | undefined;
@@ -19,7 +19,7 @@ export class RewardListCtrl {
     this._view = view;
   }
 
-  setRewardItem(item: ItemCtrl): void {
+  setRewardItem(item: IItemCtrl): void {
     this._items.push(item);
   }
 

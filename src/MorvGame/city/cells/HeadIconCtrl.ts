@@ -2,18 +2,23 @@ import type { Node } from '#engine/Node';
 import type { HeadIconView } from '#game/city/cells/HeadIconView';
 import { ExcelMPlayerHead } from '#main/tables/hero/ExcelMPlayerHead';
 
-export interface HeadIconCtrlModel {
-  headIconId?: number;
-  headFrameId?: number;
+export class HeadIconCtrlModel {
+  /** 0 is none. */
+  headIconId? = 0;
+  headFrameId? = 0;
   /** Marks it as already received. */
-  showGouMask?: boolean;
+  showGouMask? = false;
 }
 
 /** An avatar, its frame, or both. */
 export class HeadIconCtrl {
-  private model: HeadIconCtrlModel = {};
+  private model = new HeadIconCtrlModel();
 
-  constructor(private readonly view: HeadIconView) {}
+  constructor(private view: HeadIconView) {}
+
+  setView(view: HeadIconView): void {
+    this.view = view;
+  }
 
   getNode(): Node {
     return this.view.node;
@@ -25,11 +30,26 @@ export class HeadIconCtrl {
   }
 
   viewOnStart(): void {
-    const { headIconId, headFrameId, showGouMask = false } = this.model;
-    const head = ExcelMPlayerHead.Inst.getDataById(String(headIconId));
-    const frame = ExcelMPlayerHead.Inst.getDataById(String(headFrameId));
-    if (head) this.view.showHeadIcon(head.getIconSprite());
-    if (frame) this.view.showHeadKuang(frame.getIconSprite());
-    this.view.showGouMask(showGouMask);
+    const { headIconId = 0, headFrameId = 0, showGouMask = false } = this.model;
+    this.setHeadIconId(headIconId);
+    this.setHeadFrameId(headFrameId);
+    this.setShowGouMask(showGouMask);
+  }
+
+  setHeadIconId(id: number): void {
+    this.model.headIconId = id;
+    const row = ExcelMPlayerHead.Inst.getDataById(String(id));
+    if (row) this.view.showHeadIcon(row.getIconSprite());
+  }
+
+  setHeadFrameId(id: number): void {
+    this.model.headFrameId = id;
+    const row = ExcelMPlayerHead.Inst.getDataById(String(id));
+    if (row) this.view.showHeadKuang(row.getIconSprite());
+  }
+
+  setShowGouMask(show: boolean): void {
+    this.model.showGouMask = show;
+    this.view.showGouMask(show);
   }
 }

@@ -1,33 +1,46 @@
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { PropItemView } from '#game/city/cells/PropItemView';
-import { features } from '#main/core/features';
+import { WALL_SKILL_CARD } from '#game/city/items/itemTypes';
+import { showItemInfo } from '#game/city/items/openItemInfo';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
-/** An item type. */
-const WALL_SKILL_CARD = 18;
-
-export interface PropItemCtrlModel {
-  id: string;
+export class PropItemCtrlModel {
+  id = '';
   /** 0 shows no number. */
-  num: number;
+  num = 0;
   /** Marks the item as already received. */
-  showGouMask?: boolean;
+  showGouMask? = false;
   /** False suppresses the glow of a rare item. */
-  showRareEffect?: boolean;
+  showRareEffect? = true;
   /** Shown under the icon. */
-  richText?: string;
+  richText? = '';
+}
+
+export interface IPropCtrl {
+  getNode(): Node;
+  setView(view: PropItemView): void;
+  setData(model: PropItemCtrlModel): void;
+  getData(): PropItemCtrlModel;
+  setNum(count: number): void;
+  setShowGouMask(show: boolean): void;
+  viewOnStart(): void;
+  effectByDouble(delay: number): void;
 }
 
 /** An item in the frame of its quality. */
-export class PropItemCtrl {
-  private model: PropItemCtrlModel;
+export class PropItemCtrl implements IPropCtrl {
+  private model = new PropItemCtrlModel();
 
-  constructor(private readonly view: PropItemView) {}
+  constructor(private view: PropItemView) {}
+
+  setView(view: PropItemView): void {
+    this.view = view;
+  }
 
   getNode(): Node {
     return this.view.node;
@@ -37,11 +50,12 @@ export class PropItemCtrl {
     return this.model;
   }
 
-  /** Call before the cell's first frame. */
+  /** A cell that is already on screen is redrawn. */
   setData(model: PropItemCtrlModel): void {
     this.model = model;
-    features.itemTips?.showItemInfo(this.view.node, model.id);
+    showItemInfo(this.view.node, model.id);
     this.exchangeWallSkillCard(model.id);
+    if (this.view.isStarted) this.viewOnStart();
   }
 
   viewOnStart(): void {
@@ -63,6 +77,11 @@ export class PropItemCtrl {
   setNum(count: number): void {
     this.model.num = count;
     this.view.setNum(count);
+  }
+
+  setShowGouMask(show: boolean): void {
+    this.model.showGouMask = show;
+    this.view.showGouMask(show);
   }
 
   effectByDouble(delay: number): void {

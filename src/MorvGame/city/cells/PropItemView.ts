@@ -1,6 +1,6 @@
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
-import { showPicture, showQualityEffect } from '#game/city/cells/cellParts';
+import { hideQualityEffects, showPicture, showQualityEffect } from '#game/city/cells/cellParts';
 import { PropItemCtrl } from '#game/city/cells/PropItemCtrl';
 import { Utils } from '#main/core/util/Utils';
 import { BaseView } from '#main/ui/BaseView';
@@ -50,6 +50,7 @@ export class PropItemView extends BaseView {
   }
 
   setPtx(quality: number): void {
+    hideQualityEffects(this.node);
     showQualityEffect(this.node, quality);
   }
 

@@ -1,22 +1,37 @@
+import type { Color } from '#engine/color';
 import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { StringUtil } from '#main/core/util/StringUtil';
+import { Utils } from '#main/core/util/Utils';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
-import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Each method makes a touch on the node open a description of the thing. */
-    itemTips?: {
-      showItemInfo(node: Node, itemId: string): void;
-      showGemTips(node: Node, gem: NewGemstoneModel): void;
-      showEquipInfo(node: Node, equipId: string, uid?: string): void;
-    };
-  }
-}
+import { lang } from '#main/lang/Language';
 
 /** Qualities from this one up sparkle. */
 export const FIRST_FINE_QUALITY = 4;
+
+export const DEFAULT_ITEM_ICON = 'item/item_10001';
+export const NOT_ENOUGH: Color = '#ff0000';
+
+const MINI_ICONS = 5;
+
+export const framePath = (quality: number | undefined): string =>
+  `equipmentKuang/equipmentBg_${quality || 1}`;
+
+/** Returns the path of an item's icon in "PropIcon". */
+export function itemIconPath({ icon, _id }: { icon?: string; _id?: string }): string {
+  const name = icon || `item_${_id}`;
+  return name === 'MoonCard01' && lang.currentLanguage === 'en' ? `item/${name}_en` : `item/${name}`;
+}
+
+/** Formats a count in ten-thousands, whose units exist only in Chinese. */
+export function stackCount(count: number): string {
+  return lang.currentLanguage === 'en'
+    ? Utils.propertyNumberToString(count)
+    : StringUtil.numberToTenThousand(count);
+}
 
 /** Shows a picture of "PropIcon" on a cell's child; the path "" is the cell's own frame. */
 export function showPicture(cell: Node, child: string, picture: string): void {
@@ -25,7 +40,34 @@ export function showPicture(cell: Node, child: string, picture: string): void {
   ViewUtil.setSprite(node, BundleID.PropIcon, picture);
 }
 
+/** The latest request for each sprite, so that a reused cell never shows its previous item. */
+const wanted = new WeakMap<Sprite, string>();
+
+/** Shows a picture of "PropIcon", or the fallback if it is missing. A cached picture shows at once. */
+export function showIcon(sprite: Sprite | null | undefined, path: string, fallback?: string): void {
+  if (!sprite) return;
+  wanted.set(sprite, path);
+  PoolSystem.Inst.getSpriteFrame(BundleID.PropIcon, path, (error, frame) => {
+    if (!sprite.isValid || wanted.get(sprite) !== path) return;
+    if (frame) sprite.frame = frame;
+    else if (fallback) showIcon(sprite, fallback);
+    else console.error(error);
+  });
+}
+
 export function showQualityEffect(cell: Node, quality: number): void {
   const effect = cell.getChildByName(`tx_effect${quality - FIRST_FINE_QUALITY + 1}`);
   if (effect) effect.active = true;
+}
+
+export function hideQualityEffects(cell: Node): void {
+  for (const child of cell.children) if (child.name.startsWith('tx_effect')) child.active = false;
+}
+
+/** Shows up to five skill icons on the holder's children and hides the rest. */
+export function showMiniIcons(holder: Node | undefined, names: readonly string[] = []): void {
+  holder?.children.slice(0, MINI_ICONS).forEach((child, i) => {
+    child.active = i < names.length;
+    if (child.active) ViewUtil.setSprite(child, BundleID.PropIcon, `skillIcon/mini/${names[i]}`);
+  });
 }

@@ -3,6 +3,12 @@ import * as equip from '#game/city/common/equipBadges';
 import { HubForwards } from '#game/city/common/HubForwards';
 import * as seen from '#game/city/common/seenFlags';
 import * as waiting from '#game/city/common/waitingRewards';
+import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import * as power from '#game/city/rewards/powerEffect';
+import * as attributes from '#game/city/tips/attributeTexts';
+import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
+import * as fashions from '#game/city/tips/fashionTexts';
+import * as tips from '#game/city/tips/pressTips';
 
 /** Facade for the operations that many screens share. Each is defined in the module of its subject. */
 export class UIFunctionsEx extends HubForwards {
@@ -47,6 +53,24 @@ export class UIFunctionsEx extends HubForwards {
   readonly clickBookNode = castle.clickBookNode;
   readonly checkWallRedPoint = castle.checkWallRedPoint;
   readonly checkWallUpgrade = castle.checkWallUpgrade;
+
+  // Tips, small dialogs and attribute texts
+
+  readonly showItemInfo = tips.showItemInfo;
+  readonly showItemTips = tips.showItemTips;
+  readonly showGemTips = tips.showGemTips;
+  readonly showEquipTips = tips.showEquipTips;
+  readonly showRewardBox = showRewardBox;
+  readonly showCommonDescribe = showCommonDescribe;
+  readonly showAttackUpgradeEffect = power.showAttackUpgradeEffect;
+  readonly showCEUpgradeEffect = power.showCEUpgradeEffect;
+  readonly CalculateEquipTermDisplayProperties = attributes.CalculateEquipTermDisplayProperties;
+  readonly CalculateGemTermDisplayProperties = attributes.CalculateGemTermDisplayProperties;
+  readonly getUpgradeFashionData = fashions.getUpgradeFashionData;
+  readonly makeFashionDesc = fashions.makeFashionDesc;
+  readonly getFashionSingleAttribute = fashions.getFashionSingleAttribute;
+  readonly getFashionSkillDescription = fashions.getFashionSkillDescription;
+  readonly checkShowAttribute = fashions.checkShowAttribute;
 
   // Level boxes and videos
 

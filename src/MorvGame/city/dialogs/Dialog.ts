@@ -1,19 +1,29 @@
+import type { Component } from '#engine/Component';
+import { ConfirmationBoxView } from '#game/city/dialogs/ConfirmationBoxView';
+import type { DialogOptions } from '#game/city/dialogs/DialogOptions';
 import { EnemyInfoDlgView } from '#game/city/dialogs/EnemyInfoDlgView';
+import { UniversalRewardDialogView } from '#game/city/dialogs/UniversalRewardDialogView';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
-export interface DialogOptions {
-  /** For the enemy card, the monster's row id. */
-  content: string;
-  closeCallback?: () => void;
-  thisArg?: unknown;
-}
+type DialogView = Component & { ctrl: { setOption(options: DialogOptions): void } };
 
 /** Opens the standard dialogs. */
 export class Dialog {
-  static openEnemyInfoDialog(options: DialogOptions): void {
-    Core.gui.open(UIID.EnemyInfoDialog, null, {
-      onAdded: (node) => node.addComponent(EnemyInfoDlgView).setOption(options),
-    });
+  static openPromptBox(options: DialogOptions): void {
+    open(UIID.ConfirmationBox, ConfirmationBoxView, options);
   }
+
+  /** Lists the given amounts. For the rewards of a server reply use `openLevelBoxAward`. */
+  static openRewardDialog(options: DialogOptions): void {
+    open(UIID.UniversalRewardDialog, UniversalRewardDialogView, options);
+  }
+
+  static openEnemyInfoDialog(options: DialogOptions): void {
+    open(UIID.EnemyInfoDialog, EnemyInfoDlgView, options);
+  }
+}
+
+function open(id: UIID, view: new () => DialogView, options: DialogOptions): void {
+  Core.gui.open(id, null, { onAdded: (node) => node.addComponent(view).ctrl.setOption(options) });
 }

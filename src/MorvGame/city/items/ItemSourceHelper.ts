@@ -1,2 +1,180 @@
+import type { Node } from '#engine/Node';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { destinations, type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { lang } from '#main/lang/Language';
+import type { ReadyText } from '#main/lang/TextKey';
+import { textByKey } from '#main/lang/textByKey';
+import { Morv } from '#main/player/Morv';
+import { guildSystemConfigs, systemConfigs } from '#main/tables/initConfig';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** `goto` is the section at which the shop page opens. */
+    shopSection?: { goto: number };
+    /** Fetches the player's guild and always calls back. */
+    myGuild?: { getMyGuildInfo(done: (isMember: boolean) => void): void };
+  }
+}
+
+/** A place that yields an item. */
+export interface ItemSource {
+  name: string;
+  type: SourceType;
+  go(): void;
+}
+
+type ShopEvent = 'shop_update_postion' | 'shop_update_postion1' | 'shop_update_postion2';
+
+const FIRST_GIFT_OPEN_LEVEL = 8;
+const DEFAULT_GUILD_LEVEL = 25;
+/** Milliseconds that the shop gets to build its list before it is told to scroll. */
+const SHOP_SCROLL_DELAY = 500;
+
 /** Knows where an item can be obtained, and leads there. */
-export class ItemSourceHelper {}
+export class ItemSourceHelper {
+  /** Leaves out the sources whose screens this build lacks. */
+  static getSources(itemId: string | number | null | undefined): ItemSource[] {
+    return sourceTypesOf(String(itemId ?? ''))
+      .filter((type) => destinations[type]())
+      .map((type) => ({ type, name: lang.format(`source_${type}`), go: ways[type] }));
+  }
+
+  static hasSources(itemId: string | number | null | undefined): boolean {
+    return ItemSourceHelper.getSources(itemId).length > 0;
+  }
+
+  static showSources(itemId: string | number): void {
+    open(UIe.Prefab.CommonItemFrom, String(itemId));
+  }
+
+  /** The answer to a cost that can't be paid. The callback runs only for an item without sources. */
+  static showItemLack(itemId?: string | number | null, callback?: () => void, target?: unknown): void {
+    if (!itemId) TipsMgr.show('NoItem');
+    else if (ItemSourceHelper.hasSources(itemId)) ItemSourceHelper.showSources(itemId);
+    else TipsMgr.showNoItem(String(itemId), callback, target);
+  }
+
+  /** Runs `first` and goes to the source, or says why it can't. Returns whether it went. */
+  static tryNavigate(source: ItemSource, first?: () => void): boolean {
+    const refusal = ItemSourceHelper.isInCombat()
+      ? textByKey('item_source_in_combat')
+      : ItemSourceHelper.getUnlockTip(source.type);
+    if (refusal) {
+      Core.gui.toast(refusal);
+      return false;
+    }
+    first?.();
+    source.go();
+    return true;
+  }
+
+  /** Returns what a locked source asks for, or `undefined` if it is open. */
+  static getUnlockTip(type: SourceType): ReadyText | undefined {
+    return locks[type]?.();
+  }
+
+  static getLevelUnlockTip(settingKey: string): ReadyText | undefined {
+    return ItemSourceHelper.getLevelUnlockTipByLevel(
+      ExcelMConfig.Inst.getDataByKey(settingKey)?.integerValue,
+    );
+  }
+
+  static getLevelUnlockTipByLevel(level: number | undefined): ReadyText | undefined {
+    return level && highestPassedLevel() < level ? textByKey('morv_common_tips_33', level) : undefined;
+  }
+
+  static isInCombat(): boolean {
+    return features.battle.isRunning();
+  }
+
+  /** Closes every pop-up and every panel, then runs the action. */
+  static closeAndRun(action: () => void): void {
+    Core.gui.clearByLayer(LayerType.PopUp);
+    Core.gui.popup.destroyAllChildren();
+    ItemSourceHelper.closeLayerOverlays(Core.gui.ui);
+    action();
+  }
+
+  static closeLayerOverlays(layer: Node): void {
+    for (const child of [...layer.children]) child.getComponent(UICmpt)?.doClose();
+  }
+
+  static gotoShop(section: number, event: ShopEvent): void {
+    ItemSourceHelper.closeAndRun(() => {
+      if (features.shopSection) features.shopSection.goto = section;
+      Morv.mainUICtrl?.onBtnShopClick();
+      setTimeout(() => Core.message.dispatchEvent(event), SHOP_SCROLL_DELAY);
+    });
+  }
+
+  static openTask(): void {
+    ItemSourceHelper.closeAndRun(() => open(UIe.Prefab.activityTaskUI, null, LayerType.UI));
+  }
+}
+
+function open(key: string, params: unknown = null, layer = LayerType.PopUp): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
+}
+
+const afterClosing = (action: () => void) => () => ItemSourceHelper.closeAndRun(action);
+const toChallenge = afterClosing(() => Morv.mainUICtrl?.onBtnChallengeClick());
+const toResourceShop = () => ItemSourceHelper.gotoShop(3, 'shop_update_postion');
+
+const ways: Record<SourceType, () => void> = {
+  mainStage: afterClosing(() => Morv.mainUICtrl?.onBtnFightClick()),
+  shopGold: () => ItemSourceHelper.gotoShop(4, 'shop_update_postion2'),
+  shopDiamond: () => ItemSourceHelper.gotoShop(5, 'shop_update_postion1'),
+  shopResource: toResourceShop,
+  dailyTask: ItemSourceHelper.openTask,
+  weeklyTask: ItemSourceHelper.openTask,
+  firstGift: afterClosing(() => open(UIe.Prefab.firstGift)),
+  highGemDraw: toResourceShop,
+  phantom: toChallenge,
+  abyss: toChallenge,
+  equipDisassemble: afterClosing(() => {
+    Morv.mainUICtrl?.onBtnEquipClick();
+    open(UIe.Prefab.EquipDisassemble);
+  }),
+  guildShop: afterClosing(() =>
+    features.myGuild?.getMyGuildInfo((isMember) =>
+      open(isMember ? UIe.Prefab.guildShop : UIe.Prefab.guildNot),
+    ),
+  ),
+  activityNotOpen: () => TipsMgr.show('Eventover'),
+};
+
+const shopLock = () => ItemSourceHelper.getLevelUnlockTip(MConfigKeys.Shop_Unlock);
+const taskLock = () => ItemSourceHelper.getLevelUnlockTipByLevel(Number(systemConfigs.Event_Unlocking));
+
+/** A feature whose gate is open is reachable whatever its level setting says. */
+function featureLock(feature: RedPointName, settingKey: string): ReadyText | undefined {
+  return UnLockMgr.checkRedModelIsUnlocked(feature)
+    ? undefined
+    : ItemSourceHelper.getLevelUnlockTip(settingKey);
+}
+
+const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {
+  shopGold: shopLock,
+  shopDiamond: shopLock,
+  shopResource: shopLock,
+  highGemDraw: shopLock,
+  dailyTask: taskLock,
+  weeklyTask: taskLock,
+  firstGift: () => ItemSourceHelper.getLevelUnlockTipByLevel(FIRST_GIFT_OPEN_LEVEL),
+  phantom: () => featureLock(RedPointName.Phantom, MConfigKeys.Phatom_Open),
+  abyss: () => featureLock(RedPointName.Abyss, MConfigKeys.Abyss_Open_Levels),
+  equipDisassemble: () => featureLock(RedPointName.Equipment, MConfigKeys.Equipment_Unlock),
+  guildShop: () =>
+    ItemSourceHelper.getLevelUnlockTipByLevel(Number(guildSystemConfigs.Guild_Open) || DEFAULT_GUILD_LEVEL),
+};

@@ -1,5 +1,5 @@
+import { showGemTips } from '#game/city/tips/pressTips';
 import type { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
-import { features } from '#main/core/features';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 
 /** Where a gem icon is shown, which decides its marks and what a touch does. */
@@ -31,6 +31,6 @@ export class GemstoneIconCtrl {
     if (this.viewType !== EViewType.Display) return;
     view.setCount(model.count);
     view.setPtx(model.quality);
-    features.itemTips?.showGemTips(view.node, model);
+    showGemTips(view.node, model);
   }
 }

@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
-import { CommonTips2Cmpt } from '#game/city/CommonTips2Cmpt';
+import { CommonTips2Cmpt } from '#game/city/tips/CommonTips2Cmpt';
 
 /** Shown when the account logs in elsewhere or the network fails. */
 export default panel(CommonTips2Cmpt, (ui) =>

@@ -1,4 +1,4 @@
-import { CELL, CELL_COUNT, qualityEffects, receivedMask } from '#bundles/kit/cellEffects';
+import { CELL, CELL_COUNT, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
 
 const HIDDEN = { active: false } as const;
@@ -7,9 +7,9 @@ export default bare((ui) =>
   ui.sprite(
     'kit/frame/1',
     CELL,
-    ui.sprite('kit/rays', { name: 'fx_daojukuang_002', w: 150, h: 150, glow: true, ...HIDDEN }),
+    rareGlow(ui),
     ui.sprite('', { name: 'PropsIcon', w: 120, h: 120, y: 4 }),
-    ui.sprite('kit/star', { name: 'fx_daojukuang_001', w: 44, h: 44, x: 62, y: 62, ...HIDDEN }),
+    rareStar(ui),
     ui.sprite('kit/icon/piece', { name: 'piece', w: 46, h: 46, x: -50, y: 50, ...HIDDEN }),
     ...qualityEffects(ui),
     ui.text('', { name: 'PropNum', ...CELL_COUNT }),

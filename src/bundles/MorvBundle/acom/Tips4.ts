@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
-import { TipsNormalCmpt } from '#game/city/TipsNormalCmpt';
+import { TipsNormalCmpt } from '#game/city/tips/TipsNormalCmpt';
 
 /** The standard dialog: a question with confirm and cancel buttons. */
 export default panel(TipsNormalCmpt, (ui) =>

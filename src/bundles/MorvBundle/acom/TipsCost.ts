@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
-import { TipsCostCmpt } from '#game/city/TipsCostCmpt';
+import { TipsCostCmpt } from '#game/city/tips/TipsCostCmpt';
 
 /** Confirms a purchase. */
 export default panel(TipsCostCmpt, (ui) =>

@@ -2,6 +2,8 @@ import { contract, reply } from '#main/net/contract';
 import { flag, id, idOrNone, ignored, optional, text, whole } from '#main/net/shape';
 import type { CharacterRecord, HeadInfo, NoticeRecord } from '#main/player/records';
 
+export const MAX_BOXES_AT_ONCE = 1000;
+
 export const globalContracts = {
   global_heartbeat: contract({}, reply<{ serverTime: number; notice_list: NoticeRecord[] }>()),
   global_get_character: contract({ isLogin: ignored }, reply<{ character: CharacterRecord }>()),
@@ -9,7 +11,7 @@ export const globalContracts = {
   global_get_headInfo: contract({}, reply<{ headInfo: HeadInfo }>()),
   global_cdkey_reward: contract({ cdKey: text() }),
   global_watch_ad: contract({ id, isFinish: flag }),
-  global_useItem: contract({ itemId: id, count: whole(1, 1000), customId: idOrNone }),
+  global_useItem: contract({ itemId: id, count: whole(1, MAX_BOXES_AT_ONCE), customId: idOrNone }),
 };
 
 declare module '#main/net/contract' {

@@ -93,7 +93,7 @@ export class LogicFormula {
     if (LogicFormula.SuperDetailed) console.warn('power', power, terms);
     else if (DebugSwitch.isShowGM) console.log('power', power, terms);
     const before = LogicFormula.lastCE;
-    if (showEffect && before !== null) features.powerEffect?.show(before, power, power - before);
+    if (showEffect && before !== null) features.powerEffect.show(before, power, power - before);
     if (!LogicFormula.lastValidCE) LogicFormula.lastValidCE = power;
     else if (before !== power) LogicFormula.lastValidCE = before;
     LogicFormula.lastCE = power;

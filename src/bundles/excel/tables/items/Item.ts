@@ -26,6 +26,12 @@ declare module '#main/tables/store/Tables' {
     Item: ColumnsOf<typeof itemTable> & {
       position?: number;
       hero_special?: number;
+      /** 1 for a placeholder that stands for the scrolls of the skill being researched. */
+      isSkillResearch?: number;
+      /** Names of skill icons. */
+      iconAuxiliary?: string[];
+      /** 1 hides a box's contents. */
+      itemInfo?: number;
       name1?: Text;
       description?: Text;
     };

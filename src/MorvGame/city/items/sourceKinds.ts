@@ -1,0 +1,64 @@
+import { assets } from '#engine/assets';
+import { cityPages } from '#game/city/cityPages';
+import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
+import { BundleID } from '#main/core/assets/BundleID';
+import { features } from '#main/core/features';
+import { itemConfigs } from '#main/tables/initConfig';
+import { panelPaths } from '#main/ui/panelPaths';
+import { EUIName } from '#main/ui/UIConst';
+
+const hasPage = (name: EUIName) => () => !!cityPages[name];
+const hasPanel = (path: string) => () => !!assets.bundle(BundleID.MorvBundle)?.has(path);
+
+/** For each kind of source, whether this build has the place that it leads to. */
+export const destinations = {
+  mainStage: () => true,
+  shopGold: hasPage(EUIName.Shop),
+  shopDiamond: hasPage(EUIName.Shop),
+  shopResource: hasPage(EUIName.Shop),
+  dailyTask: hasPanel(panelPaths.activityTaskUI),
+  weeklyTask: hasPanel(panelPaths.activityTaskUI),
+  firstGift: hasPanel(panelPaths.firstGift),
+  highGemDraw: hasPage(EUIName.Shop),
+  phantom: hasPage(EUIName.Challenge),
+  abyss: hasPage(EUIName.Challenge),
+  equipDisassemble: hasPanel(panelPaths.EquipDisassemble),
+  guildShop: () => !!features.myGuild,
+  activityNotOpen: () => true,
+};
+
+export type SourceType = keyof typeof destinations;
+
+type Matcher = (id: string) => boolean;
+
+const is =
+  (...ids: string[]): Matcher =>
+  (id) =>
+    ids.includes(id);
+const between =
+  (first: number, last: number): Matcher =>
+  (id) =>
+    Number(id) >= first && Number(id) <= last;
+const ofType =
+  (type: number): Matcher =>
+  (id) =>
+    itemConfigs.GetConfig(id)?.type === type;
+
+/** The first match decides. */
+const sourcesByItem: readonly (readonly [Matcher, ...SourceType[]])[] = [
+  [is('10001'), 'shopDiamond'],
+  [is('10002'), 'mainStage', 'shopGold'],
+  [is('EqptShard'), 'equipDisassemble', 'guildShop'],
+  [between(40000, 40006), 'mainStage', 'shopResource'],
+  [is('60002'), 'dailyTask', 'weeklyTask', 'shopResource'],
+  [between(90000, 90015), 'mainStage', 'shopResource'],
+  [is('wallup', 'wallskillup'), 'abyss', 'shopResource'],
+  [(id) => id.startsWith('glyph'), 'firstGift', 'highGemDraw'],
+  [ofType(SKIN_ITEM), 'activityNotOpen'],
+  [ofType(RUNE_ITEM), 'phantom', 'shopResource'],
+];
+
+export function sourceTypesOf(itemId: string): SourceType[] {
+  const [, ...types] = sourcesByItem.find(([matches]) => matches(itemId)) ?? [];
+  return types;
+}

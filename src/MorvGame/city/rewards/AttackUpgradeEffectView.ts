@@ -1,0 +1,62 @@
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { AttackUpgradeEffectCtrl } from '#game/city/rewards/AttackUpgradeEffectCtrl';
+import { Core } from '#main/core/Core';
+import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { BaseView } from '#main/ui/BaseView';
+import { UIID } from '#main/ui/UIID';
+
+export const POWER_BANNER_SCALE = 1.5;
+const RISE_COLOR = '#8dff6a';
+const FALL_COLOR = '#ff6b6b';
+
+/** A banner that counts the combat power from its old value to the new one, then leaves. */
+export class AttackUpgradeEffectView extends BaseView {
+  readonly ctrl = new AttackUpgradeEffectCtrl(this);
+
+  override onLoad(): void {
+    this.getNode('bg')!.scaleY = 0;
+  }
+
+  override start(): void {
+    this.ctrl.onViewStart();
+  }
+
+  numberTween(start: number, end: number, difference: number): void {
+    const { node } = this;
+    const power = node.find('lab')!;
+    const change = node.find('addValue')!;
+    const sparks = node.find('fx_guanqiaqiehuan_001')!.getComponent(ParticleCtrl)!;
+    if (difference === 0) node.active = false;
+    this.setLabelStr(power, start);
+    this.setLabelStr(change, difference < 0 ? ` ${difference}` : ` +${difference}`);
+    this.setLabelColor(change, difference < 0 ? FALL_COLOR : RISE_COLOR);
+    const count = () =>
+      TweenUtil.numberTween(
+        power,
+        0.3,
+        start,
+        end,
+        (value) => this.setLabelStr(power, value),
+        () => leave(power),
+      );
+    tween(this.getNode('bg')!)
+      .delay(0.2)
+      .call(() => difference > 0 && sparks.play())
+      .to(0.1, { scaleX: POWER_BANNER_SCALE, scaleY: POWER_BANNER_SCALE })
+      .delay(0.2)
+      .call(count)
+      .start();
+  }
+}
+
+function leave(power: Node): void {
+  const { scaleX, scaleY } = power;
+  tween(power)
+    .to(0.1, { scaleX: scaleX * 1.2, scaleY: scaleY * 1.2 })
+    .to(0.1, { scaleX, scaleY })
+    .delay(0.5)
+    .call(() => Core.gui.remove(UIID.CommonAttackUpgrade))
+    .start();
+}

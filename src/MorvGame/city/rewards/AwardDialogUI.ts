@@ -1,0 +1,28 @@
+import { AwardDialogCtrl } from '#game/city/rewards/AwardDialogCtrl';
+import { AwardScreenView } from '#game/city/rewards/AwardScreenView';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+
+/** The dialog for the rewards of mails, sweeps and gift codes. */
+export class AwardDialogUI extends AwardScreenView {
+  readonly ctrl = new AwardDialogCtrl(this);
+  protected readonly stagger = 0.05;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.ctrl.viewOnLoaded();
+  }
+
+  override close(): void {
+    Core.gui.remove(UIID.AwardDialog);
+  }
+}
+
+/** Call it in the reply's callback: the gains are read now, since the dialog may have to wait for another. */
+export function showRewardBox(reply: RewardReply | null | undefined): void {
+  const rewards = AwardDialogCtrl.listOf(reply);
+  Core.gui.open(UIID.AwardDialog, null, {
+    onAdded: (node) => node.addComponent(AwardDialogUI).ctrl.setData(rewards),
+  });
+}

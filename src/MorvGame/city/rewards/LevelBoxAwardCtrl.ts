@@ -1,0 +1,51 @@
+import type { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
+import { type Reward, type RewardReply, rewardsOf } from '#game/city/rewards/rewardCells';
+import { Core } from '#main/core/Core';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { UIID } from '#main/ui/UIID';
+
+/** The guide on the level list's start button. */
+const START_GUIDE = '1001';
+
+export class LevelBoxAwardCtrl {
+  private _itemData: readonly Reward[] = [];
+  private _closeFun: (() => void) | undefined;
+  private _hasGotAll = false;
+
+  constructor(private _view: LevelBoxAwardView) {}
+
+  /** Returns a reply's rewards in the order of this dialog. */
+  static listOf(reply: RewardReply | null | undefined): Reward[] {
+    const { gems, items, frames, equipment } = rewardsOf(reply);
+    return [...gems, ...items, ...frames, ...equipment];
+  }
+
+  setView(view: LevelBoxAwardView): void {
+    this._view = view;
+  }
+
+  setData(rewards: readonly Reward[]): void {
+    this._itemData = rewards;
+  }
+
+  setCloseCallBack(callback: (() => void) | undefined): void {
+    this._closeFun = callback;
+  }
+
+  viewOnLoaded(): void {
+    this._hasGotAll = SPlayer.Inst.hPve.allLevelBoxHasGot();
+    if (this._hasGotAll) this._view.hasGetAllLevelBox();
+    if (this._itemData.length) this._view.showRewards(this._itemData);
+    else this.close();
+  }
+
+  close(): void {
+    if (!this._view.isValid) return;
+    if (this._hasGotAll) Core.message.dispatchEvent('AllLevelBoxGot');
+    SPlayer.Inst.hItems.cacheRewards = [];
+    Core.gui.remove(UIID.AwardDialog);
+    if (this._view.isLevelBox) Morv.mainUICtrl?.openGuideNode(START_GUIDE, true);
+    this._closeFun?.();
+  }
+}

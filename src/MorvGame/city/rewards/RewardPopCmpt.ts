@@ -1,0 +1,201 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { Mask } from '#engine/widgets/Mask';
+import type { ScrollView } from '#engine/widgets/ScrollView';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { AS_REWARD, PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
+import {
+  type EquipmentReward,
+  type GemReward,
+  gemModelOf,
+  type Listed,
+} from '#game/city/rewards/rewardCells';
+import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { features } from '#main/core/features';
+import { lang } from '#main/lang/Language';
+import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import type { HeroSlotRecord } from '#main/player/records';
+import { darkmoonTotalConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { RES, UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** Whether the player has claimed this guaranteed reward of the Darkmoon circus. */
+    darkmoon?: { hasClaimed(tierId: string): boolean };
+  }
+}
+
+interface ItemEntry {
+  id: string;
+  count: number;
+  quality?: string | number;
+  /** In the Darkmoon circus: the caption, and the draws that earn the entry. */
+  yrj?: string;
+  extractNum?: number;
+}
+
+/** Unlike a reply's `items`, these are the amounts to show. */
+export interface RewardPopParams {
+  items?: readonly ItemEntry[];
+  equipmentList?: Listed<EquipmentReward>;
+  gemList?: Listed<GemReward>;
+  heroList?: Listed<HeroSlotRecord>;
+  frameList?: Listed<string | number>;
+  /** Counted for the list's size, but not shown. */
+  skins?: readonly unknown[];
+  title?: string;
+  /** 1 shows the items' names. */
+  type?: number;
+  notic?: string;
+  is_next?: boolean;
+  btnHide?: boolean;
+  showHelp?: boolean;
+  /** Lists the tiers of the Darkmoon circus. */
+  yrj?: boolean;
+}
+
+export const POP_GRID = { columns: 4, cellWidth: 162.5, rowHeight: 165, cellScale: 0.8 } as const;
+const SINGLE_ROW_HEIGHT = 150;
+const DISPLAY_FUND = 8;
+const WITH_NAMES = 1;
+/** Listed even when its count is 0. */
+const JESTER_MASK = 'afmask';
+
+/** A panel that lists given rewards, such as a preview. */
+export class RewardPopCmpt extends UICmpt {
+  declare _params: RewardPopParams;
+  titleStr: Label;
+  list: ScrollView;
+  /** The cells' container. */
+  list1: Node;
+  itemPrefab: Prefab;
+  heroHeadPrefab: Prefab;
+  headMPrefab: Prefab;
+  helpIcon: Node;
+  btnNode: Node;
+  noticlabel: Label;
+  btnlabel: Label;
+
+  /** Returns the draws of the last tier in the unbroken run of claimed ones. */
+  get drawCount(): number {
+    const tiers = darkmoonTotalConfig.GetArrConfig();
+    const open = tiers.findIndex(({ _id }) => !features.darkmoon?.hasClaimed(_id));
+    return tiers[(open < 0 ? tiers.length : open) - 1]?.extractNum ?? 0;
+  }
+
+  override start(): void {
+    playEffect(EmSoundConfig.S24);
+    this.show();
+  }
+
+  show(): void {
+    const { title, notic, is_next, btnHide, showHelp, skins = [] } = this._params;
+    this.helpIcon.active = !!showHelp;
+    this.btnNode.active = !btnHide;
+    if (is_next) this.btnlabel.string = lang.format('jrNewLevel');
+    this.noticlabel.node.active = !!notic;
+    this.noticlabel.string = notic ?? '';
+    this.titleStr.string = title || lang.format('hdjl');
+    this.list1.destroyAllChildren();
+    const items = this.addItems();
+    this.fit(items + this.addPortraits() + this.addGear(items) + skins.length);
+  }
+
+  onTap(): void {
+    this.doClose();
+    this.fun?.call(this.target);
+  }
+
+  onHelp(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'Patrol1', LayerType.PopUp);
+  }
+
+  /** These three return the number of cells that they add. */
+  private addItems(): number {
+    const { items = [], yrj } = this._params;
+    const draws = yrj ? this.drawCount : 0;
+    let reachedRow = 0;
+    for (const [i, entry] of items.entries()) {
+      const isReached = !!yrj && draws >= (entry.extractNum ?? Number.POSITIVE_INFINITY);
+      const count = entry.id === JESTER_MASK ? entry.count || 1 : entry.count;
+      if (count <= 0) continue;
+      this.addItem({ ...entry, count }, isReached);
+      if (isReached) reachedRow = Math.floor(i / POP_GRID.columns);
+    }
+    const y = Math.max(0, POP_GRID.rowHeight * (reachedRow - 1));
+    if (yrj) this.scheduleOnce(() => this.list.scrollToOffset({ y }), 0.1);
+    return this.list1.children.length;
+  }
+
+  private addItem({ id, count, quality, yrj: caption = '' }: ItemEntry, isReached: boolean): void {
+    const { type, yrj } = this._params;
+    const cell = this.itemPrefab.create().getComponent(ItemCmpt)!;
+    cell.getNum = count;
+    cell.ischapter = type === WITH_NAMES || !!yrj;
+    if (yrj) cell.tyoenode!.string = caption;
+    else cell.getname1(id);
+    cell.select!.active = isReached;
+    if (quality) cell.icon!.node.setSize(cell.icon!.node.width * 0.9, cell.icon!.node.height * 0.9);
+    cell.initParams(id);
+    cell.node.setScale(POP_GRID.cellScale);
+    this.list1.addChild(cell.node);
+  }
+
+  private addPortraits(): number {
+    const frames = Object.values(this._params.frameList ?? {});
+    const heroes = Object.values(this._params.heroList ?? {});
+    for (const id of frames) {
+      const cell = this.headMPrefab.create().getComponent(PlayerHeadMCmpt)!;
+      cell.initParams(id);
+      cell.type = AS_REWARD;
+      cell.node.setScale(0.9);
+      this.list1.addChild(cell.node);
+    }
+    for (const hero of heroes) {
+      const cell = this.heroHeadPrefab.create();
+      cell.getComponent(UICmpt)!.initParams(hero);
+      cell.setScale(POP_GRID.cellScale);
+      this.list1.addChild(cell);
+    }
+    return frames.length + heroes.length;
+  }
+
+  /** Equipment and gems follow the items, whenever their layouts load. */
+  private addGear(firstIndex: number): number {
+    const pieces = Object.values(this._params.equipmentList ?? {});
+    const gems = Object.values(this._params.gemList ?? {});
+    let index = firstIndex;
+    for (const { id, uid = '', attributes, count } of pieces) {
+      const piece = new EquipBackpack().initData(
+        new HEquipmentSingleData({ id: id ?? uid, attributes, count }),
+      );
+      RES.getEquipPrefab(piece, this.list1, index++, DISPLAY_FUND, null, null, POP_GRID.cellScale);
+    }
+    for (const gem of gems) {
+      RES.getGemPrefab(
+        gemModelOf(gem),
+        this.list1,
+        index++,
+        EViewType.Display,
+        null,
+        null,
+        POP_GRID.cellScale,
+      );
+    }
+    return pieces.length + gems.length;
+  }
+
+  private fit(count: number): void {
+    if (count > POP_GRID.columns) return;
+    this.list1.width = POP_GRID.cellWidth * count;
+    this.list.node.height = SINGLE_ROW_HEIGHT;
+    this.list.node.getComponentInChildren(Mask)!.enabled = false;
+  }
+}

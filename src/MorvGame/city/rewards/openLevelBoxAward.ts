@@ -1,0 +1,30 @@
+import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
+import { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+
+export interface AwardOptions {
+  /** The rewards come from level boxes, so the dialog leads on to the next level. */
+  isLevelBox?: boolean;
+  onClose?(): void;
+}
+
+/**
+ * Shows what a claim brought. Call it in the reply's callback: the gains are read now, since the dialog may
+ * have to wait for another.
+ */
+export function openLevelBoxAward(
+  reply: RewardReply | null | undefined,
+  { isLevelBox = false, onClose }: AwardOptions = {},
+): void {
+  const rewards = LevelBoxAwardCtrl.listOf(reply);
+  Core.gui.open(UIID.AwardDialog, null, {
+    onAdded(node) {
+      const view = node.addComponent(LevelBoxAwardView);
+      view.isLevelBox = isLevelBox;
+      view.ctrl.setData(rewards);
+      view.ctrl.setCloseCallBack(onClose);
+    },
+  });
+}

@@ -1,0 +1,25 @@
+import { AttackUpgradeEffectView } from '#game/city/rewards/AttackUpgradeEffectView';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+
+/** Real time, in milliseconds. */
+const MERGE_TIME = 1200;
+
+let pending: { first: number; timer: ReturnType<typeof setTimeout> } | undefined;
+
+export function showAttackUpgradeEffect(before: number, now: number, difference: number): void {
+  Core.gui.open(UIID.CommonAttackUpgrade, null, {
+    onAdded: (node) => node.addComponent(AttackUpgradeEffectView).ctrl.setData(before, now, difference),
+  });
+}
+
+/** Debounces changes of the combat power: a burst shows as one, from before its first to after its last. */
+export function showCEUpgradeEffect(before: number, now: number, _difference?: number): void {
+  const first = pending?.first ?? before;
+  clearTimeout(pending?.timer);
+  const timer = setTimeout(() => {
+    pending = undefined;
+    showAttackUpgradeEffect(first, now, now - first);
+  }, MERGE_TIME);
+  pending = { first, timer };
+}

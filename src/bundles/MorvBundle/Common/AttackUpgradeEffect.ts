@@ -1,0 +1,42 @@
+import { bare } from '#bundles/kit/Layout';
+import { part } from '#bundles/kit/Ui';
+import { type ParticleSpec, Particles } from '#engine/motion/Particles';
+import { POWER_BANNER_SCALE } from '#game/city/rewards/AttackUpgradeEffectView';
+import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
+
+const Y = 560;
+
+const sparks: ParticleSpec = {
+  burst: 26,
+  life: [0.4, 0.9],
+  speed: [300, 1000],
+  angle: [0, 360],
+  drag: 3.5,
+  spread: 90,
+  size: [52, 8],
+  colors: ['#ffffff', '#ffd54a', '#ff8a2a'],
+  shape: 'star',
+  glow: true,
+};
+
+export default bare((ui) =>
+  ui.node(
+    {},
+    ui.node(
+      { name: 'fx_guanqiaqiehuan_001', y: Y, with: [part(ParticleCtrl, { unPlayOnEnable: true })] },
+      ...[-280, 0, 280].map((x) => ui.node({ x, with: [part(Particles, { spec: sparks })] })),
+    ),
+    ui.node(
+      { name: 'bg', y: Y },
+      ui.node(
+        { scale: 1 / POWER_BANNER_SCALE },
+        ui.sprite('kit/glow', { w: 1200, h: 380, color: '#ffb938', opacity: 150, glow: true }),
+        ui.sprite('MorvBundle/Rewards/powerBanner', { sizeMode: 'frame' }),
+        ui.sprite('MorvBundle/Rewards/power', { w: 190, h: 190, x: -330, y: 10 }),
+        ui.label('item_power', { look: 'gold', fontSize: 42, outlineWidth: 6, y: 80 }),
+        ui.text('', { name: 'lab', look: 'title', bitmap: true, fontSize: 76, x: 110, anchor: [1, 0.5] }),
+        ui.text('', { name: 'addValue', look: 'title', fontSize: 56, x: 120, w: 260, anchor: [0, 0.5] }),
+      ),
+    ),
+  ),
+);

@@ -1,0 +1,24 @@
+import { panel } from '#bundles/kit/Layout';
+import { HEAD } from '#bundles/screens/items/headMarks';
+import { tipCard } from '#bundles/screens/items/pieces';
+import { PlayerHeadKInfoCmpt } from '#game/city/cells/PlayerHeadKInfoCmpt';
+import { FRAME_INFO_WIDTH } from '#game/city/cells/PlayerHeadMCmpt';
+
+export default panel(PlayerHeadKInfoCmpt, (ui) =>
+  ui.tappable(
+    { w: 1080, h: 2160, edges: 'all', tap: 'doClose' },
+    tipCard(
+      ui,
+      { node: 'card', w: FRAME_INFO_WIDTH },
+      ui.row(
+        { gapX: 28 },
+        ui.sprite('', { as: 'frame', ...HEAD }),
+        ui.column(
+          { align: 'start', gapY: 8 },
+          ui.text('', { as: 'frameName', look: 'gold', fontSize: 44 }),
+          ui.text('', { as: 'desc', look: 'light', fontSize: 32, wrap: true }),
+        ),
+      ),
+    ),
+  ),
+);

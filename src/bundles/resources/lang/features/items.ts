@@ -1,0 +1,32 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+/** Item popups, item sources and rewards. */
+export const texts = {
+  item_sources: ['获取途径', 'Where to get it'],
+  item_foundAt: ['获取途径：{val}', 'Where to get it: {val}'],
+  item_effect: ['效果', 'Effect'],
+  item_go: ['前往', 'Go'],
+  item_goToSources: ['前往跳转', 'Go to'],
+  item_power: ['战力', 'Power'],
+  item_inUse: ['使用中', 'In use'],
+  item_allBoxesClaimed: ['关卡宝箱已全部领取！', 'All level chests are claimed!'],
+  source_mainStage: ['主线关卡', 'Main stages'],
+  source_shopGold: ['金币商城', 'Gold shop'],
+  source_shopDiamond: ['钻石商城', 'Diamond shop'],
+  source_shopResource: ['资源商城', 'Resource shop'],
+  source_dailyTask: ['每日任务', 'Daily tasks'],
+  source_weeklyTask: ['每周任务', 'Weekly tasks'],
+  source_firstGift: ['首充礼包', 'First-recharge gift'],
+  source_highGemDraw: ['高级宝石抽奖', 'Advanced gem draw'],
+  source_phantom: ['封魔之地', 'Phantom land'],
+  source_abyss: ['深渊挑战', 'Abyss challenge'],
+  source_equipDisassemble: ['分解装备', 'Dismantle equipment'],
+  source_guildShop: ['公会商店', 'Guild shop'],
+  source_activityNotOpen: ['商业化活动', 'Special events'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    items: keyof typeof texts;
+  }
+}
