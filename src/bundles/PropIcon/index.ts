@@ -4,6 +4,7 @@ import { present } from '#bundles/icons/chests';
 import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
 import { gems } from '#bundles/icons/gems';
 import { blueprint, scroll, tablet } from '#bundles/icons/goods';
+import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
 import { moonCard } from '#bundles/icons/money';
@@ -88,19 +89,6 @@ function position(slot: number): Picture {
   return withIcon({ width: 64, height: 64, layers }, gearSign(slot), 42);
 }
 
-const borders = ['#a9713d', '#c98a4b', '#cfd8e6', '#ffcf3f', '#7fd4ff', '#b25fff', '#ff6b5e', '#ffd54a'];
-
-function border(id: number): Picture {
-  const color = borders[Math.max(0, id - 2000) % borders.length];
-  const ring = 'M0 22A22 22 0 0 1 22 0H118A22 22 0 0 1 140 22V118A22 22 0 0 1 118 140H22A22 22 0 0 1 0 118Z';
-  const hole =
-    'M14 28V112A14 14 0 0 0 28 126H112A14 14 0 0 0 126 112V28A14 14 0 0 0 112 14H28A14 14 0 0 0 14 28Z';
-  const fill = [shade(color, 0.5), color, shade(color, -0.35)];
-  const layers: Layer[] = [{ path: ring + hole, fill, outline: 3 }];
-  if (id > 2003) layers.push({ icon: 'round-star', x: 70, y: 8, size: 40, fill: palettes.gold, outline: 3 });
-  return { width: 140, height: 140, bleed: 16, layers };
-}
-
 /** An event banner. */
 function banner(name: string): Picture {
   const look = Object.values(palettes)[numberIn(name) % Object.keys(palettes).length];
@@ -137,7 +125,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   skin: outfitFigure,
   fashionIcon: (name) => maybe(outfitSkills[name]),
   headIcon: (name) => avatar(numberIn(name)),
-  headBorder: (name) => border(numberIn(name) || 2000),
+  headBorder: (name) => headFrame(numberIn(name)),
   wallSkin: (name) => maybe(wallSkins[name]),
   wallSkillIcon: (name) => maybeIcon(wallSkills[name.replace(/^wallskill/, '')]),
   wallSkinSkill: (name) => maybe(wallSkins[`wallskin${numberIn(name.split('_')[0]) - 1000 || 1}`]),

@@ -4,6 +4,7 @@ import { chest, openChest } from '#bundles/icons/chests';
 import { schools } from '#bundles/icons/elements';
 import { gemHeap } from '#bundles/icons/gems';
 import { blueprint, bricks, scroll } from '#bundles/icons/goods';
+import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf } from '#bundles/icons/icon';
 import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from '#bundles/icons/money';
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
@@ -184,7 +185,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
   Teamraid: (name) => at(schools, numberIn(name) % schools.length),
-  HeadK: (name) => card(numberIn(name), 140, 140),
+  HeadK: (name) => headFrame(numberIn(name)),
 };
 
 function picture(path: string): Picture | undefined {

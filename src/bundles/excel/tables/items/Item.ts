@@ -1,4 +1,5 @@
 import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
+import { sourceOf } from '#bundles/excel/things/itemSources';
 import { items } from '#bundles/excel/things/items';
 
 const itemTable = table(
@@ -7,7 +8,7 @@ const itemTable = table(
     _id: item.id,
     name: item.name,
     desc: item.about,
-    source: item.source,
+    source: item.source ?? sourceOf(item.id),
     type: item.kind,
     quality: item.quality,
     icon: `item_${item.id}`,

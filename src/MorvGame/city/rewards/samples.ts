@@ -1,0 +1,65 @@
+import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import type { RewardPopParams } from '#game/city/rewards/RewardPopCmpt';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { lang } from '#main/lang/Language';
+import { SPlayer } from '#main/player/SPlayer';
+import { darkmoonTotalConfig, itemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const items = [
+  { id: '10002', count: 12500 },
+  { id: '10001', count: 60 },
+  { id: '90003', count: 8 },
+  { id: '40004', count: 5 },
+  { id: 'FW1003', count: 2 },
+  { id: 'Gbox2', count: 1 },
+  { id: 'WS_piece_1601', count: 10 },
+];
+
+function gear(): Pick<RewardReply, 'gemList' | 'equipmentList' | 'frameList'> {
+  const first = (box: string) => itemConfigs.GetConfig(box)!.itemReward![0].id;
+  const [id, type, quality] = first('50000000').split('_');
+  return {
+    gemList: [{ id, type: Number(type), quality: Number(quality), count: 1 }],
+    equipmentList: [{ id: first('EquipBox5'), count: 1 }],
+    frameList: ['2006'],
+  };
+}
+
+function replyWith(count: number): RewardReply {
+  SPlayer.Inst.hItems.cacheRewards = items.slice(0, count);
+  return { items: {} };
+}
+
+function openPanel(params: RewardPopParams): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPopOld, params, LayerType.PopUp);
+}
+
+const tiers = (): RewardPopParams => ({
+  yrj: true,
+  title: lang.format('jlyl'),
+  notic: lang.format('ddklq'),
+  items: darkmoonTotalConfig.GetArrConfig().map(({ rewards, extractNum }) => ({
+    ...rewards[0],
+    extractNum,
+    yrj: extractNum + lang.space + lang.format('ci'),
+  })),
+});
+
+export const samples: ScreenSamples = {
+  AwardDialog: [
+    { open: () => openLevelBoxAward(replyWith(3)) },
+    { open: () => showRewardBox({ ...replyWith(7), ...gear() }) },
+  ],
+  rewardPop: [
+    { open: () => openPanel({ items, ...gear(), type: 1, showHelp: true }) },
+    { open: () => openPanel({ items: items.slice(0, 2), title: lang.format('jlyl'), btnHide: true }) },
+  ],
+  rewardPopYrj: { params: tiers },
+  CommonAttackUpgrade: { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },
+};
