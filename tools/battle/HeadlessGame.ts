@@ -11,6 +11,7 @@ import { stage } from '#engine/Stage';
 import '#game/allFeatures';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
+import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { GameState } from '#game/states/GameState';
 import { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
@@ -41,6 +42,9 @@ export const FRAME = 1 / 60;
 
 // Imported up front, so that a test's time limit doesn't have to cover it.
 const [families] = await Promise.all([findFamilies(), ...Object.values(bundles).map((load) => load())]);
+
+// Guides would pause the battles of a simulated newcomer.
+GuideSwitch.guidesEnabled = false;
 
 const NOON = Date.UTC(2025, 5, 4, 4);
 const LISTING = { id: 1, name: 'Simulation', status: 3, createTime: '2025-01-01T00:00:00.000Z' };

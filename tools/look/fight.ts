@@ -2,6 +2,7 @@ import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
+import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { SPlayer } from '#main/player/SPlayer';
@@ -24,6 +25,7 @@ export type FightSettings = Partial<
     | 'at'
     | 'seed'
     | 'player'
+    | 'guides'
     | 'skills'
     | 'cards'
     | 'wall'
@@ -45,6 +47,7 @@ let played = 0;
 
 /** Logs in, starts the battle and freezes it on its first frame. */
 export async function begin(settings: FightSettings): Promise<void> {
+  GuideSwitch.guidesEnabled = settings.guides === 'on';
   await enterCity(settings.player);
   SPlayer.Inst.hWall.gm(...numbers(settings.wall).flatMap((skill) => [skill, 1]));
   if (settings.skins) equipSkinSkills(settings.skins);

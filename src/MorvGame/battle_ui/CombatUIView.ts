@@ -17,7 +17,12 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 
 const ABYSS_PANELS = ['EnemyAffix', 'EnemyList', 'SkillList', 'AffixCardShow', 'AbyssCardSelect'];
-const GUIDE_ANCHORS = { Guide03: '3003', Guide04: '3004', Guide05: '3005', Guide1002: '1002' };
+export const GUIDE_ANCHORS = {
+  Guide03: '3003',
+  Guide04: '3004',
+  Guide05: '3005',
+  Guide1002: '1002',
+} as const;
 const NEXT_GUIDE: Readonly<Record<string, string>> = { 3003: '1002', 1002: '3004' };
 
 /** Binds the panels that lie over the battlefield. */

@@ -2,7 +2,7 @@ import { SteppedState } from '#boot/SteppedState';
 import { system } from '#engine/system';
 import type { GameStateCtrl } from '#game/states/GameStateCtrl';
 
-const LOGGED_OUT = 401;
+export const LOGGED_OUT = 401;
 
 /** Base class of the states of `GameStateCtrl`. */
 export abstract class GameState extends SteppedState<GameStateCtrl> {

@@ -7,8 +7,7 @@ import { features } from '#main/core/features';
 export class StateGuideInit extends GameState {
   override stateBegin(): void {
     this.step = () => {
-      const guide = features.guide?.create(Core.gui.guide);
-      if (guide) Core.guide = guide;
+      Core.guide = features.guide.create(Core.gui.guide);
       this.machine.setState(new StateEnterGame(this.machine));
     };
   }

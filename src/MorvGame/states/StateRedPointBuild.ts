@@ -1,5 +1,5 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
-import { GameState } from '#game/states/GameState';
+import { GameState, LOGGED_OUT } from '#game/states/GameState';
 import { StateGuideInit } from '#game/states/StateGuideInit';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -7,9 +7,13 @@ import { C2S } from '#main/net/C2S';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 
 const STEP = 0.05;
+/** After this many failures the game starts without mails; the city's regular poll brings them later. */
+const MAIL_ATTEMPTS = 3;
 
 /** Builds the badge tree, which requires the mail list. */
 export class StateRedPointBuild extends GameState {
+  private failures = 0;
+
   override stateBegin(): void {
     LoadingCtrl.Inst.setProgress(STEP, true);
     this.step = () => {
@@ -23,7 +27,10 @@ export class StateRedPointBuild extends GameState {
     const request = HttpGetMails.f(() => {
       this.step = this.build;
     });
-    request.failCallback = (code) => this.askAgain(code, this.fetchMails);
+    request.failCallback = (code) => {
+      if (code === LOGGED_OUT) this.askAgain(code, this.fetchMails);
+      else this.step = ++this.failures < MAIL_ATTEMPTS ? this.fetchMails : this.build;
+    };
     C2S.c2h(request);
   }
 

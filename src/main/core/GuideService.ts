@@ -6,6 +6,8 @@ export interface GuideService {
   isClickGoTo: boolean;
   /** The id of the guide whose step is showing. */
   readonly showingId: string | undefined;
+  /** Whether a guide could start now, once its anchor is enabled. */
+  isPending(guideId: string): boolean;
   start(): void;
   stopByCombat(): void;
   registerGuideStep(anchor: PlayerGuide): void;

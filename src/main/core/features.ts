@@ -2,6 +2,7 @@ import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import type { GuideService } from '#main/core/GuideService';
+import type { CodeTextKey } from '#main/lang/TextKey';
 import type { CommandSocket } from '#main/legacy/protocol/commandSocket';
 import type { SPlayer } from '#main/player/SPlayer';
 import type { Analytics } from '#main/sdk/analytics';
@@ -31,12 +32,11 @@ export interface Features {
     /** Returns the cards picked in the current battle and the skills unlocked for it. */
     cards(): { readonly taken: readonly number[]; readonly skills: readonly number[] } | undefined;
   };
-  guide?: {
+  guide: {
     /** Creates the guide on the given layer. */
     create(layer: Node): GuideService;
-    readonly workshopGuideEnabled?: boolean;
     open(guideId: string): void;
-    /** Restarts the pointer with this guide id on the node. */
+    /** Enables the node's anchors of this guide. Returns false if it has none. */
     restart(node: Node, guideId: string): boolean;
     point(node: Node, options: PointerOptions): void;
   };
@@ -47,13 +47,17 @@ export interface Features {
   /** Item purchase dialogs. The special monthly card removes the stamina limit. */
   buying?: { open(itemId: string): void; hasSpecialCard(): boolean };
   itemCell: new () => Component;
-  equipCell?: CellView;
-  gemCell?: CellView;
+  equipCell: CellView;
+  gemCell: CellView;
   runeCircle: { level(other?: boolean): number | string };
   /** The glyph slots on the wall. */
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** Advances the client's count of the main task, if the task is of this type. */
-  mainTasks?: { sendWatchPveMonsterDetail(): void; setMainTaskDate(type: string, count: number): void };
+  mainTasks?: {
+    getMainTaskType(): string;
+    sendWatchPveMonsterDetail(): void;
+    setMainTaskDate(type: string, count: number): void;
+  };
   /** Shows how the combat power changed. */
   powerEffect: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */
@@ -74,8 +78,8 @@ export interface Features {
 export interface PointerOptions {
   guideId: string;
   stepId: string;
-  text?: string;
-  /** Seconds after which the pointer restarts, for nodes that are still moving. */
+  text?: CodeTextKey;
+  /** Seconds until the step is offered, for nodes that are still moving. */
   delay?: number;
 }
 

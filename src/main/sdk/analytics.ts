@@ -8,6 +8,8 @@ export interface Analytics {
   createCharacter(roleId: number): void;
   itemDelta(id: string, delta: number, scene: string): void;
   logout(): void;
+  /** Reports the id of the guide that is showing, or 0 for none. */
+  setStoryChapterTask(guideId: number): void;
   event(name: string, properties?: object): void;
   paySuccess(pay: { order_id: string; product_id: string; pay_amount: number }): void;
   payFail(orderId: string, productId: string, reason: string): void;

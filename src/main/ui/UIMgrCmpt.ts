@@ -6,6 +6,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
+import type { CodeTextKey } from '#main/lang/TextKey';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { CharacterRecord } from '#main/player/records';
@@ -247,14 +248,14 @@ export class UIMgrCmpt extends Component {
     node: Node,
     guideId: string,
     stepId: string,
-    text?: string,
+    text?: CodeTextKey,
     delay?: number,
     once = false,
   ): void {
     const key = `${guideId}_${stepId}`;
     if (once && this.instGuide.includes(key)) return;
     if (once) this.instGuide.push(key);
-    features.guide?.point(node, { guideId, stepId, text, delay });
+    features.guide.point(node, { guideId, stepId, text, delay });
   }
 
   clearCombat(): void {

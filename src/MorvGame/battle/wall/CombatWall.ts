@@ -15,7 +15,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 declare module '#main/core/features' {
   interface Features {
     /** The guide's lessons on wall skills. */
-    wallGuide?: {
+    wallGuide: {
       /** Anchors guide 5001 on the button: a few words, then a hand that sweeps to `target`. */
       teachDrag(button: Node, target: Node | null): void;
       /** Points at a button that the player is neglecting. */
@@ -47,6 +47,8 @@ export class CombatWall {
   showWallSkillGuide = 0;
   /** Where the first battle's lesson pointed. */
   showGuide: Point | undefined;
+  /** The battle is paused for that lesson. */
+  awaitsLesson = false;
 
   private itemPrefab: Node | undefined;
   private saveTime = SAVE_SECONDS;
@@ -70,7 +72,7 @@ export class CombatWall {
       const button = cloneNode(this.itemPrefab);
       button.getComponent(WallBtnCmpt)!.initParams(record);
       if (record.skillId === TAUGHT_SKILL) {
-        features.wallGuide?.teachDrag(button, lessonTarget());
+        features.wallGuide.teachDrag(button, lessonTarget());
         Morv.mainUICtrl?.setGuideNode(button, WALL_SKILL_GUIDE);
       }
       buttons.addChild(button);
@@ -121,8 +123,8 @@ export class CombatWall {
     const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
     if (!position || position.y >= LESSON_HEIGHT) return;
     this.showGuide = { x: position.x, y: position.y };
-    // Only the drag that the guide asks for lifts this pause.
-    if (features.wallGuide && this.skills[TAUGHT_SKILL]) {
+    if (this.skills[TAUGHT_SKILL] && Core.guide?.isPending(WALL_SKILL_GUIDE)) {
+      this.awaitsLesson = true;
       Core.message.dispatchEvent('GamePause', true);
       UIMgrCmpt.Instance.inWallGuide = true;
     }

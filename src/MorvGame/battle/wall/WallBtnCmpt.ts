@@ -43,7 +43,7 @@ export class WallBtnCmpt extends UICmpt {
     refill(this.data, dt);
     this.show();
     if (wall.showWallSkillGuide <= 0 || !this.hx.active || this.reminders >= MOST_REMINDERS) return;
-    features.wallGuide?.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
+    features.wallGuide.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
     wall.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
     this.reminders++;
   }

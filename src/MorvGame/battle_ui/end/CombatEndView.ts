@@ -8,8 +8,8 @@ import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { pointAt } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
@@ -136,7 +136,7 @@ export class CombatEndView extends Component {
       this.child(`wybq/Layout/${name}`).active = max_level >= level;
       this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
     }
-    features.guide?.point(this.child('wybq/Layout/btn1'), { guideId: DEFEAT_GUIDE, stepId: '1' });
+    pointAt(this.child('wybq/Layout/btn1'), DEFEAT_GUIDE);
     this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
   }
 

@@ -1,4 +1,5 @@
 import { storage } from '#engine/system';
+import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
@@ -56,7 +57,7 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
   }
   const deferred = level === systemConfigs.GemBox_Unlocking;
   if (deferred) openGuide(Guide.gemBox);
-  if (level === systemConfigs.AlchemyWorkshop_Unlock && features.guide?.workshopGuideEnabled) {
+  if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
     openGuide(Guide.workshop);
   }
   const action = level === systemConfigs.TeamRaid_unlock ? () => openGuide(Guide.teamRaid) : undefined;

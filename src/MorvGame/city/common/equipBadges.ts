@@ -1,6 +1,6 @@
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { canRaise } from '#game/hero/lineup/glyphRules';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -11,7 +11,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
-import { lineupConfig, lineupLevelConfig, systemConfigs } from '#main/tables/initConfig';
+import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 
 const SHARD = 'EqptShard';
 /** Slot p is upgraded with coins and item 40000 + p. */
@@ -100,12 +100,7 @@ function canRaiseSkin(): boolean {
 
 /** Whether the player can pay for the next level of a glyph whose skill they own. */
 export function checkLineupShowRedPoint(): boolean {
-  if (!checkRedIsOpen(RedPointName.Lineup)) return false;
-  return lineupConfig.GetArrConfig().some(({ _id, skillID }) => {
-    if (!SPlayer.Inst.hSkills.skills.has(Number(skillID))) return false;
-    const cost = lineupLevelConfig.GetConsum(_id, (LineupMgr.Instance.getData(_id)?.level ?? 0) + 1);
-    return !!cost && has(cost.id, cost.count);
-  });
+  return checkRedIsOpen(RedPointName.Lineup) && lineupConfig.GetArrConfig().some(canRaise);
 }
 
 export function equipCanWashing(quality: number): boolean {

@@ -7,7 +7,10 @@ import {
   titleRibbon,
   turningRays,
 } from '#bundles/battle/cards/pieces';
+import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
+import { PICK_GUIDES } from '#game/battle/cards/select/CCardSelectView';
+import type { GuideId } from '#game/guide/guideScript';
 
 const CARDS_Y = 110;
 const SLOT = { w: 128, h: 128 };
@@ -21,7 +24,8 @@ export default bare((ui) => {
       ui.text('', { name: 'Count', look: 'title', fontSize: 44, x: 44, y: -46, overflow: 'none' }),
     );
   // The tutorial always points at the middle card.
-  const guideAnchor = (name: string, active: boolean) => ui.node({ name, ...CARD, y: CARDS_Y, active });
+  const anchor = (name: string, guideId: GuideId, active: boolean) =>
+    ui.node({ name, ...CARD, y: CARDS_Y, active, with: [guideAnchor(guideId)] });
 
   return cardScreen(
     ui,
@@ -43,7 +47,7 @@ export default bare((ui) => {
     ),
     cardList(ui, CARDS_Y),
     starBurst(ui, CARDS_Y),
-    guideAnchor('GuideAnchor', true),
-    ...[1, 2, 3, 4, 5].map((n) => guideAnchor(`Guide0${n}`, false)),
+    anchor('GuideAnchor', '1003', true),
+    ...PICK_GUIDES.map((guideId, i) => anchor(`Guide0${i + 1}`, guideId, false)),
   );
 });

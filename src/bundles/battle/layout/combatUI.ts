@@ -4,11 +4,12 @@ import { skillBar } from '#bundles/battle/hud/skillBar';
 import { skinSkillButtons } from '#bundles/battle/hud/skinSkillButtons';
 import { topBar } from '#bundles/battle/hud/topBar';
 import { wallSkillButtons } from '#bundles/battle/layout/wall';
+import { guideAnchor } from '#bundles/kit/guideAnchor';
 import type { Piece } from '#engine/layout';
+import { GUIDE_ANCHORS } from '#game/battle_ui/CombatUIView';
 import { MODE_BARS } from '#game/battle_ui/modePanels';
 
 const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
-const GUIDE_ANCHORS = ['Guide03', 'Guide04', 'Guide05', 'Guide1002', 'Guide5001Target'];
 
 /** The controls and panels over the battlefield. */
 export function combatUI(ui: BareUi): Piece {
@@ -25,7 +26,10 @@ export function combatUI(ui: BareUi): Piece {
     abyssSkillList(ui),
     affixStrip(ui),
     ...['AffixCardShow', 'AbyssCardSelect'].map((name) => ui.node({ name, active: false })),
-    ...GUIDE_ANCHORS.map((name) => ui.node({ name })),
+    ...Object.entries(GUIDE_ANCHORS).map(([name, guideId]) =>
+      ui.node({ name, active: false, with: [guideAnchor(guideId)] }),
+    ),
+    ui.node({ name: 'Guide5001Target' }),
   );
 }
 

@@ -26,9 +26,9 @@ const actions: Record<number, (manager: UIMgrCmpt) => void> = {
     ),
   84: (manager) => {
     manager.GMGuide = true;
-    features.guide?.open('5001');
+    features.guide.open('5001');
   },
-  89: () => features.guide?.open('1001'),
+  89: () => features.guide.open('1001'),
   85: (manager) => popup(manager, UIe.Prefab.Unfinished),
   70: () => {
     Core.gui.remove(UIID.PlotUI);

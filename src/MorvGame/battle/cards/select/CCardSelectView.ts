@@ -8,13 +8,12 @@ import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardSelectCtrl } from '#game/battle/cards/select/CCardSelectCtrl';
 import { adsAreOpen, canClaimAdRewards, offerMonthCard } from '#game/battle/shopLink';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 
 /** The ids under which the tutorial finds "Guide01" to "Guide05". */
-const GUIDE_IDS = ['3006', '3007', '3008', '3009', '3010'];
+export const PICK_GUIDES = ['3006', '3007', '3008', '3009', '3010'] as const;
 
 /** The screen on which the player picks one of three cards. */
 export class CCardSelectView extends CardScreen {
@@ -27,13 +26,8 @@ export class CCardSelectView extends CardScreen {
     // A queued pick opens after the previous one has resumed the battle.
     if (!Combat.model.isTeamraid) Combat.combatSystem.playPause();
     this.listen(Core.message, 'SelectOneCard', this.onSelectOneCard);
-    for (const [i, id] of GUIDE_IDS.entries())
+    for (const [i, id] of PICK_GUIDES.entries())
       Morv.mainUICtrl?.setGuideNode(this.child(`Guide0${i + 1}`), id);
-    features.guide?.point(this.child('GuideAnchor'), {
-      guideId: '1003',
-      stepId: '1',
-      text: 'guide_skill_card_note',
-    });
     BtnUtil.btnTween(this.child('BtnRefresh'), () => {
       if (canClaimAdRewards()) this.ctrl.btnRefreshClick(this.refreshCount);
       else offerMonthCard();

@@ -1,0 +1,36 @@
+import { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
+import { anchorOn, pointAt } from '#game/guide/anchors';
+import { Core } from '#main/core/Core';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Lifts the wall's pause as soon as its lesson is over, whether by the drag or in any other way. */
+export class WallLesson extends Component {
+  override update(): void {
+    const wall = Combat.combatWall;
+    if (!wall?.awaitsLesson || UIMgrCmpt.Instance.inWallGuide || Core.guide.showingId === WALL_SKILL_GUIDE)
+      return;
+    wall.awaitsLesson = false;
+    Core.message.dispatchEvent('GameResume');
+  }
+}
+
+export function teachDrag(button: Node, target: Node | null): void {
+  anchorOn(button, WALL_SKILL_GUIDE, 1);
+  anchorOn(button, WALL_SKILL_GUIDE, 2).gestureMoveTarget = target;
+  button.addComponent(WallLesson);
+}
+
+/** The ids of these guides are also the types of their conditions. */
+export function remind(button: Node, guideId: 5006 | 5007): void {
+  const { guide } = Core;
+  if (guide.showingId) return;
+  guide.isClickGoTo = true;
+  pointAt(button, `${guideId}`);
+  guide.taskGoToShow(guideId);
+  guide.isClickGoTo = false;
+  // The button must not offer its reminder again when it is next shown.
+  anchorOn(button, `${guideId}`);
+}

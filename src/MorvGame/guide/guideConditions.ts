@@ -1,0 +1,87 @@
+import { Combat } from '#game/battle/Combat';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { canUpgradeSkill } from '#game/city/common/castleBadges';
+import { canPayEquipmentUpgrade } from '#game/city/common/equipBadges';
+import { type GuideData, isGuideDone } from '#game/guide/GuideData';
+import { features } from '#main/core/features';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** What the battle and the main task have reported to the guide. */
+export interface Situation {
+  /** The level of the running campaign battle, or -1. */
+  combatLevel: number;
+  enemyAppear: boolean;
+  cardsShown: boolean;
+  isClickGoTo: boolean;
+}
+
+type Condition = (now: Situation, value: number, guideId: number) => boolean;
+
+const LAST_REMINDED_LEVEL = 10;
+/** Guides above this id introduce a feature. */
+const FEATURE_GUIDES = 4000;
+
+const max = () => SPlayer.Inst.hGlobal.max_level;
+const isGM = () => UIMgrCmpt.Instance.GMGuide;
+/** Each first victory raises the player's level by one; anyone further ahead has been replaying. */
+const hasJustPassed = (level: number) => max() === level && SPlayer.Inst.level.value <= level + 1;
+const isOnNewLevel = (now: Situation, level: number) => now.combatLevel === level && max() <= level;
+const opensFeature = (level: number, guideId: number) => max() === level && guideId > FEATURE_GUIDES;
+
+function goesTo(now: Situation, ...taskTypes: number[]): boolean {
+  return now.isClickGoTo && taskTypes.includes(Number(features.mainTasks?.getMainTaskType()));
+}
+
+function firstBoxesWait(): boolean {
+  return max() === 1 && SPlayer.Inst.hPve.getLevelDataById(1)?.hasPickAwardAll() === false;
+}
+
+function wallNeedsHelp(): boolean {
+  return (Combat.combatWall?.showWallSkillGuide ?? 0) > 0 && max() <= LAST_REMINDED_LEVEL;
+}
+
+/** By condition type. */
+const conditions: Readonly<Record<number, Condition>> = {
+  2001: () => max() <= 1,
+  2002: (now, level) => isOnNewLevel(now, level) && now.enemyAppear,
+  2003: (now, level) => isOnNewLevel(now, level) && now.cardsShown,
+  2004: (_, slot) =>
+    SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value === 0 && canPayEquipmentUpgrade(slot),
+  2005: (_, skillId) => canUpgradeSkill(Morv.skillSystem.getSkillDataById(skillId)),
+
+  3001: (now) => goesTo(now, 1, 7, 8, 43),
+  3002: (now) => goesTo(now, 2) || firstBoxesWait(),
+  3003: (now) => goesTo(now, 12, 13, 15, 23, 29),
+  3004: (now) =>
+    goesTo(now, 3, 4, 5, 6, 17, 18, 19, 20, 21, 22, 24, 25, 27, 31, 42, 44, 45, 46) ||
+    hasJustPassed(2) ||
+    isGM(),
+  3005: (now) => goesTo(now, 9, 16, 26, 30, 32, 33, 34, 35, 36, 37) || hasJustPassed(3) || isGM(),
+  3006: (now) => goesTo(now, 10, 14, 28) || isGM(),
+  3007: (now) => goesTo(now, 38, 39, 40, 41, 47, 48, 49),
+  3008: (now) => goesTo(now, 11),
+  3009: (now) => goesTo(now, 12, 13, 15, 21, 23, 29),
+  3010: () => max() === 0 && SPlayer.Inst.level.value === 1,
+  3011: (_now, _value, id) => opensFeature(FactoryMgr.Instance.getOpenLv(), id) || isGM(),
+  3012: (_now, _value, id) => opensFeature(systemConfigs.Gem_System_Unlock, id) || isGM(),
+  3013: (_now, _value, id) =>
+    opensFeature(systemConfigs.Gem_System_Unlock, id) ? isGuideDone('4002') : isGM(),
+
+  5001: (now, level) => (now.combatLevel === level ? max() <= level : isGM()),
+  5002: (now) => isOnNewLevel(now, systemConfigs.Equipment_Icon_Unlock + 1) && max() < now.combatLevel,
+  5003: () => max() === systemConfigs.TeamRaid_unlock,
+  5004: () => max() === systemConfigs.TeamRaid_unlock,
+  5005: (now) => goesTo(now, 45),
+  5006: wallNeedsHelp,
+  5007: wallNeedsHelp,
+};
+
+/** A guide without conditions, or with an unknown one, never runs. */
+export function checkGuideCondition({ excelData: { id, condition } }: GuideData, now: Situation): boolean {
+  return (
+    condition.length > 0 && condition.every(({ type, param }) => conditions[type]?.(now, param.valueInt, id))
+  );
+}

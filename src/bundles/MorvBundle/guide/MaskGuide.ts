@@ -1,0 +1,20 @@
+import { bare } from '#bundles/kit/Layout';
+import { part } from '#bundles/kit/Ui';
+import { WHOLE } from '#bundles/screens/guide/speech';
+import { HoleMask } from '#engine/widgets/HoleMask';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+
+export default bare((ui) =>
+  ui.node(
+    { ...WHOLE, with: [part(TouchBlocker)] },
+    ui.widget(HoleMask, { name: 'Hole', w: 150, h: 150, radius: 36, color: '#0d0820a8' }),
+    ui.button('guide_skip', {
+      name: 'Skip',
+      tone: 'blue',
+      w: 190,
+      h: 84,
+      edges: { right: 15, top: 38 },
+      active: false,
+    }),
+  ),
+);

@@ -1,0 +1,34 @@
+import { looping, once } from '#bundles/battle/wall/motion';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+
+export const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
+
+/** The messenger's speech panel over a curtain. Further pieces stand on the panel. */
+export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ...more: Piece[]): Piece {
+  return ui.node(
+    WHOLE,
+    ui.sprite('kit/dim', { name: 'Curtain', ...WHOLE, opacity: 110 }),
+    ui.sprite(
+      'kit/panel',
+      { ...panel, w: 940, h: 250, with: [once(0.25, { scale: [0.8, 1.04, 1] })] },
+      ui.text('', { name: 'Label', x: 110, w: 620, h: 190, fontSize: 42, wrap: true, overflow: 'shrink' }),
+      ui.node(
+        { name: 'Messenger', x: -335, y: 70 },
+        ui.sprite('MorvBundle/guide/art/messenger', {
+          ...{ w: 340, h: 340 },
+          with: [looping(1.6, { y: [0, 5, 8, 5, 0], angle: [0, 2, 0, -2, 0] })],
+        }),
+      ),
+      ui.node(
+        { name: '下一步', x: 400, y: -100 },
+        ui.sprite('MorvBundle/guide/art/next', {
+          ...{ w: 60, h: 60 },
+          with: [looping(1.6, { y: [0, 7, 10, 7, 0, -7, -10, -7, 0] })],
+        }),
+      ),
+      ...more,
+    ),
+  );
+}
