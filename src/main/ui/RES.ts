@@ -99,7 +99,7 @@ export class RES {
     scale?: number,
   ): void {
     RES.cell('Common/EquipItem', (prefab) => {
-      if (!model || !features.equipCell) return;
+      if (!model) return;
       const node = prefab.create();
       const { ctrl } = node.addComponent(features.equipCell);
       ctrl.setModel(model);
@@ -122,7 +122,6 @@ export class RES {
     controllers?: CellCtrl[],
   ): void {
     RES.cell('Common/GemstoneItem', (prefab) => {
-      if (!features.gemCell) return;
       const node = prefab.create();
       const { ctrl } = node.addComponent(features.gemCell);
       controllers?.push(ctrl);

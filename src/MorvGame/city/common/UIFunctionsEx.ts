@@ -9,6 +9,7 @@ import * as attributes from '#game/city/tips/attributeTexts';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import * as fashions from '#game/city/tips/fashionTexts';
 import * as tips from '#game/city/tips/pressTips';
+import * as inlay from '#game/equip/gems/inlayTests';
 
 /** Facade for the operations that many screens share. Each is defined in the module of its subject. */
 export class UIFunctionsEx extends HubForwards {
@@ -45,6 +46,15 @@ export class UIFunctionsEx extends HubForwards {
   readonly checkLineupShowRedPoint = equip.checkLineupShowRedPoint;
   readonly equipCanWashing = equip.equipCanWashing;
   readonly getEquipIsMaxLevel = equip.getEquipIsMaxLevel;
+
+  // Inlaying gems
+
+  readonly checkTestMosaicCondition = inlay.checkTestMosaicCondition;
+  readonly checkShowRedPointForGemItem = inlay.checkShowRedPointForGemItem;
+  readonly checkGemShowRedPoint = inlay.checkGemShowRedPoint;
+  readonly checkShowTips = inlay.checkShowTips;
+  readonly getGemFourthTips = inlay.getGemFourthTips;
+  readonly checkUnlockGemSlot = inlay.checkUnlockGemSlot;
 
   // Badges of the castle
 

@@ -1,26 +1,61 @@
-import { showPicture, showQualityEffect } from '#game/city/cells/cellParts';
+import { BagCellView } from '#game/equip/cells/BagCellView';
 import { GemstoneIconCtrl } from '#game/equip/gems/GemstoneIconCtrl';
-import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
-import { BaseView } from '#main/ui/BaseView';
+import { BtnUtil } from '#main/core/view/BtnUtil';
 
-export class GemstoneIconView extends BaseView {
-  readonly ctrl = new GemstoneIconCtrl(this);
+/** The view of a gem, on "Common/GemstoneItem". Give its controller a mode and a model. */
+export class GemstoneIconView extends BagCellView {
+  readonly ctrl = new GemstoneIconCtrl();
 
-  override start(): void {
-    this.ctrl.updateData();
+  override onLoad(): void {
+    this.bindLock(BtnUtil.btnTween, () => this.ctrl.btnLockClick());
+    this.ctrl.setView(this);
+    this.ctrl.viewOnLoad();
   }
 
-  showGem({ quality, icon, equipPos }: NewGemstoneModel): void {
-    showPicture(this.node, '', `equipmentKuang/equipmentBg_${quality}`);
-    showPicture(this.node, 'icon', icon);
-    showPicture(this.node, 'posBg/pos', `equipmentPos/equip_pos_${equipPos}`);
+  override start(): void {
+    this.ctrl.viewOnStart();
+  }
+
+  override onDestroy(): void {
+    this.ctrl.viewOnDestroy();
+  }
+
+  setQuality(path: string): void {
+    this.showPicture('', path);
+  }
+
+  setIcon(path: string): void {
+    this.showPicture('icon', path);
+  }
+
+  setPart(path: string): void {
+    this.showPicture('posBg/pos', path);
+  }
+
+  setPosIcon(on: boolean): void {
+    this.show('posBg', on);
   }
 
   setCount(count: number): void {
-    this.setLabelStr(this.getNode('count'), count > 0 ? count : '');
+    this.showCount('count', count);
   }
 
-  setPtx(quality: number): void {
-    showQualityEffect(this.node, quality);
+  setIsLock(on: boolean): void {
+    this.show('lock', on);
+  }
+
+  /** Shows the lock button in place of the lock mark; undefined hides it. */
+  setGemstoneLock(locked: boolean | undefined): void {
+    this.showLockButton(locked !== undefined, !!locked);
+    if (locked !== undefined) this.setIsLock(false);
+  }
+
+  checkShowRedPoint(on: boolean): void {
+    this.show('arrow', on);
+  }
+
+  /** Darkens the gem while it is not `available`. */
+  updateMask(available: boolean): void {
+    this.show('mask', !available);
   }
 }

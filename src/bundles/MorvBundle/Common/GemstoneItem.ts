@@ -1,13 +1,20 @@
-import { CELL, CELL_COUNT, qualityEffects } from '#bundles/kit/cellEffects';
+import { CELL, qualityEffects } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
+import { cellCount, cellMarks, lockButton, slotBadge } from '#bundles/screens/gems/cellMarks';
 
 export default bare((ui) =>
   ui.sprite(
     'kit/frame/1',
     CELL,
-    ui.sprite('', { name: 'icon', w: 112, h: 112, y: 2 }),
-    ui.node({ name: 'posBg', x: -50, y: 50 }, ui.sprite('', { name: 'pos', w: 50, h: 50 })),
+    // The gem has the colour of its frame, so it sits on a dark cushion.
+    ui.sprite('kit/glow', { name: 'cushion', w: 150, h: 150, color: '#1b1730c0' }),
+    ui.sprite('', { name: 'icon', w: 108, h: 108, y: 2 }),
+    slotBadge(ui, 52),
     ...qualityEffects(ui),
-    ui.text('', { name: 'count', ...CELL_COUNT }),
+    ...cellCount(ui),
+    ui.sprite('ui/Equip/Locked', { name: 'lock', x: 54, y: 54, w: 44, h: 44, active: false }),
+    ui.sprite('kit/frame/1', { name: 'mask', ...CELL, color: '#1b173099', active: false }),
+    ...cellMarks(ui),
+    lockButton(ui, { x: 58, y: 58 }),
   ),
 );

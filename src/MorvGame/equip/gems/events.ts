@@ -1,0 +1,15 @@
+export interface SocketTap {
+  /** The uid of the gem in the socket. */
+  gemstoneId: string;
+  cellIdx: number;
+  isReplace: boolean;
+}
+
+declare module '#main/core/events/MessageManager' {
+  interface Messages {
+    Update_GemItem_RedPoint: [];
+    SortGemstone: [];
+    GemstoneCellBeSelected: [tap: SocketTap];
+    event_begin_gemstone: [gemKey: string];
+  }
+}

@@ -1,0 +1,1 @@
+export function openSlotGems(_slot: number): void {}

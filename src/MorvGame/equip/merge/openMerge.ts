@@ -1,0 +1,1 @@
+export function openMerge(_tab: number): void {}

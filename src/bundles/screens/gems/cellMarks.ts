@@ -1,0 +1,47 @@
+import { CELL, CELL_COUNT } from '#bundles/kit/cellEffects';
+import type { Ui } from '#bundles/kit/Ui';
+import type { Piece } from '#engine/layout';
+
+const HIDDEN = { active: false } as const;
+
+/** The count of a piece or gem, on a soft shadow. */
+export function cellCount<C>(ui: Ui<C>): Piece[] {
+  return [
+    ui.sprite('kit/glow', { name: 'countBg', x: 48, y: -50, w: 62, h: 54, color: '#1b173090', ...HIDDEN }),
+    ui.text('', { name: 'count', ...CELL_COUNT }),
+  ];
+}
+
+/** The badge of the slot that a piece or gem fits. */
+export function slotBadge<C>(ui: Ui<C>, y: number): Piece {
+  return ui.node({ name: 'posBg', x: -52, y, ...HIDDEN }, ui.sprite('', { name: 'pos', w: 46, h: 46 }));
+}
+
+/** A lock that toggles. Its touch area is larger than its picture. */
+export function lockButton<C>(
+  ui: Ui<C>,
+  place: { x: number; y: number; active?: boolean; scale?: number },
+): Piece {
+  return ui.node(
+    { name: 'BtnLock', w: 64, h: 64, ...HIDDEN, ...place },
+    ui.sprite('ui/Equip/Locked', { name: 'lockSp', w: 46, h: 46 }),
+    ui.sprite('ui/Equip/Unlock', { name: 'unLockSp', w: 46, h: 46, ...HIDDEN }),
+  );
+}
+
+/** The marks "use", "arrow" and "choose". */
+export function cellMarks<C>(ui: Ui<C>): Piece[] {
+  return [
+    ui.sprite(
+      'MorvBundle/Gems/tag',
+      { name: 'use', w: 132, h: 36, y: -12, ...HIDDEN },
+      ui.label('gem_in_use', { name: 'Label', look: 'light', fontSize: 24, w: 120 }),
+    ),
+    ui.sprite('MorvBundle/Equip/up', { name: 'arrow', x: 54, y: 8, w: 48, h: 48, ...HIDDEN }),
+    ui.sprite(
+      'MorvBundle/Gems/chosen',
+      { name: 'choose', ...CELL, ...HIDDEN },
+      ui.sprite('kit/stamp/done', { w: 64, h: 64, x: 42, y: -40 }),
+    ),
+  ];
+}
