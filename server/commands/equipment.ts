@@ -58,12 +58,13 @@ function demandRoom(call: Call, type: number): EquipSlotRecord {
 }
 
 /** Upgrades the lowest slot until all are capped or the player can't pay. Returns the levels gained. */
-function raise(call: Call, slots: readonly EquipSlotRecord[], limit: (type: number) => number): number {
+function raise(call: Call, slots: readonly EquipSlotRecord[]): number {
+  const limits = new Map(slots.map(({ type }) => [type, limitOf(call, type)]));
   for (let raised = 0; ; raised++) {
     const next = slots
       .filter(({ type, level }) => {
         const cost = upgradeCost(call, type, level + 1);
-        return cost && level < limit(type) && canPay(call.player, cost);
+        return cost && level < limits.get(type)! && canPay(call.player, cost);
       })
       .sort((a, b) => a.level - b.level)[0];
     if (!next) return raised;
@@ -139,13 +140,10 @@ export const equipmentCommands = implement(equipmentContracts, {
 
   equipment_all_upgrade: ({ type }, call) => {
     const { typeList } = call.player.character.equipment;
-    // The single-slot panel predicts the new level from cost alone, ignoring the cap, and shows it
-    // immediately.
-    const raised = type
-      ? raise(call, [demandRoom(call, type)], () => Number.POSITIVE_INFINITY)
-      : raise(call, Object.values(typeList), (each) => limitOf(call, each));
-    demand(raised > 0, ReplyCode.NotEnough, 'Not even one level can be paid');
-    call.did('slotRaised', raised);
+    const raised = raise(call, type ? [demandRoom(call, type)] : Object.values(typeList));
+    // For all slots at once, the page itself tells the player when nothing rose.
+    demand(raised > 0 || !type, ReplyCode.NotEnough, 'Not even one level can be paid');
+    if (raised > 0) call.did('slotRaised', raised);
     return { typeList };
   },
 

@@ -93,12 +93,7 @@ export class Replay {
     for (const [name, step] of Object.entries(all)) {
       await step(this);
       await this.settle();
-      expect(this.held, name).toEqual(await this.fresh());
-      const seen = onScreens();
-      Morv.hEquipSystem.initAllEquipData();
-      Morv.hEquipSystem.initInGameStart();
-      Morv.gemSystem.init();
-      expect(seen, name).toEqual(onScreens());
+      await expectAsAfterLogin((cmd, data) => this.read(cmd, data), name);
     }
   }
 
@@ -151,33 +146,12 @@ export class Replay {
 
   /** The client's current record. */
   get held(): object {
-    const bag = ItemManager.Instance.GetAll().filter(({ count }) => count > 0);
-    return { ...shown(SPlayer.Inst), bag: Object.fromEntries(bag.map(({ id, count }) => [id, count])) };
+    return heldRecord();
   }
 
   /** The record that a client gets from a fresh login. */
-  async fresh(): Promise<object> {
-    const { character } = await this.read<CharacterReply>('global_get_character', { isLogin: true });
-    const { equipment } = await this.read<{ equipment: EquipmentListPart }>('equipment_list');
-    const { gem } = await this.read<{ gem: GemListPart }>('gem_list');
-    const holders = {
-      hItems: new HItems(character.items),
-      hEquipments: new HEquipments(character.equipment),
-      hGemstones: new HGemstones(character.gem),
-      hPve: new HPVE(character.pve),
-      hSkills: new HSkills(character.skills),
-      hSkin: new HSkin(character.skin),
-      hWall: new HWall(character.wall),
-      hGlobal: new HGlobal(character.global),
-      hPhantom: new HPhantom(),
-      hMails: new HMails(),
-    };
-    holders.hEquipments.initEquipmentList(equipment);
-    holders.hGemstones.initGemList(gem);
-    holders.hPhantom.count = character.tasks.phatom.count;
-    holders.hMails.updateData((await this.read<{ mails: MailRecord[] }>('mail_get_mails')).mails);
-    const seen = shown(holders);
-    return { ...seen, bag: seen.items };
+  fresh(): Promise<object> {
+    return freshRecord((cmd, data) => this.read(cmd, data));
   }
 
   /** Queries the server directly, leaving the client's record untouched. */
@@ -187,6 +161,48 @@ export class Replay {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
     return (await fetch(`${this.server.url}/?cmd=${cmd}`, { method: 'POST', body, headers })).json();
   }
+}
+
+/** Queries the server without touching the client's record. */
+export type Read = <R>(cmd: string, data?: object) => Promise<R>;
+
+/** Checks that the client's record, and what screens derive from it, equal those after a fresh login. */
+export async function expectAsAfterLogin(read: Read, step: string): Promise<void> {
+  expect(heldRecord(), step).toEqual(await freshRecord(read));
+  const seen = onScreens();
+  Morv.hEquipSystem.initAllEquipData();
+  Morv.hEquipSystem.initInGameStart();
+  Morv.gemSystem.init();
+  expect(seen, step).toEqual(onScreens());
+}
+
+function heldRecord(): object {
+  const bag = ItemManager.Instance.GetAll().filter(({ count }) => count > 0);
+  return { ...shown(SPlayer.Inst), bag: Object.fromEntries(bag.map(({ id, count }) => [id, count])) };
+}
+
+async function freshRecord(read: Read): Promise<object> {
+  const { character } = await read<CharacterReply>('global_get_character', { isLogin: true });
+  const { equipment } = await read<{ equipment: EquipmentListPart }>('equipment_list');
+  const { gem } = await read<{ gem: GemListPart }>('gem_list');
+  const holders = {
+    hItems: new HItems(character.items),
+    hEquipments: new HEquipments(character.equipment),
+    hGemstones: new HGemstones(character.gem),
+    hPve: new HPVE(character.pve),
+    hSkills: new HSkills(character.skills),
+    hSkin: new HSkin(character.skin),
+    hWall: new HWall(character.wall),
+    hGlobal: new HGlobal(character.global),
+    hPhantom: new HPhantom(),
+    hMails: new HMails(),
+  };
+  holders.hEquipments.initEquipmentList(equipment);
+  holders.hGemstones.initGemList(gem);
+  holders.hPhantom.count = character.tasks.phatom.count;
+  holders.hMails.updateData((await read<{ mails: MailRecord[] }>('mail_get_mails')).mails);
+  const seen = shown(holders);
+  return { ...seen, bag: seen.items };
 }
 
 /** Everything in the holders that a player could see. */

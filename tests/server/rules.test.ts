@@ -33,7 +33,7 @@ it('refuses what a new player can not pay, does not own or has not opened, and c
   const before = await ann.character();
   const refused: [string, object, number][] = [
     ['equipment_upgrade', { type: 1 }, 11],
-    ['equipment_all_upgrade', { type: '' }, 11],
+    ['equipment_all_upgrade', { type: '1' }, 11],
     ['equipment_wear', { planId: 2, uid }, 13],
     ['equipment_wear', { planId: 1, uid: 'none' }, 12],
     ['equipment_select_plan', { planId: '3' }, 13],
@@ -162,11 +162,11 @@ it('slots rise as far as coins, material and the worn piece allow', async () => 
   expect((await ann.post('equipment_upgrade', { type: 1 })).r).toBe(15);
 });
 
-it('one slot raised at one go rises as the client reckons: by what can be paid alone', async () => {
+it('one slot raised at one go stops at the limit of its piece', async () => {
   const ann = await play();
   await ann.give({ 40001: 100 });
   const { typeList } = await ann.do('equipment_all_upgrade', { type: '1' });
-  expect(typeList).toMatchObject({ 1: { level: 10 } });
+  expect(typeList).toMatchObject({ 1: { level: 3 } });
 });
 
 it('merging goes on into the next quality and spares what is worn or locked', async () => {

@@ -310,6 +310,7 @@ export class EquipBackpack extends BagEntry<number> {
   }
 
   getShowAttrs(): ReadonlyMap<number, ShownAttribute> {
+    this.shown.get(ATTACK)!.values[0] = this.totalAttack;
     return this.shown;
   }
 

@@ -1,7 +1,7 @@
 import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
 import { breakAttack, lastSlotLevel, slots } from '#bundles/excel/things/gear';
 
-/** Cumulative breakthrough bonus of a slot. It is already included in the slot's attack. */
+/** Cumulative breakthrough bonus of a slot, in tenths. It is already included in the slot's attack. */
 const equipBreakTable = table(
   'EquipBreak',
   curve(1, lastSlotLevel / 10, (n) => ({
@@ -12,7 +12,7 @@ const equipBreakTable = table(
     ),
     ...numbered(
       'AttributesTypeValue',
-      slots.map(() => breakAttack(n * 10)),
+      slots.map(() => 10 * breakAttack(n * 10)),
     ),
   })),
 );
