@@ -1,13 +1,15 @@
-import type { Drawing } from '#bundles/art/shapes';
+import { type Drawing, put } from '#bundles/art/shapes';
 import { activities } from '#bundles/icons/buttons';
 import { present } from '#bundles/icons/chests';
+import { callingSign } from '#bundles/icons/companions';
 import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
 import { gems } from '#bundles/icons/gems';
-import { blueprint, scroll, tablet } from '#bundles/icons/goods';
+import { blueprint, book, scroll, tablet } from '#bundles/icons/goods';
 import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
-import { moonCard } from '#bundles/icons/money';
+import { moonCard, token } from '#bundles/icons/money';
+import { runeMedallion, runes } from '#bundles/icons/runes';
 import { spells, spellTile } from '#bundles/icons/spells';
 import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
@@ -15,7 +17,7 @@ import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
-import { runes, wallSkins } from '#bundles/PropIcon/items';
+import { wallSkins } from '#bundles/PropIcon/items';
 import { affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
@@ -38,7 +40,12 @@ const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
   [/^glyph(\d+)\d\d$/, (at) => spellOn(glyphSkills[Number(at) - 1], (spell) => tablet('slate', spell))],
   [/^WS_card_(\d+)$/, (id) => wallSkills[id] && iconOf(card(wallSkills[id]))],
   [/^WS_piece_(\d+)$/, (id) => wallSkills[id] && iconOf(cardPiece(wallSkills[id]))],
-  [/^FW10(\d\d)$/, (at) => maybe(runes[Number(at) - 1])],
+  [/^(FW\d{4})$/, (id) => runes[id] && iconOf(runeMedallion(runes[id]), 256)],
+  [/^8000([1-4])$/, (type) => iconOf(book('green', put([0, 0, 0, 0.5], callingSign(Number(type)))))],
+  [
+    /^700[4-6]([1-4])$/,
+    (type) => iconOf(token('gold', put([0, 0, 0, 0.62], callingSign(Number(type))), 'night')),
+  ],
   [/^sk(\d{4})$/, (number) => outfitItem(Number(number))],
   [/^(wallskin\d)$/, (id) => maybe(wallSkins[id])],
   [/^MoonCard/, () => iconOf(moonCard)],
@@ -58,7 +65,7 @@ const gem = (quality: number): Picture => iconOf(gems[Math.max(1, Math.min(gems.
 
 /** A skill icon on its tile; the small variant has no tile. */
 function skillIcon(name: string): Picture | undefined {
-  const spell = spells[name.replace(/^mini\//, '')];
+  const spell = spells[name.replace(/^mini\//, '')] ?? runes[name];
   return spell && (name.startsWith('mini/') ? iconOf(spell.drawing) : spellTile(spell));
 }
 
@@ -160,7 +167,7 @@ const content: BundleContent = {
   picture,
   picturePaths: () => [
     ...Object.keys(items).map((id) => `item/item_${id}`),
-    ...runes.map((_, i) => `item/FW${1001 + i}`),
+    ...Object.keys(runes).flatMap((id) => [`item/${id}`, `skillIcon/${id}`]),
     ...Object.keys(spells).map((id) => `skillIcon/${id}`),
     ...upTo(GEAR_SLOTS).flatMap((slot) =>
       upTo(GEAR_GRADES).map((grade) => `equipment/equip_${slot}_${grade}`),

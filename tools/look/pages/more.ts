@@ -1,6 +1,6 @@
+import { runes } from '#bundles/icons/runes';
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
-import { runes } from '#bundles/PropIcon/items';
 import { runeCircleIds } from '#bundles/ui/runeCircles';
 import { icons } from '../cells';
 
@@ -9,7 +9,7 @@ export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' },
     icons(ui, [
-      ...runes.map((_, i): Art => `PropIcon/item/FW${1001 + i}`),
+      ...Object.keys(runes).map((id): Art => `PropIcon/item/${id}`),
       ...['1000', '1001', '1002', '1005'].map((id): Art => `PropIcon/headIcon/head_${id}`),
       ...[2000, 2003, 2006].map((id): Art => `PropIcon/headBorder/frame_${id}`),
       'PropIcon/item/item_WS_piece_1302',

@@ -1,3 +1,4 @@
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { canAdvance, canRaiseAnyRune } from '#game/hero/circle/circleRules';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -145,7 +146,7 @@ export class CircleMgr extends ModuleBase {
   }
 }
 
-const isOpen = (): boolean => SPlayer.Inst.hGlobal.max_level >= systemConfigs.Circle_Open;
+const isOpen = (): boolean => highestPassedLevel() >= systemConfigs.Circle_Open;
 
 function finishRuneChange(done: Done | undefined): void {
   done?.();

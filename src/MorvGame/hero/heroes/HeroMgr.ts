@@ -1,4 +1,5 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -209,7 +210,7 @@ export class HeroMgr extends ModuleBase {
   // Seats and stats
 
   heroSeatISUnlock(type: Id): boolean {
-    return seatsOf(type).some(({ level }) => level <= SPlayer.Inst.hGlobal.max_level);
+    return seatsOf(type).some(({ level }) => level <= highestPassedLevel());
   }
 
   getHeroUnlockLevel(type: Id): number {

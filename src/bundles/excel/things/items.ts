@@ -2,12 +2,13 @@ import { type Text, text } from '#bundles/excel/table';
 import wallSkins from '#bundles/excel/tables/castle/WallSkin';
 import { equipmentId, slotNames, slots } from '#bundles/excel/things/gear';
 import { gems } from '#bundles/excel/things/gems';
-import { glyphCore } from '#bundles/excel/things/glyphs';
+import { coreQualities, glyphCore } from '#bundles/excel/things/glyphs';
 import { runes } from '#bundles/excel/things/runes';
 import { anyScroll, scrollOf } from '#bundles/excel/things/scrolls';
 import { skins } from '#bundles/excel/things/skins';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
+import { experienceBook, UNIVERSAL_BASES, universalItem } from '#main/player/hero/heroLadder';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 /** Item types, as used by the bag and the item screens. */
@@ -467,19 +468,47 @@ const runeItems = runes.map(({ id, name: { cn, en } }) =>
   }),
 );
 
-/** Each glyph is upgraded with its own cores: five levels per quality. */
+/** Each glyph is upgraded with its own cores. */
 const glyphItems = glyphSkills.flatMap((skill, i) =>
-  [4, 5, 6].map((quality) => {
+  coreQualities.map((quality) => {
     const { cn, en } = skillName(skill);
     return item(
       glyphCore(i + 1, quality),
-      [`${cn}符文`, `Glyph of ${en}`],
-      [`解锁和升级${cn}阵位。`, `Opens and raises the glyph of ${en}.`],
+      [`${cn}核心`, `${en} Core`],
+      [`解锁和升级${cn}雕纹。`, `Opens and raises the glyph of ${en}.`],
       Core,
       quality,
     );
   }),
 );
+
+const heroTypeNames = [
+  ['弓手', 'Archer'],
+  ['刺客', 'Assassin'],
+  ['牧师', 'Priest'],
+  ['战士', 'Warrior'],
+];
+
+const heroItems = heroTypeNames.flatMap(([cn, en], i) => [
+  item(
+    experienceBook(i + 1),
+    [`${cn}经验书`, `${en}'s Primer`],
+    [`提升${cn}的等级。`, 'Raises the level of a hero.'],
+    Prop,
+    3,
+    hidden,
+  ),
+  ...UNIVERSAL_BASES.map((base) =>
+    item(
+      universalItem(base, i + 1),
+      [`${cn}之魂`, `${en}'s Spirit`],
+      [`突破时代替一位${cn}。`, 'Stands in for a hero in a breakthrough.'],
+      Prop,
+      base,
+      hidden,
+    ),
+  ),
+]);
 
 export const items: readonly Item[] = [
   ...currencies,
@@ -497,4 +526,5 @@ export const items: readonly Item[] = [
   ...skinItems,
   ...runeItems,
   ...glyphItems,
+  ...heroItems,
 ];

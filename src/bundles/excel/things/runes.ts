@@ -9,8 +9,6 @@ export interface Rune {
   about: Text;
   /** {X} and {Y} at stars 1 to 5. */
   stars: readonly string[];
-  /** The name of a skill icon. */
-  icon: string;
 }
 
 const rune = (
@@ -18,14 +16,12 @@ const rune = (
   name: [string, string],
   look: [string, string],
   about: [string, string],
-  icon: number,
   stars: readonly string[],
 ): Rune => ({
   id: `FW${1000 + n}`,
   name: text(...name),
   look: text(...look),
   about: text(...about),
-  icon: String(icon),
   stars,
 });
 
@@ -35,7 +31,6 @@ export const runes: readonly Rune[] = [
     ['回响', 'Echo'],
     ['回响之阵', 'Circle of Echoes'],
     ['施放技能时有千分之{X}的几率再施放一次', 'A chance of {X} in 1000 to cast a skill once more'],
-    101,
     ['20/0', '30/0', '45/0', '60/0', '80/0'],
   ),
   rune(
@@ -46,7 +41,6 @@ export const runes: readonly Rune[] = [
       '抵挡前{X}次攻击，并反击攻击力千分之{Y}的伤害',
       'Blocks the first {X} hits and strikes back with {Y} thousandths of your attack',
     ],
-    121,
     ['3/1000', '4/1500', '6/2000', '8/2500', '12/3000'],
   ),
   rune(
@@ -57,7 +51,6 @@ export const runes: readonly Rune[] = [
       '学会4个技能后，有千分之{X}的几率不再出现新技能',
       'With 4 skills learned, a chance of {X} in 1000 that no new ones are offered',
     ],
-    127,
     ['300/0', '450/0', '600/0', '800/0', '1000/0'],
   ),
   rune(
@@ -65,7 +58,6 @@ export const runes: readonly Rune[] = [
     ['洞穿', 'Breach'],
     ['洞穿之阵', 'Circle of Breach'],
     ['有千分之{X}的几率无视怪物的减伤', 'A chance of {X} in 1000 to ignore damage reduction'],
-    133,
     ['80/0', '120/0', '170/0', '230/0', '300/0'],
   ),
   rune(
@@ -73,7 +65,6 @@ export const runes: readonly Rune[] = [
     ['破禁', 'Unbound'],
     ['破禁之阵', 'Circle of the Unbound'],
     ['{X}%几率让免疫负面状态的怪物受到影响', 'A {X}% chance to weaken monsters that are immune to it'],
-    137,
     ['10/0', '15/0', '20/0', '28/0', '40/0'],
   ),
   rune(
@@ -84,7 +75,6 @@ export const runes: readonly Rune[] = [
       '命中时有{X}%几率直接击杀普通怪物，对精英几率为其{Y}分之一',
       'A {X}% chance to slay an ordinary monster at once, {Y} times less for elites',
     ],
-    146,
     ['1/10', '2/10', '2/9', '3/8', '4/8'],
   ),
   rune(
@@ -95,7 +85,6 @@ export const runes: readonly Rune[] = [
       '命中时有千分之{X}的几率把怪物送回出生点',
       'Hits have a chance of {X} in 1000 to send a monster back to where it came from',
     ],
-    149,
     ['3/10', '5/10', '8/10', '12/10', '18/10'],
   ),
   rune(
@@ -103,7 +92,6 @@ export const runes: readonly Rune[] = [
     ['先知', 'Prophet'],
     ['先知之阵', 'Circle of Prophecy'],
     ['{X}%几率在开局时多选1张技能卡', 'A {X}% chance to pick one more card before the battle'],
-    141,
     ['20/0', '35/0', '50/0', '75/0', '100/0'],
   ),
   rune(
@@ -111,7 +99,6 @@ export const runes: readonly Rune[] = [
     ['轮转', 'Turning'],
     ['轮转之阵', 'Circle of Turning'],
     ['每局可免费刷新技能卡{X}次', '{X} free refreshes of the cards in each battle'],
-    164,
     ['1/0', '1/0', '2/0', '2/0', '3/0'],
   ),
   rune(
@@ -122,7 +109,6 @@ export const runes: readonly Rune[] = [
       '暴击时附加怪物最大血量{X}%的伤害，不超过攻击力的{Y}%',
       'Critical hits add {X}% of the maximum health, up to {Y}% of your attack',
     ],
-    115,
     ['1/50', '1/80', '2/100', '2/150', '3/200'],
   ),
 ];

@@ -1,5 +1,28 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { glyphCore } from '#bundles/excel/things/glyphs';
+import { runes } from '#bundles/excel/things/runes';
+import { glyphSkills } from '#main/player/skills/skillIds';
+
+/** The levels that open the rune circle and the glyphs. From there on, chests hold their materials. */
+const [circleFrom, glyphsFrom] = [8, 14];
+
+const from = (first: number, level: number, stack: (since: number) => { id: string; count: number }) =>
+  level < first ? [] : [{ ...stack(level - first), rtype: 0 }];
+
+/** Every third level gives breakthrough cores in place of shards. */
+const circleMaterial = (since: number) =>
+  since % 3 === 2
+    ? { id: 'FZTP1', count: 5 + Math.floor(since / 6) }
+    : { id: 'FZSP1', count: 40 + 6 * since };
+
+const glyphCores = (since: number) => ({
+  id: glyphCore((since % glyphSkills.length) + 1, 4),
+  count: 3 + 2 * Math.floor(since / glyphSkills.length),
+});
+
+/** Three levels in a row activate a rune or give it a star. */
+const runeCopies = (since: number) => ({ id: runes[Math.floor(since / 3) % runes.length].id, count: 20 });
 
 /** The three chests of a level: for any win, for half the wall's health, and for full health. */
 const levelBoxTable = table(
@@ -9,14 +32,17 @@ const levelBoxTable = table(
     box1: [
       { id: '10002', count: round2(500 * 1.045 ** (level - 1)), rtype: 0 },
       { id: '20002', count: 5, rtype: 0 },
+      ...from(circleFrom, level, circleMaterial),
     ],
     box2: [
       { id: '40000', count: 5 + Math.floor(level / 4), rtype: 0 },
       { id: '50000', count: 1, rtype: 0 },
+      ...from(glyphsFrom, level, glyphCores),
     ],
     box3: [
       { id: '10001', count: level % 5 === 0 ? 100 : 50, rtype: 0 },
       { id: 'wallup', count: 5 + level, rtype: 0 },
+      ...from(circleFrom, level, runeCopies),
     ],
   })),
 );

@@ -21,6 +21,18 @@ const nodes = [
 
 const lastCircleLevel = 100;
 
+/** Critical chance and damage of a breakthrough, in percent. Battles count nodes only, so the next node grants them. */
+const breakthrough = { chance: 1, damage: 3 };
+
+const nodeAfterCap = {
+  skillname: text('觉醒节点', 'Node of Awakening'),
+  skillicon: 'basic_crit',
+  AttributesType1: 'basic_crit',
+  AttributesTypeParameter1: breakthrough.chance,
+  AttributesType2: 'basic_critd',
+  AttributesTypeParameter2: breakthrough.damage,
+};
+
 /** Every tenth level is a cap that takes a breakthrough to pass. */
 const circleLevelTable = table(
   'CircleLevel',
@@ -35,11 +47,12 @@ const circleLevelTable = table(
       AttributesTypeParameter1: node.amount(level),
       AttributesType2: 'basic_atk',
       AttributesTypeParameter2: 1 + Math.floor(level / 5),
+      ...(level > 1 && level % 10 === 1 && nodeAfterCap),
       ...(level < lastCircleLevel && { fragmentConsumption: [{ id: 'FZSP1', count: 5 + 3 * level }] }),
       ...(isCap && {
         breakThroughConsumption: [{ id: 'FZTP1', count: level / 2 }],
-        breakThroughBonus1: 10,
-        breakThroughBonus2: 30,
+        breakThroughBonus1: 10 * breakthrough.chance,
+        breakThroughBonus2: 10 * breakthrough.damage,
       }),
     };
   }),

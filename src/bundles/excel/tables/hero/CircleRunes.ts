@@ -3,12 +3,12 @@ import { runes } from '#bundles/excel/things/runes';
 
 const circleRunesTable = table(
   'CircleRunes',
-  runes.map(({ id, name, look, about, icon, stars }) => ({
+  runes.map(({ id, name, look, about, stars }) => ({
     _id: id,
     name,
     Cname: look,
     desc: about,
-    skill: icon,
+    skill: id,
     ...numbered('star', stars),
   })),
 );

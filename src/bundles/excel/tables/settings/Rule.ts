@@ -74,7 +74,10 @@ const ruleTable = table('Rule', [
     'Lineup',
     text('雕纹', 'Glyphs'),
     text('每个技能对应一个雕纹，激活后让技能更强。', 'Every skill has a glyph that strengthens it.'),
-    text('三种槽位各放一个对应类型的雕纹。', 'Each of the three places takes one glyph of its kind.'),
+    text(
+      '1号槽位的雕纹替换初始技能，2、3号槽位的技能开局即习得。',
+      'The glyph in slot 1 replaces your starting skill. Those in slots 2 and 3 are learned as well.',
+    ),
     text('用专属核心提升雕纹等级。', 'Cores of its own raise a glyph.'),
   ),
   ...rule(

@@ -1,0 +1,60 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { canAfford, levelRow, nextStep, type Price } from '#game/hero/circle/circleRules';
+import { openPanel } from '#game/hero/growthViews';
+import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { attributesTypeConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+
+/** The kinds of the success popup that announce a rune. */
+export const RuneSuccess = { starUp: 2, activation: 4 } as const;
+
+/** Returns "held/needed" as rich text, with the held count in green or red. */
+export function priceText(price: Price, outline = 3): string {
+  const held = ItemManager.Instance.GetItemCountString(price.id);
+  const color = canAfford(price) ? '#00ff00' : '#ff0000';
+  return `<outline color=black width=${outline}><color=${color}>${held}</color><color=#ffffff>/${price.count}</color></outline>`;
+}
+
+export const highlighted = (value: string): string => `<color=#8dff6a>${value}</color>`;
+
+/** Shows the first `count` marks and hides the others. */
+export function lightMarks(marks: readonly Node[], count: number): void {
+  for (const [i, mark] of marks.entries()) mark.active = i < count;
+}
+
+export const attributeText = (key: string, column: 'value' | 'desc', X: number): string =>
+  lang.format(ready(attributesTypeConfig.GetConfig(key)?.[column]), { X });
+
+/** Returns the descriptions of a level's two bonuses. */
+export function bonusesOf(level: number): string[] {
+  const row = levelRow(level);
+  if (!row) return ['', ''];
+  return [
+    attributeText(row.AttributesType1, 'desc', row.AttributesTypeParameter1),
+    attributeText(row.AttributesType2, 'desc', row.AttributesTypeParameter2),
+  ];
+}
+
+/** Runs `buy` if the player can pay; otherwise shows where the item is found. */
+export function spend(price: Price, buy: () => void): void {
+  if (canAfford(price)) buy();
+  else ItemSourceHelper.showItemLack(price.id);
+}
+
+/** Takes the circle's next step: a level-up, or at a level cap the breakthrough popup. */
+export function advanceCircle(opener: unknown): void {
+  const { isCap, price } = nextStep();
+  if (isCap) openPanel(UIe.Prefab.CircleBreak, [null, announceAdvance, opener], LayerType.UI);
+  else if (price) spend(price, () => CircleMgr.Instance.onUpgrade(announceAdvance));
+}
+
+function announceAdvance(): void {
+  gameEvents.emit('CircleLevelUp');
+  gameEvents.emit('CircleUpdataRedPoint');
+}

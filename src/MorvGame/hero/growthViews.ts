@@ -1,0 +1,39 @@
+/** View helpers that the glyph and rune circle screens share. */
+import type { Particles } from '#engine/motion/Particles';
+import { Tween, tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { RES } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export function openPanel(key: string, params: unknown = null, layer = LayerType.PopUp): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
+}
+
+/** Falls back to the default icon if the item has none. */
+export async function showItemIcon(sprite: Sprite, itemId: string): Promise<void> {
+  if (!(await RES.loadImgAsyncIcon(`item/item_${itemId}`, sprite)))
+    await RES.loadImgAsyncIcon('item/item_10001', sprite);
+}
+
+/** Hides the sprite if there is no skill. */
+export function showSkillIcon(sprite: Sprite, skill: number | string | undefined): void {
+  sprite.node.active = !!skill;
+  if (skill) RES.loadImgAsyncIcon(`skillIcon/${skill}`, sprite);
+}
+
+/** Makes a node at scale 1 swell and settle. */
+export function pop(node: Node): void {
+  Tween.stopAll(node);
+  node.setScale(1.25);
+  tween(node).to(0.3, { scaleX: 1, scaleY: 1 }, { easing: 'backOut' }).start();
+}
+
+/** Celebrates an upgrade with sparks and a chime. */
+export function celebrate(sparks: Particles, node: Node): void {
+  playEffect('S25');
+  sparks.play();
+  pop(node);
+}

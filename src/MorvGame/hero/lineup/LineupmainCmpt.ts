@@ -1,0 +1,34 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import { openPanel } from '#game/hero/growthViews';
+import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
+import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** All glyph groups in a popup, for the developers' tools. */
+export class LineupmainCmpt extends UICmpt {
+  list: Node;
+  groupPrefab: Prefab;
+
+  override start(): void {
+    if (this.list.children.length === 0) this.show();
+  }
+
+  onTapSyntheticLineup(): void {
+    openPanel(UIe.Prefab.lineupSynthetic);
+  }
+
+  onTapPlan(_event: unknown, planId: string): void {
+    LineupMgr.Instance.sendChangePlan(planId, () => this.isValid && this.show());
+  }
+
+  onTapRule(): void {
+    openPanel(UIe.Prefab.rule, 'Lineup');
+  }
+
+  private show(): void {
+    this.list.destroyAllChildren();
+    for (const group of [1, 2, 3] as const) LineupGroupItemCmpt.add(this.groupPrefab, this.list, group);
+  }
+}

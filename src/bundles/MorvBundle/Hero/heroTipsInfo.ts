@@ -1,0 +1,15 @@
+import { panel } from '#bundles/kit/Layout';
+import { oneLine } from '#bundles/screens/lineup/pieces';
+import { HeroTipsInfoCmpt, TIPS_SIZE } from '#game/hero/heroes/HeroTipsInfoCmpt';
+
+export default panel(HeroTipsInfoCmpt, (ui) =>
+  ui.tappable(
+    { w: 1080, h: 2160, edges: 'all', tap: 'doClose' },
+    ui.sprite(
+      'kit/panel/dark',
+      { name: 'bg', node: 'bubble', w: TIPS_SIZE.width, h: TIPS_SIZE.height },
+      ui.text('', { ...oneLine(580, 36), as: 'nameLabel', y: 26, color: '#ffdc78' }),
+      ui.text('', { ...oneLine(580, 28), as: 'desc', y: -20 }),
+    ),
+  ),
+);

@@ -1,0 +1,30 @@
+import { frameAt } from '#bundles/kit/art';
+import { panel } from '#bundles/kit/Layout';
+import lineupSkillItem from '#bundles/MorvBundle/lineup/lineupSkillItem';
+import { oneLine } from '#bundles/screens/lineup/pieces';
+import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
+
+const WIDTH = 960;
+
+export default panel(
+  LineupGroupItemCmpt,
+  (ui) =>
+    ui.column(
+      { w: WIDTH, gapY: 14 },
+      ui.node(
+        { name: 'head', w: WIDTH, h: 60 },
+        ui.sprite(
+          '',
+          { name: 'titleBg', as: 'titleBg', x: -320, w: 300, h: 58 },
+          ui.text('', { ...oneLine(270, 32), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
+        ),
+        ui.label('lineupDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
+      ),
+      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 5, spread: true, gapY: 16 }),
+    ),
+  () => ({
+    itemPrefab: lineupSkillItem,
+    titleBg1: frameAt('MorvBundle/lineup/title1'),
+    titleBg2: frameAt('MorvBundle/lineup/title2'),
+  }),
+);

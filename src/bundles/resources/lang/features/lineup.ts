@@ -1,0 +1,38 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+/** The glyph tab, the rune circle and the heroes' popups. */
+export const texts = {
+  lineupNoSlot: ['未检测到槽位 pos=({x},{y})', 'No slot detected at ({x},{y})'],
+  lineupWearFailed: ['slot{val} 穿戴失败', 'Equipping slot {val} failed'],
+  lineupFirstSlot: ['初始技能', 'Starting Skill'],
+  lineupExtraSlot: ['额外技能', 'Extra Skill'],
+  lineupEmpty: ['未装配', 'Empty'],
+  lineupBonus: ['伤害+{val}%', 'Damage +{val}%'],
+  lineupDragHint: ['点击查看，长按拖入槽位', 'Tap to view, hold to drag into a slot'],
+  lineupLocked: ['未解锁', 'Locked'],
+
+  circleTabLevel: ['法阵', 'Circle'],
+  circleTabLooks: ['符文', 'Runes'],
+  circleTabSkills: ['技能', 'Skills'],
+  circleAttributes: ['法阵属性', 'Circle Bonuses'],
+  circleNoAttributes: ['升级法阵以获得属性', 'Raise the circle to gain bonuses'],
+  circleHighest: ['已达最高等级', 'Highest level reached'],
+  circleRuneHint: ['集齐60份即可激活，激活后永久生效', 'Collect 60 copies to activate it for good'],
+  circleWorn: ['使用中', 'Worn'],
+  circlePlan: ['方案{val}', 'Setup {val}'],
+  circleSlotHint: [
+    '点击符文放入槽位。已激活的符文在战斗中全部生效',
+    'Tap a rune to place it. Every activated rune works in battle',
+  ],
+  circleTierNow: ['当前', 'Now'],
+  circleTierNext: ['突破后', 'Next'],
+
+  heroLevelUp: ['升级成功', 'Level Up!'],
+  heroDetails: ['英雄详情', 'Hero'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    lineup: keyof typeof texts;
+  }
+}
