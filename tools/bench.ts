@@ -1,5 +1,6 @@
 // Checks the performance budgets: all groups, or those named, as in `npm run bench -- battle`.
 import type { Browser, Page } from 'playwright-core';
+import { benchBag } from './bench/bag';
 import { benchBalance } from './bench/balance/benchBalance';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
@@ -19,6 +20,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   drawing: () => withBrowser(benchDrawing),
   battle: benchBattle,
   balance: benchBalance,
+  bag: benchBag,
   load: () => withBrowser(benchDownload),
 };
 

@@ -2,6 +2,7 @@
 // its own, because the headless game replaces the clocks.
 import { measureLevel } from '../balance/playLevel';
 import { measureSkills } from '../balance/skillDamage';
+import { measureBag } from '../measureBag';
 import { measureHits } from './measureHits';
 import { measureLeaks } from './measureLeaks';
 import { measurePace } from './measurePace';
@@ -12,6 +13,7 @@ const measurements = {
   hits: measureHits,
   level: measureLevel,
   skills: measureSkills,
+  bag: measureBag,
 };
 
 export type Measurements = typeof measurements;

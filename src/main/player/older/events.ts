@@ -9,7 +9,7 @@ declare module '#main/core/events/MessageManager' {
     // Legacy protocol pushes, by command id
     Protocol_10125: [];
     Protocol_10127: [];
-    Protocol_10161: [push: { gemstoneId: number }];
+    Protocol_10161: [];
     Protocol_10171: [push: { inlayScheme: number }];
     Protocol_10176: [];
     Protocol_10276: [worn: Omit<SFashionData, 'parsingData'>];

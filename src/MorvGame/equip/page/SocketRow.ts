@@ -1,0 +1,43 @@
+import type { Node } from '#engine/Node';
+import { Sprite } from '#engine/widgets/Sprite';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
+import { RES } from '#main/ui/RES';
+
+/** The socket that a title unlocks. */
+const GATED_SOCKET = 5;
+
+/** The small sockets "stone_1" to "stone_5" beside a piece. */
+export class SocketRow {
+  constructor(readonly node: Node) {}
+
+  /** Shows the gems of the piece's slot. `other` reads the plan of the player being viewed. */
+  show(piece: EquipBackpack, other = false): void {
+    const gems = piece.getInlayScheme(other);
+    this.node.active = true;
+    for (const socket of GEM_SOCKETS) {
+      const gem = gems?.get(socket);
+      this.setGem(socket, gem?.uid ? gem.quality : undefined);
+    }
+    this.showGate(piece.equipPos);
+  }
+
+  /** An empty last socket is locked until the player's title opens it. */
+  showGate(slot: number): void {
+    const isFilled = this.part(GATED_SOCKET, 'stone').active;
+    const isOpen = isFilled || UnLockMgr.checkRedModelIsUnlocked(RedPointName.GemFourthSlot, slot);
+    this.part(GATED_SOCKET, 'lock').active = !isOpen;
+  }
+
+  private setGem(socket: number, quality: number | undefined): void {
+    const stone = this.part(socket, 'stone');
+    stone.active = quality !== undefined;
+    if (stone.active) RES.loadImgAsyncIcon(`equipmentDiamond/diamond${quality}`, stone.getComponent(Sprite));
+  }
+
+  private part(socket: number, name: string): Node {
+    return this.node.getChildByPath(`stone_${socket}/${name}`)!;
+  }
+}

@@ -1,0 +1,66 @@
+import type { TotalAttributesUI } from '#game/equip/page/TotalAttributesUI';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelEquipAttributeDesc } from '#main/tables/equipment/ExcelEquipAttributeDesc';
+import { ExcelGems } from '#main/tables/equipment/ExcelGems';
+
+/** The values of one attribute or gem, added element by element, and the slots that they come from. */
+export interface AttributeSum {
+  values: number[];
+  slots: number[];
+}
+
+/** Sums what the pieces and gems of the current plan give. */
+export class TotalAttributesCtrl {
+  private view: TotalAttributesUI;
+
+  setView(view: TotalAttributesUI): void {
+    this.view = view;
+    view.setCtrl(this);
+  }
+
+  viewOnStart(): void {
+    const { planId } = SPlayer.Inst.hEquipments;
+    for (const [type, sum] of pieceSums(planId)) {
+      this.view.updateCellForEquip(ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(type), sum);
+    }
+    for (const [id, sum] of gemSums(planId)) {
+      const row = ExcelGems.Inst.getGemstonesDataById(id);
+      if (row) this.view.updateCell(row, sum);
+    }
+  }
+
+  close(): void {
+    this.view.close();
+  }
+}
+
+/** By attribute type; 0 is the attack. */
+function pieceSums(planId: number): Map<number, AttributeSum> {
+  const sums = new Map<number, AttributeSum>();
+  for (const slot of EQUIP_SLOTS) {
+    const piece = Morv.hEquipSystem.getWearEquipByType(planId, slot);
+    for (const [type, { values }] of piece?.getShowAttrs() ?? []) add(sums, type, values, slot);
+  }
+  return sums;
+}
+
+/** By gem id, with one slot for each gem. */
+function gemSums(planId: number): Map<string, AttributeSum> {
+  const sums = new Map<string, AttributeSum>();
+  for (const slot of EQUIP_SLOTS) {
+    for (const { uid } of Morv.gemSystem.getPlanGemstoneData(planId, slot)?.values() ?? []) {
+      const gem = uid && Morv.gemSystem.getGemstoneByUid(uid);
+      if (gem) add(sums, gem.id, gem.getValues, slot);
+    }
+  }
+  return sums;
+}
+
+function add<Key>(sums: Map<Key, AttributeSum>, key: Key, values: readonly number[], slot: number): void {
+  const sum = sums.get(key) ?? { values: [], slots: [] };
+  for (const [i, value] of values.entries()) sum.values[i] = (sum.values[i] ?? 0) + value;
+  sum.slots.push(slot);
+  sums.set(key, sum);
+}

@@ -1,0 +1,66 @@
+import { cloneNode } from '#engine/cloneNode';
+import { Sprite } from '#engine/widgets/Sprite';
+import { type AttributeSum, TotalAttributesCtrl } from '#game/equip/page/TotalAttributesCtrl';
+import { Core } from '#main/core/Core';
+import { formatValue, textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { textByKey } from '#main/lang/textByKey';
+import { gemText } from '#main/player/equipment/attributeDisplay';
+import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
+import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
+import { BaseView } from '#main/ui/BaseView';
+import { RES } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+
+export function openTotalAttributes(): void {
+  Core.gui.open(UIID.TotalAttrsUI, null, {
+    onAdded: (node) => new TotalAttributesCtrl().setView(node.addComponent(TotalAttributesUI)),
+  });
+}
+
+/** Lists the summed attributes, each with the slots that provide it. */
+export class TotalAttributesUI extends BaseView {
+  private ctrl: TotalAttributesCtrl;
+
+  setCtrl(ctrl: TotalAttributesCtrl): void {
+    this.ctrl = ctrl;
+  }
+
+  override start(): void {
+    BtnUtil.btnTween(this.getNode('bg/CloseBtn')!, () => this.ctrl.close());
+    BtnUtil.btnClick(this.getNode('SpriteSplash')!, () => this.ctrl.close());
+    this.ctrl.viewOnStart();
+    TweenUtil.commonLayerPop(this.node);
+  }
+
+  updateCellForEquip(row: { desc?: TranslateExcelData } | undefined, { values, slots }: AttributeSum): void {
+    const total = values.reduce((sum, value) => sum + value, 0);
+    if (total === 0) return;
+    const template = row?.desc?.cn || textByKey('EquipAttributeDesc_0');
+    this.addCell('equip', textByKeyNewConfig(template, [formatValue(total, 1)]), slots);
+  }
+
+  updateCell(row: GemstonesExcelData, { values, slots }: AttributeSum): void {
+    this.addCell('gem', gemText(row.id, row.desc?.cn ?? '', values), slots);
+  }
+
+  override close(): void {
+    TweenUtil.commonLayerClose(this.node, () => Core.gui.remove(UIID.TotalAttrsUI));
+  }
+
+  private addCell(kind: 'equip' | 'gem', text: string, slots: readonly number[]): void {
+    const cell = cloneNode(this.getNode('bg/cellBg')!);
+    const marks = cell.getChildByName('GemstoneItem')!;
+    cell.active = true;
+    this.setLabelStr(cell.getChildByName('des'), text);
+    marks.getChildByName(kind)!.active = true;
+    for (const [i, slot] of slots.entries()) {
+      const icon = marks.getChildByName(`pos_${i + 1}`);
+      if (!icon) break;
+      icon.active = true;
+      RES.loadImgAsyncIcon(`equipmentPos/equip_pos_${slot}`, icon.getComponent(Sprite));
+    }
+    this.getScrollContent(this.getNode('bg/Scroll'))!.addChild(cell);
+  }
+}

@@ -1,0 +1,144 @@
+import type { Node } from '#engine/Node';
+import { Sprite } from '#engine/widgets/Sprite';
+import { hasCleared } from '#game/equip/page/levelGate';
+import { PlanButtons } from '#game/equip/page/PlanButtons';
+import { pulse } from '#game/equip/page/pulse';
+import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
+import { SingleEquipView } from '#game/equip/page/SingleEquipView';
+import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
+import { UIPlayerCtrl } from '#game/equip/page/UIPlayerCtrl';
+import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventName } from '#main/core/events/EventName';
+import { EventNames } from '#main/core/events/EventNames';
+import { features } from '#main/core/features';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import type { CodeTextKey } from '#main/lang/TextKey';
+import { textByKey } from '#main/lang/textByKey';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { systemConfigs } from '#main/tables/initConfig';
+import { BaseView } from '#main/ui/BaseView';
+import { RES } from '#main/ui/RES';
+
+const BUTTONS = 'PlayerFigure/Buttons';
+const DEFAULT_IMAGE = 'sk_default';
+const DEFAULT_SKIN = 'sk1000';
+/** Copies of a fashion's item that activate it or raise its star. */
+const SKIN_COST = 60;
+const MAX_STAR = 5;
+
+/** The upper half of the equipment page: the hero, the attack, the six slots and the plans. */
+export class UIPlayerView extends BaseView {
+  readonly ctrl = new UIPlayerCtrl();
+  private plans: PlanButtons;
+  private attack?: number;
+
+  override onLoad(): void {
+    const { ctrl } = this;
+    ctrl.setView(this);
+    for (const slot of EQUIP_SLOTS) {
+      const slotCtrl = this.getNode(`EquipShow/Equip_${slot}`)!.addComponent(SingleEquipView).ctrl;
+      slotCtrl.setViewType(ESlotView.Player);
+      slotCtrl.setEquipType(slot);
+      ctrl.addEquip(slotCtrl);
+    }
+    this.plans = new PlanButtons(this.getNode('PlayerFigure/InlayScheme')!, (index) =>
+      ctrl.setInlayScheme(index),
+    );
+    this.bindButton('BtnUpgrade', 'equip_tips_7', () => ctrl.showUpgrade());
+    this.bindButton('BtnUpgradeAll', 'equip_tips_4', () => ctrl.btnOneClickUpgradeClick());
+    this.bindButton(`${BUTTONS}/BtnSkin`, 'equip_tips_1', () => ctrl.showSkin()).active = !!features.fashion;
+    this.bindButton(`${BUTTONS}/BtnPet`, 'equip_tips_23', () => ctrl.showPet());
+    this.bindButton(`${BUTTONS}/BtnWeapon`, 'equip_tips_24', () => ctrl.showWeapon());
+    this.bindButton(`${BUTTONS}/BtnCircle`, 'equip_tips_31', () => ctrl.showCircle());
+    this.bindButton(`${BUTTONS}/BtnAttribute`, 'equip_tips_2', () => ctrl.showAttribute());
+  }
+
+  override onEnable(): void {
+    const { ctrl } = this;
+    this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.updateRed2);
+    this.listen(Core.message, 'skinRedMessage', this.updateRed);
+    this.listen(Core.message, 'UpdateEquipRed2', this.updateRed3);
+    this.listen(Core.message, 'use_skin', this.updatePlayerImg);
+    this.listen(Core.message, 'UpdateEquipUIAttack', () => ctrl.onTotalAttackChanged());
+    this.listen(Core.message, 'update_CE', () => ctrl.onPowerChanged());
+    this.listen(Core.message, 'equipment_list', () => ctrl.showPlan());
+    this.listen(Core.message, EventName.updateWearEquipResult, (_event, slot) => ctrl.onWearResult(slot));
+
+    const canUpgrade = hasCleared(systemConfigs.Equipment_Icon_Unlock);
+    this.setNodeActive(this.getNode('BtnUpgrade'), canUpgrade);
+    this.setNodeActive(this.getNode('BtnUpgradeAll'), canUpgrade);
+    this.setNodeActive(this.getNode(`${BUTTONS}/BtnCircle`), hasCleared(systemConfigs.Circle_Open));
+    this.updateRed2();
+    if (!this.isStarted) return;
+    ctrl.showPlan();
+    this.updatePlayerImg();
+  }
+
+  override start(): void {
+    this.ctrl.viewOnStart();
+  }
+
+  setTotalAttack(attack: number): void {
+    this.setLabelStr(this.getNode('PlayerFigure/Attack/lab'), attack);
+    if (attack > (this.attack ?? attack)) pulse(this.getNode('PlayerFigure/Attack')!);
+    this.attack = attack;
+    Core.message.dispatchEvent('Update_Top_Attack');
+  }
+
+  setGemstoneInlayScheme(plan: number): void {
+    if (this.isValid) this.plans.mark(plan);
+  }
+
+  updatePlayerImg(): void {
+    const fashion = ExcelMPlayerSkin.Inst.getDataById(SPlayer.Inst.hSkin.getEquipFashionID() ?? '');
+    const figure = this.getNode('PlayerFigure/Shadow/Player')!.getComponent(Sprite);
+    RES.loadImgAsyncIcon(`skin/${fashion?.image || DEFAULT_IMAGE}`, figure);
+  }
+
+  /** The skin badge. */
+  updateRed(): void {
+    this.setNodeActive(this.getNode(`${BUTTONS}/BtnSkin/redPoint`), skinWaits());
+  }
+
+  /** The circle badge, and all the others that depend on items. */
+  updateRed2(): void {
+    this.setNodeActive(this.getNode(`${BUTTONS}/BtnCircle/redPoint`), CircleMgr.Instance.showRed());
+    Core.message.dispatchEvent('EquipRootBtn');
+    this.updateRed();
+    this.updateRed3();
+  }
+
+  /** The upgrade badge. */
+  updateRed3(): void {
+    const actions = [ESlotAction.Upgrade, ESlotAction.Wash, ESlotAction.Quality];
+    this.setNodeActive(this.getNode('BtnUpgrade/RedPoint'), actions.some(anySlotWaits));
+  }
+
+  doDestroy(): void {
+    this.destroy();
+  }
+
+  private bindButton(path: string, caption: CodeTextKey, onTap: () => void): Node {
+    const button = this.getNode(path)!;
+    this.setLabelStr(button.getChildByName('Label'), textByKey(caption));
+    BtnUtil.btnTween(button, onTap);
+    return button;
+  }
+}
+
+function skinWaits(): boolean {
+  const { hSkin } = SPlayer.Inst;
+  const fashions = ExcelMPlayerSkin.Inst.getAllListData();
+  const copies = (id: string) => ItemManager.Instance.GetItemCount(id);
+  if (fashions.some(({ id }) => copies(id) >= SKIN_COST && (hSkin.getSkinData(id)?.star ?? 0) < MAX_STAR))
+    return true;
+  return (
+    hSkin.getRed() &&
+    fashions.some(({ id, image }) => (id !== DEFAULT_SKIN || image) && copies(id) > SKIN_COST)
+  );
+}

@@ -1,0 +1,70 @@
+import { storage } from '#engine/system';
+import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { toastUnlockLevel } from '#game/equip/page/levelGate';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { SPlayer } from '#main/player/SPlayer';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+
+/** A tab that a level unlocks, and that wears a badge until its first visit. */
+export interface GatedTab {
+  gate: RedPointName;
+  /** The flag that records the visit. */
+  seen: RedPointName;
+  /** With the player's id, the storage key that a won battle sets to "1" and the visit to "2". */
+  firstOpenKey: string;
+  /** The setting that holds the unlock level. */
+  setting: string;
+}
+
+const gems: GatedTab = {
+  gate: RedPointName.GemSlot,
+  seen: RedPointName.GemTable,
+  firstOpenKey: 'firstOpenGemRed_',
+  setting: MConfigKeys.Gem_System_Unlock,
+};
+
+const lineup: GatedTab = {
+  gate: RedPointName.Lineup,
+  seen: RedPointName.Lineup,
+  firstOpenKey: 'firstOpenLineupRed_',
+  setting: MConfigKeys.Lineup_open,
+};
+
+export const gatedTabs: Partial<Record<EChooseCellType, GatedTab>> = {
+  [EChooseCellType.Gemstone]: gems,
+  [EChooseCellType.Lineup]: lineup,
+};
+
+export const isTabOpen = ({ gate }: GatedTab): boolean => UnLockMgr.checkRedModelIsUnlocked(gate);
+
+const storageKey = ({ firstOpenKey }: GatedTab) => firstOpenKey + SPlayer.Inst.id;
+
+const isNew = (tab: GatedTab) => storage.getItem(storageKey(tab)) === '1';
+
+/** Records a visit. If the tab is locked, tells the player the unlock level and returns false. */
+export function openGatedTab(tab: GatedTab): boolean {
+  if (!isTabOpen(tab)) {
+    toastUnlockLevel(tab.setting);
+    return false;
+  }
+  UIFunctionsEx.getInstance().setLocalStorageRedData(tab.seen);
+  if (isNew(tab)) storage.setItem(storageKey(tab), '2');
+  return true;
+}
+
+export function gemTabWaits(): boolean {
+  const functions = UIFunctionsEx.getInstance();
+  return (
+    isNew(gems) ||
+    (isTabOpen(gems) && functions.getLocalStorageRedData(gems.seen)) ||
+    Object.keys(LogicFormula.mergerGemData()).length > 0 ||
+    functions.checkGemShowRedPoint()
+  );
+}
+
+export function lineupTabWaits(): boolean {
+  return isTabOpen(lineup) && (isNew(lineup) || UIFunctionsEx.getInstance().checkLineupShowRedPoint());
+}

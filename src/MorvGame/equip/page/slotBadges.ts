@@ -1,0 +1,25 @@
+import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+
+/** What a player can do to a slot; also the tabs of the upgrade panel. */
+export enum ESlotAction {
+  Upgrade = 1,
+  Wash = 2,
+  Quality = 3,
+}
+
+const checks: Readonly<
+  Record<number, 'checkEquipmentUpgrade' | 'checkEquipmentClean' | 'checkEquipmentShengpin'>
+> = {
+  [ESlotAction.Upgrade]: 'checkEquipmentUpgrade',
+  [ESlotAction.Wash]: 'checkEquipmentClean',
+  [ESlotAction.Quality]: 'checkEquipmentShengpin',
+};
+
+/** Whether the slot deserves a badge for this action. */
+export function slotWaits(slot: number, action: number): boolean {
+  return action in checks && UIFunctionsEx.getInstance()[checks[action]](slot);
+}
+
+export const anySlotWaits = (action: ESlotAction): boolean =>
+  EQUIP_SLOTS.some((slot) => slotWaits(slot, action));

@@ -1,0 +1,42 @@
+import { SHARD, washCost } from '#game/equip/upgrade/costs';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import type { GemRecord } from '#main/player/records';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+
+export enum EWashingType {
+  Equipment = 0,
+  Gem = 1,
+}
+
+/** What the washing dialog works on, and the roll that waits to be kept. */
+export class CommonWashingModel {
+  /** The server's record of the rolled gem. */
+  tmpNewData?: GemRecord;
+  tmpGemModel?: NewGemstoneModel;
+  tmpEquipModel?: EquipBackpack;
+
+  constructor(
+    readonly washingType: EWashingType,
+    public equipModel?: EquipBackpack,
+    public gemModel?: NewGemstoneModel,
+  ) {}
+
+  get isPending(): boolean {
+    return !!(this.tmpGemModel ?? this.tmpEquipModel);
+  }
+
+  /** What one roll costs. */
+  get cost(): { id: string; count: number } {
+    if (!this.gemModel) return { id: SHARD, count: washCost(this.equipModel!) };
+    const prices = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_WashAttribute_Cost)?.jsonValue ?? {};
+    return { id: String(prices.id), count: Number(prices[this.gemModel.quality] ?? 0) };
+  }
+
+  dropRoll(): void {
+    this.tmpNewData = undefined;
+    this.tmpGemModel = undefined;
+    this.tmpEquipModel = undefined;
+  }
+}

@@ -1,0 +1,133 @@
+import { cloneNode } from '#engine/cloneNode';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { equipIconPath } from '#game/equip/cells/equipRules';
+import { owned, qualityCost, SHARD } from '#game/equip/upgrade/costs';
+import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
+import { qualityName, qualityTextColor } from '#game/equip/upgrade/qualityTexts';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { lang } from '#main/lang/Language';
+import { HttpFunction } from '#main/net/http/HttpFunction';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
+import type { EquipmentRecord } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { Constants } from '#main/tables/settings/Constants';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { RES, UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const SUCCESS_SECONDS = 1;
+
+/** Compares a piece with its next quality, and offers the breakthrough and a reroll. */
+export class EquipBreakthroughCmpt extends UICmpt {
+  declare _params: { data?: EquipBackpack; data2?: EquipBackpack };
+  /** Its parent is shown after a breakthrough. */
+  spr_breakSuccess: Sprite;
+  spr_panelBg: Sprite;
+  equipIcon: Sprite;
+  equipName: Label;
+  lab_curQuality: Label;
+  lab_nextQuality: Label;
+  basicContent: Node;
+  /** A row with "quality1" (now), "上箭头" and "quality2" (next). */
+  attrUpItemNode: Node;
+  lab_costBreakthrough: Label;
+  lab_costRandom: Label;
+  breakNode: Node;
+  ranDomNode: Node;
+  nextQualityNode: Node;
+  private _equipdata: EquipBackpack;
+
+  private get isCanBreak(): boolean {
+    return owned(SHARD) >= qualityCost(this._equipdata);
+  }
+
+  private get isCanRandom(): boolean {
+    return owned(SHARD) >= this.rerollCost;
+  }
+
+  private get rerollCost(): number {
+    return this._equipdata.attrConfigNext?.randomCost ?? 0;
+  }
+
+  override start(): void {
+    this._equipdata = (this._params.data2 ?? this._params.data)!;
+    this.listen(Dispatcher, EventNames.EQUIP_MODIFIED, this.show);
+    this.listen(Dispatcher, EventNames.EQUIP_CLEAN, this.updateItem);
+    this.show();
+  }
+
+  show(): void {
+    const piece = this._equipdata;
+    const isTop = piece.quality >= Constants.MaxEquipQuality;
+    this.equipName.string = piece.name;
+    RES.loadImgAsyncIcon(piece.qualityIcon, this.spr_panelBg);
+    RES.loadImgAsyncIcon(equipIconPath(piece), this.equipIcon);
+    for (const [step, label] of [this.lab_curQuality, this.lab_nextQuality].entries()) {
+      label.string = qualityName(piece.quality + step);
+      label.color = qualityTextColor(piece.quality + step);
+    }
+    for (const node of [this.breakNode, this.lab_nextQuality.node, this.nextQualityNode])
+      node.active = !isTop;
+    this.showAttack(isTop);
+    this.updateItem();
+    this.ranDomNode.active = piece.count > 0 && !!piece.attrConfig?.additionalAttributes;
+  }
+
+  updateItem(): void {
+    const held = ItemManager.Instance.GetItemCountString(SHARD);
+    this.lab_costBreakthrough.string = `${held}/${qualityCost(this._equipdata)}`;
+    this.lab_costRandom.string = `${held}/${this.rerollCost}`;
+  }
+
+  onTapBreakthrough(): void {
+    if (isRepeatedTap('quality')) return;
+    if (!this.isCanBreak) ItemSourceHelper.showItemLack(SHARD);
+    else
+      HttpFunction.reqEquipUpdateQuality(this._equipdata.uid, (reply) =>
+        this.breakCallback(reply.equipmentInfo),
+      );
+  }
+
+  onTapRandom(): void {
+    if (!this.isCanRandom) ItemSourceHelper.showItemLack(SHARD);
+    else {
+      const params = { type: '2', uid: this._equipdata.uid };
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, params, LayerType.PopUp);
+    }
+  }
+
+  breakCallback(record: EquipmentRecord): void {
+    SPlayer.Inst.hEquipments.updateEquipment(record);
+    if (!this.isValid) return;
+    this._equipdata = Morv.hEquipSystem.getEquipByUid(record.uid)!;
+    this.spr_breakSuccess.node.parent!.active = true;
+    this.scheduleOnce(this.hideSuccess, SUCCESS_SECONDS);
+    this.show();
+  }
+
+  private hideSuccess(): void {
+    this.spr_breakSuccess.node.parent!.active = false;
+  }
+
+  private showAttack(isTop: boolean): void {
+    const { attrConfig, attrConfigNext } = this._equipdata;
+    const row = cloneNode(this.attrUpItemNode);
+    const [now, arrow, next] = ['quality1', '上箭头', 'quality2'].map((name) => row.getChildByName(name)!);
+    ViewUtil.setLabelStr(now, lang.format('forgeAttackPlus') + (attrConfig?.basicAttack ?? 0));
+    ViewUtil.setLabelStr(next, lang.format('forgeAttackPlus') + (attrConfigNext?.basicAttack ?? 0));
+    arrow.active = !isTop;
+    next.active = !isTop;
+    if (isTop) now.x = 0;
+    row.active = true;
+    this.basicContent.destroyAllChildren();
+    this.basicContent.addChild(row);
+  }
+}

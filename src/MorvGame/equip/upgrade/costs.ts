@@ -1,0 +1,56 @@
+import { Utils } from '#main/core/util/Utils';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
+import { systemConfigs } from '#main/tables/initConfig';
+
+export const COIN = '10002';
+export const SHARD = 'EqptShard';
+
+export const materialOf = (slot: number): string => String(40000 + slot);
+
+export const owned = (itemId: string): number => ItemManager.Instance.GetItemCount(itemId);
+
+/** What it costs to raise a slot to a level. */
+export interface Climb {
+  level: number;
+  coins: number;
+  material: number;
+}
+
+function climbOnce({ level, coins, material }: Climb): Climb {
+  const row = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level + 1);
+  return { level: level + 1, coins: coins + (row?.coinCost ?? 0), material: material + (row?.itemCost ?? 0) };
+}
+
+export const nextLevel = (piece: EquipBackpack): Climb =>
+  climbOnce({ level: piece.level, coins: 0, material: 0 });
+
+/** Returns the highest level within the piece's limit that the player can pay for, if there is one. */
+export function highestLevel(piece: EquipBackpack): Climb | undefined {
+  const limit = Math.min(piece.maxLevel, ExcelEquipUpgrade.Inst.levelMax);
+  const isPayable = ({ level, coins, material }: Climb) =>
+    level <= limit && coins <= owned(COIN) && material <= owned(materialOf(piece.equipPos));
+  let highest: Climb | undefined;
+  for (let climb = nextLevel(piece); isPayable(climb); climb = climbOnce(climb)) highest = climb;
+  return highest;
+}
+
+/** In shards. A locked special attribute makes a wash dearer. */
+export function washCost(piece: EquipBackpack): number {
+  const factor = piece.cleanLock ? 1 + systemConfigs.Equipment_WashAttribute_Increase : 1;
+  return Math.ceil((piece.attrConfig?.randomCost ?? 0) * factor);
+}
+
+/** In shards. */
+export const qualityCost = (piece: EquipBackpack): number => Math.ceil(piece.attrConfigNext?.breakCost ?? 0);
+
+/** Rich text of the form "owned/needed", with the first number green or red. */
+export function costText(itemId: string, needed: number): string {
+  const held = owned(itemId);
+  const color = held >= needed ? '#00ff00' : '#ff0000';
+  const [have, need] = [held, needed].map((count) => Utils.propertyNumberToString(count));
+  return outlined(`<color=${color}>${have}</>/${need}`);
+}
+
+export const outlined = (text: string): string => `<outline width=2 color=black>${text}</>`;

@@ -1,0 +1,20 @@
+export {};
+
+declare module '#main/core/features' {
+  interface Features {
+    /** Offers gifts after streaks of upgrades and shortages. */
+    equipGiftPush?: {
+      recordEquipUpgradeSuccess(levels: number): void;
+      recordEquipLack(): void;
+      recordEquipBreakthroughSuccess(): void;
+      recordGemWashSuccess(): void;
+    };
+  }
+}
+
+declare module '#engine/EventBus' {
+  interface GameEvents {
+    EQUIP_MODIFIED: [];
+    EQUIP_CLEAN: [];
+  }
+}

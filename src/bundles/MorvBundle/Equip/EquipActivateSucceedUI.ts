@@ -1,0 +1,30 @@
+import { panel } from '#bundles/kit/Layout';
+import { circleLook } from '#bundles/screens/circle/pieces';
+import { dimmed, fitted, goldTitle, RISEN, sunburst, wholeScreen } from '#bundles/screens/equip/pieces';
+import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
+
+export default panel(EquipActivateSucceedCmpt, (ui) =>
+  ui.node(
+    wholeScreen,
+    ui.tappable({ name: 'maskBg', ...dimmed, tap: 'doClose' }),
+    ui.node(
+      { name: 'bg', w: 1080, h: 1500 },
+      sunburst(ui, 220, 1400),
+      goldTitle(ui, 'forgeActivated', 620, { as: 'titleLabel' }),
+      ui.sprite('', { as: 'icon', y: 220, w: 300, h: 300 }),
+      circleLook(ui, { as: 'iconAnim', y: 220, w: 520 }),
+      ui.node(
+        { picture: 'kit/band', y: -320, w: 1080, h: 460 },
+        ui.text('', { as: 'skillNameLabel', ...fitted(900, 80, 60), look: 'gold', y: 160 }),
+        ui.rich('', { as: 'desc', look: 'light', fontSize: 36, w: 920, y: 10 }),
+        ui.row(
+          { picture: 'kit/pill', y: -156, h: 84, gapX: 20, paddingLeft: 48, paddingRight: 48 },
+          ui.label('equipPower', { look: 'light', fontSize: 36 }),
+          ui.text('', { as: 'baseLabel', look: 'gold', fontSize: 48 }),
+          ui.text('', { as: 'addLabel', look: 'light', fontSize: 48, color: RISEN }),
+        ),
+      ),
+      ui.label('点击空白处关闭弹窗', { ...fitted(800, 60, 34), y: -630 }),
+    ),
+  ),
+);

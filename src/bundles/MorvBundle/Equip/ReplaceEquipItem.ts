@@ -1,0 +1,84 @@
+import { bare } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
+import { part } from '#bundles/kit/Ui';
+import equipItem from '#bundles/MorvBundle/Common/EquipItem';
+import { socketRow } from '#bundles/screens/equip/equipSlot';
+import { fitted } from '#bundles/screens/equip/pieces';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+
+const WIDTH = 860;
+
+/** The card of one piece. */
+export default bare((ui) => {
+  const fact = (name: string, caption: LayoutText, x: number, w: number) =>
+    ui.node(
+      { name, x, y: -50 },
+      ui.label(caption, { ...fitted(w, 36, 24), y: 16, align: 'left', color: '#cfc6f2' }),
+      ui.text('', { name: 'value', ...fitted(w, 44, 34), y: -20, align: 'left' }),
+    );
+  const section = (name: string, lines: number) =>
+    ui.column(
+      {
+        name,
+        picture: 'kit/panel/row',
+        w: WIDTH,
+        gapY: 4,
+        paddingTop: 14,
+        paddingBottom: 18,
+        paddingLeft: 28,
+        paddingRight: 28,
+      },
+      ui.column(
+        { name: 'img', align: 'start' },
+        ui.text('', { name: 'equipName', look: 'faint', fontSize: 28 }),
+      ),
+      ui.column(
+        { name: 'bg', align: 'start', gapY: 6 },
+        ...Array.from({ length: lines }, (_, i) =>
+          ui.text('', { name: `lab${i + 1}`, fontSize: 34, ...(i === 3 && { color: '#c2610c' }) }),
+        ),
+      ),
+    );
+  return ui.column(
+    { w: WIDTH + 48, gapY: 8 },
+    ui.text('', { name: 'title', ...fitted(WIDTH, 56, 42), look: 'title' }),
+    ui.column(
+      {
+        name: 'Layout',
+        picture: 'PropIcon/equipmentKuang/equipInfoBg_1',
+        w: WIDTH + 48,
+        gapY: 14,
+        paddingTop: 22,
+        paddingBottom: 30,
+        with: [part(TouchBlocker)],
+      },
+      ui.node(
+        { name: 'Top', picture: 'MorvBundle/Equip/slate', w: WIDTH, h: 200 },
+        ui.use(equipItem, { name: 'EquipItem', x: -328 }),
+        ui.node(
+          { name: 'nameLayout', y: 46 },
+          ui.text('', { name: 'equipName', ...fitted(440, 60, 44), x: -4, align: 'left' }),
+          socketRow(ui, { x: 322, scale: 1.15 }),
+        ),
+        fact('combatPower', 'equipQuality', -104, 240),
+        fact('levelBg', 'equipLevel', 96, 130),
+        ui.label('equipPower', { ...fitted(200, 36, 24), x: 300, y: -34, align: 'left', color: '#cfc6f2' }),
+        ui.text('', {
+          name: 'unknowValue',
+          ...fitted(200, 44, 38),
+          look: 'gold',
+          x: 300,
+          y: -70,
+          align: 'left',
+        }),
+      ),
+      section('baseAttr', 1),
+      section('addAttr', 4),
+      ui.row(
+        { name: 'btnNode', gapX: 40, paddingTop: 6 },
+        ui.button('forgeQuality', { name: 'washingBtn', tone: 'violet', w: 340 }),
+        ui.button('', { name: 'wearBtn', tone: 'green', w: 340, caption: { name: 'TitleLabel' } }),
+      ),
+    ),
+  );
+});

@@ -1,0 +1,52 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+/** The equipment page and the forge. */
+export const texts = {
+  equipTabGear: ['装备', 'Gear'],
+  equipTabGems: ['宝石', 'Gems'],
+  equipTabBag: ['背包', 'Items'],
+  equipPlans: ['方案', 'Plan'],
+  equipFilter: ['筛选', 'Filter'],
+  equipFilterSlot: ['部位', 'Slot'],
+  equipFilterFamily: ['属性', 'Attribute'],
+  equipDismantle: ['分解', 'Dismantle'],
+  equipNoPieces: [
+    '没有闲置的装备\n通关和开宝箱可以获得',
+    'No spare gear here.\nWin levels and open chests to find some.',
+  ],
+  equipNoGems: ['没有闲置的宝石', 'No spare gems here.'],
+  equipNoItems: ['背包是空的', 'Your backpack is empty.'],
+  equipTotals: ['属性总览', 'Total Attributes'],
+  equipPower: ['战力', 'Power'],
+  equipLevel: ['等级', 'Level'],
+  equipQuality: ['品质', 'Quality'],
+  forgeTitle: ['装备强化', 'Forge'],
+  forgeEnhance: ['强化', 'Enhance'],
+  forgeWash: ['洗练', 'Refine'],
+  forgeQuality: ['升品', 'Quality Up'],
+  forgeAllLevels: ['一键升到最高', 'Raise as far as I can afford'],
+  forgeBonus: ['当前加成', 'Bonus now'],
+  forgeNextBonus: ['加成解锁于', 'Bonus at'],
+  forgeLimit: [
+    '已达这件装备的等级上限\n升品或更换装备后可继续强化',
+    'This piece is at its level limit.\nRaise its quality or wear a better one.',
+  ],
+  forgeNow: ['当前属性', 'Now'],
+  forgeRolled: ['新属性', 'New roll'],
+  forgeRollHint: [
+    '洗练出新属性\n满意再替换',
+    'Refine to roll new attributes.\nKeep them only if you like them.',
+  ],
+  forgeSpecialChance: ['出现特效概率：', 'Chance of a special effect:'],
+  forgeKeep: ['替换', 'Keep New'],
+  forgeSkip: ['跳过动画', 'Skip animation'],
+  forgeEnhanced: ['强化成功', 'Enhanced!'],
+  forgeActivated: ['激活成功', 'Activated!'],
+  forgeAttackPlus: ['攻击力+', 'ATK +'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    equipPage: keyof typeof texts;
+  }
+}

@@ -1,0 +1,108 @@
+// A player on the equipment page, in the whole game on a fake clock.
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { Label } from '#engine/widgets/Label';
+import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import type { EquipmentRecord } from '#main/player/records';
+import type { World } from '#server/Call';
+import { setCount } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
+import { drawEquipment, holdEquipment } from '#server/player/pieces';
+import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
+import { find, tap, textOf } from '#tests/engine/headless';
+
+/** Longer than the guards against double taps, and than a request's round trip. */
+const PAUSE = 0.6;
+
+export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
+  items?: Record<string, number>;
+}
+
+export class EquipPage {
+  private constructor(readonly game: Fight) {}
+
+  /** Logs in a player who has passed the levels before `level`, and taps the city's equipment tab. */
+  static async open({ level = 30, items = {}, build }: Setup = {}): Promise<EquipPage> {
+    const game = await enterCity({
+      level,
+      build(player, world) {
+        for (const id of Object.keys(player.character.items))
+          if (/^(10002|4000\d|EqptShard)$/.test(id)) setCount(player, id, 0);
+        for (const [id, count] of Object.entries(items)) setCount(player, id, count);
+        build?.(player, world);
+      },
+    });
+    const page = new EquipPage(game);
+    await page.tap('ToggleEquip');
+    return page;
+  }
+
+  /** Taps each node, and waits for what follows. */
+  async tap(...targets: (string | Node)[]): Promise<void> {
+    for (const target of targets) {
+      tap(target);
+      await this.wait(PAUSE);
+    }
+  }
+
+  async wait(seconds: number): Promise<void> {
+    let frames = seconds * 60;
+    await this.game.eventually(() => frames-- <= 0, seconds + 1);
+  }
+
+  get attack(): number {
+    return Number(textOf('PlayerFigure/Attack/lab'));
+  }
+
+  /** The pieces of the cells in view, in reading order. */
+  get pieces(): EquipBackpack[] {
+    return this.cells.map(({ ctrl }) => ctrl.model!);
+  }
+
+  cellOf(uid: string): Node {
+    return this.cells.find(({ ctrl }) => ctrl.model?.uid === uid)!.node;
+  }
+
+  private get cells(): EquipItemView2[] {
+    const at = ({ node }: EquipItemView2) => node.worldPosition;
+    return find('equipScroll')
+      .getComponentsInChildren(EquipItemView2)
+      .filter(({ node }) => node.isLive)
+      .sort((a, b) => at(b).y - at(a).y || at(a).x - at(b).x);
+  }
+}
+
+/** Every text that shows under a node, by default on the whole screen. */
+export function textsOn(node: Node = stage.root): string[] {
+  return node
+    .getComponentsInChildren(Label)
+    .flatMap((label) => (label.node.isLive && label.string ? label.string : []));
+}
+
+export interface PieceKind {
+  slot: number;
+  quality: number;
+  grade?: number;
+}
+
+/** Gives the player a piece. With `plans`, it is worn in those. */
+export function givePiece(
+  player: PlayerState,
+  world: World,
+  { slot, quality, grade = 1 }: PieceKind,
+  plans: number[] = [],
+): EquipmentRecord {
+  const row = world.tables
+    .rows('Equipment')
+    .find(
+      (each) =>
+        Number(each.type) === slot && Number(each.quality) === quality && Number(each.grade) === grade,
+    )!;
+  const piece = holdEquipment(player, drawEquipment(world, String(row._id)));
+  for (const planId of plans) {
+    for (const other of Object.values(player.equipments)) delete other.planList[`${planId}_${slot}`];
+    piece.planList[`${planId}_${slot}`] = { type: slot, planId };
+  }
+  return piece;
+}

@@ -1,0 +1,199 @@
+import { expect, it } from 'vitest';
+import { stage } from '#engine/Stage';
+import { EquipUpgradeCmpt } from '#game/equip/upgrade/EquipUpgradeCmpt';
+import { openGemWashing } from '#game/equip/upgrade/openWashing';
+import { textByIndex } from '#main/lang/textByKey';
+import { Morv } from '#main/player/Morv';
+import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
+import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
+import { countOf, setCount } from '#server/player/items';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { EquipPage, givePiece, type Setup, textsOn } from '#tests/equip/equipPage';
+
+const RICH = { 10002: 9_000_000, 40001: 9000, EqptShard: 5000 };
+const tab = (n: number) => `equipUpgrade/bg/tabs/tab${n}`;
+const forge = () => find('equipUpgrade').getComponent(EquipUpgradeCmpt)!;
+const hatLevel = ({ game }: EquipPage) => game.record.character.equipment.typeList[1].level;
+
+async function openForge(setup: Setup): Promise<EquipPage> {
+  const page = await EquipPage.open(setup);
+  await page.tap('UIPlayer/BtnUpgrade');
+  return page;
+}
+
+it('a level step gives the attack that it promised, and a double tap pays once', async () => {
+  const page = await openForge({
+    items: RICH,
+    build(player) {
+      player.character.equipment.typeList[1].level = 9;
+    },
+  });
+  const sheet = forge().levelSheet;
+  const promised = sheet.nextAttack.string;
+  expect([sheet.level.string, sheet.nextLevel.string, sheet.nextBreakLevel.string]).toEqual([
+    '+9',
+    '+10',
+    '+10',
+  ]);
+  const bonus = sheet.nextBonus.plainText;
+  expect(bonus).toMatch(/\+4$/);
+
+  tap('onTapUpgrade');
+  await page.wait(0.15);
+  await page.tap('onTapUpgrade');
+  expect(hatLevel(page)).toBe(10);
+  expect([sheet.attack.string, sheet.bonus.plainText, sheet.nextBreakLevel.string]).toEqual([
+    promised,
+    bonus,
+    '+20',
+  ]);
+});
+
+it('raising as far as possible costs what it shows', async () => {
+  const material = () =>
+    [1, 2, 3].reduce(
+      (sum, level) => sum + ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level)!.itemCost,
+      0,
+    );
+  const page = await openForge({ items: RICH, build: (player) => setCount(player, '40001', material()) });
+  await page.tap('equipUpgrade/bg/sheets/levelSheet/upgradeNode/toggle');
+  const sheet = forge().levelSheet;
+  expect([sheet.nextLevel.string, sheet.materialCost.plainText]).toEqual([
+    '+3',
+    `${material()}/${material()}`,
+  ]);
+  await page.tap('onTapUpgrade');
+  expect([hatLevel(page), countOf(page.game.record, '40001')]).toEqual([3, 0]);
+
+  await page.tap('onTapUpgrade');
+  expect(page.game.line.sent('equipment_all_upgrade')).toHaveLength(1);
+  expect(isShown(stage.root.find('CommonItemFrom'))).toBe(true);
+});
+
+it('a climb ends at the limit of the piece, until its quality rises', async () => {
+  const page = await openForge({ items: RICH });
+  await page.tap('equipUpgrade/bg/sheets/levelSheet/upgradeNode/toggle');
+  expect(forge().levelSheet.nextLevel.string).toBe('+20');
+  await page.tap('onTapUpgrade');
+  expect(hatLevel(page)).toBe(20);
+  expect([isShown(forge().levelSheet.maxNode), isShown(find('onTapUpgrade'))]).toEqual([true, false]);
+
+  await page.tap(tab(3));
+  const promised = forge().qualitySheet.nextAttack.string;
+  await page.tap('onTapShengpin', tab(1));
+  expect([forge().levelSheet.attack.string, isShown(find('onTapUpgrade'))]).toEqual([promised, true]);
+});
+
+it('after a lost reply the panel catches up without paying again', async () => {
+  const page = await openForge({ items: RICH });
+  await page.tap(tab(3));
+  const next = forge().qualitySheet.nextQuality.string;
+  page.game.line.lose('equipment_updateQuality', 'reply');
+  await page.tap('onTapShengpin');
+  await page.wait(6);
+  expect(forge().qualitySheet.quality.string).toBe(next);
+  expect(page.game.line.sent('equipment_updateQuality')).toHaveLength(1);
+});
+
+it('a wash changes nothing until it is kept; a locked special attribute stays and doubles the cost', async () => {
+  const page = await openForge({
+    items: RICH,
+    build(player, world) {
+      givePiece(
+        player,
+        { ...world, chance: (count) => (count === 100 ? 0 : count - 1) },
+        { slot: 1, quality: 6 },
+        [1],
+      );
+    },
+  });
+  const sheet = forge().washSheet;
+  const lines = (rows: typeof sheet.rows) => rows.flatMap((row) => textsOn(row));
+  await page.tap(tab(2));
+  const before = lines(sheet.rows);
+  expect([before.length, sheet.cost.plainText.split('/')[1], isShown(find('onTapSure'))]).toEqual([
+    4,
+    '15',
+    false,
+  ]);
+
+  await page.tap('onTapLock');
+  expect(sheet.cost.plainText.split('/')[1]).toBe('30');
+  await page.tap('onTapClean');
+  expect(countOf(page.game.record, 'EqptShard')).toBe(RICH.EqptShard - 30);
+  const rolled = lines(sheet.previewRows);
+  expect([lines(sheet.rows), rolled[3]]).toEqual([before, before[3]]);
+  expect([sheet.rows, sheet.previewRows].map(([row]) => find('add', row).active)).toEqual([true, false]);
+
+  await page.tap('slot1');
+  expect(lines(sheet.previewRows)).toEqual(rolled);
+  await page.tap('slot2');
+  expect(isShown(sheet.cannotWashTip)).toBe(true);
+  await page.tap('slot1');
+  expect(lines(sheet.previewRows)).toEqual([]);
+
+  await page.tap('onTapClean', 'onTapSure');
+  expect([lines(sheet.rows), lines(sheet.previewRows)]).toEqual([rolled, []]);
+});
+
+it("a bag piece's card opens the forge for that piece alone, up to the highest quality", async () => {
+  let uid = '';
+  const page = await EquipPage.open({
+    items: RICH,
+    build(player, world) {
+      ({ uid } = givePiece(player, world, { slot: 5, quality: 6 }));
+    },
+  });
+  await page.tap(page.cellOf(uid), 'washingBtn');
+  expect([tab(1), 'slotRow', 'onTapShengpin'].map((name) => isShown(find(name)))).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  await page.tap('onTapShengpin');
+  expect(Morv.hEquipSystem.getEquipByUid(uid)!.quality).toBe(7);
+  expect([isShown(forge().qualitySheet.topTip), isShown(find('onTapShengpin'))]).toEqual([true, false]);
+});
+
+async function openWashing(stones: number, change: { isLock?: 1; plan?: number } = {}): Promise<EquipPage> {
+  const page = await EquipPage.open({
+    items: { 60001: stones },
+    build(player, { tables }) {
+      const gem = heldGem(player, addGem(player, `${gemRows(tables, 1, 5)[0]._id}_1_5`, 1).uid);
+      gem.isLock = change.isLock ?? 0;
+      if (change.plan) inlay(player, gem, change.plan, 1);
+    },
+  });
+  openGemWashing(Morv.gemSystem.gemstoneList[0]);
+  await page.wait(0.5);
+  return page;
+}
+
+it.each([
+  ['locked', 5, { isLock: 1 }, 127],
+  ['in another plan', 5, { plan: 2 }, 128],
+  ['one stone short', 4, {}, 130],
+] as const)('a gem that is %s is not washed', async (_, stones, change, reason) => {
+  const page = await openWashing(stones, change);
+  expect(textOf('washingBtn/Resource01/Number')).toBe(`5/${stones}`);
+  await page.tap('WashingUI2/bg/btnNode/washingBtn');
+  expect(textsOn()).toContain(textByIndex(reason));
+  expect(page.game.line.sent('gem_cleaning')).toEqual([]);
+});
+
+it('the reel stops on the rolled gem, which takes the socket when it is kept', async () => {
+  const page = await openWashing(10, { plan: 1 });
+  const socketed = () =>
+    Morv.gemSystem.getGemstoneByUid(Morv.gemSystem.getPlanGemstoneData(1, 1)!.get(1)!.uid!)!.desc;
+  const before = socketed();
+  await page.tap('WashingUI2/bg/btnNode/washingBtn');
+  expect(find('curAttr/List').y).toBeGreaterThan(0);
+  await page.wait(4);
+  const rolled = textOf('curAttr/List');
+  expect([find('curAttr/List').children.length, socketed()]).toEqual([1, before]);
+  expect(rolled).not.toBe(before);
+
+  await page.tap('resetBtn');
+  expect([socketed(), textOf('oldAttr/bg2')]).toEqual([rolled, rolled]);
+  expect([isShown(find('WashingUI2/bg/GemstoneItem')), isShown(find('resetBtn'))]).toEqual([true, false]);
+});
