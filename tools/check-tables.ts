@@ -285,6 +285,8 @@ function checkTexts({ translate }: StaticData): string[] {
   });
 }
 
+const OPTIONAL_TEXTS = ['Item:source'];
+
 /** A column that has texts must have one in every row. */
 function checkGaps(data: StaticData): string[] {
   const texts = new Set(data.translate.map(({ id }) => id));
@@ -293,6 +295,7 @@ function checkGaps(data: StaticData): string[] {
       .map(({ id }) => id.split(':'))
       .flatMap(([table, column, row]) => (row ? `${table}:${column}` : [])),
   );
+  for (const column of OPTIONAL_TEXTS) columns.delete(column);
   return [...columns].flatMap((column) => {
     const [table] = column.split(':');
     return rowsOf(data, table!)

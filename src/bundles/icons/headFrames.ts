@@ -26,8 +26,15 @@ const corners = (drawing: Drawing): Drawing =>
   );
 const stud = (slot: string) => trim(slot, oval(0, 0, 6));
 const jewel = (slot: string) => form(slot, 'M0 -14 L14 0 L0 14 L-14 0Z');
+const feather = (slot: string, angle: number, length: number) =>
+  put([58, 50, angle], form(slot, `M0 -8 Q${length * 0.6} -12 ${length} -7 Q${length * 0.8} 12 0 9Z`));
 const wings = (slot: string) =>
-  both(form(slot, 'M30 72 Q66 74 86 30 Q92 52 82 62 Q86 66 74 74 Q66 84 30 80Z'));
+  both(
+    feather(slot, 12, 26),
+    feather(slot, -22, 35),
+    feather(slot, -54, 48),
+    put([59, 53, 0, 1.4], stud(slot)),
+  );
 const crown = form('gold', whole('M0 -92 L13 -75 L30 -86 L25 -57 L0 -57'));
 const jesterCap = both(
   form('violet', 'M0 -58 Q8 -96 58 -78 Q38 -74 36 -58Z'),
@@ -51,5 +58,5 @@ export function headFrame(id: number): Picture {
   const [color, ornaments] = frames[id - FIRST_ID] ?? frames[0];
   const layers = [{ path: RING, fill: [shade(color, 0.5), color, shade(color, -0.35)], outline: 3 }];
   const extent = flat('white', box(0, 0, ORNAMENT_SIZE, ORNAMENT_SIZE), 0);
-  return withIcon({ width: SIZE, height: SIZE, bleed: 28, layers }, [extent, ornaments], ORNAMENT_SIZE, 0.7);
+  return withIcon({ width: SIZE, height: SIZE, bleed: 28, layers }, [extent, ornaments], ORNAMENT_SIZE, 0.85);
 }

@@ -6,8 +6,8 @@ import { BaseView } from '#main/ui/BaseView';
 
 /** Shows an `ItemModel` on "Common/PropItem" and follows its count. */
 export class ItemView extends BaseView implements IItemView {
+  model: ItemModel | undefined;
   private ctrl: IItemCtrl | undefined;
-  private model: ItemModel | undefined;
 
   setCtrl(ctrl: IItemCtrl): void {
     this.ctrl = ctrl;

@@ -4,7 +4,7 @@ import type { HeadIconCtrl } from '#game/city/cells/HeadIconCtrl';
 import { HeadIconView } from '#game/city/cells/HeadIconView';
 import type { PropItemCtrl, PropItemCtrlModel } from '#game/city/cells/PropItemCtrl';
 import { PropItemView } from '#game/city/cells/PropItemView';
-import { EquipItemView } from '#game/equip/EquipItemView';
+import { EquipItemView } from '#game/equip/cells/EquipItemView';
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
 
 /** Creates reward cells. The callback fills a cell and gives its node a parent; it may run on a later frame. */

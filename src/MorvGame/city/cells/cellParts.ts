@@ -1,3 +1,4 @@
+import { cloneNode } from '#engine/cloneNode';
 import type { Color } from '#engine/color';
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
@@ -53,6 +54,14 @@ export function showIcon(sprite: Sprite | null | undefined, path: string, fallba
     else if (fallback) showIcon(sprite, fallback);
     else console.error(error);
   });
+}
+
+/** Puts a copy of a hidden label on a cell. */
+export function addCaption(cell: Node, template: Node, text: string): void {
+  const caption = cloneNode(template);
+  caption.active = true;
+  ViewUtil.setLabelStr(caption, text);
+  cell.addChild(caption);
 }
 
 export function showQualityEffect(cell: Node, quality: number): void {

@@ -1,8 +1,18 @@
 import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { addCaption } from '#game/city/cells/cellParts';
+import { ItemView } from '#game/city/cells/ItemView';
 import { UniversalRewardDialogCtrl } from '#game/city/dialogs/UniversalRewardDialogCtrl';
+import { reveal } from '#game/city/rewards/reveal';
 import { fitRewardList } from '#game/city/rewards/rewardList';
+import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { BaseView } from '#main/ui/BaseView';
+
+/** Seconds before the first cell appears, and between two cells. */
+const FIRST_CELL = 0.15;
+const STAGGER = 0.05;
 
 /** A list of given item amounts. */
 export class UniversalRewardDialogView extends BaseView {
@@ -12,7 +22,10 @@ export class UniversalRewardDialogView extends BaseView {
     const { node, ctrl } = this;
     BtnUtil.btnClick(node.find('MaskBg')!, () => ctrl.closeSelf());
     BtnUtil.btnTween(node.find('closeBtn')!, () => ctrl.closeSelf());
-    ctrl.setItemContainer(this.getScrollContent(node.find('ScrollProp'))!);
+    const list = this.getScrollContent(node.find('ScrollProp'))!;
+    list.on('child-added', this.present, this);
+    playEffect(EmSoundConfig.S24);
+    ctrl.setItemContainer(list);
     ctrl.viewOnLoad();
   }
 
@@ -28,5 +41,11 @@ export class UniversalRewardDialogView extends BaseView {
 
   fitRows(count: number): void {
     fitRewardList(this.node.find('ScrollProp')!, count);
+  }
+
+  private present(cell: Node): void {
+    const row = cell.getComponent(ItemView)?.model?.row;
+    addCaption(cell, this.getNode('Caption')!, row?.name ?? '');
+    reveal(cell, FIRST_CELL + STAGGER * cell.siblingIndex, row?.quality);
   }
 }

@@ -2,7 +2,7 @@ import { cloneNode } from '#engine/cloneNode';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { showMiniIcons } from '#game/city/cells/cellParts';
+import { addCaption, showMiniIcons } from '#game/city/cells/cellParts';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { CountPanel } from '#game/city/dialogs/CountPanel';
 import { type BoxEntry, isItem, rewardOf, unpack } from '#game/city/items/boxContents';
@@ -41,6 +41,8 @@ export class ItemBoxDetailCmpt extends CountPanel {
   ItemContent: Node;
   /** The template of an item's cell. */
   Item: Node;
+  /** The template of a cell's name. */
+  Caption: Node;
   Select: Node;
   BtnLabel: Label;
   useGroupNode: Node;
@@ -109,9 +111,10 @@ export class ItemBoxDetailCmpt extends CountPanel {
     this.UseDesc.string = lang.format(USE_TEXTS[row.itemType] ?? '');
     this.itemGroupNode.setSize(GROUP.width, entries.length < GROUP.tallFrom ? GROUP.short : GROUP.tall);
     for (const entry of entries) {
-      const add = (cell: Node) => this.addCell(cell, entry.id);
+      const reward = rewardOf(entry);
+      const add = (cell: Node) => this.addCell(cell, entry.id, reward.name);
       if (isItem(entry)) add(this.itemCell(entry));
-      else rewardOf(entry).createCell(add);
+      else reward.createCell(add);
     }
   }
 
@@ -122,12 +125,13 @@ export class ItemBoxDetailCmpt extends CountPanel {
     return cell;
   }
 
-  private addCell(cell: Node, id: string): void {
+  private addCell(cell: Node, id: string, name: string): void {
     if (!this.isValid) {
       cell.destroy();
       return;
     }
     cell.setScale(CELL_SCALE);
+    addCaption(cell, this.Caption, name);
     this.idsByCell.set(cell, id);
     this.ItemContent.addChild(cell);
   }

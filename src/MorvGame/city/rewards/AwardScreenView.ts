@@ -1,6 +1,5 @@
-import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
-import { Label } from '#engine/widgets/Label';
+import { addCaption } from '#game/city/cells/cellParts';
 import { reveal } from '#game/city/rewards/reveal';
 import type { Reward } from '#game/city/rewards/rewardCells';
 import { fitRewardList } from '#game/city/rewards/rewardList';
@@ -43,7 +42,7 @@ export abstract class AwardScreenView extends BaseView {
       cell.destroy();
       return;
     }
-    if (reward) cell.addChild(this.captionFor(reward));
+    if (reward) addCaption(cell, this.getNode('Caption')!, reward.name);
     this.content.addChild(cell);
     this.showTween(cell, reward?.quality);
   }
@@ -63,12 +62,5 @@ export abstract class AwardScreenView extends BaseView {
 
   private get content(): Node {
     return this.getScrollContent(this.node.find('ScrollProp'))!;
-  }
-
-  private captionFor({ name }: Reward): Node {
-    const caption = cloneNode(this.node.getChildByName('Caption')!);
-    caption.active = true;
-    caption.getComponent(Label)!.string = name;
-    return caption;
   }
 }

@@ -11,6 +11,7 @@ import {
   gemModelOf,
   type Listed,
 } from '#game/city/rewards/rewardCells';
+import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -63,7 +64,6 @@ export interface RewardPopParams {
 
 export const POP_GRID = { columns: 4, cellWidth: 162.5, rowHeight: 165, cellScale: 0.8 } as const;
 const SINGLE_ROW_HEIGHT = 150;
-const DISPLAY_FUND = 8;
 const WITH_NAMES = 1;
 /** Listed even when its count is 0. */
 const JESTER_MASK = 'afmask';
@@ -176,7 +176,15 @@ export class RewardPopCmpt extends UICmpt {
       const piece = new EquipBackpack().initData(
         new HEquipmentSingleData({ id: id ?? uid, attributes, count }),
       );
-      RES.getEquipPrefab(piece, this.list1, index++, DISPLAY_FUND, null, null, POP_GRID.cellScale);
+      RES.getEquipPrefab(
+        piece,
+        this.list1,
+        index++,
+        EShowEquipType.DisplayFund,
+        null,
+        null,
+        POP_GRID.cellScale,
+      );
     }
     for (const gem of gems) {
       RES.getGemPrefab(
@@ -194,8 +202,7 @@ export class RewardPopCmpt extends UICmpt {
 
   private fit(count: number): void {
     if (count > POP_GRID.columns) return;
-    this.list1.width = POP_GRID.cellWidth * count;
-    this.list.node.height = SINGLE_ROW_HEIGHT;
+    this.list.node.setSize(POP_GRID.cellWidth * count, SINGLE_ROW_HEIGHT);
     this.list.node.getComponentInChildren(Mask)!.enabled = false;
   }
 }

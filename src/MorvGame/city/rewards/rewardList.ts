@@ -1,6 +1,5 @@
 import type { Node } from '#engine/Node';
 import { Mask } from '#engine/widgets/Mask';
-import { ScrollView } from '#engine/widgets/ScrollView';
 
 /** The grid of the reward screens. A row has room for a cell and its caption. */
 export const REWARD_GRID = { columns: 4, cellWidth: 227.5, margin: 100, rowHeight: 200, rowGap: 28 } as const;
@@ -12,7 +11,7 @@ const MAX_ROWS = 3.5;
 export function fitRewardList(scroll: Node, count: number): void {
   const { columns, cellWidth, margin, rowHeight, rowGap } = REWARD_GRID;
   const rows = Math.max(1, Math.ceil(count / columns));
-  scroll.getComponent(ScrollView)!.content!.width = cellWidth * Math.min(count, columns) + margin;
+  scroll.width = cellWidth * Math.min(count, columns) + margin;
   scroll.height = Math.min(rows, MAX_ROWS) * (rowHeight + rowGap) - rowGap;
   // A list that fits needs no mask, which would clip the cells as they drop in.
   scroll.getComponentInChildren(Mask)!.enabled = rows > MAX_ROWS;

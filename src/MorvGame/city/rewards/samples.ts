@@ -47,7 +47,7 @@ const tiers = (): RewardPopParams => ({
   items: darkmoonTotalConfig.GetArrConfig().map(({ rewards, extractNum }) => ({
     ...rewards[0],
     extractNum,
-    yrj: extractNum + lang.space + lang.format('ci'),
+    yrj: `${extractNum} ${lang.format('ci')}`,
   })),
 });
 

@@ -15,7 +15,8 @@ export class TipsNoItemCmpt extends UICmpt {
 
   override start(): void {
     const { name, source } = itemConfigs.GetConfig(this._params) ?? {};
-    this.label.string = name ? name + lang.space + lang.format('NoItem2') : lang.format('NoItem');
+    const space = lang.currentLanguage === 'en' ? ' ' : '';
+    this.label.string = name ? name + space + lang.format('NoItem2') : lang.format('NoItem');
     this.cell.node.active = !!name;
     this.cell.showAlone(this._params);
     this.sourceLabel.node.active = !!source;

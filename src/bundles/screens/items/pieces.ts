@@ -30,9 +30,10 @@ export function tipCard<C>(ui: Ui<C>, options: Common<C, Flow>, ...lines: Piece[
 /** An item's icon, name and count on a plate of its quality. `onIcon` goes on the icon's frame. */
 export function itemHeader<C extends CountPanel>(own: Ui<C>, ...onIcon: Piece[]): Piece {
   const ui = Ui.sharing<CountPanel, C>(own);
-  const line = { x: -220, anchor: [0, 0.5], w: 630 } as const;
+  const line = { x: -204, anchor: [0, 0.5], w: 590 } as const;
   return ui.widget(Sprite, { as: 'TopBg', picture: 'kit/panel/dark', w: 880, h: 220 }, [
-    ui.sprite('kit/rays', { w: 300, h: 300, x: -330, y: 4, opacity: 170 }),
+    ui.sprite('kit/rays', { w: 220, h: 220, x: -330, y: 4 }),
+    ui.sprite('kit/pill', { w: 650, h: 84, x: 92, y: 42 }),
     ui.sprite(
       'kit/frame/1',
       { as: 'Frame', ...CELL, x: -330, y: 4 },
@@ -40,7 +41,7 @@ export function itemHeader<C extends CountPanel>(own: Ui<C>, ...onIcon: Piece[])
       ...onIcon,
     ),
     ui.text('', { as: 'Name', look: 'title', fontSize: 50, y: 44, ...line }),
-    ui.text('', { as: 'Count', look: 'light', fontSize: 34, y: -26, ...line }),
+    ui.text('', { as: 'Count', look: 'light', fontSize: 34, y: -44, ...line }),
   ]);
 }
 

@@ -11,7 +11,7 @@ export default panel(PlayerHeadKInfoCmpt, (ui) =>
       ui,
       { node: 'card', w: FRAME_INFO_WIDTH },
       ui.row(
-        { gapX: 28 },
+        { gapX: 44, padding: 12 },
         ui.sprite('', { as: 'frame', ...HEAD }),
         ui.column(
           { align: 'start', gapY: 8 },

@@ -1,0 +1,193 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { input } from '#engine/input';
+import { screen } from '#engine/screen';
+import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
+import { PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
+import { cityPages } from '#game/city/cityPages';
+import { Dialog } from '#game/city/dialogs/Dialog';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { sourceTypesOf } from '#game/city/items/sourceKinds';
+import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showEquipTips } from '#game/city/tips/pressTips';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { GameTime } from '#main/core/time/GameTime';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { itemConfigs } from '#main/tables/initConfig';
+import { EUIName } from '#main/ui/UIConst';
+import { find, run, tap } from '#tests/engine/headless';
+import { closed, isOpen, opened, place, placeCell, textsIn } from '#tests/items/screen';
+import { playUntil } from '#tests/launch/game';
+import { openCity } from '#tests/ui/city';
+
+beforeAll(() => openCity().then(() => {}), 60_000);
+
+const own = (id: string, count: number) => {
+  ItemManager.Instance.GetItem(id).count = count;
+};
+
+describe('the item cell', () => {
+  it.each<[string, number, (cell: ItemCmpt) => void, string[], string]>([
+    ['a cost that is short', 1, (cell) => cell.showCost('40001', 3), ['1', '/3'], '#ff0000'],
+    ['a cost that is met', 5, (cell) => cell.showCost('40001', 3), ['5', '/3'], '#ffffff'],
+    ['a reward', 1, (cell) => cell.showReward('40001', 7), ['7'], '#ffffff'],
+    ['no count', 1, (cell) => cell.showAlone('40001'), [], '#ffffff'],
+  ])('shows %s, whatever it showed before', (_, held, show, texts, color) => {
+    own('40001', held);
+    const cell = placeCell();
+    cell.showCost('FW1001', 1e9);
+    show(cell);
+    run(0.1);
+    expect(textsIn(cell.node)).toEqual(texts);
+    expect(cell.num!.color).toBe(color);
+    expect(cell.p_effect3!.active).toBe(false);
+  });
+
+  it('handles a tap once after it was set up twice, and selects instead of opening a popup', () => {
+    const chosen = vi.fn();
+    const cell = placeCell();
+    cell.showReward('SupplyBox', 1);
+    cell.selectEvent = true;
+    cell.initParams(['10002', chosen, null]);
+    tap(cell.node);
+    run(0.2);
+    expect(chosen).toHaveBeenCalledOnce();
+    expect(isOpen('CommonItemInfo') || isOpen('ItemBoxDetail')).toBe(false);
+  });
+
+  it.each([
+    [-500, -1000],
+    [500, 1000],
+  ])('describes its item wholly on screen from (%d, %d)', async (x, y) => {
+    const cell = placeCell(x, y);
+    cell.showReward('FW1001', 1);
+    tap(cell.node);
+    const info = await opened('CommonItemInfo');
+    const { left, right, top, bottom } = find('bg', info).worldBox;
+    expect(Math.min(left, bottom, screen.width - right, screen.height - top)).toBeGreaterThanOrEqual(0);
+    expect(textsIn(info)).toContain(itemConfigs.GetConfig('FW1001')!.name);
+    expect(textsIn(info)).toContain('效果');
+    tap(info);
+    await closed('CommonItemInfo');
+  });
+
+  it("doesn't wait for the power effect to end", async () => {
+    const cell = placeCell();
+    cell.showReward('10002', 1);
+    showAttackUpgradeEffect(1, 2, 1);
+    await opened('AttackUpgradeEffect');
+    tap(cell.node);
+    expect(isOpen('AttackUpgradeEffect')).toBe(false);
+    await opened('CommonItemInfo');
+  });
+});
+
+describe('item sources', () => {
+  it.each([
+    ['40000', ['mainStage', 'shopResource']],
+    ['40007', []],
+    ['glyph101', ['firstGift', 'highGemDraw']],
+    ['sk1001', ['activityNotOpen']],
+    ['FW1001', ['phantom', 'shopResource']],
+    ['', []],
+  ])('of "%s" are %j', (id, types) => expect(sourceTypesOf(id)).toEqual(types));
+
+  it('lead from a cell to the page that yields the item, closing what was open', async () => {
+    Morv.mainUICtrl!.onBtnEquipClick();
+    const toCity = vi.spyOn(Morv.mainUICtrl!, 'onBtnFightClick');
+    Dialog.openPromptBox({ content: '?' });
+    await opened('ConfirmationBox');
+    const cell = placeCell();
+    cell.showCost('10002', 1);
+    tap(cell.node);
+    tap(find('gotoSource', await opened('CommonItemInfo')));
+    tap(find('go', await opened('CommonItemFrom')));
+    expect(toCity).toHaveBeenCalledOnce();
+    expect(Core.gui.popup.children).toEqual([]);
+
+    Dialog.openPromptBox({ content: '?' });
+    await opened('ConfirmationBox');
+  });
+
+  it('leave out a place that the game lacks', () => {
+    const page = cityPages[EUIName.Challenge];
+    delete cityPages[EUIName.Challenge];
+    expect(ItemSourceHelper.getSources('wallup').map(({ type }) => type)).not.toContain('abyss');
+    cityPages[EUIName.Challenge] = page;
+  });
+
+  it.each([
+    { level: 7, inBattle: false, toast: '需要通关第8关' },
+    { level: 8, inBattle: true, toast: '战斗中无法跳转' },
+    { level: 8, inBattle: false, toast: undefined },
+  ])('answer $toast at level $level', ({ level, inBattle, toast }) => {
+    const { hGlobal } = SPlayer.Inst;
+    const before = hGlobal.max_level;
+    hGlobal.max_level = level;
+    const spies = [
+      vi.spyOn(features.battle, 'isRunning').mockReturnValue(inBattle),
+      vi.spyOn(Core.gui, 'toast'),
+    ];
+    const steps: string[] = [];
+    const gift = { type: 'firstGift', name: '', go: () => steps.push('go') } as const;
+    ItemSourceHelper.tryNavigate(gift, () => steps.push('first'));
+    expect(spies[1].mock.lastCall?.[0]).toBe(toast);
+    expect(steps).toEqual(toast ? [] : ['first', 'go']);
+    hGlobal.max_level = before;
+    for (const spy of spies) spy.mockRestore();
+  });
+
+  it('are named in the notice of an item that has none to go to', async () => {
+    const followed = vi.fn();
+    ItemSourceHelper.showItemLack('FZSP1', followed);
+    const notice = await opened('TipsNoItem');
+    expect(textsIn(notice)).toEqual(
+      expect.arrayContaining(['法阵碎片不足', `获取途径：${itemConfigs.GetConfig('FZSP1')!.source}`]),
+    );
+    tap(find('confirm', notice));
+    expect(followed).toHaveBeenCalledOnce();
+  });
+});
+
+it('a pressed piece shows all four attributes until the finger lifts', async () => {
+  const node = place('Common/PropItem', -500);
+  showEquipTips(node, 'Staff', 5, 'one', 'two', 'three', 'four');
+  const { x, y } = node.worldPosition;
+  input.touchStart(1, x, y);
+  const tip = await opened('CommonEquipTips');
+  expect(textsIn(tip)).toEqual(['Staff', 'one', 'two', 'three\nfour']);
+  expect(find('bg', tip).x).toBe(-249);
+  input.touchEnd(1, x, y);
+  expect(isOpen('CommonEquipTips')).toBe(false);
+});
+
+describe('heads', () => {
+  it.each([true, false])("can be tapped only if they are another player's: %s", async (isOther) => {
+    const tapped = vi.fn();
+    const head = place('acom/playerHead').getComponent(PlayerHeadCmpt)!;
+    head.initParams([2, tapped, null]);
+    head.isOther = isOther;
+    await playUntil(() => head.spr_head.frame);
+    tap(head.node);
+    expect(tapped).toHaveBeenCalledTimes(Number(isOther));
+    expect(head.spr_head.frame!.name).toBe('head_1002');
+  });
+
+  it.each([
+    { left: undefined, text: '暂未解锁', locked: true },
+    { left: -86_400, text: '暂未解锁', locked: false },
+    { left: Number.POSITIVE_INFINITY, text: '永久', locked: false },
+    { left: 200_000, text: expect.stringContaining('3'), locked: false },
+  ])('a frame with $left s left reads $text', ({ left, text, locked }) => {
+    const { frameList } = SPlayer.Inst.hGlobal.headerInfo;
+    frameList.delete('2005');
+    if (left) frameList.set('2005', { id: 2005, endTime: Number.isFinite(left) ? GameTime.Now + left : -1 });
+    const frame = place('acom/playerHeadM').getComponent(PlayerHeadMCmpt)!;
+    frame.initParams('2005');
+    run(0.1);
+    expect([frame.headTime.string, frame.lock.active]).toEqual([text, locked]);
+  });
+});
