@@ -6,7 +6,7 @@ export class BossView extends Component {
   override onLoad(): void {
     const healthBar = this.node.getChildByName('HPBar');
     if (healthBar) healthBar.active = false;
-    this.skeleton?.play('run', true);
+    this.skeleton?.play(this.clip, true);
   }
 
   doDestroy(): void {
@@ -14,7 +14,11 @@ export class BossView extends Component {
     this.destroy();
   }
 
-  private get skeleton(): Skeleton | null | undefined {
+  protected get clip(): string {
+    return 'run';
+  }
+
+  protected get skeleton(): Skeleton | null | undefined {
     return this.node?.getChildByName('spine')?.getComponent(Skeleton);
   }
 }

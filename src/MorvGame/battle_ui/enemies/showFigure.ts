@@ -4,8 +4,16 @@ import { BossView } from '#game/battle_ui/enemies/BossView';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 
-/** Stands a running monster on the origin of `holder`, scaled to fit the holder's size. */
-export function showFigure(holder: Node, image: string, maxScale: number): void {
+/**
+ * Stands a monster on the origin of `holder`, scaled to fit the holder's size. `prepare` adds its figure
+ * component before it loads.
+ */
+export function showFigure(
+  holder: Node,
+  image: string,
+  maxScale: number,
+  prepare: (figure: Node) => void = (figure) => figure.addComponent(BossView),
+): void {
   PoolSystem.Inst.getPrefab(BundleID.Creature, `prefab/enemies/${image}`, (error, prefab) => {
     if (!prefab) console.warn(error);
     if (!prefab || !holder.isValid) return;
@@ -13,7 +21,7 @@ export function showFigure(holder: Node, image: string, maxScale: number): void 
     // Projectiles must not hit it.
     figure.removeComponent(Collider);
     figure.setScale(Math.min(maxScale, holder.width / figure.width, holder.height / figure.height));
-    figure.addComponent(BossView);
+    prepare(figure);
     holder.addChild(figure);
   });
 }
