@@ -9,6 +9,8 @@ export interface CityPage {
   /** Component added to the page when it is first shown. */
   view?: new () => Component;
   music: SoundId;
+  /** Called behind the loading screen, for work that would stall the page's first frame. */
+  prepare?: () => void;
   /** Called when the page is shown again. */
   onShow?: () => void;
 }

@@ -3,6 +3,7 @@ import { assets } from '#engine/assets';
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { BackgroundView } from '#game/city/BackgroundView';
+import { cityPages } from '#game/city/cityPages';
 import { MainUIView } from '#game/city/MainUIView';
 import { GameState } from '#game/states/GameState';
 import { StateGameRun } from '#game/states/StateGameRun';
@@ -40,6 +41,7 @@ export class StateEnterGame extends GameState {
     LoadingCtrl.Inst.setProgress(0.05, true);
     const row = pages[this.row++];
     if (!row) {
+      for (const page of Object.values(cityPages)) page.prepare?.();
       this.openBackground();
       return;
     }
