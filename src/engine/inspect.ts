@@ -44,7 +44,7 @@ function describe(node: Node, path: string): NodeInfo[] {
 function isReachable(node: Node, x: number, y: number): boolean {
   if (x < 0 || y < 0 || x > screen.width || y > screen.height) return false;
   const touched = nodeAt(stage.root, x, y);
-  return !!touched && (isWithin(touched, node) || isWithin(node, touched));
+  return !!touched && touched !== stage.root && (isWithin(touched, node) || isWithin(node, touched));
 }
 
 function isWithin(node: Node | null, ancestor: Node): boolean {

@@ -43,7 +43,8 @@ export function tap(target: Node | string): void {
   stage.settle();
   const { x, y } = middle(node);
   const touched = input.touchStart(1, x, y);
-  const reached = touched && (touched === node || touched.isChildOf(node) || node.isChildOf(touched));
+  const isAround = touched && touched !== stage.root && node.isChildOf(touched);
+  const reached = touched === node || touched?.isChildOf(node) || isAround;
   if (!reached) {
     input.touchCancel(1);
     throw new Error(`A tap on "${node.name}" reaches ${touched ? `"${touched.name}"` : 'nothing'}`);

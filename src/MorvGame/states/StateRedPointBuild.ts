@@ -17,7 +17,7 @@ export class StateRedPointBuild extends GameState {
   override stateBegin(): void {
     LoadingCtrl.Inst.setProgress(STEP, true);
     this.step = () => {
-      features.badges?.init();
+      features.badges.init();
       this.step = this.fetchMails;
     };
   }
@@ -46,7 +46,7 @@ export class StateRedPointBuild extends GameState {
 
   private refresh(): void {
     LoadingCtrl.Inst.setProgress(STEP, true);
-    features.badges?.refresh();
+    features.badges.refresh();
     this.machine.setState(new StateGuideInit(this.machine));
   }
 }

@@ -41,7 +41,7 @@ export interface Features {
     point(node: Node, options: PointerOptions): void;
   };
   /** The badge tree. */
-  badges?: { init(): void; refresh(): void };
+  badges: { init(): void; refresh(): void };
   /** Opens the reward dialog for a server reply. */
   rewards: { show(reply: RewardReply | null, onClose?: () => void): void };
   /** Item purchase dialogs. The special monthly card removes the stamina limit. */

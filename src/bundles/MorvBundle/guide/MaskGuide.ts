@@ -1,3 +1,4 @@
+import { looping } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
 import { WHOLE } from '#bundles/screens/guide/speech';
@@ -7,7 +8,12 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 export default bare((ui) =>
   ui.node(
     { ...WHOLE, with: [part(TouchBlocker)] },
-    ui.widget(HoleMask, { name: 'Hole', w: 150, h: 150, radius: 36, color: '#0d0820a8' }),
+    ui.widget(HoleMask, { name: 'Hole', w: 150, h: 150, radius: 36, color: '#0d0820a8' }, [
+      ui.sprite('MorvBundle/guide/art/frame', {
+        edges: 'all',
+        with: [looping(1.2, { opacity: [255, 130, 255] })],
+      }),
+    ]),
     ui.button('guide_skip', {
       name: 'Skip',
       tone: 'blue',

@@ -7,7 +7,7 @@ export default bare((ui) =>
     ui.sprite(
       'kit/panel',
       { name: 'Sprite', x: -40, w: 900, h: 230 },
-      ui.sprite('MorvBundle/guide/art/messenger', { x: -245, y: 50, w: 280, h: 280 }),
+      ui.sprite('MorvBundle/guide/art/messenger', { x: -225, y: 110, w: 280, h: 280 }),
       ui.text('', {
         name: 'Label',
         x: 150,

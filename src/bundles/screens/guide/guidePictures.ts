@@ -17,6 +17,7 @@ import {
 } from '#bundles/art/pen';
 import { iconOf } from '#bundles/icons/icon';
 import type { Pictures } from '#bundles/screens/index';
+import type { Picture } from '#engine/Picture';
 
 /** A white glove whose index finger points straight up. */
 const glove: Drawing = [
@@ -71,16 +72,31 @@ const arrow: Drawing = [
   flat('white', stroke('M-22 -17 L0 -19', 5), 0.7),
 ];
 
-const ring = (size: number, radius: number) => ({
-  width: size,
-  height: size,
-  bleed: 12,
-  layers: [{ fill: ['#ffffff00'], radius, outline: 6, outlineColor: '#ffe27a' }],
+const RING = { size: 120, width: 7 };
+
+/** A rounded square inset by `inset`. Opposite directions cut one out of another. */
+function contour(inset: number, radius: number, isClockwise: boolean): string {
+  const [near, far, r] = [inset, RING.size - inset, radius - inset];
+  const to = (x: number, y: number) => (isClockwise ? `${x} ${y}` : `${y} ${x}`);
+  const arc = `A${r} ${r} 0 0 ${Number(isClockwise)}`;
+  return [
+    `M${to(near + r, near)} L${to(far - r, near)} ${arc} ${to(far, near + r)}`,
+    `L${to(far, far - r)} ${arc} ${to(far - r, far)} L${to(near + r, far)} ${arc} ${to(near, far - r)}`,
+    `L${to(near, near + r)} ${arc} ${to(near + r, near)}Z`,
+  ].join(' ');
+}
+
+const ring = (radius: number): Picture => ({
+  width: RING.size,
+  height: RING.size,
+  bleed: 2,
+  layers: [{ path: contour(0, radius, true) + contour(RING.width, radius, false), fill: ['#ffe27a'] }],
 });
 
 export const pictures: Pictures = {
   'guide/art/hand': () => iconOf(glove, 190),
   'guide/art/messenger': () => iconOf(owl, 340, 0.85),
   'guide/art/next': () => iconOf(arrow, 60, 1.8),
-  'guide/art/ripple': () => ring(120, 60),
+  'guide/art/ripple': () => ring(60),
+  'guide/art/frame': () => ({ ...ring(36), slice: [48, 48, 48, 48] }),
 };

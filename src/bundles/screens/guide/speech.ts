@@ -13,9 +13,9 @@ export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ..
     ui.sprite(
       'kit/panel',
       { ...panel, w: 940, h: 250, with: [once(0.25, { scale: [0.8, 1.04, 1] })] },
-      ui.text('', { name: 'Label', x: 110, w: 620, h: 190, fontSize: 42, wrap: true, overflow: 'shrink' }),
+      ui.text('', { name: 'Label', x: 125, w: 610, h: 180, fontSize: 42, wrap: true, overflow: 'shrink' }),
       ui.node(
-        { name: 'Messenger', x: -335, y: 70 },
+        { name: 'Messenger', x: -350, y: 112 },
         ui.sprite('MorvBundle/guide/art/messenger', {
           ...{ w: 340, h: 340 },
           with: [looping(1.6, { y: [0, 5, 8, 5, 0], angle: [0, 2, 0, -2, 0] })],

@@ -1,0 +1,44 @@
+import { storage } from '#engine/system';
+import { EmRPModule } from '#game/redpoint/RedPointConst';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
+import { RedPointTree } from '#game/redpoint/RedPointTree';
+import { Core } from '#main/core/Core';
+import { provide } from '#main/core/features';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { managerStarts } from '#main/ui/managerStarts';
+
+const Badge = { activities: 11, abyss: 16, tasks: 111 };
+const RECHARGE_TAB = 4;
+
+provide('badges', {
+  init: () => RedPointModuleMgr.Inst.initModule(),
+  refresh: () => RedPointTree.Inst.refreshRedPointTree(0),
+});
+
+managerStarts['RedPointActivityMgr.start'] = () => redPoint.start();
+
+for (const reply of ['mail_get_mails', 'mail_open'] as const) {
+  Core.message.on(reply, () => {
+    const mails = Core.redPoint.getModule(EmRPModule.Mail);
+    if (mails?.treeBuildFinish) mails.refreshRedPoint();
+  });
+}
+
+redPoint.addRule(Badge.abyss, () => {
+  const { id, hGlobal } = SPlayer.Inst;
+  const isDismissed =
+    storage.getItem(`NotChallengeRed${id}`) === '1' || !!storage.getItem(`ChallengeRed${id}`);
+  return hGlobal.max_level >= systemConfigs.Abyss_Open_Levels && !isDismissed;
+});
+
+redPoint.addRule(Badge.tasks, () => redPoint.dailyTaskRed() || redPoint.dailyTask2Red());
+
+redPoint.addRule(
+  Badge.activities,
+  () =>
+    SPlayer.Inst.hGlobal.max_level >= systemConfigs.RechargeGift_open &&
+    (redPoint.rechargeRewardGiftRed() || redPoint.rechargeRewardGift2Red()),
+  RECHARGE_TAB,
+);

@@ -1,0 +1,57 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { enterCity } from '#tests/battle/fight';
+import { textOf } from '#tests/engine/headless';
+
+/** The tabs of the activity screen on which something waits. */
+let waiting: number[];
+for (const tab of [1, 2, 3, 4]) redPoint.addRule(11, () => waiting.includes(tab), tab);
+
+beforeEach(async () => {
+  waiting = [];
+  await enterCity();
+});
+
+function dot(id: number | string, sub = 0, showNumber = false): Node {
+  const [node, number] = [new Node('RedPoint'), new Node('Number')];
+  number.addComponent(Label);
+  node.addChild(number);
+  redPoint.addRed(id, node, showNumber, sub);
+  return node;
+}
+
+it('some badges are lit until their feature is first opened, whatever their rule says', () => {
+  const [firstOpen, other] = [dot(35), dot(999)];
+  expect([firstOpen.active, other.active]).toEqual([true, false]);
+  redPoint.markOpened(35);
+  expect(firstOpen.active).toBe(false);
+});
+
+it('a tab lights itself and the entry, and its event refreshes the first three tabs', () => {
+  redPoint.markOpened(11);
+  const dots = [0, 1, 2, 3, 4].map((sub) => dot(11, sub));
+  waiting = [2, 4];
+  Dispatcher.dispatch('ACTIVITY_MODIFIED');
+  expect(dots.map(({ active }) => active)).toEqual([true, false, true, false, false]);
+});
+
+it('shows a number only if it is asked for and the rule gives one', () => {
+  redPoint.addRule('letters', () => 7);
+  redPoint.addRule('flag', () => true);
+  expect([dot('letters', 0, true), dot('letters'), dot('flag', 0, true)].map(textOf)).toEqual(['7', '', '']);
+});
+
+it('matches ids by their text, also by prefix', () => {
+  redPoint.addPrefixRule('77', (rest) => rest === '3');
+  expect([773, '773', 774].map((id) => redPoint.check(id))).toEqual([true, true, false]);
+});
+
+it('refreshes neither a replaced node nor a destroyed one', () => {
+  const [replaced, destroyed] = [dot(35), dot(35)];
+  destroyed.destroy();
+  redPoint.markOpened(35);
+  expect([replaced.active, destroyed.active]).toEqual([true, true]);
+});

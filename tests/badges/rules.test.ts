@@ -1,0 +1,136 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
+import { drawEquipment, holdEquipment } from '#server/player/pieces';
+import { enterCity } from '#tests/battle/fight';
+
+const ui = UIFunctionsEx.getInstance();
+
+function own(items: Record<string, number>): void {
+  for (const [id, count] of Object.entries(items))
+    SPlayer.Inst.updateProps({ items: { [id]: { id, count } } });
+}
+
+/** Checks that a badge lights with exactly these items, and not with one less of any. */
+function expectCost(isLit: () => boolean, cost: Record<string, number>): void {
+  for (const id of Object.keys(cost)) {
+    own({ ...cost, [id]: cost[id] - 1 });
+    expect(isLit(), `one ${id} short`).toBe(false);
+  }
+  own(cost);
+  expect(isLit()).toBe(true);
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+it('a feature is new from its unlocking until it is seen, and gems are seen per player', async () => {
+  await enterCity({ level: 2 });
+  const isNew = () => ui.getLocalStorageRedData(RedPointName.Equipment);
+  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([false, false]);
+  SPlayer.Inst.hGlobal.max_level = 2;
+  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([true, true]);
+  ui.setLocalStorageRedData(RedPointName.Equipment);
+  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([false, false]);
+
+  for (const uid of ['a', '', 'b', 'a']) ui.setLocalStorageRedDataEvery(uid);
+  expect([ui.getLocalStorageRedDataEvery(), ui.checkRedDataEvery('a')]).toEqual([['a', 'b'], true]);
+  await enterCity();
+  expect(ui.checkRedDataEvery('a')).toBe(false);
+});
+
+it("a slot's upgrade needs its coins and its own material, once equipment is unlocked", async () => {
+  await enterCity({ level: 4 });
+  const { coinCost, itemCost } = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(1)!;
+  expectCost(() => ui.checkEquipmentUpgrade(2), { 10002: coinCost, 40002: itemCost });
+  SPlayer.Inst.hGlobal.max_level = 2;
+  expect(ui.checkEquipmentUpgrade(2)).toBe(false);
+});
+
+it('washing costs more with a locked attribute; washing and quality-up stay dark once seen', async () => {
+  await enterCity({ player: 'advanced' });
+  const { hEquipments } = SPlayer.Inst;
+  const piece = Morv.hEquipSystem.getWearEquipByType(1, 1)!;
+  const cost = piece.attrConfig!.randomCost;
+  expectCost(() => ui.checkEquipmentClean(1), { EqptShard: cost });
+  vi.spyOn(piece, 'cleanLock', 'get').mockReturnValue(1);
+  expectCost(() => ui.checkEquipmentClean(1), { EqptShard: 2 * cost });
+  hEquipments.setEquipCleanedLocal(piece.uid);
+  expect(ui.checkEquipmentClean(1)).toBe(false);
+
+  await enterCity({ level: 4 });
+  const plain = Morv.hEquipSystem.getWearEquipByType(1, 1)!;
+  expectCost(() => ui.checkEquipmentShengpin(1), { EqptShard: Math.ceil(plain.attrConfigNext!.breakCost) });
+  SPlayer.Inst.hEquipments.setEquipShengpin(plain.uid);
+  expect(ui.checkEquipmentShengpin(1)).toBe(false);
+});
+
+it('poor spare pieces light dismantling until its panel has been opened', async () => {
+  await enterCity({ level: 4 });
+  expect([ui.checkEquipmentFenjie(), ui.isHaveReplaceEquip()]).toEqual([false, false]);
+  await enterCity({ player: 'advanced' });
+  expect(ui.checkEquipmentFenjie()).toBe(true);
+  ui.isTapFenjie = true;
+  expect(ui.checkEquipmentFenjie()).toBe(false);
+});
+
+it('a piece of higher quality than the worn one gets the arrow', async () => {
+  let uid = '';
+  await enterCity({
+    build(player, world) {
+      const row = world.tables
+        .rows('Equipment')
+        .find(({ type, quality }) => Number(type) === 1 && Number(quality) === 4)!;
+      uid = holdEquipment(player, drawEquipment(world, String(row._id))).uid;
+    },
+  });
+  expect([ui.checkShowEquipItemReplaceGreenArrow(uid, 1), ui.isHaveReplaceEquip()]).toEqual([true, true]);
+});
+
+it('60 pieces of an outfit light the equipment tab, unless it has five stars', async () => {
+  await enterCity({ level: 4 });
+  ui.setLocalStorageRedData(RedPointName.Equipment);
+  const { id } = ExcelMPlayerSkin.Inst.getAllListData()[1];
+  expectCost(ui.checkEquipRootBtnRedPoint, { [id]: 60 });
+  SPlayer.Inst.hSkin.updateSkinList({
+    skinInfo: { skinId: id, isUsed: false, isEnable: true, star: 5, planList: {} },
+  });
+  expect(ui.checkEquipRootBtnRedPoint()).toBe(false);
+});
+
+it('an affordable skill lights the castle until its book is opened', async () => {
+  await enterCity({ level: 2 });
+  const cost = Morv.skillSystem.getSkillDataById(101)!.excelSkillUpgradeConsumption;
+  expectCost(ui.checkCastleRootBtnRedPoint, {
+    [cost.species]: cost.consumptionCoins,
+    [cost.drawing]: cost.consumptionDrawings,
+  });
+  ui.clickBookNode(101, 0);
+  expect(ui.CalculateBookNodeRedPoint(101)).toBe(false);
+});
+
+it("the wall's next level lights it, except at the last level and once its screen was opened", async () => {
+  await enterCity({ level: 9 });
+  const { hWall, memoryRedpointData } = SPlayer.Inst;
+  hWall.updateWallLevel(10);
+  const { consume, breakconsume } = ExcelWallUpgrade.Inst.getWallUpgradeDataByKey('11')!;
+  expectCost(ui.checkWallRedPoint, { wallup: consume, wallskillup: breakconsume! });
+  memoryRedpointData.WallUpgrade = true;
+  expect(ui.checkWallRedPoint()).toBe(false);
+  memoryRedpointData.WallUpgrade = false;
+  own({ wallup: 1e6, wallskillup: 1e6 });
+  hWall.updateWallLevel(ExcelWallUpgrade.Inst.getWallUpgradeData().size);
+  expect(ui.checkWallRedPoint()).toBe(false);
+});
+
+it('a box waits on a level until all that were earned are opened', async () => {
+  await enterCity({ player: 'advanced' });
+  SPlayer.Inst.hPve.getLevelDataById(1)!.pickReward3 = true;
+  expect([ui.getLevelHaveReward(1, 2), ui.getLevelHaveReward(1, 3)]).toEqual([false, true]);
+});

@@ -1,0 +1,114 @@
+import { expect, it } from 'vitest';
+import { gameEvents } from '#engine/EventBus';
+import { input } from '#engine/input';
+import { Combat } from '#game/battle/Combat';
+import { middleOf } from '#game/guide/overlay/reach';
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import { type Fight, startFight } from '#tests/battle/fight';
+import { find } from '#tests/engine/headless';
+import { said, seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
+import { AutoPlayer } from '../../tools/battle/AutoPlayer';
+import { disarm } from '../../tools/battle/staging';
+
+withGuides();
+
+const isPaused = () => Combat.combatSystem.getPlayPause();
+const wallButton = () => Combat.wallSkillBtns.children[0];
+
+/** Drags the first wall skill to where the hand sweeps. */
+function dragDevice(fight: Fight): void {
+  const [from, to] = [middleOf(wallButton()), find('Guide5001Target').worldPosition];
+  input.touchStart(1, from.x, from.y);
+  input.touchMove(1, (from.x + to.x) / 2, (from.y + to.y) / 2);
+  fight.frames(10);
+  input.touchMove(1, to.x, to.y);
+  input.touchEnd(1, to.x, to.y);
+}
+
+async function atWallLesson(): Promise<Fight> {
+  const fight = await startFight({ level: 1, armed: false });
+  fight.until(() => showing() === '5001');
+  return fight;
+}
+
+it('leads a player who follows the hand through every lesson to the victory', async () => {
+  const fight = await startFight({ level: 1 });
+  const player = new AutoPlayer({ cards: true });
+  const stopped: string[] = [];
+  const note = (id: string) => stopped.push(id);
+  gameEvents.on('onGuideStop', note);
+  for (let second = 0; !fight.isOver && second < 900; second++) {
+    fight.run(1);
+    const hand = seen('Gesture');
+    if (hand && showing() === '5001') dragDevice(fight);
+    else if (hand) tapOn(hand);
+    else player.play();
+  }
+  gameEvents.off('onGuideStop', note);
+  expect(stopped.slice(0, 3)).toEqual(['3003', '1002', '3004']);
+  expect(stopped).toEqual(expect.arrayContaining(['1003', '3006', '3007', '3009', '5001']));
+  await fight.eventually(() => fight.record.character.global.max_level === 1);
+});
+
+it('pauses the battle for a text, which goes on by itself or at a tap', async () => {
+  const fight = await startFight({ level: 1 });
+  fight.until(() => said('TextPrompt2'), 3);
+  expect([said('TextPrompt2'), isPaused()]).toEqual([textByKey('guide_dialog_3003_1'), true]);
+  tapBeside();
+  fight.run(0.2);
+  expect([showing(), isPaused()]).toEqual([undefined, false]);
+
+  fight.until(() => showing() === '1002', 10);
+  expect([said('MonsterNote'), isPaused()]).toEqual([textByKey('guide_monster_note'), true]);
+  expect(fight.until(() => showing() === '3004', 5)).toBeCloseTo(3, 0);
+});
+
+it.each<[string, (fight: Fight) => unknown]>([
+  ['the drag', dragDevice],
+  ['two taps beside the button', () => [tapBeside(), tapBeside()]],
+  ['a reload', (fight) => fight.reload().then(disarm)],
+])('the wall lesson holds the battle until %s ends it', async (_, end) => {
+  const fight = await atWallLesson();
+  expect(said('TextPrompt2x')).toBe(textByKey('wallguide_1'));
+  fight.until(() => seen('Gesture'), 10);
+  fight.run(30);
+  expect([showing(), isPaused()]).toEqual(['5001', true]);
+
+  await end(fight);
+  fight.until(() => !showing() && !isPaused() && wallButton().worldPosition.x > 0, 20);
+  expect(seen('MaskGuide')).toBeUndefined();
+});
+
+it('a reload during the words of the wall lesson starts it over', async () => {
+  const fight = await atWallLesson();
+  await fight.reload();
+  disarm();
+  fight.until(() => said('TextPrompt2x') === textByKey('wallguide_1'), 90);
+});
+
+it('points at the fire ball in the second battle', async () => {
+  const fight = await startFight({ level: 2 });
+  fight.until(() => seen('Gesture'), 90);
+  expect(showing()).toBe('3010');
+  fight.run(1);
+  tapOn(seen('Gesture')!);
+  fight.until(() => Combat.cardSystem._activatedCard.includes(105), 3);
+  expect(showing()).toBeUndefined();
+});
+
+it('reminds a beginner of a ready wall skill when the wall is struck, without holding the battle', async () => {
+  const fight = await startFight({ level: 3, waves: false, armed: false });
+  fight.spawn({ attack: 1, y: -400 });
+  fight.until(() => showing() === '5006', 30);
+  expect([isPaused(), seen('MaskGuide')]).toEqual([false, undefined]);
+  tapBeside();
+  expect([showing(), Core.guide.isClickGoTo]).toEqual([undefined, false]);
+  fight.until(() => showing() === '5006', 120);
+});
+
+it('leaves an advanced player alone', async () => {
+  const fight = await startFight({ player: 'advanced', level: 1, waves: false, armed: false });
+  fight.spawn({ attack: 1, y: -400 });
+  expect(() => fight.until(showing, 15)).toThrow('Still not true');
+});
