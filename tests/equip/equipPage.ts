@@ -1,8 +1,10 @@
 // A player on the equipment page, in the whole game on a fake clock.
+
+import { vi } from 'vitest';
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
+import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { EquipmentRecord } from '#main/player/records';
 import type { World } from '#server/Call';
@@ -20,6 +22,8 @@ export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
 }
 
 export class EquipPage {
+  private readonly toast = vi.spyOn(Core.gui, 'toast').mockClear();
+
   private constructor(readonly game: Fight) {}
 
   /** Logs in a player who has passed the levels before `level`, and taps the city's equipment tab. */
@@ -51,6 +55,10 @@ export class EquipPage {
     await this.game.eventually(() => frames-- <= 0, seconds + 1);
   }
 
+  get toasts(): unknown[] {
+    return this.toast.mock.calls.map(([text]) => text);
+  }
+
   get attack(): number {
     return Number(textOf('PlayerFigure/Attack/lab'));
   }
@@ -73,8 +81,8 @@ export class EquipPage {
   }
 }
 
-/** Every text that shows under a node, by default on the whole screen. */
-export function textsOn(node: Node = stage.root): string[] {
+/** Every text that shows under a node. */
+export function textsOn(node: Node): string[] {
   return node
     .getComponentsInChildren(Label)
     .flatMap((label) => (label.node.isLive && label.string ? label.string : []));

@@ -9,6 +9,7 @@ import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
 import { countOf, setCount } from '#server/player/items';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage, givePiece, type Setup, textsOn } from '#tests/equip/equipPage';
+import { expectError } from '#tests/log';
 
 const RICH = { 10002: 9_000_000, 40001: 9000, EqptShard: 5000 };
 const tab = (n: number) => `equipUpgrade/bg/tabs/tab${n}`;
@@ -84,12 +85,13 @@ it('a climb ends at the limit of the piece, until its quality rises', async () =
   expect([forge().levelSheet.attack.string, isShown(find('onTapUpgrade'))]).toEqual([promised, true]);
 });
 
-it('after a lost reply the panel catches up without paying again', async () => {
+it("after a lost reply the panel catches up, and an impatient second tap doesn't pay again", async () => {
   const page = await openForge({ items: RICH });
   await page.tap(tab(3));
   const next = forge().qualitySheet.nextQuality.string;
   page.game.line.lose('equipment_updateQuality', 'reply');
-  await page.tap('onTapShengpin');
+  expectError('network error');
+  await page.tap('onTapShengpin', 'onTapShengpin');
   await page.wait(6);
   expect(forge().qualitySheet.quality.string).toBe(next);
   expect(page.game.line.sent('equipment_updateQuality')).toHaveLength(1);
@@ -145,11 +147,7 @@ it("a bag piece's card opens the forge for that piece alone, up to the highest q
     },
   });
   await page.tap(page.cellOf(uid), 'washingBtn');
-  expect([tab(1), 'slotRow', 'onTapShengpin'].map((name) => isShown(find(name)))).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  expect([tab(1), 'slot1', 'onTapShengpin'].map((name) => isShown(find(name)))).toEqual([false, false, true]);
   await page.tap('onTapShengpin');
   expect(Morv.hEquipSystem.getEquipByUid(uid)!.quality).toBe(7);
   expect([isShown(forge().qualitySheet.topTip), isShown(find('onTapShengpin'))]).toEqual([true, false]);
@@ -177,7 +175,7 @@ it.each([
   const page = await openWashing(stones, change);
   expect(textOf('washingBtn/Resource01/Number')).toBe(`5/${stones}`);
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
-  expect(textsOn()).toContain(textByIndex(reason));
+  expect(page.toasts).toContain(textByIndex(reason));
   expect(page.game.line.sent('gem_cleaning')).toEqual([]);
 });
 

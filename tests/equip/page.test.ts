@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { stage } from '#engine/Stage';
+import { storage } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
@@ -9,6 +10,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
 import { drag, find, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage, givePiece, textsOn } from '#tests/equip/equipPage';
+import { expectError } from '#tests/log';
 
 const planButton = (plan: number) => `PlayerFigure/InlayScheme/Button_${plan}`;
 const markedPlans = () => [1, 2, 3].filter((plan) => find(`${planButton(plan)}/choose`).active);
@@ -46,7 +48,7 @@ it('the next battle starts with the attack that the page shows after wearing, up
 it('upgrading all slots without the means says so and opens nothing', async () => {
   const page = await EquipPage.open();
   await page.tap('BtnUpgradeAll');
-  expect(textsOn()).toContain(textByIndex(136));
+  expect(page.toasts).toContain(textByIndex(136));
   expect(stage.root.find('EquipLevelUpSuccess')).toBeNull();
 });
 
@@ -58,10 +60,11 @@ it('a plan shows its own pieces; one that is locked or not confirmed is not mark
   });
   const before = page.attack;
   await page.tap(planButton(3));
-  expect(textsOn()).toContain(textByKey('morv_common_tips_25', level));
+  expect(page.toasts).toContain(textByKey('morv_common_tips_25', level));
   expect(page.game.line.sent('equipment_select_plan')).toEqual([]);
 
   page.game.line.lose('equipment_select_plan', 'request');
+  expectError('network error');
   await page.tap(planButton(2));
   expect(markedPlans()).toEqual([1]);
 
@@ -105,12 +108,14 @@ it('tabs appear as they unlock, and the page opens on the tab that a battle aske
     true,
   ]);
 
-  const page = await EquipPage.open();
+  const page = await EquipPage.open({
+    build: ({ character }) => storage.setItem(`firstOpenGemRed_${character.id}`, '1'),
+  });
   expect(isShown(find('gemstoneBtn/RedPoint'))).toBe(true);
   await page.tap('gemstoneBtn');
   expect(isShown(find('gemstoneBtn/RedPoint'))).toBe(false);
   await page.tap('BtnHeCheng');
-  expect(textsOn()).toContain(textByKey('equip_tips_29'));
+  expect(page.toasts).toContain(textByKey('equip_tips_29'));
   await page.tap('lineupBtn');
   expect(isShown(find('bgLineup'))).toBe(true);
 

@@ -1,5 +1,6 @@
 import { input } from '#engine/input';
 import type { Node } from '#engine/Node';
+import { randomInt } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { VirtualList } from '#engine/widgets/VirtualList';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
@@ -8,16 +9,14 @@ import { addGem, gemRows } from '#server/player/gems';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment } from '#server/player/pieces';
 import { enterCity, type Fight } from '#tests/battle/fight';
-import { median } from './median';
 
 const PIECES = 2000;
 const GEMS = 1000;
-const SESSIONS = 5;
 const FLICKS = 6;
 
 function fillBag(player: PlayerState, world: World): void {
   const rows = world.tables.rows('Equipment');
-  const dice = { ...world, chance: (count: number) => Math.floor(Math.random() * count) };
+  const dice = { ...world, chance: (count: number) => randomInt(0, count) };
   for (let i = 0; i < PIECES; i++) {
     player.equipments[`b${i}`] = { ...drawEquipment(dice, String(rows[i % rows.length]._id)), uid: `b${i}` };
   }
@@ -54,7 +53,8 @@ function touch({ worldPosition: { x, y } }: Node, lift: number): (() => void)[] 
   return [() => input.touchStart(1, x, y), ...moves, () => input.touchEnd(1, x, y + lift), ...idle(45)];
 }
 
-async function session() {
+/** Opens and scrolls a full bag by touch, for the first time in this process. */
+export async function measureBag() {
   const game = await enterCity({ player: 'advanced', build: fillBag });
   game.run(6);
   const node = (name: string) => stage.root.find(name)!;
@@ -71,21 +71,4 @@ async function session() {
     listed: lists.map(({ count }) => count),
     cells: Math.max(...lists.map(({ content }) => content!.children.length)),
   };
-}
-
-/**
- * Opens and scrolls a full bag by touch, in several sessions. The first also pays for compiling the code and
- * making the pictures' outlines, so it is reported apart from the median.
- */
-export async function measureBag() {
-  const sessions: Awaited<ReturnType<typeof session>>[] = [];
-  for (let i = 0; i < SESSIONS; i++) sessions.push(await session());
-  const [first] = sessions;
-  const steps = Object.keys(first.ms) as (keyof typeof first.ms)[];
-  const frames = steps.map((what) => ({
-    what,
-    firstMs: first.ms[what],
-    ms: median(sessions.map(({ ms }) => ms[what])),
-  }));
-  return { frames, listed: first.listed, cells: first.cells };
 }

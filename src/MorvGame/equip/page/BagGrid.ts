@@ -50,6 +50,11 @@ export class BagGrid<Model> extends Component {
     if (note) note.active = models.length === 0;
   }
 
+  /** Scrolls the row of a model to the top. */
+  scrollTo(index: number): void {
+    this.list.scrollToItem(Math.max(0, index));
+  }
+
   scrollToTop(): void {
     this.list.scrollToItem(0);
   }

@@ -31,6 +31,8 @@ const ACTIONS: Readonly<Record<string, readonly EChooseCellType[]>> = {
   BtnFenjie: [Equip],
 };
 
+const GEM_BADGE_DELAY = 0.06;
+
 const numbersOf = (enumeration: object): number[] => Object.values(enumeration).filter(Number.isInteger);
 
 /** The lower half of the equipment page: four tabs with their actions, filters and badges. */
@@ -132,8 +134,9 @@ export class UIEquipBottomView extends BaseView {
     this.setBadge('btnNode/equipBtn', on);
   }
 
+  /** The check walks every gem, so it runs after the busy frame that asks for it. */
   updateGemRed(): void {
-    this.setBadge('btnNode/gemstoneBtn', gemTabWaits());
+    this.scheduleOnce(this.showGemRed, GEM_BADGE_DELAY);
   }
 
   updateLineupRed(): void {
@@ -154,6 +157,10 @@ export class UIEquipBottomView extends BaseView {
 
   updateFenjieRedPoint(on: boolean): void {
     this.setBadge('BottomButtons/BtnFenjie', on);
+  }
+
+  private showGemRed(): void {
+    this.setBadge('btnNode/gemstoneBtn', gemTabWaits());
   }
 
   /** Scheduled rather than called: one reply can ask several times, and each check walks the whole bag. */

@@ -69,10 +69,8 @@ export class UIEquipCtrl {
     this.grid.show(shown.sort(bestFirst));
   }
 
-  /** The request layer's own event names no slot. */
-  onWorn(result: object): void {
-    const slot = 'equipPos' in result ? Number(result.equipPos) : undefined;
-    Core.message.dispatchEvent(EventName.updateWearEquipResult, slot);
+  onWorn(): void {
+    Core.message.dispatchEvent(EventName.updateWearEquipResult, undefined);
     this.markDirty();
   }
 

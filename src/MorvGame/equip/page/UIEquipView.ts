@@ -23,7 +23,7 @@ export class UIEquipView extends BaseView {
 
   override onEnable(): void {
     for (const event of CHANGES) this.listen(Core.message, event, this.markDirty);
-    this.listen(Core.message, 'equipment_wear', (_event, result) => this.ctrl.onWorn(result));
+    this.listen(Core.message, 'equipment_wear', () => this.ctrl.onWorn());
     this.ctrl.viewOnEnable();
   }
 

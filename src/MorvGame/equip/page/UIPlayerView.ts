@@ -95,9 +95,8 @@ export class UIPlayerView extends BaseView {
   }
 
   updatePlayerImg(): void {
-    const fashion = ExcelMPlayerSkin.Inst.getDataById(SPlayer.Inst.hSkin.getEquipFashionID() ?? '');
     const figure = this.getNode('PlayerFigure/Shadow/Player')!.getComponent(Sprite);
-    RES.loadImgAsyncIcon(`skin/${fashion?.image || DEFAULT_IMAGE}`, figure);
+    RES.loadImgAsyncIcon(heroPicture(), figure);
   }
 
   /** The skin badge. */
@@ -129,6 +128,12 @@ export class UIPlayerView extends BaseView {
     BtnUtil.btnTween(button, onTap);
     return button;
   }
+}
+
+/** The fashion in use, as a path in "PropIcon". */
+export function heroPicture(): string {
+  const fashion = ExcelMPlayerSkin.Inst.getDataById(SPlayer.Inst.hSkin.getEquipFashionID() ?? '');
+  return `skin/${fashion?.image || DEFAULT_IMAGE}`;
 }
 
 function skinWaits(): boolean {

@@ -1,19 +1,32 @@
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openTotalAttributes } from '#game/equip/page/TotalAttributesUI';
+import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
+import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
-import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone, Lineup, Bag } = EChooseCellType;
 
+const onTab = (tab: EChooseCellType, then?: () => void): ScreenSample => ({
+  open() {
+    UIMgrCmpt.Instance.LeaveBattlePanelIndex = tab;
+    Morv.mainUICtrl.showCenterNode(EUIName.Equip);
+    then?.();
+  },
+  close() {
+    Core.gui.popup.getComponentInChildren(EquipReplaceMaskCmpt)?.doClose();
+    Morv.mainUICtrl.showCenterNode(EUIName.MainCity);
+  },
+});
+
 export const samples: ScreenSamples = {
-  'Equip/EquipUI': [Equip, Gemstone, Lineup, Bag].map((tab) => ({
-    open() {
-      UIMgrCmpt.Instance.LeaveBattlePanelIndex = tab;
-      Morv.mainUICtrl.showCenterNode(EUIName.Equip);
-    },
-    close: () => Morv.mainUICtrl.showCenterNode(EUIName.MainCity),
-  })),
+  'Equip/EquipUI': [Equip, Gemstone, Lineup, Bag].map((tab) => onTab(tab)),
   TotalAttrsUI: { open: openTotalAttributes },
+  EquipReplaceMask2: onTab(Lineup, () =>
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.EquipReplaceMask2, null, LayerType.PopUp2),
+  ),
 };

@@ -22,6 +22,8 @@ export class EquipLevelUpView extends BaseView {
   override start(): void {
     playEffect('S25');
     this.ctrl.viewStart();
+    const list = this.getNode('bg/ScrollView')!;
+    list.height = this.getScrollContent(list)!.height;
   }
 
   setTopData(oldAttack: number, newAttack: number): void {

@@ -261,7 +261,8 @@ function canPayLevel(piece: EquipBackpack): boolean {
   const { coins, material } = nextLevel(piece);
   const materialId = materialOf(piece.equipPos);
   if (owned(COIN) < coins) {
-    if (!features.shop?.checkCoinAd(UPGRADE_COIN_AD)) showLack(COIN);
+    if (features.coinAd) features.coinAd.checkCoinAd(UPGRADE_COIN_AD, (shown) => shown || showLack(COIN));
+    else showLack(COIN);
     return false;
   }
   if (owned(materialId) >= material) return true;

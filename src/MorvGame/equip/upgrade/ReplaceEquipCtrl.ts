@@ -2,8 +2,11 @@ import { wornPiece } from '#game/equip/page/wornPiece';
 import type { EquipDetailCtrl } from '#game/equip/upgrade/EquipDetailCtrl';
 import type { ReplaceEquipView } from '#game/equip/upgrade/ReplaceEquipView';
 import { Core } from '#main/core/Core';
+import { EventName } from '#main/core/events/EventName';
+import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 
 /** Sets a candidate's card beside the worn piece's, or shows one card as a tip. */
@@ -44,6 +47,19 @@ export class ReplaceEquipCtrl {
     Core.message.dispatchEvent('EquipRootBtn');
     Core.message.dispatchEvent('WearEquipSuccess');
     this.close();
+  }
+
+  /** Like `equipWearResultNew`, but takes the worn pieces from the server instead of the local record. */
+  equipWearResult(): void {
+    const changed = [this._model.uid, this._oldEquipModel?.uid];
+    HttpFunction.getEquipList((equipment) => {
+      SPlayer.Inst.hEquipments.initEquipmentList(equipment);
+      Morv.hEquipSystem.initAllEquipData();
+      Morv.hEquipSystem.initInGameStart();
+      Core.message.dispatchEvent('UpdateEquip', changed);
+      Core.message.dispatchEvent(EventName.updateWearEquipResult, this._model.equipPos);
+      this.equipWearResultNew();
+    });
   }
 
   close(): void {

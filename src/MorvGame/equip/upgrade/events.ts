@@ -9,6 +9,8 @@ declare module '#main/core/features' {
       recordEquipBreakthroughSuccess(): void;
       recordGemWashSuccess(): void;
     };
+    /** Offers coins for a video, and reports whether the offer was shown. */
+    coinAd?: { checkCoinAd(type: number, done: (shown: boolean) => void): void };
   }
 }
 

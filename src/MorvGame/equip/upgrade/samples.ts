@@ -5,13 +5,13 @@ import { openEquipWashing, openGemWashing } from '#game/equip/upgrade/openWashin
 import { Morv } from '#main/player/Morv';
 import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
-import { lineupConfig } from '#main/tables/initConfig';
+import { skillConfig } from '#main/tables/initConfig';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
-/** The best piece in the bag. */
+/** The best piece in the bag whose quality can still rise. */
 const spare = () =>
   [...Morv.hEquipSystem.getAllEquips()!.values()]
-    .filter(({ count }) => count > 0)
+    .filter(({ count, quality }) => count > 0 && quality < 7)
     .sort((a, b) => b.quality - a.quality)[0];
 
 export const samples: ScreenSamples = {
@@ -28,7 +28,7 @@ export const samples: ScreenSamples = {
   EquipActivateSucceedUI: [
     { params: () => [ExcelMPlayerSkin.Inst.getAllListData()[1], 1] },
     { params: () => [ExcelMCircleRunes.Inst.getDataById('FW1001'), 2] },
-    { params: () => [lineupConfig.GetArrConfig()[0], 3] },
+    { params: () => [skillConfig.GetConfig(105), 3] },
   ],
   ReplaceEquip: { open: () => openReplaceEquip(spare()) },
   ReplaceEquip2: { open: () => openEquipTip(spare(), 900) },

@@ -49,17 +49,17 @@ export const anvil = panel(Anvil, (ui) =>
       { w: 868, h: FORGE_HEIGHT, with: [part(Mask)] },
       furnace(ui),
       ui.sprite('kit/glow', { as: 'aura', y: 30, w: 340, h: 340, glow: true, opacity: 170 }),
-      ui.sprite('MorvBundle/Equip/anvil', { x: -18, y: -128, w: 290, h: 152 }),
+      ui.sprite('MorvBundle/Equip/anvil', { x: -18, y: -112, w: 290, h: 152 }),
     ),
-    ui.node({ y: 44 }, ui.node({ with: [hovering] }, ui.sprite('', { as: 'icon', w: 190, h: 190 }))),
+    ui.node({ y: 56 }, ui.node({ with: [hovering] }, ui.sprite('', { as: 'icon', w: 190, h: 190 }))),
     ui.node(
-      { node: 'hammer', x: 250, y: -30 },
+      { node: 'hammer', x: 236, y: -84 },
       ui.sprite('MorvBundle/Equip/hammer', { x: -30, y: 70, w: 170, h: 170, scale: [-1, 1] }),
     ),
     ui.widget(Particles, { as: 'sparks', y: 30, spec: sparks, playOnEnable: false }),
     ui.node(
-      { picture: 'kit/pill', y: -132, w: 520, h: 62 },
-      ui.text('', { as: 'pieceName', ...fitted(480, 54, 38) }),
+      { picture: 'kit/pill', x: -266, y: 128, w: 324, h: 56 },
+      ui.text('', { as: 'pieceName', ...fitted(296, 48, 34) }),
     ),
     ui.node(
       { picture: 'kit/pill', x: 326, y: 128, w: 200, h: 56 },

@@ -19,8 +19,8 @@ export const HALF_HEIGHT = 1130;
 
 /** Three slots on each side of the hero. */
 function slot(ui: Make, n: number): Piece {
-  const place = { x: n <= 3 ? -424 : 424, y: -326 - ((n - 1) % 3) * 232 };
-  const mount = ui.sprite('MorvBundle/Equip/mount', { w: 186, h: 216, y: -16 });
+  const place = { x: n <= 3 ? -424 : 424, y: -330 - ((n - 1) % 3) * 238 };
+  const mount = ui.sprite('MorvBundle/Equip/mount', { w: 194, h: 222, y: -16 });
   return equipSlot(
     ui,
     { name: `Equip_${n}`, ...place, with: n === 1 ? [guideAnchor('1004', 1)] : [] },
@@ -70,7 +70,7 @@ const figure = (ui: Make): Piece =>
       ui.label('攻击力', { ...fitted(90, 50, 28), x: -52, color: '#cfc6f2' }),
       ui.text('', { name: 'lab', ...fitted(150, 64, 52), look: 'gold', x: 76 }),
     ),
-    planRow(ui, { y: -250 }),
+    planRow(ui, { y: -280 }),
     ui.row(
       { name: 'Buttons', x: -526, y: -1042, anchor: [0, 0.5], gapX: 6 },
       knob(ui, 'BtnAttribute', 'totals'),

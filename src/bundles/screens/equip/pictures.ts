@@ -81,7 +81,7 @@ export const pictures: Pictures = {
     plate(
       40,
       { radius: 30, fill: ['#ffd98a', '#b9772e'], outline: 5, shine: 0.5, drop: 7 },
-      { radius: 24, fill: ['#2f2650', '#1f1839'], inset: [6, 6, 6, 6] },
+      { radius: 21, fill: ['#2f2650', '#1f1839'], inset: [10, 10, 10, 10] },
     ),
   'Equip/knob': () => ({
     width: 112,

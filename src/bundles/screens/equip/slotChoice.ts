@@ -1,27 +1,35 @@
 import { type Layout, panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
 import { dimmed, fitted, wholeScreen } from '#bundles/screens/equip/pieces';
 import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 
-const PITCH = 300;
+/** Where the lineup tab's standing stones are, by slot. */
+const STONES = {
+  1: { y: -26, w: 350, h: 540 },
+  2: { x: -336, y: -92, w: 300, h: 460 },
+  3: { x: 336, y: -92, w: 300, h: 460 },
+};
 
 /** Frames over the lineup's slots, which show through the thin dimming. */
-export const slotChoice = (question: LayoutText, slots: readonly number[]): Layout =>
+export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof STONES)[]): Layout =>
   panel(EquipReplaceMaskCmpt, (ui) =>
     ui.node(
       wholeScreen,
       ui.tappable({ name: 'SpriteSplash', ...dimmed, opacity: 130, tap: 'doClose' }),
       ui.node(
-        { name: 'bg', w: 1080, h: 900, edges: { top: 230 } },
-        ...slots.map((slot, i) =>
+        { name: 'bg', w: 1080, h: 900, edges: { top: HALF_HEIGHT - 900 } },
+        ...slots.map((slot) =>
           ui.tappable(
-            { tap: 'onTap', data: `${slot}`, x: (i - (slots.length - 1) / 2) * PITCH, w: 260, h: 320 },
-            ui.sprite('MorvBundle/Equip/pointer', { y: 210, angle: -90, w: 80, h: 80 }),
-            ui.sprite('MorvBundle/Equip/choice', { w: 260, h: 320 }),
+            { tap: 'onTap', data: `${slot}`, picture: 'MorvBundle/Equip/choice', ...STONES[slot] },
+            ui.sprite('MorvBundle/Equip/pointer', { y: STONES[slot].h / 2 + 24, angle: -90, w: 72, h: 72 }),
           ),
         ),
-        ui.label(question, { node: 'tips', ...fitted(900, 80, 50), look: 'gold', y: 330 }),
-        ui.label('点击空白处关闭弹窗', { ...fitted(800, 60, 34), y: -290 }),
+        ui.label(question, { node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
+        ui.node(
+          { picture: 'kit/pill', y: -384, w: 560, h: 100 },
+          ui.label('点击空白处关闭弹窗', fitted(500, 60, 34)),
+        ),
       ),
     ),
   );
