@@ -22,6 +22,8 @@ const texts = GlobalData.g_currentLanguage;
 
 beforeEach(() => {
   GlobalData.g_currentLanguage = {
+    castle_monster_type: {},
+    castle_workshop_tips_11: {},
     wave: '第%d波',
     two: '%s/%s',
     percent: '%d%',

@@ -1,12 +1,7 @@
 import type { Node } from '#engine/Node';
 
 export type CastleTabName =
-  | 'btn_magic'
-  | 'btn_wallNew'
-  | 'btn_workshop'
-  | 'btn_gemstone'
-  | 'btn_monsterGuide'
-  | 'btn_wall';
+  'btn_magic' | 'btn_wallNew' | 'btn_workshop' | 'btn_gemstone' | 'btn_monsterGuide' | 'btn_wall';
 
 /** What the castle page keeps of a content that it has built. */
 export interface BuiltContent {

@@ -11,6 +11,8 @@ const content: BundleContent = {
     ...Object.fromEntries(
       [...roster].map(([name, figure]) => [`prefab/enemies/${name}`, enemyPrefab(figure)]),
     ),
+    // The monster guide asks for the droplet by a name of its own.
+    'prefab/enemies/m_mituan_show': enemyPrefab(roster.get('m_mituan')!),
     ...heroPrefabs,
   },
   picture: (path) =>

@@ -1,6 +1,6 @@
 import { Combat } from '#game/battle/Combat';
-import { cardDrawbackCancelledBy, EmSkillCard, OriginalSkillIds } from '#game/skills/SkillConst';
-import { lang } from '#main/lang/Language';
+import { withDrawback } from '#game/battle/cards/withDrawback';
+import { cardDrawbackCancelledBy, OriginalSkillIds } from '#game/skills/SkillConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
@@ -24,13 +24,11 @@ export class CCardModel {
 
   /** The description, followed by the card's drawback unless an upgrade cancels it. */
   get skillDesc(): string {
-    const description = this._cardInfo?.skillDescription ?? '';
+    const card = this._cardInfo;
+    if (!card) return '';
     const remedy = cardDrawbackCancelledBy.get(this.id);
-    if (!remedy || Combat.skillSystem.isSkillUpgradeEffectUnlock(remedy)) return description;
-    const percent = this.getAttrValue(2) / 10;
-    const attribute = lang.format(this.id === EmSkillCard.Card269 ? 'Duration' : 'dmg0');
-    const drawback = percent ? `${lang.format(',')}${attribute}${percent}%` : '';
-    return description + drawback + lang.format('。');
+    if (!remedy || Combat.skillSystem.isSkillUpgradeEffectUnlock(remedy)) return card.skillDescription;
+    return withDrawback(card);
   }
 
   get group(): number {

@@ -1,9 +1,10 @@
+import type { CodeTexts } from '#main/lang/codeTexts/CodeTexts';
 import { Language_ch } from '#main/lang/language_ch';
 
 /** Session-wide values. Only the code text table ever changes. */
 export const GlobalData = {
   /** The code texts in the current language. */
-  g_currentLanguage: Language_ch as Readonly<Record<string, unknown>>,
+  g_currentLanguage: Language_ch as Readonly<CodeTexts>,
   BG_WIDTH: 1920,
   BG_HEIGHT: 1080,
   /** Offset between server time and device time, in seconds. */

@@ -60,6 +60,11 @@ export class PostQueue {
     PostQueue.doInterval();
   }
 
+  /** Whether a post of this command is waiting or unanswered. */
+  static holds(command: string): boolean {
+    return PostQueue.postQueue.some(({ cmd }) => cmd?.cmd === command);
+  }
+
   /** Starts the post at the head of the queue, or times it out. */
   static doInterval(): void {
     const now = performance.now();

@@ -96,7 +96,7 @@ export class SkillCardView extends Component {
     this.child('Front').active = !!options.front;
     this.child('MutualExclusion').active = !!options.mutualExclusion;
     BtnUtil.clearEvent(this.node);
-    if (options.canClick) BtnUtil.btnTween(this.node, () => features.specialSkills?.openTree(card.id));
+    if (options.canClick) BtnUtil.btnTween(this.node, () => features.specialSkills.openTree(card.id));
   }
 
   private showContent(card: CardRow, isKnown: boolean): void {

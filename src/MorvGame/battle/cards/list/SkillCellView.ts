@@ -41,8 +41,7 @@ export class SkillCellView extends Component {
 
   override onLoad(): void {
     const allCards = this.child('BtnSecretScript');
-    allCards.active = !!features.specialSkills;
-    BtnUtil.btnTween(allCards, () => features.specialSkills?.openList(this.options.skillId));
+    BtnUtil.btnTween(allCards, () => features.specialSkills.openList(this.options.skillId));
     this.expandButton = this.child('BtnExpand').addComponent(BtnExpandView);
     this.expandButton.setOption({
       expand: () => {

@@ -1,7 +1,4 @@
-import { widgetOf } from '#engine/layout';
 import { tween } from '#engine/motion/Tween';
-import type { Node } from '#engine/Node';
-import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { GuideDraw } from '#game/battle/cards/CardSystem';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -12,23 +9,18 @@ import { dealCard } from '#game/battle/cards/cardLook';
 import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
 import { notePickMade } from '#game/battle/owedPicks';
-import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
-import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 declare module '#main/core/features' {
   interface Features {
     /** The card collection book, which counts the player's picks. */
-    cardAtlas?: { setSyntheticAtlasCount(cardId: number): void };
+    cardAtlas: { setSyntheticAtlasCount(cardId: number): void };
   }
 }
 
@@ -64,25 +56,6 @@ export class CCardSelectCtrl {
     Core.guide?.cardSelectShow();
   }
 
-  /** Fills the slots with the skills taken so far. */
-  showSkillList(slots: readonly Node[]): void {
-    const skills = [...Combat.skillSystem.getAllUseSkillAndCard()].slice(0, slots.length);
-    for (const [i, [skillId, cards]] of skills.entries()) {
-      const slot = slots[i];
-      slot.active = true;
-      showSkillIcon(slot.getChildByName('Icon')!, skillId);
-      widgetOf(slot.getChildByName('Count')!, Label).string = cards.length ? String(cards.length) : '';
-      if (cards.length === 0) continue;
-      BtnUtil.btnClick(slot, () =>
-        UIMgrCmpt.Instance.OpenPrefabByType(
-          UIe.Prefab.CombatSkillList,
-          { skillId, pause: false },
-          LayerType.PopUp,
-        ),
-      );
-    }
-  }
-
   /** Cards won meanwhile from a chest or the wheel don't use up this pick. */
   onSelectOneCardEvent(_event: string, model: CCardModel): void {
     const picked = this._cards.findIndex((card) => card.model === model);
@@ -97,7 +70,7 @@ export class CCardSelectCtrl {
       if (i === picked) this.doTween01(face);
       else this.doTween02(face);
     }
-    features.cardAtlas?.setSyntheticAtlasCount(model.id);
+    features.cardAtlas.setSyntheticAtlasCount(model.id);
   }
 
   /** A battle has `free` refreshes, then one for an ad. */

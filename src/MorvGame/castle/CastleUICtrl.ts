@@ -1,0 +1,44 @@
+import type { Node } from '#engine/Node';
+import type { CastleUI } from '#game/castle/CastleUI';
+import { setSkillLevel } from '#main/core/common/CommonFunctionEx';
+import { EEventName } from '#main/core/events/EEventName';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { Singleton } from '#main/core/Singleton';
+import { Protocol } from '#main/legacy/protocol/Protocol';
+import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { EUIName } from '#main/ui/UIConst';
+
+/** The main screen's handle on the castle page. */
+export class CastleUICtrl extends Singleton<CastleUICtrl>() {
+  readonly uiName = EUIName.Castle;
+  private view: CastleUI | undefined;
+
+  constructor() {
+    super();
+    Protocol[protocol_id.MSG_LOGIC_USER_SKILL_RESEARCH] = onSkillResearched;
+  }
+
+  get node(): Node | undefined {
+    return this.view?.node;
+  }
+
+  hasView(): boolean {
+    return !!this.view?.isValid;
+  }
+
+  setView(view: CastleUI): void {
+    this.view = view;
+    view.setCtrl(this);
+  }
+
+  hide(): void {
+    if (this.node) this.node.active = false;
+  }
+}
+
+function onSkillResearched(body: unknown): void {
+  if (!Array.isArray(body)) return;
+  const [skillId, level] = body.map(Number);
+  setSkillLevel(skillId, level);
+  EventDispatcher.emit(EEventName.event_skill_level_up, skillId);
+}

@@ -1,0 +1,114 @@
+import { Component } from '#engine/Component';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { VirtualList } from '#engine/widgets/VirtualList';
+import { BookNode } from '#game/castle/book/BookNode';
+import { lineupTypeOf, seriesOf } from '#game/castle/book/skillKinds';
+import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
+import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const SKILL_PACK_SHOP = 203;
+const ATLAS_TYPES = [1, 2];
+
+/** The shelf of the magic book, and the entries to the atlas tasks and the skill packs. */
+export class BookList extends Component {
+  list: VirtualList;
+  redMj: Node;
+  skillZlBtn: Node;
+
+  /** In shelf order. */
+  infos: MSkillUnlockExcelData[] = [];
+  /** The list index of each book that has been shown, by skill id. */
+  private readonly bookListMap = new Map<number, number>();
+
+  override onEnable(): void {
+    this.listen(gameEvents, 'UpdateSingleSkill', this.onSkillChanged);
+    this.infos = ExcelMSkillUnlock.Inst.getAllData().toSorted(byShelfOrder);
+    this.list.count = this.infos.length;
+    this.showMjRed();
+    this.showZL();
+  }
+
+  onListRender(node: Node, index: number): void {
+    const info = this.infos[index];
+    const book = node.getComponent(BookNode) ?? node.addComponent(BookNode);
+    book.init(info, Morv.skillSystem.getSkillDataById(info.unlockSkills), (tapped, isUnlocked) =>
+      Core.message.dispatchEvent('OnTapMagicBook', [tapped, isUnlocked]),
+    );
+    this.bookListMap.set(info.unlockSkills, index);
+  }
+
+  openNewMj(): void {
+    setLocalStorageRedData(RedPointName.SkillSecret);
+    this.showMjRed();
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.mjNew, [null, this.showMjRed, this], LayerType.PopUp);
+  }
+
+  openSkillZl(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.skillZlUI, [null, this.showZL, this], LayerType.PopUp);
+  }
+
+  showZL(): void {
+    if (!this.isValid) return;
+    this.skillZlBtn.active = hasPanel(UIe.Prefab.skillZlUI) && hasSkillPacks();
+  }
+
+  private showMjRed(): void {
+    if (!this.isValid) return;
+    this.redMj.active =
+      getLocalStorageRedData(RedPointName.SkillSecret) ||
+      ATLAS_TYPES.some((type) => SkillSelectMgr.Instance.getSyntheticAtlasTypeRed(type));
+  }
+
+  private onSkillChanged(skillId: number): void {
+    const index = this.bookListMap.get(skillId);
+    if (index !== undefined) this.list.itemAt(index)?.getComponent(BookNode)?.updateSkillInfo();
+    this.showZL();
+  }
+}
+
+/** Whether the shop has a pack left for a skill that the player can use. */
+export function hasSkillPacks(): boolean {
+  const { shopNewExchange } = SPlayer.Inst.hGlobal;
+  return (
+    isSkillUnlocked(systemConfigs.Skill_Package_Open) &&
+    shopNewConfig
+      .GetTypeArrConfig(SKILL_PACK_SHOP)
+      .some(
+        ({ _id, SPValue, payTimes = 0 }) =>
+          !!SPValue && payTimes > (shopNewExchange?.[_id]?.count ?? 0) && isSkillUnlocked(Number(SPValue)),
+      )
+  );
+}
+
+function isSkillUnlocked(skillId: number): boolean {
+  const info = ExcelMSkillUnlock.Inst.getDataByUnlockSkills(Number(skillId));
+  return !!info && skillIsUnlocked(info.level);
+}
+
+/** Skills of the lineup come first, and locked ones last. */
+function groupOf({ unlockSkills, level }: MSkillUnlockExcelData): number {
+  if (LineupMgr.Instance.getUseBySkillId(unlockSkills)) return 0;
+  return skillIsUnlocked(level) ? 1 : 2;
+}
+
+function byShelfOrder(a: MSkillUnlockExcelData, b: MSkillUnlockExcelData): number {
+  return (
+    groupOf(a) - groupOf(b) ||
+    lineupTypeOf(a.unlockSkills) - lineupTypeOf(b.unlockSkills) ||
+    seriesOf(a.unlockSkills) - seriesOf(b.unlockSkills)
+  );
+}

@@ -1,0 +1,81 @@
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/postOnce';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { TasksPart } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { skillSyntheticAtlasConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** The progress of the atlas tasks, which count how often special cards were picked in battles. */
+export class SyntheticAtlas {
+  /** By task id. `count` is the picks so far, `pickNum` the number of rewards claimed. */
+  skillSyntheticAtlas: TasksPart['SkillSyntheticAtlas'] = {};
+
+  Init(): void {
+    this.skillSyntheticAtlas = SPlayer.Inst.playerInfo.tasks.SkillSyntheticAtlas ?? {};
+  }
+
+  getSyntheticAtlasPickNum(id: string): number {
+    return this.skillSyntheticAtlas[id]?.pickNum ?? 0;
+  }
+
+  getSyntheticAtlasCount(id: string): number {
+    return this.skillSyntheticAtlas[id]?.count ?? 0;
+  }
+
+  setSyntheticAtlasPickNum(id: string): void {
+    const progress = this.skillSyntheticAtlas[id];
+    if (progress) progress.pickNum++;
+  }
+
+  /** Whether the task's next reward can be claimed. */
+  getSyntheticAtlasIsWc(id: string, thresholds: readonly number[]): boolean {
+    const threshold = thresholds[this.getSyntheticAtlasPickNum(id)];
+    return threshold !== undefined && this.getSyntheticAtlasCount(id) >= threshold;
+  }
+
+  getSyntheticAtlasTypeRed(type: number): boolean {
+    return skillSyntheticAtlasConfig
+      .GetArrConfig()
+      .some(
+        ({ _id, value, ...task }) =>
+          task.type === type && _id in this.skillSyntheticAtlas && this.getSyntheticAtlasIsWc(_id, value),
+      );
+  }
+
+  /** Reports a card that was picked in battle, if a task counts it. */
+  setSyntheticAtlasCount(cardId: number | string): void {
+    const task = skillSyntheticAtlasConfig
+      .GetArrConfig()
+      .find(({ skillStrengthenID }) => String(skillStrengthenID) === String(cardId));
+    if (task) this.task_setSyntheticAtlas(task._id, task.skillStrengthenID);
+  }
+
+  task_setSyntheticAtlas(id: string, skillId: string, callback?: () => void): void {
+    if (!id || !skillId) return;
+    postOnce(MsgNames.task_setSyntheticAtlas, { id, skillId }, (reply) => {
+      this.skillSyntheticAtlas = reply.SkillSyntheticAtlas ?? this.skillSyntheticAtlas;
+      callback?.();
+    });
+  }
+
+  task_getSyntheticAtlas(callback?: () => void): void {
+    NetworkClient.DoGamePostAsync(MsgNames.task_getSyntheticAtlas, {}, (reply) => {
+      if (reply.r !== 0) return;
+      this.skillSyntheticAtlas = reply.SkillSyntheticAtlas;
+      callback?.();
+    });
+  }
+
+  task_pickSyntheticAtlasReward(id: string, callback?: () => void): void {
+    postOnce(MsgNames.task_pickSyntheticAtlasReward, { id }, ({ items, gemList, equipmentList }) => {
+      this.setSyntheticAtlasPickNum(id);
+      const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+      callback?.();
+    });
+  }
+}

@@ -1,0 +1,27 @@
+import { tween } from '#engine/motion/Tween';
+import type { AttributeValue } from '#game/castle/book/details/SkillAttributes';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import type { SkillAttributeName } from '#main/lang/codeTexts/CodeTexts';
+import { MBaseView } from '#main/ui/MBaseView';
+
+/** One attribute in a skill's details. */
+export class SkillBaseAttr extends MBaseView {
+  private shown: number | undefined;
+
+  init({ des, attr }: SkillAttributeName, { totalValue, nextUpgradeValue }: AttributeValue): void {
+    ViewUtil.setSprite(this.getNode('icon')!, 'ui', `Skill/${attr}`);
+    this.setLabelStr(this.getNode('name'), des);
+    this.setLabelStr(this.getNode('numbers/value'), totalValue);
+    this.setLabelStr(this.getNode('numbers/next'), nextUpgradeValue ?? '');
+    for (const path of ['numbers/next', 'bg']) this.setNodeActive(this.getNode(path), !!nextUpgradeValue);
+    if (this.shown !== undefined && this.shown !== totalValue) this.celebrate();
+    this.shown = totalValue;
+  }
+
+  private celebrate(): void {
+    tween(this.getNode('numbers')!)
+      .to(0.1, { scaleX: 1.4, scaleY: 1.4 })
+      .to(0.3, { scaleX: 1, scaleY: 1 }, { easing: 'backOut' })
+      .start();
+  }
+}

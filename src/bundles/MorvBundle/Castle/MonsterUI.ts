@@ -1,0 +1,62 @@
+import { bare } from '#bundles/kit/Layout';
+import { ribbon } from '#bundles/kit/popup';
+import type { Ui } from '#bundles/kit/Ui';
+import { MONSTER_CARD } from '#bundles/screens/castle/pictures';
+import { WHOLE } from '#bundles/screens/castle/pieces';
+import { BESTIARY_HEIGHT, bestiary } from '#bundles/screens/castle/rooms';
+import type { Component } from '#engine/Component';
+
+type BareUi = Ui<Component>;
+
+const toggle = (ui: BareUi, n: number) =>
+  ui.toggle(
+    '',
+    { name: `Toggle${n}`, w: 400, checked: n === 1 },
+    ui.text('', { name: 'TitleLabel', fontSize: 44, w: 360, h: 70, y: 4 }),
+  );
+
+const cards = (ui: BareUi, n: number) =>
+  ui.list({
+    name: `ScrollMonster0${n}`,
+    w: 1060,
+    h: 1080,
+    edges: { top: 140, bottom: 20 },
+    columns: 3,
+    gapX: 22,
+    gapY: 28,
+    margin: 14,
+  });
+
+/** The hidden "mask" is the room that the figure may take. */
+const card = (ui: BareUi) =>
+  ui.node(
+    { name: 'MonsterItem', ...MONSTER_CARD, active: false },
+    ui.sprite(
+      'ui/MonsterList/card1',
+      { name: 'bg', ...MONSTER_CARD },
+      ui.text('', { name: 'type', look: 'faint', fontSize: 28, w: 280, h: 36, y: -174 }),
+    ),
+    ui.sprite('kit/shadow', { w: 170, h: 46, y: -66 }),
+    ui.node({ name: 'mask', w: 200, h: 200, y: 34, active: false }),
+    ui.node({ name: 'MonsterSD' }),
+    ui.text('', { name: 'name', fontSize: 38, outlineWidth: 3, w: 292, h: 52, y: -132 }),
+  );
+
+export default bare((ui) =>
+  ui.node(
+    WHOLE,
+    ui.node(
+      { name: 'topBg', w: 1080, h: BESTIARY_HEIGHT, edges: { top: 0 } },
+      bestiary(ui),
+      ribbon(ui, '', { w: 600, y: -208, scale: 0.86, picture: 'kit/panel/title-red' }),
+    ),
+    ui.sprite(
+      'MorvBundle/Castle/monsters/ledge',
+      { name: 'bottomBg', w: 1120, h: 1260, edges: { top: BESTIARY_HEIGHT - 10, bottom: -20 } },
+      ui.toggleGroup({ name: 'ToggleGroup', edges: { top: 28 } }, toggle(ui, 1), toggle(ui, 2)),
+      cards(ui, 1),
+      cards(ui, 2),
+    ),
+    card(ui),
+  ),
+);
