@@ -5,15 +5,29 @@ import { WHOLE } from '#bundles/screens/guide/speech';
 import { HoleMask } from '#engine/widgets/HoleMask';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
+const OUT = -6;
+const CORNERS = [
+  { angle: 0, edges: { left: OUT, top: OUT } },
+  { angle: 90, edges: { left: OUT, bottom: OUT } },
+  { angle: 180, edges: { right: OUT, bottom: OUT } },
+  { angle: 270, edges: { right: OUT, top: OUT } },
+];
+
 export default bare((ui) =>
   ui.node(
     { ...WHOLE, with: [part(TouchBlocker)] },
-    ui.widget(HoleMask, { name: 'Hole', w: 150, h: 150, radius: 36, color: '#0d0820a8' }, [
-      ui.sprite('MorvBundle/guide/art/frame', {
-        edges: 'all',
-        with: [looping(1.2, { opacity: [255, 130, 255] })],
-      }),
-    ]),
+    ui.widget(
+      HoleMask,
+      { name: 'Hole', w: 150, h: 150, radius: 36, color: '#0d0820a8' },
+      CORNERS.map((corner) =>
+        ui.sprite('MorvBundle/guide/art/corner', {
+          ...corner,
+          w: 60,
+          h: 60,
+          with: [looping(1.2, { opacity: [255, 130, 255] })],
+        }),
+      ),
+    ),
     ui.button('guide_skip', {
       name: 'Skip',
       tone: 'blue',

@@ -72,31 +72,22 @@ const arrow: Drawing = [
   flat('white', stroke('M-22 -17 L0 -19', 5), 0.7),
 ];
 
-const RING = { size: 120, width: 7 };
-
-/** A rounded square inset by `inset`. Opposite directions cut one out of another. */
-function contour(inset: number, radius: number, isClockwise: boolean): string {
-  const [near, far, r] = [inset, RING.size - inset, radius - inset];
-  const to = (x: number, y: number) => (isClockwise ? `${x} ${y}` : `${y} ${x}`);
-  const arc = `A${r} ${r} 0 0 ${Number(isClockwise)}`;
-  return [
-    `M${to(near + r, near)} L${to(far - r, near)} ${arc} ${to(far, near + r)}`,
-    `L${to(far, far - r)} ${arc} ${to(far - r, far)} L${to(near + r, far)} ${arc} ${to(near, far - r)}`,
-    `L${to(near, near + r)} ${arc} ${to(near + r, near)}Z`,
-  ].join(' ');
-}
-
-const ring = (radius: number): Picture => ({
-  width: RING.size,
-  height: RING.size,
+const marking = (size: number, path: string): Picture => ({
+  width: size,
+  height: size,
   bleed: 2,
-  layers: [{ path: contour(0, radius, true) + contour(RING.width, radius, false), fill: ['#ffe27a'] }],
+  layers: [{ path, fill: ['#ffe27a'] }],
 });
+
+/** The inner circle runs the other way round, which cuts it out. */
+const RING = 'M0 60 A60 60 0 0 1 120 60 A60 60 0 0 1 0 60Z M7 60 A53 53 0 0 0 113 60 A53 53 0 0 0 7 60Z';
+const UPPER_LEFT =
+  'M0 55 L0 42 A42 42 0 0 1 42 0 L55 0 A5 5 0 0 1 55 10 L42 10 A32 32 0 0 0 10 42 L10 55 A5 5 0 0 1 0 55Z';
 
 export const pictures: Pictures = {
   'guide/art/hand': () => iconOf(glove, 190),
   'guide/art/messenger': () => iconOf(owl, 340, 0.85),
   'guide/art/next': () => iconOf(arrow, 60, 1.8),
-  'guide/art/ripple': () => ring(60),
-  'guide/art/frame': () => ({ ...ring(36), slice: [48, 48, 48, 48] }),
+  'guide/art/ripple': () => marking(120, RING),
+  'guide/art/corner': () => marking(60, UPPER_LEFT),
 };
