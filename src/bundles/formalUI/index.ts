@@ -1,5 +1,6 @@
 import { mirrored, pictureOf } from '#bundles/art/pen';
 import { companion, type Stance } from '#bundles/icons/companions';
+import { palette } from '#bundles/icons/icon';
 import type { BundleContent } from '#engine/assets';
 import type { Picture } from '#engine/Picture';
 
@@ -21,7 +22,7 @@ function picture(path: string): Picture | undefined {
   const [, id, name, flip, index] = /^hero\/avater\/hero_(\d+)\/(idle|run|hit)(_f)?\/(\d)$/.exec(path) ?? [];
   const stance = animations[name]?.[Number(index)];
   const figure = stance && companion(Number(id), stance);
-  return figure && pictureOf(flip ? mirrored(figure) : figure, { frame, scale: 2.4 });
+  return figure && pictureOf(flip ? mirrored(figure) : figure, { palette, frame, scale: 2.4 });
 }
 
 const content: BundleContent = { picture };

@@ -67,7 +67,7 @@ const assassin: Calling = {
   colors: [
     ['#6a4fb0', '#e0404f'],
     ['#4a5a86', '#c9d2dc'],
-    ['#b02c48', '#ffc83a'],
+    ['#b02c48', '#453d66'],
   ],
 };
 

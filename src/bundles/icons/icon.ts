@@ -4,7 +4,7 @@ import type { Drawing } from '#bundles/art/shapes';
 import type { Picture } from '#engine/Picture';
 
 /** The colours that all icons share, on top of the pen's own. */
-const palette: Palette = {
+export const palette: Palette = {
   red: '#f0454f',
   orange: '#ff8a2a',
   yellow: '#ffe65e',

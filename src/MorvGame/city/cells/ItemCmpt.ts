@@ -21,7 +21,7 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Id = string | number;
@@ -37,7 +37,7 @@ const RUNE_ICON = 'item_FW10';
 const RUNE_ICON_SCALE = 0.8;
 
 /** The universal item cell. Set its fields, then call `initParams`; call `start` again to reuse it. */
-export class ItemCmpt extends UICmpt {
+export class ItemCmpt extends UICell {
   /** The quality frame. */
   bg?: Sprite;
   itemName?: Label;
@@ -213,9 +213,6 @@ export class ItemCmpt extends UICmpt {
     }
     this.fun?.call(this.target);
   }
-
-  /** A cell goes with its screen: closing it alone would leave a hole in a page that stays open. */
-  override doClose(): void {}
 
   private readParams(params: ItemParams | null | undefined): void {
     if (typeof params === 'string' || typeof params === 'number') this.id = String(params);

@@ -16,7 +16,7 @@ import type { HeroRecord } from '#main/player/records';
 import { heroConfig, itemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { RES, UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 
 /** A hero, a universal hero item, or a placeholder with at most a type. */
 export interface HeroHeadData extends Partial<Omit<HeroRecord, 'type'>> {
@@ -31,7 +31,7 @@ export interface HeroHeadData extends Partial<Omit<HeroRecord, 'type'>> {
 const LEFT_TIPS_X = -160;
 
 /** The cell that shows a hero wherever one appears. */
-export class HeroHeadCmpt extends UICmpt {
+export class HeroHeadCmpt extends UICell {
   declare _params: HeroHeadData;
   bg: Sprite;
   /** Has a sprite and a button. */

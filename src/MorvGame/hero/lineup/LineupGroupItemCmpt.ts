@@ -6,12 +6,12 @@ import { listOrder } from '#game/hero/lineup/glyphRules';
 import { LineupSkillItemCmpt } from '#game/hero/lineup/LineupSkillItemCmpt';
 import { lang } from '#main/lang/Language';
 import { lineupConfig } from '#main/tables/initConfig';
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 
 export type GroupNumber = 1 | 2 | 3;
 
 /** A title and the list of all glyphs. */
-export class LineupGroupItemCmpt extends UICmpt {
+export class LineupGroupItemCmpt extends UICell {
   declare _params: GroupNumber;
   title: Label;
   titleBg: Sprite;

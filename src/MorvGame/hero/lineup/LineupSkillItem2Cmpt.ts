@@ -11,10 +11,10 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 
 /** One slot of the active plan. */
-export class LineupSkillItem2Cmpt extends UICmpt {
+export class LineupSkillItem2Cmpt extends UICell {
   icon: Sprite;
   /** The slot's number; negative for a slot of the player being viewed. */
   type: `${'' | '-'}${SlotNumber}` = '1';

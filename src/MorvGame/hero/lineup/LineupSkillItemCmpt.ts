@@ -13,14 +13,14 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 
 const LONG_PRESS_SECONDS = 0.42;
 /** A finger that moves further than this in x or y scrolls the list. */
 const SLOP = 36;
 
 /** A glyph in the list. A tap opens it, and a long press picks it up. */
-export class LineupSkillItemCmpt extends UICmpt {
+export class LineupSkillItemCmpt extends UICell {
   declare _params: Glyph;
   icon: Sprite;
   fg: Sprite;

@@ -51,6 +51,7 @@ export class LineupUpgradeCmpt extends UICmpt {
   /** The stars of the current and the next level, and the arrow between them. */
   star1: Sprite[];
   star2: Sprite[];
+  stars1: Node;
   stars2: Node;
   sharp: Node;
   scroll: ScrollView;

@@ -58,9 +58,9 @@ const looksTab = (ui: Ui) =>
         fromStart: false,
         gapY: 20,
       },
-      ui.text('', { ...oneLine(900, 50), as: 'runeName', color: '#ffdc78' }),
-      starMarks(ui, 'runeStars', 68),
-      ui.rich('', { name: 'desc', as: 'runeDesc', look: 'light', fontSize: 36, w: 880 }),
+      ui.text('', { ...oneLine(900, 60), as: 'runeName', color: '#ffdc78' }),
+      starMarks(ui, 'runeStars', 84),
+      ui.rich('', { name: 'desc', as: 'runeDesc', look: 'light', fontSize: 40, w: 880 }),
       ui.label('circleRuneHint', { ...oneLine(900, 30), node: 'runeHint', color: '#bdb6ee' }),
       priceRow(ui, 'costIcon', 'costLabel'),
       ui.row(

@@ -10,17 +10,17 @@ export default panel(
   LineupGroupItemCmpt,
   (ui) =>
     ui.column(
-      { w: WIDTH, gapY: 14 },
+      { w: WIDTH, gapY: 4 },
       ui.node(
-        { name: 'head', w: WIDTH, h: 60 },
+        { name: 'head', w: WIDTH, h: 50 },
         ui.sprite(
           '',
-          { name: 'titleBg', as: 'titleBg', x: -320, w: 300, h: 58 },
-          ui.text('', { ...oneLine(270, 32), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
+          { name: 'titleBg', as: 'titleBg', x: -320, w: 300, h: 48 },
+          ui.text('', { ...oneLine(270, 28), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
         ),
         ui.label('lineupDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
       ),
-      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 5, spread: true, gapY: 16 }),
+      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 6, spread: true, gapY: 6 }),
     ),
   () => ({
     itemPrefab: lineupSkillItem,

@@ -23,7 +23,11 @@ const showcase = (ui: Ui<LineupUpgradeCmpt>) =>
     ui.text('', { ...oneLine(700, 48), name: 'name', as: 'nameLabel', y: -72 }),
     ui.row(
       { name: 'levels', y: -148, h: 68, gapX: 20 },
-      ui.sprite('kit/pill', { node: 'stars', w: 290, h: 68 }, levelStars(ui, 'star1', 50)),
+      ui.sprite(
+        'kit/pill',
+        { node: 'stars', w: 290, h: 68 },
+        levelStars(ui, 'star1', 50, { node: 'stars1' }),
+      ),
       ui.sprite(
         'kit/pill',
         { node: 'starsUnlock', w: 290, h: 68 },

@@ -21,7 +21,7 @@ const plate = (fill: Colors, rim: string): Picture => ({
   slice: [40, 40, 40, 40],
   layers: [
     { fill: [rim], radius: 28, outline: 5, drop: 6 },
-    { fill, radius: 23, inset: [5, 5, 5, 5] },
+    { fill, radius: 19, inset: [10, 10, 10, 10] },
   ],
 });
 
@@ -39,8 +39,8 @@ export const pictures: Pictures = {
   'Circle/crown': () => iconOf(form('red', star(0, 0, 80, 12, 0.74)), 210, 0.9),
   'Circle/track': () => path(['#4b447e']),
   'Circle/trackLit': () => path(['#ffffff'], '#4fc3ff'),
-  'Circle/panel': () => plate(['#2c2668', '#1d1846'], '#7a6fd0'),
-  'Circle/card': () => plate(['#4a3f9e', '#2a2368'], '#a79cf0'),
+  'Circle/panel': () => plate(['#2c2668', '#1d1846'], '#5d52b4'),
+  'Circle/card': () => plate(['#4a3f9e', '#2a2368'], '#8478dc'),
   'Circle/bubble': () => plate(['#3d3494', '#241e5c'], tones.gold[1]),
   'Circle/arrow': () => iconOf(form('gold', stroke('M-18 -36 L22 0 L-18 36', 24)), 110, 1.3),
   'Circle/ledger': () => iconOf(book('blue')),

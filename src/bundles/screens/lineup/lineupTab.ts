@@ -12,7 +12,7 @@ import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
 type SlotType = LineupSkillItem2Cmpt['type'];
 
 /** How far the slot bar reaches above and below the list's top edge. */
-const BAR = { above: 104, below: 126 };
+const BAR = { above: 104, below: 122 };
 
 const socketOf = (type: SlotType) =>
   type.endsWith('1') ? 'MorvBundle/lineup/socketFirst' : 'MorvBundle/lineup/socket';
@@ -61,6 +61,7 @@ const standingStone = (type: SlotType): Layout =>
 export function lineupWall<C>(ui: Ui<C>): Piece {
   return ui.node(
     { name: 'lineupWall', w: 1080, h: 900, edges: { top: 0 } },
+    ui.blocker({ edges: { left: 0, right: 0, top: -230, bottom: 0 } }),
     shrine(ui),
     ui.use(standingStone('2'), { x: -336, y: -92, scale: 0.88 }),
     ui.use(standingStone('3'), { x: 336, y: -92, scale: 0.88 }),

@@ -52,15 +52,13 @@ export const pentagon = (radius: number) =>
     (i) => [radius * Math.sin(i * 0.4 * Math.PI), -radius * Math.cos(i * 0.4 * Math.PI)] as const,
   );
 
-const corners = pentagon(200);
-
 const seal: Drawing = [
   form('stone', oval(0, 0, 236)),
   flat('#2b2458', oval(0, 0, 214)),
   flat('#3d3380', oval(0, 0, 168)),
-  corners.map((from, i) =>
-    lit('#8fd8ff', stroke(`M${from.join(' ')} L${corners[(i + 2) % 5].join(' ')}`, 6)),
-  ),
+  flat('#8fd8ff', oval(0, 0, 112)),
+  flat('#2b2458', oval(0, 0, 104)),
+  pentagon(200).map((corner) => lit('#8fd8ff', stroke(`M${corner.join(' ')} L0 0`, 12, 4))),
   turns(5, put([0, 0, 36], form('gold', star(0, -224, 20, 4, 0.5)))),
 ];
 
@@ -98,7 +96,7 @@ export const pictures: Pictures = {
     layers: [{ fill: ['#d6ffb8', '#6be04e'], radius: 38, glow: '#8dff6a', glowSize: 24 }],
   }),
   'lineup/bar': () => plate(['#4c4388', '#372f68', '#2c2554'], 216),
-  'lineup/card': () => plate(['#4a4278', '#342d5c'], 200),
+  'lineup/nameplate': () => ({ width: 156, height: 34, layers: [{ fill: ['#1b1730'], radius: 12 }] }),
   'lineup/row': () => plate(['#6b8ff0', '#4559c4'], 138),
   'lineup/title1': () => plate(['#fff3cf', '#f3d898'], 60),
   'lineup/title2': () => plate(['#ffe3dc', '#f7b9ac'], 60),

@@ -18,18 +18,20 @@ import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 
 const HEIGHT = 900;
+/** The sky runs on above the scene, behind the city's top bar. */
+const TOP = -230;
 const HORIZON = 610;
 
 function paintShrine(): Painting {
   const roll = dice(11);
-  const stars = times(46, () => star(roll(0, 1080), roll(20, 470), roll(3, 9), 4, 0.35));
+  const stars = times(64, () => star(roll(0, 1080), roll(TOP, 470), roll(3, 9), 4, 0.35));
   const forest = times(19, (i): Stand => [i * 60 + roll(-14, 14), HORIZON + roll(-6, 14), roll(0.8, 1.3)]);
   return [
-    wash(['#171445', '#2c3790', '#3f8fb8', '#9fe3d0'], band(0, HORIZON + 20)),
+    wash(['#120f38', '#1d1c5c', '#2c3790', '#3f8fb8', '#9fe3d0'], band(TOP, HORIZON + 20)),
     wash('#ffffffc0', ...stars),
-    ...[150, 112].map((r) => wash('#dff6ff18', oval(150, 240, r))),
-    wash(['#fffbe0', '#cfe6f2'], oval(150, 240, 76)),
-    wash('#a9c4e070', oval(126, 222, 17), oval(172, 262, 12), oval(176, 210, 7)),
+    ...[150, 112].map((r) => wash('#dff6ff18', oval(160, 130, r))),
+    wash(['#fffbe0', '#cfe6f2'], oval(160, 130, 76)),
+    wash('#a9c4e070', oval(136, 112, 17), oval(182, 152, 12), oval(186, 100, 7)),
     wash(
       '#2f5f96',
       ridge((x) => 500 + 44 * Math.sin(x / 130) + 18 * Math.sin(x / 47), HORIZON + 20),
@@ -51,7 +53,6 @@ function paintShrine(): Painting {
       [40, 880, 1.1],
       [1046, 884, -1.2],
     ]),
-    wash(['#150d28a0', '#150d2800'], band(0, 200)),
   ];
 }
 
@@ -69,4 +70,8 @@ const fireflies: ParticleSpec = {
 };
 
 export const shrine = <C>(ui: Ui<C>): Piece =>
-  ui.node({ name: 'shrine' }, shown(backdrop(0, HEIGHT, paintShrine)), emitter(fireflies));
+  ui.node(
+    { name: 'shrine' },
+    ui.node({ y: -TOP / 2 }, shown(backdrop(TOP, HEIGHT, paintShrine))),
+    emitter(fireflies),
+  );
