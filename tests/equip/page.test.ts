@@ -3,7 +3,11 @@ import { stage } from '#engine/Stage';
 import { storage } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { openEquipTip } from '#game/equip/upgrade/openReplaceEquip';
+import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -168,3 +172,21 @@ it('a double tap on "Replace" wears once, and the former piece returns to the ba
   expect(stage.root.find('ReplaceEquipUI')).toBeNull();
   expect(page.pieces.map(({ equipPos, quality }) => [equipPos, quality])).toEqual([[2, 1]]);
 });
+
+it.each([
+  [3, '1'],
+  [5, '2-3'],
+])(
+  'the tip of a piece of quality %i that is not owned promises %s attributes, and stays on screen',
+  async (quality, val) => {
+    const page = await EquipPage.open();
+    const { _id } = page.game.world.tables.rows('Equipment').find((row) => Number(row.quality) === quality)!;
+    openEquipTip(new EquipBackpack().initData(new HEquipmentSingleData({ id: _id })), 2100);
+    await page.wait(0.5);
+    expect(textsOn(find('content2'))).toContain(lang.format('notGetDesc', { val }));
+    expect(isShown(find('wearBtn'))).toBe(false);
+    expect(find('content2').worldBox.top).toBeLessThan(2160);
+    await page.tap('ReplaceEquipUI2/MaskBg');
+    expect(stage.root.find('ReplaceEquipUI2')).toBeNull();
+  },
+);

@@ -56,7 +56,11 @@ export class BagGrid<Model> extends Component {
   }
 
   scrollToTop(): void {
-    this.list.scrollToItem(0);
+    this.scrollTo(0);
+  }
+
+  scrollTo(index: number): void {
+    this.list.scrollToItem(Math.max(0, index));
   }
 
   render(holder: Node, index: number): void {

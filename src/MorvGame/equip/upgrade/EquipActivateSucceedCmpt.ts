@@ -37,6 +37,14 @@ export class EquipActivateSucceedCmpt extends UICmpt {
   baseLabel: Label;
   addLabel: Label;
 
+  get data(): Activation[0] {
+    return this._params[0];
+  }
+
+  get type(): Activation[1] {
+    return this._params[1];
+  }
+
   override start(): void {
     playEffect('S24');
     this.show();

@@ -103,7 +103,11 @@ export const pictures: Pictures = {
     plate(30, { radius: 20, fill: ['#231a3c', '#372b5a'], outline: 5, outlineColor: '#2a1620' }),
   /** Dark slate for coloured texts on a panel. */
   'Equip/slate': () => plate(30, { radius: 20, fill: ['#453d66', '#2f284e'], outline: 4, shine: 0.25 }),
-  'Equip/choice': () => plate(36, { radius: 26, fill: ['#fff1a030'], outline: 7, outlineColor: '#ffd54a' }),
+  'Equip/choice': () =>
+    pictureOf([
+      flat('#fff1a0', box(0, 0, 290, 450, 28), 0.16),
+      trim('gold', stroke(box(0, 0, 290, 450, 28), 9)),
+    ]),
   'Equip/stripe': () => plate(20, { radius: 14, fill: ['#1b173070'] }),
   /** Fades the rows of a reel towards its edges. */
   'Equip/reelShade': () => ({
