@@ -171,6 +171,7 @@ export const equipmentCommands = implement(equipmentContracts, {
   equipment_disassemble: ({ uidArray }, call) => {
     let shards = 0;
     for (const uid of uidArray) {
+      demand(heldEquipment(call.player, uid).isLock !== 1, ReplyCode.InUse, `${uid} is locked`);
       const { grade, quality } = pieceRow(call, spend(call.player.equipments, uid, 1).id);
       shards += Number(gradeRow(call.tables, grade, quality)?.disassemble ?? 0);
     }

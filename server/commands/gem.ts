@@ -49,6 +49,12 @@ export const gemCommands = implement(gemContracts, {
     demand(gem.type === typeId, ReplyCode.NotPossible, 'The gem belongs to another slot');
     demand(isSocketOpen(player, tables, typeId, slotId), ReplyCode.Locked, `Socket ${slotId} is not open`);
     demand(fits(player, tables, gem, planId, slotId), ReplyCode.NotPossible, 'Such a gem is inlaid already');
+    const before = gemInSocket(player, planId, typeId, slotId);
+    demand(
+      before?.id !== gem.id || before.quality < gem.quality,
+      ReplyCode.NotPossible,
+      'The inlaid gem is as good',
+    );
     inlay(player, gem, planId, slotId);
     call.did('gemInlaid');
     return { gemInfo: gem };

@@ -18,7 +18,7 @@ import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
 import { wallSkins } from '#bundles/PropIcon/items';
-import { affixes, emotes, outfitSkills } from '#bundles/PropIcon/marks';
+import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX, outfitSkills } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
@@ -115,6 +115,7 @@ function banner(name: string): Picture {
 /** Picture factories by folder. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   item,
+  draw: (name) => item(name.replace('draw_', '')),
   gem: (name) => gem(numberIn(name)),
   skillIcon,
   equipment(name) {
@@ -143,12 +144,14 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   player: (name) => iconOf(numberIn(name) ? present('red') : present('iron', 'steel')),
 };
 
-function affix(name: string): Picture | undefined {
+function affix(nameOrId: string): Picture | undefined {
+  const name = abyssAffixes[Number(nameOrId) - FIRST_ABYSS_AFFIX] ?? nameOrId;
   return affixes.includes(name) ? drawn([name, 'white']) : undefined;
 }
 
 const single: Readonly<Record<string, Drawing>> = {
   钻石: items['10001'],
+  prop_1008: items['10002'],
   equip_img_5: gearSign(0),
 };
 

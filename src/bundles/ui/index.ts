@@ -8,7 +8,7 @@ import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf } from '#bundles/icons/icon';
 import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from '#bundles/icons/money';
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
-import { qualityColor, shade, tones } from '#bundles/kit/colors';
+import { shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { screenUiPictures } from '#bundles/screens/index';
@@ -90,19 +90,6 @@ function card(at: number, width = 240, height = 320): Picture {
 }
 
 /** The background of a gem's description, in the colour of its quality. */
-function gemPlate(name: string): Picture {
-  const [, quality, shape] = /(\d)(\d)$/.exec(name) ?? [];
-  const color = qualityColor(Number(quality));
-  const fill =
-    shape === '3' ? [shade(color, 0.55), shade(color, 0.2)] : [shade(color, 0.1), shade(color, -0.4)];
-  return {
-    width: 120,
-    height: 160,
-    slice: [40, 34, 40, 40],
-    layers: [{ fill, radius: 22, outline: 5, shine: 0.5, lip: 8 }],
-  };
-}
-
 /** Word art. The name's suffix selects the language. */
 function word(name: string): Picture | undefined {
   const [, key, language] = /^(.*)_(cn|en)$/.exec(name) ?? [];
@@ -181,7 +168,6 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   MonsterList: (name) => card(numberIn(name) - 1),
   'Guild/Rank': (name) =>
     at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : numberIn(name) - 1),
-  Equip: (name) => (name.startsWith('GemstonrPopup') ? gemPlate(name) : undefined),
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
   Teamraid: (name) => at(schools, numberIn(name) % schools.length),

@@ -22,6 +22,7 @@ export const fixedTexts = {
   该装备已是最高品质: 'Highest quality reached',
   本次升品后新增一条附加属性: 'This upgrade adds one attribute',
   暂无附加属性: 'No additional attributes',
+  分解: 'Dismantle',
   分解获得: 'Dismantling gives',
   暂无可分解装备: 'Nothing to dismantle',
   '攻击力：': 'ATK:',

@@ -12,7 +12,10 @@ export interface MergeGroup {
   taken: { id: string; count: number }[];
 }
 
-const taken = listOf(record({ id, count: whole(1, 10_000) }));
+/** How many stacks one merge or dismantling may name: far more than a full bag. */
+export const MOST_STACKS = 20_000;
+
+const taken = listOf(record({ id, count: whole(1, 10_000) }), MOST_STACKS);
 
 /** Returns the groups of a merge plan, lowest quality first. */
 export const mergePlan = check<MergeGroup[], MergePlan>(

@@ -1,3 +1,4 @@
+import { getTotalMergerGemstone } from '#game/equip/gems/older/mergePlan';
 import { features } from '#main/core/features';
 import { SPackShowItem } from '#main/player/items/SPackShowItem';
 import { EWorkshopType } from '#main/player/older/records/SWorkshopData';
@@ -32,6 +33,8 @@ const items = () => features.templateHub?.items;
 const hero = () => features.templateHub?.hero;
 
 export class HubForwards {
+  readonly getTotalMergerGemstone = getTotalMergerGemstone;
+
   setGemstoneIsLock(uid: number, isLocked: boolean): void {
     items()?.setGemstoneIsLock(uid, isLocked);
   }

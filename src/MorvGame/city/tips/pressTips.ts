@@ -4,6 +4,7 @@ import { CommonItemTips } from '#game/city/items/CommonItemTips';
 import { CommonEquipTips } from '#game/city/tips/CommonEquipTips';
 import { openTip } from '#game/city/tips/openTip';
 import { fromCentre } from '#game/city/tips/placement';
+import { CommonMosaicDetail3View } from '#game/equip/gems/CommonMosaicDetail3View';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
@@ -39,6 +40,7 @@ export function showGemTips(node: Node, gem: NewGemstoneModel, onRelease?: OnRel
   bindPress(node, UIID.EquipMosaicDetail3UI, onRelease, (tip, x, worldY) => {
     const y = worldY - screen.height / 2;
     tip.getChildByName('bg')!.setPosition(x, y > GEM_TIP_FLIP ? y - GEM_TIP_OFFSET : y + GEM_TIP_OFFSET);
+    tip.addComponent(CommonMosaicDetail3View).ctrl.setModel(gem);
     TweenUtil.commonLayerPop(tip);
   });
 }

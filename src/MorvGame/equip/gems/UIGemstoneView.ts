@@ -3,6 +3,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { BaseView } from '#main/ui/BaseView';
+import { UIID } from '#main/ui/UIID';
 
 /** Events after which a gem may have entered or left the bag. */
 const CHANGES = [
@@ -27,6 +28,11 @@ export class UIGemstoneView extends BaseView {
     // A reply that grants a copy of a known gem announces only its items.
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.sortGemstones);
     this.ctrl.viewOnEnable();
+  }
+
+  /** The inlay popup doesn't block the page, so it has to go with the bag. */
+  override onDisable(): void {
+    if (Core.gui.has(UIID.EquipMosaicDetailUI)) Core.gui.remove(UIID.EquipMosaicDetailUI);
   }
 
   override update(): void {

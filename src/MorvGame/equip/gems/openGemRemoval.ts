@@ -1,1 +1,15 @@
-export function openGemRemoval(_slot: number, _uid: string, _socket: number, _mode?: number): void {}
+import type { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
+import { GemstoneRemoveView } from '#game/equip/gems/GemstoneRemoveView';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+
+/** `mode` is that of the icon that offers the gem as a choice. */
+export function openGemRemoval(slot: number, uid: string, socket: number, mode?: EViewType): void {
+  Core.gui.open(UIID.EquipAttributeTipsUI, null, {
+    onAdded(node) {
+      const { ctrl } = node.addComponent(GemstoneRemoveView);
+      ctrl.setData(slot, uid, socket);
+      ctrl.setViewType(mode);
+    },
+  });
+}

@@ -56,11 +56,7 @@ export class BagGrid<Model> extends Component {
   }
 
   scrollToTop(): void {
-    this.scrollTo(0);
-  }
-
-  scrollTo(index: number): void {
-    this.list.scrollToItem(Math.max(0, index));
+    this.list.scrollToItem(0);
   }
 
   render(holder: Node, index: number): void {

@@ -9,7 +9,7 @@ export const equip = {
   quality5: ['传说', 'Legendary'],
   quality6: ['绝世', 'Unparalleled'],
   quality7: ['神话', 'Mythical'],
-  quality8: ['创世', 'Primordial'],
+  quality8: ['永恒', 'Eternal'],
   qualityColor1: ['#E2E2E2', '#E2E2E2'],
   qualityColor2: ['#83BE85', '#83BE85'],
   qualityColor3: ['#8D9FFF', '#8D9FFF'],

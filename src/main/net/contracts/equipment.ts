@@ -1,6 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import { id, ignored, listOf, orNone, text, whole } from '#main/net/shape';
-import { mergePlan } from '#main/net/sharedFields';
+import { MOST_STACKS, mergePlan } from '#main/net/sharedFields';
 import type { EquipmentListPart, EquipmentRecord, Keyed } from '#main/player/records';
 
 const slot = whole(1, 6);
@@ -25,7 +25,7 @@ export const equipmentContracts = {
     reply<{ syntheticEquipmentList: Keyed<EquipmentRecord> }>(),
   ),
   equipment_get_synthetic_params: contract({}, reply<{ params: object }>()),
-  equipment_disassemble: contract({ uidArray: listOf(id) }),
+  equipment_disassemble: contract({ uidArray: listOf(id, MOST_STACKS) }),
   equipment_updateQuality: contract({ uid: id }, reply<{ equipmentInfo: EquipmentRecord }>()),
   equipment_beforehandCleaning: contract({ uid: id }, reply<{ beforehandCleaning: RolledLines }>()),
   equipment_confirmCleaning: contract({ uid: id }, reply<{ equipmentInfo: EquipmentRecord }>()),

@@ -1,5 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { grades, pieceAttack, qualities, seriesAttributes } from '#bundles/excel/things/gear';
+import { EEquipAttrType } from '#main/player/equipment/EquipConst';
 
 /** Number of random stat lines by quality. Some pieces get a special line as well. */
 const lines = [0, 0, 1, 2, 2, 3, 3];
@@ -44,7 +45,12 @@ const attributeRows = seriesAttributes.flatMap((attribute) =>
   })),
 );
 
-const equipAttributeTable = table('EquipAttribute', [...gradeRows, ...attributeRows]);
+/** The bag filter's family of the first four series. The other series fall under "Other". */
+const familyRows = [EEquipAttrType.Shadow, EEquipAttrType.Fire, EEquipAttrType.Ice, EEquipAttrType.Ray].map(
+  (family, series) => ({ _id: String(seriesAttributes[series]), attribute: family }),
+);
+
+const equipAttributeTable = table('EquipAttribute', [...gradeRows, ...attributeRows, ...familyRows]);
 
 export default equipAttributeTable;
 

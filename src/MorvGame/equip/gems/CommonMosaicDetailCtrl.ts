@@ -1,0 +1,227 @@
+import {
+  canPayEquipmentUpgrade,
+  checkEquipmentUpgrade,
+  equipCanWashing,
+} from '#game/city/common/equipBadges';
+import type { EquipItemCtrl } from '#game/equip/cells/EquipItemCtrl';
+import type { CommonMosaicDetailView } from '#game/equip/gems/CommonMosaicDetailView';
+import { EInlayForm, type GemstoneCellCtrl } from '#game/equip/gems/GemstoneCellCtrl';
+import { inlayGem, replaceGem } from '#game/equip/gems/gemOperations';
+import {
+  checkShowTips,
+  checkTestMosaicCondition,
+  type InlayVerdict,
+  socketsOf,
+} from '#game/equip/gems/inlayTests';
+import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
+import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
+import { hasCleared } from '#game/equip/page/levelGate';
+import { wornPiece } from '#game/equip/page/wornPiece';
+import { COIN, materialOf, nextLevel } from '#game/equip/upgrade/costs';
+import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
+import { openGemWashing } from '#game/equip/upgrade/openWashing';
+import { Core } from '#main/core/Core';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import type { ReadyText } from '#main/lang/TextKey';
+import { textByIndex } from '#main/lang/textByKey';
+import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { EquipType } from '#main/player/equipment/EquipConst';
+import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { Morv } from '#main/player/Morv';
+import { systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const UPGRADE_TAB = '1';
+const WASHING_TAB = '2';
+
+/** Shows a slot of the current plan with its piece and sockets, and inlays the gem that it is aimed at. */
+export class CommonMosaicDetailCtrl {
+  private view: CommonMosaicDetailView;
+  private slot: number = EquipType.None;
+  private form = EInlayForm.Slot;
+  private gem: NewGemstoneModel | undefined;
+  private shownLevel = 0;
+  private isClosing = false;
+  private readonly sockets: GemstoneCellCtrl[] = [];
+  /** Coins, then the slot's material. */
+  private readonly costs: ResourceDemandCtrl[] = [];
+
+  get openType(): EInlayForm {
+    return this.form;
+  }
+
+  get piece(): EquipBackpack | undefined {
+    return wornPiece(this.slot);
+  }
+
+  getEquipType(): number {
+    return this.slot;
+  }
+
+  setView(view: CommonMosaicDetailView): void {
+    this.view = view;
+  }
+
+  setGemstoneModel(gem: NewGemstoneModel): void {
+    this.gem = gem;
+  }
+
+  setEquipType(slot: number, form: EInlayForm): void {
+    this.slot = slot;
+    this.form = form;
+  }
+
+  setGemstoneCtrl(socket: GemstoneCellCtrl): void {
+    socket.setOpenType(this.form);
+    this.sockets.push(socket);
+  }
+
+  setResourceCtrl(cost: ResourceDemandCtrl): void {
+    this.costs.push(cost);
+  }
+
+  setEquipCtrl(cell: EquipItemCtrl): void {
+    if (this.piece) cell.setModel(this.piece);
+  }
+
+  // Drawing
+
+  /** Draws everything; also called when the popup is aimed at another gem. */
+  viewOnLoad(): void {
+    const { view, piece, gem } = this;
+    if (piece) view.setEquipItem(piece);
+    this.shownLevel = piece?.level ?? 0;
+    this.updateResource();
+    this.updateMosaicGemstone();
+    if (gem) view.initGemstone(gem);
+    view.updateBtnState(equipCanWashing((gem ?? piece)?.quality ?? 0), gem);
+  }
+
+  /** The gem may have been merged away or the plan switched, since the bag stays usable. */
+  onRecordChanged(): void {
+    const fresh = this.gem && Morv.gemSystem.getGemstoneByUid(this.gem.uid);
+    if (this.gem && !fresh?.realCount) {
+      this.closeSelf();
+      return;
+    }
+    this.gem = fresh;
+    if (!this.isClosing) this.viewOnLoad();
+  }
+
+  updateMosaicGemstone(): void {
+    const { view, gem, slot, piece } = this;
+    const verdict = gem && checkTestMosaicCondition(gem.id, gem.uid, slot);
+    const outclassed = verdict?.isReplace && verdict.showRedPoint ? verdict.slotIndex : 0;
+    const inlaid = socketsOf(slot);
+    this.sockets.forEach((socket, i) => {
+      socket.setGemstone(slot, inlaid[i]?.gem?.uid ?? '', i + 1);
+      socket.setCanSelect();
+      socket.setReplaceHighlight(i + 1 === outclassed);
+    });
+    if (piece) view.updateInlaidGemstones(piece);
+    if (gem) view.showTipsTween(checkShowTips(slot));
+  }
+
+  updateResource(): void {
+    const { view, piece, slot } = this;
+    const canRise = !!piece && piece.level < piece.maxLevel;
+    view.updateMaxLevelTips(!canRise);
+    view.updateUpgradeBtn(canRise && hasCleared(systemConfigs.Equipment_Icon_Unlock));
+    view.updateUpgradeRed(
+      canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : checkEquipmentUpgrade(slot)),
+    );
+    if (!canRise) return;
+    const { coins, material } = nextLevel(piece);
+    this.costs[0].setResource(0, { id: COIN, num: coins });
+    this.costs[1].setResource(1, { id: materialOf(slot), num: material });
+  }
+
+  /** Whether the player can pay for the slot's next level. */
+  chanLevelUp(): boolean {
+    return canPayEquipmentUpgrade(this.slot);
+  }
+
+  onAttackChanged(): void {
+    this.updateResource();
+  }
+
+  /** Shows the result of an upgrade that was made while the popup is open. */
+  onHeroEquipUpgradeEvent(oldAttack: number): void {
+    const { piece, shownLevel } = this;
+    if (!piece || piece.level === shownLevel) Core.gui.toast(textByIndex(121));
+    else openLevelUp(new Map([[piece.uid, shownLevel]]), new Map([[piece.uid, piece.level]]), oldAttack);
+    this.viewOnLoad();
+  }
+
+  // Actions
+
+  mosaicGem(): void {
+    const { gem, slot } = this;
+    if (!gem || this.isClosing) return;
+    if (checkShowTips(slot)) {
+      Core.gui.toast(textByIndex(123));
+      return;
+    }
+    const verdict = checkTestMosaicCondition(gem.id, gem.uid, slot);
+    if (verdict.canMosaic) inlayGem(gem.uid, () => this.closeWith(textByIndex(124)));
+    else this.replaceOrRefuse(gem, verdict);
+  }
+
+  onSocketTapped(inlaidUid: string, socket: number): void {
+    const { gem, slot } = this;
+    if (this.isClosing) return;
+    if (!gem) openGemRemoval(slot, inlaidUid, socket);
+    else if (checkShowTips(slot) && this.view.getWearBtnActive()) {
+      this.replaceOrRefuse(gem, checkTestMosaicCondition(gem.id, gem.uid, slot, socket));
+    }
+  }
+
+  washing(): void {
+    if (this.gem) openGemWashing(this.gem, this.piece);
+    else this.openUpgradePanel(WASHING_TAB);
+    this.closeSelf();
+  }
+
+  upgrade(): void {
+    this.openUpgradePanel(UPGRADE_TAB);
+    this.closeSelf();
+  }
+
+  closeSelf(): void {
+    if (this.isClosing || !this.view.isValid) return;
+    this.isClosing = true;
+    this.leaveGuiSlot();
+    Core.message.dispatchEvent('Update_GemItem_RedPoint');
+    TweenUtil.commonLayerClose(this.view.node, () => {
+      this.doDestroy();
+      Core.gui.remove(this.form === EInlayForm.Slot ? UIID.EquipMosaicDetail2UI : UIID.EquipMosaicDetailUI);
+    });
+  }
+
+  doDestroy(): void {
+    for (const part of [...this.sockets, ...this.costs]) part.doDestroy();
+    this.view.doDestroy();
+  }
+
+  /** A popup that is closing can't be aimed at another gem. */
+  leaveGuiSlot(): void {
+    if (Core.gui.CommonMosaicDetail === this.view) Core.gui.CommonMosaicDetail = null;
+  }
+
+  private replaceOrRefuse(gem: NewGemstoneModel, { isReplace, slotIndex, tips }: InlayVerdict): void {
+    if (isReplace) replaceGem(gem.uid, this.slot, slotIndex, () => this.closeWith(textByIndex(120)));
+    else this.closeWith(tips);
+  }
+
+  private closeWith(notice: ReadyText): void {
+    Core.gui.toast(notice);
+    this.closeSelf();
+  }
+
+  private openUpgradePanel(type: string): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, { type, pos: this.slot }, LayerType.PopUp);
+  }
+}

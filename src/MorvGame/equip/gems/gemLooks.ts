@@ -1,0 +1,55 @@
+import { Tween, tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
+import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
+import { qualityName } from '#game/equip/upgrade/qualityTexts';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { EEquipQualityColor, EEquipQualityLineColor } from '#main/player/items/quality';
+import { RES } from '#main/ui/RES';
+
+/** The backgrounds that take the colour of a quality. */
+export enum EPlate {
+  Gem = 1,
+  Piece = 2,
+  Socket = 3,
+}
+
+const FADE_SECONDS = 0.7;
+
+export function showPlate(node: Node | null, plate: EPlate, quality: number): void {
+  RES.loadImgUiAsync(`Equip/GemstonrPopup${quality}${plate}`, node?.getComponent(Sprite));
+}
+
+export function writeInQuality(node: Node | null, text: string, quality: number): void {
+  const label = node?.getComponent(Label);
+  if (!label) return;
+  label.string = text;
+  label.color = EEquipQualityColor[quality] ?? label.color;
+  label.outlineColor = EEquipQualityLineColor[quality] ?? label.outlineColor;
+}
+
+/** Fills the card "bg/left" with a gem's icon, quality, name and effect. */
+export function showGemCard(card: Node, gem: NewGemstoneModel): void {
+  const part = (path: string) => card.getChildByPath(`layout2/${path}`)!;
+  showPlate(card, EPlate.Gem, gem.quality);
+  writeInQuality(part('Sprite/Label'), qualityName(gem.quality), gem.quality);
+  writeInQuality(part('gemName'), gem.name, gem.quality);
+  ViewUtil.setLabelStr(part('bg/content'), gem.desc);
+  const icon = part('GemstoneItem');
+  const { ctrl } = icon.getComponent(GemstoneIconView) ?? icon.addComponent(GemstoneIconView);
+  ctrl.setViewType(EViewType.Two);
+  ctrl.setModel(gem);
+}
+
+/** Fades a node down to `opacity` and back, until `stopBlinking`. */
+export function blink(node: Node, opacity: number, hold: number): void {
+  tween(node).to(FADE_SECONDS, { opacity }).delay(hold).to(FADE_SECONDS, { opacity: 255 }).forever().start();
+}
+
+export function stopBlinking(node: Node): void {
+  Tween.stopAll(node);
+  node.opacity = 255;
+}

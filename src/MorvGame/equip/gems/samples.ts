@@ -1,0 +1,29 @@
+import { CommonMosaicDetail3View } from '#game/equip/gems/CommonMosaicDetail3View';
+import { socketsOf } from '#game/equip/gems/inlayTests';
+import { openGemInlay } from '#game/equip/gems/openGemInlay';
+import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
+import { openSlotGems } from '#game/equip/gems/openSlotGems';
+import { Core } from '#main/core/Core';
+import { EquipType } from '#main/player/equipment/EquipConst';
+import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { Morv } from '#main/player/Morv';
+import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { UIID } from '#main/ui/UIID';
+
+/** The gem whose description is the hardest to fit. */
+const wordiest = (): NewGemstoneModel =>
+  Morv.gemSystem.gemstoneList.reduce((a, b) => (b.desc.length > a.desc.length ? b : a));
+
+export const samples: ScreenSamples = {
+  EquipMosaicDetailUI: { open: () => openGemInlay(wordiest()) },
+  EquipMosaicDetail2UI: { open: () => openSlotGems(EquipType.Wand) },
+  EquipMosaicDetail3UI: {
+    open: () =>
+      Core.gui.open(UIID.EquipMosaicDetail3UI, null, {
+        onAdded: (node) => node.addComponent(CommonMosaicDetail3View).ctrl.setModel(wordiest()),
+      }),
+  },
+  EquipAttributeTipsUI: {
+    open: () => openGemRemoval(EquipType.Head, socketsOf(EquipType.Head)[0].gem!.uid, 1),
+  },
+};

@@ -1,0 +1,41 @@
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import type { CommonMergeCtrl } from '#game/equip/merge/CommonMergeCtrl';
+import { Core } from '#main/core/Core';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { BaseView } from '#main/ui/BaseView';
+
+export class CommonMergeView extends BaseView {
+  private ctrl: CommonMergeCtrl;
+
+  setCtrl(ctrl: CommonMergeCtrl): void {
+    this.ctrl = ctrl;
+    ctrl.setView(this);
+  }
+
+  override onLoad(): void {
+    const { ctrl } = this;
+    const mergesGems = ctrl.getType() === EChooseCellType.Gemstone;
+    this.setNodeActive(this.getNode('bg/recipe/gems'), mergesGems);
+    this.setNodeActive(this.getNode('bg/recipe/pieces'), !mergesGems);
+    BtnUtil.btnTween(this.getNode('bg/CloseBtn')!, () => ctrl.closeSelf());
+    BtnUtil.btnClick(this.getNode('SpriteSplash')!, () => ctrl.closeSelf());
+    BtnUtil.btnTween(this.getNode('bg/mergerBtn')!, () => ctrl.btnMergeClick());
+    this.listen(Core.message, mergesGems ? 'gem_list' : 'equipment_list', () => ctrl.viewOnLoad());
+    ctrl.setGemstoneContainer(this.getNode('bg/Scroll')!);
+    ctrl.viewOnLoad();
+  }
+
+  override start(): void {
+    TweenUtil.commonLayerPop(this.node);
+  }
+
+  setShowRolu(show: boolean, text: string): void {
+    this.setNodeActive(this.getNode('bg/rolu'), show);
+    this.setLabelStr(this.getNode('bg/rolu'), text);
+  }
+
+  hideMergeBtn(): void {
+    this.setNodeActive(this.getNode('bg/mergerBtn'), false);
+  }
+}
