@@ -45,7 +45,7 @@ const archer: Calling = {
     form('cloth', 'M-42 -12 Q-30 -46 -6 -58 Q26 -44 42 -14 Q0 -26 -42 -12Z'),
     form('cloth+', stroke('M-43 -11 Q0 -28 43 -13', 11)),
   ],
-  weapon: [line('M-8 -48 L-8 48', 2, 'white'), form('wood', stroke('M-8 -50 Q40 0 -8 50', 6, 15, 6))],
+  weapon: [trim('white', stroke('M-8 -48 L-8 48', 2)), form('wood', stroke('M-8 -50 Q40 0 -8 50', 6, 15, 6))],
   colors: [
     ['#55b84a', '#f0a13c'],
     ['#2f9a7a', '#8a5634'],

@@ -2,7 +2,6 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/screens/lineup/pieces';
 import { HeroHeadCmpt } from '#game/hero/heroes/HeroHeadCmpt';
-import { ready } from '#main/lang/TextKey';
 
 const cell = { w: 154, h: 154 };
 const hidden = { active: false };
@@ -17,7 +16,7 @@ export default panel(HeroHeadCmpt, (ui) =>
     ui.sprite('', { as: 'typeIcon', x: -56, y: 56, w: 50, h: 50 }),
     ui.text('', { ...oneLine(90, 26), as: 'level', x: 28, y: -40, align: 'right' }),
     ui.row({ node: 'qz_xx_list', y: -70, h: 32 }),
-    ui.label(ready('S'), { ...oneLine(50, 44), node: 'sTag', x: 56, y: 52, color: '#ffd54a', ...hidden }),
+    ui.text('S', { ...oneLine(50, 44), node: 'sTag', x: 56, y: 52, color: '#ffd54a', ...hidden }),
     ui.sprite(
       'MorvBundle/lineup/tag',
       { node: 'yFight', y: 78, w: 120, h: 48, ...hidden },

@@ -19,7 +19,7 @@ export const texts = {
   circleHighest: ['已达最高等级', 'Highest level reached'],
   circleRuneHint: ['集齐60份即可激活，激活后永久生效', 'Collect 60 copies to activate it for good'],
   circleWorn: ['使用中', 'Worn'],
-  circlePlan: ['方案{val}', 'Setup {val}'],
+  circlePlan: ['方案{val}', 'Plan {val}'],
   circleSlotHint: [
     '点击符文放入槽位。已激活的符文在战斗中全部生效',
     'Tap a rune to place it. Every activated rune works in battle',
