@@ -1,31 +1,23 @@
 // A player on the equipment page, in the whole game on a fake clock.
 
-import { vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
-import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { EquipmentRecord } from '#main/player/records';
 import type { World } from '#server/Call';
 import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
-import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
-import { find, tap, textOf } from '#tests/engine/headless';
-
-/** Longer than the guards against double taps, and than a request's round trip. */
-const PAUSE = 0.6;
+import { enterCity, type FightOptions } from '#tests/battle/fight';
+import { find, textOf } from '#tests/engine/headless';
+import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
 export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
   items?: Record<string, number>;
 }
 
-export class EquipPage {
-  private readonly toast = vi.spyOn(Core.gui, 'toast').mockClear();
-
-  private constructor(readonly game: Fight) {}
-
+export class EquipPage extends TappingPlayer {
   /** Logs in a player who has passed the levels before `level`, and taps the city's equipment tab. */
   static async open({ level = 30, items = {}, build }: Setup = {}): Promise<EquipPage> {
     const game = await enterCity({
@@ -40,23 +32,6 @@ export class EquipPage {
     const page = new EquipPage(game);
     await page.tap('ToggleEquip');
     return page;
-  }
-
-  /** Taps each node, and waits for what follows. */
-  async tap(...targets: (string | Node)[]): Promise<void> {
-    for (const target of targets) {
-      tap(target);
-      await this.wait(PAUSE);
-    }
-  }
-
-  async wait(seconds: number): Promise<void> {
-    let frames = seconds * 60;
-    await this.game.eventually(() => frames-- <= 0, seconds + 1);
-  }
-
-  get toasts(): unknown[] {
-    return this.toast.mock.calls.map(([text]) => text);
   }
 
   get attack(): number {

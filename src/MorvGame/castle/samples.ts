@@ -12,9 +12,10 @@ import { MonsterDetailView } from '#game/castle/monsters/MonsterDetailView';
 import { openPopup } from '#game/castle/openPopup';
 import { inCastle } from '#game/castle/sampleCastle';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
-import type { ScreenSamples } from '#main/ui/ScreenSample';
+import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
 const BOSS = 3;
@@ -37,9 +38,25 @@ function openBoss(): void {
   });
 }
 
+/** Shows a sample at player level 2, where most skills are locked. */
+function asBeginner({ open, close }: ScreenSample): ScreenSample {
+  let level = 0;
+  return {
+    open() {
+      level = SPlayer.Inst.level.value;
+      SPlayer.Inst.level.setNewData(2);
+      return open?.();
+    },
+    close() {
+      SPlayer.Inst.level.setNewData(level);
+      return close?.();
+    },
+  };
+}
+
 export const samples: ScreenSamples = {
   'Castle/CastleUI': inCastle('btn_magic'),
-  'Castle/magicNode': inCastle('btn_magic'),
+  'Castle/magicNode': asBeginner(inCastle('btn_magic')),
   'Castle/MonsterUI': [
     inCastle('btn_monsterGuide'),
     inCastle('btn_monsterGuide', () =>

@@ -10,7 +10,6 @@ import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn } from '#bundles/kit/palettes';
-import { kitPictures } from '#bundles/kit/pictures';
 import { screenUiPictures } from '#bundles/screens/index';
 import { clips } from '#bundles/ui/clips';
 import { drawings } from '#bundles/ui/drawings';
@@ -146,6 +145,8 @@ function shopPicture(name: string): Picture | undefined {
 const at = (list: readonly Drawing[], index: number, size?: number): Picture | undefined =>
   list[index] && iconOf(list[index], size);
 
+const school = (name: string) => (name.startsWith('icon') ? at(schools, numberIn(name) - 1) : undefined);
+
 /** Picture factories by folder. Longer folder names come first. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   'Activity/shangcheng/baoxiang': (name) =>
@@ -157,15 +158,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Title: word,
   Circle: (name) => (attributes[name] ? iconOf(attributes[name]) : undefined),
   Workshop: (name) => at(buildings, numberIn(name) - 1),
-  Book: (name) =>
-    name.startsWith('icon')
-      ? at(schools, numberIn(name) - 1)
-      : name.startsWith('bar')
-        ? kitPictures[numberIn(name) ? 'bar/green' : 'bar/blue']
-        : card(numberIn(name) - 4),
-  Skill: (name) =>
-    name.startsWith('icon') ? at(schools, numberIn(name) - 1) : card(numberIn(name) - 4, 300, 160),
-  MonsterList: (name) => card(numberIn(name) - 1),
+  Book: school,
+  Skill: school,
   'Guild/Rank': (name) =>
     at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : numberIn(name) - 1),
   Wheel: wheel,

@@ -270,7 +270,7 @@ describe('card faces', () => {
   async function browse(options: SkillCardOptions): Promise<SkillCardView> {
     const node = assets.take('MorvBundle', 'Castle/skill/SkillCard', Prefab)!.create();
     await openPick();
-    find('CardList').addChild(node);
+    find('CardList', Core.gui.popup).addChild(node);
     const face = node.addComponent(SkillCardView);
     face.setOptions(options);
     fight.frames(2);

@@ -87,7 +87,7 @@ export class BookNode extends MBaseView {
   private showProgress(): void {
     const { model, isReady } = this;
     for (const path of ['studyTrack', 'studyBar', 'barValue'])
-      this.setNodeActive(this.getNode(path), !!model && this.wantsBar);
+      this.setNodeActive(this.getNode(path), !!model && this.isUnlocked && this.wantsBar);
     for (const path of ['up', 'aura']) this.setNodeActive(this.getNode(path), isReady);
     if (!model) return;
     const { curNum, needNum } = getSkillLevelUpFuWen(model);

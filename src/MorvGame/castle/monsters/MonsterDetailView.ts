@@ -26,7 +26,7 @@ export class MonsterDetailView extends MBaseView {
     const behaviour = ExcelMMonsterAttributes.Inst.getDataById(monster.listId);
     const stage = this.getNode('bg/MonsterIconBg')!;
     this.setRichTextStr(this.getNode('bg/MonsterName'), nameLine(monster));
-    this.setLabelStr(this.getNode('bg/MonsterInfoContent'), monster.desc1 + (behaviour?.desc2 ?? ''));
+    this.setLabelStr(this.getNode('bg/MonsterInfoContent'), joined(monster.desc1, behaviour?.desc2));
     this.setLabelStr(stage.getChildByPath('style/Label'), fightingStyle(monster));
     showBackground(stage, 'stage', monster);
     showFigure(stage, monster);
@@ -35,6 +35,11 @@ export class MonsterDetailView extends MBaseView {
   override close(): void {
     closePopup(UIID.MonsterDetailUI, this.node);
   }
+}
+
+/** English sentences need a space between them; Chinese ones don't. */
+function joined(first: string, second = ''): string {
+  return second && /[.!?]$/.test(first) ? `${first} ${second}` : first + second;
 }
 
 function nameLine({ name, type }: MMonsterExcelData): string {

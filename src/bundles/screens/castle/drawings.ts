@@ -91,7 +91,7 @@ export const flask = (potion: string): Drawing => [
 
 /** Hangs from (0, 0). Whatever is inside shows only its eyes. */
 export const cage = (eyes: string): Drawing => [
-  times(6, (i) => trim('iron', oval(0, -130 + i * 26, i % 2 ? 4 : 9, 16))),
+  times(11, (i) => trim('iron', oval(0, -260 + i * 26, i % 2 ? 4 : 9, 16))),
   form('#1f1836', whole('M0 14 C56 14 76 50 76 90 L76 170 L0 170')),
   both(lit(eyes, 'M12 112 L44 96 Q46 122 24 122Z')),
   [-54, 0, 54].map((x) => trim('iron', stroke(`M${x / 4} 16 Q${x} 26 ${x} 90 L${x} 168`, 7))),

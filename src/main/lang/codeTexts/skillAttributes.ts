@@ -3,7 +3,7 @@ import type { SkillAttributeName, TextPair } from '#main/lang/codeTexts/CodeText
 const captions = {
   damage: ['伤害', 'Damage'],
   penetrationCount: ['穿透次数', 'Penetration Count'],
-  burial: ['冷却时间', 'Cooldown'],
+  burial: ['冷却', 'Cooldown'],
   rangeDamageValue: ['范围伤害', 'Area damage'],
   damageRangeRadius: ['伤害范围', 'Damage Range'],
   continuousDamage: ['持续伤害', 'Continuous Damage'],

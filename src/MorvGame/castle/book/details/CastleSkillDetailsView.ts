@@ -1,5 +1,8 @@
 import { cloneNode } from '#engine/cloneNode';
+import { widgetOf } from '#engine/layout';
 import type { Node } from '#engine/Node';
+import { Flow } from '#engine/widgets/Flow';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { costMarkup } from '#game/castle/book/costMarkup';
 import { showCards } from '#game/castle/book/details/cardTab';
@@ -37,6 +40,8 @@ const BOTTOM = `${MAIN_TAB}/bottomNode`;
 const COST_SCALE = 0.75;
 const COST_TEXT_SCALE = 1.5;
 const FLASH_SECONDS = 1;
+const SCROLL_DELAY = 0.1;
+const SCROLL_SECONDS = 0.3;
 
 const TEXTS = [
   [`${BOTTOM}/maxLevel`, 'castle_book_tips_15'],
@@ -125,8 +130,8 @@ export class CastleSkillDetailsView extends MBaseView {
   }
 
   private showLevel(): void {
-    this._initSkillList();
     this.updateAll();
+    this._initSkillList();
   }
 
   private bindControls(): void {
@@ -161,6 +166,17 @@ export class CastleSkillDetailsView extends MBaseView {
       (cell.getComponent(SkillCell) ?? cell.addComponent(SkillCell)).init(line, skill);
     }
     for (const surplus of list.children.slice(lines.length)) surplus.destroy();
+    const latest = lines.findLastIndex(({ level }) => level <= skill.level);
+    // The list has its final height only after this frame's layout.
+    this.scheduleOnce(() => this.scrollToLine(list, latest), SCROLL_DELAY);
+  }
+
+  /** Brings the latest gain to the top, so that the coming ones are in view. */
+  private scrollToLine(list: Node, index: number): void {
+    const { gapY } = widgetOf(list, Flow);
+    const above = list.children.slice(0, Math.max(0, index));
+    const y = above.reduce((sum, cell) => sum + cell.height + gapY, 0);
+    widgetOf(this.part(`${MAIN_TAB}/effects`), ScrollView).scrollToOffset({ y }, SCROLL_SECONDS);
   }
 
   private _updateBottomGroup(): void {

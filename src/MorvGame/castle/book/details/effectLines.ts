@@ -36,7 +36,7 @@ export function effectLinesOf(skill: SkillLike): EffectLine[] {
 export function markupOf({ attrType, effect }: EffectLine): string {
   const text =
     attrType === EShowSKillAttrType.UnLockCard
-      ? textByIndex(82) + link(effect.skillName, 'onClicked')
+      ? `${textByIndex(82).trimEnd()} ${link(effect.skillName, 'onClicked')}`
       : linked(effect.skillDescription);
   return `<outline color=black width=2><color=#ffffff>${text}</color></outline>`;
 }

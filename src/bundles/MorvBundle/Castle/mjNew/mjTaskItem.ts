@@ -17,6 +17,7 @@ export default panel(
       ui.rich('', {
         name: 'label',
         as: 'label',
+        color: '#ffffff',
         fontSize: 32,
         lineHeight: 42,
         maxWidth: 700,

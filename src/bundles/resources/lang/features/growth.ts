@@ -34,8 +34,8 @@ export const texts = {
   monsterType4: ['高速', 'HighSpeed'],
   monsterType5: ['普通', 'Normal'],
   mjlabel: [
-    '\n<outline color=black width=3>单局选择<u><color={color} on=onClicked>{typenname}：{skillname}</color></u>{val}次</outline>',
-    '\n<outline color=black width=3>Select <u><color={color} on=onClicked>{typenname}: {skillname}</color></u> {val} times in a stage.</outline>',
+    '\n<outline color=black width=3>单局选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
+    '\n<outline color=black width=3>Select <u><color={color}><on click=onClicked>{typenname}: {skillname}</on></color></u> {val} times in a stage.</outline>',
   ],
   jie: ['{val}阶', 'T{val}'],
   jie2: ['{val}及以下', '{val} and Below'],

@@ -1,0 +1,32 @@
+import { vi } from 'vitest';
+import type { Node } from '#engine/Node';
+import { Core } from '#main/core/Core';
+import type { Fight } from '#tests/battle/fight';
+import { tap } from '#tests/engine/headless';
+
+/** Longer than the guards against double taps, and than a request's round trip. */
+const PAUSE = 0.6;
+
+/** A player who taps through the city, in the whole game on a fake clock. */
+export class TappingPlayer {
+  private readonly toast = vi.spyOn(Core.gui, 'toast').mockClear();
+
+  constructor(readonly game: Fight) {}
+
+  /** Taps each node, and waits for what follows. */
+  async tap(...targets: (string | Node)[]): Promise<void> {
+    for (const target of targets) {
+      tap(target);
+      await this.wait(PAUSE);
+    }
+  }
+
+  async wait(seconds: number): Promise<void> {
+    let frames = seconds * 60;
+    await this.game.eventually(() => frames-- <= 0, seconds + 1);
+  }
+
+  get toasts(): unknown[] {
+    return this.toast.mock.calls.map(([text]) => text);
+  }
+}
