@@ -7,6 +7,7 @@ import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
+import { runWorkshop } from '#server/player/studio';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 
@@ -43,12 +44,14 @@ export const globalCommands = implement(globalContracts, {
 
   global_get_character: (_, call) => {
     recoverStamina(call.player, call);
+    runWorkshop(call.player, call);
     return { character: characterOf(call.player) };
   },
 
   global_set_character: ({ name, avatar, frame }, call) => {
     const { character } = call.player;
     if (name) {
+      demand(name.trim(), ReplyCode.NotPossible, 'The name is blank');
       checkName(name);
       character.name = name;
     }

@@ -117,6 +117,7 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   39: deepestLayer,
   40: sum('raidFinished'),
   42: sum('wallRaised'),
+  44: standing(({ studio }) => (Number(studio.studioTables[1]?.upId) >= 102 ? 1 : 0)),
   45: sum('monsterViewed'),
   46: sum('skillRaised'),
   47: sum(is('raidFinished', '2')),

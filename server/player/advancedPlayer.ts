@@ -5,6 +5,7 @@ import { Item } from '#server/player/Item';
 import { setCount } from '#server/player/items';
 import { type Newcomer, newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
+import { phantomAttempts } from '#server/player/phantom';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
@@ -28,8 +29,10 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
   inlayGems(player, world);
   learn(player, world);
   inscribe(player, world);
+  openWorkshop(player, world);
   character.global.abysmHistoryMax = 25;
   character.global.PlayerTitle = Math.max(1, ...tables.rows('PlayerTitle').map((row) => Number(row._id)));
+  character.tasks.phatom.count = phantomAttempts(world, player);
   for (const { _id, type } of tables.rows('PlayerHead')) {
     const { avatarList, frameList } = character.global.headerInfo;
     (Number(type) === 1 ? avatarList : frameList)[String(_id)] = { id: String(_id), endTime: -1 };
@@ -110,4 +113,12 @@ function inscribe({ character: { circle, lineup } }: PlayerState, { tables }: Wo
   for (const slot of Object.values(circle.useRunes)) slot.isLock = true;
   for (const { _id } of tables.rows('Lineup')) lineup.lineupList[String(_id)] = { isUnLock: true, level: 6 };
   lineup.lineupPlan[1] = { 1: { lineupId: 1 }, 2: { lineupId: 2 }, 3: { lineupId: 4 } };
+}
+
+function openWorkshop({ character: { studio } }: PlayerState, { tables, clock }: World): void {
+  for (const [i, { _id }] of tables.rows('Studio').entries()) {
+    const id = String(_id);
+    studio.studioTables[id] = { id, upId: `${id}0${8 - 2 * i}`, rewardTime: clock.now - 3000 };
+  }
+  studio.lastPatalTime = clock.now - 20_000;
 }

@@ -309,6 +309,8 @@ export interface GlobalPart {
   abysmCount: number;
   abysmHistoryMax: number;
   abysmTodayStart: number;
+  /** The layer at which the abyss run in progress began, or 0 for none. */
+  abysmRunStart: number;
   /** The campaign level in progress, or 0 for none. */
   fightLevel: number;
   /** When the next stamina point started regenerating, in seconds. */
@@ -319,6 +321,8 @@ export interface GlobalPart {
   monthcard: number;
   monthcard_special: number;
   monthcardpick: number;
+  /** Whether the player owns the lifetime card. */
+  monthcard_lifelong?: boolean;
   monthcard_sub?: boolean;
   monthcard_special_sub?: boolean;
   PlayerTitle: number;

@@ -84,8 +84,12 @@ const ruleTable = table('Rule', [
     'Patrol1',
     text('巡逻', 'Patrol'),
     text('离开游戏时，守卫仍在巡逻并积累资源。', 'Your guards gather resources while you are away.'),
-    text('通关更高的关卡会提高每小时的收益。', 'Higher levels cleared mean more for every hour.'),
+    text('每个三星通关的关卡都会提高每小时的收益。', 'Every level cleared with three stars raises the hourly income.'),
     text('积累到上限后请及时领取。', 'Collect in time: the store has a limit.'),
+    text(
+      '快速扫荡消耗体力，立即获得最高三星关卡的奖励。',
+      'A quick sweep costs stamina and pays the rewards of your best three-star level at once.',
+    ),
   ),
   ...rule(
     'Battlepass',
