@@ -1,4 +1,4 @@
-import { abyssContracts } from '#main/net/contracts/abyss';
+import { type AbyssProgress, abyssContracts } from '#main/net/contracts/abyss';
 import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -50,8 +50,12 @@ function settle(call: Call, reached: number, run: number) {
   global.abysmTodayStart = Math.max(1, reached);
   call.announcements.addFinds(name, Source.abyss, tables, granted);
   call.did('abyssFought');
-  const { abysmCount, abysmTodayStart, abysmHistoryMax } = global;
-  return { abysmCount, abysmTodayStart, abysmHistoryMax };
+  return progressOf(call);
+}
+
+function progressOf({ player }: Call): AbyssProgress {
+  const { abysmCount, abysmTodayStart, abysmHistoryMax, abysmRunStart } = player.character.global;
+  return { abysmCount, abysmTodayStart, abysmHistoryMax, abysmRunStart };
 }
 
 function enter({ player, tables }: Call): void {
@@ -67,19 +71,22 @@ function enter({ player, tables }: Call): void {
 export const abyssCommands = implement(abyssContracts, {
   /** Clients send this for new runs only; an interrupted run resumes without a request. */
   pve_abysm_start: (_, call) => {
-    const { player } = call;
+    const { global } = call.player.character;
     enter(call);
-    openTicket(call, 'abyss', { from: player.character.global.abysmTodayStart });
-    return { abysmCount: player.character.global.abysmCount };
+    global.abysmRunStart = global.abysmTodayStart;
+    openTicket(call, 'abyss', { from: global.abysmRunStart });
+    return progressOf(call);
   },
 
   pve_abysm_over: (result, call) => {
     checkSeal(result, call.integrityKey);
     const ticket = closeTicket(call, 'abyss');
     const run = result.abysmNum - ticket.from;
-    demand(run >= 0 && result.killNum >= run, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
+    const hasFought = call.developer || result.killNum >= run;
+    demand(run >= 0 && hasFought, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
     demandTime(call, ticket, sendingOf(call, run).seconds);
     countKills(call, result.killNum, sendingOf(call, run + 1).monsters);
+    call.player.character.global.abysmRunStart = 0;
     return settle(call, result.abysmNum - 1, run);
   },
 
@@ -101,7 +108,9 @@ declare module '#server/player/tickets' {
 
 export default family({
   commands: abyssCommands,
-  blank: { character: { global: { abysmCount: 0, abysmHistoryMax: 0, abysmTodayStart: 1 } } },
+  blank: {
+    character: { global: { abysmCount: 0, abysmHistoryMax: 0, abysmTodayStart: 1, abysmRunStart: 0 } },
+  },
   newDay({ character: { global } }, { tables }) {
     global.abysmCount = tables.setting('Abyss_Times_Daily', 2);
     global.abysmTodayStart = 1;

@@ -3,10 +3,16 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { claimOnce, spendAttempt } from '#server/player/guards';
 import { grant } from '#server/player/items';
-import { phantomAttempts, refreshPhantom } from '#server/player/phantom';
-import { closeTicket, demandTime, heldTicket, openTicket, type Ticket } from '#server/player/tickets';
+import { phantomAttempts, reachedTiers, refreshPhantom, unclaimedTiers } from '#server/player/phantom';
+import {
+  type BattleTerms,
+  closeTicket,
+  demandTime,
+  heldTicket,
+  openTicket,
+  type Ticket,
+} from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { TableRow } from '#server/StaticTables';
 
 /** The delay before the boss respawns at its next level. */
 const SECONDS_A_LEVEL = 1;
@@ -30,25 +36,23 @@ function enter(call: Call) {
   return phatom;
 }
 
-/** Records the best result of a fight in progress. */
-function note(call: Call, ticket: Ticket, { monsterId, uid, phatomData }: Progress): void {
+/** Records the best result of a fight in progress. Its boss stays the player's until the fight is over. */
+function note(
+  call: Call,
+  ticket: Ticket & BattleTerms['phantom'],
+  { monsterId, uid, phatomData }: Progress,
+): void {
   const { player, tables } = call;
   const { phatom } = player.character.tasks;
   const isFought = phatom.uid !== '' && phatom.uid === uid && phatom.monsterId === monsterId;
   demand(isFought, ReplyCode.NotPossible, 'This fight is over');
   const boss = phatom.monsterList[monsterId];
   const maxLevel = Math.min(phatomData.maxLevel, tables.rows('phatomlevels').length);
-  demandTime(call, ticket, (maxLevel - 1) * SECONDS_A_LEVEL);
+  demandTime(call, ticket, (maxLevel - ticket.from) * SECONDS_A_LEVEL);
   boss.maxLevel = Math.max(boss.maxLevel, maxLevel);
   boss.maxHp = Math.max(boss.maxHp, phatomData.maxHp);
   boss.maxHarm = Math.max(boss.maxHarm, Math.min(phatomData.maxHarm, phatomData.maxHp));
   phatom.historyMaxLevel = Math.max(phatom.historyMaxLevel, maxLevel);
-}
-
-function reachedTiers({ player, tables }: Call): TableRow<'phatomrewards'>[] {
-  const { monsterList, monsterId } = player.character.tasks.phatom;
-  const best = monsterList[monsterId]?.maxLevel ?? 0;
-  return tables.rows('phatomrewards').filter((row) => Number(row.bosslevel) <= best);
 }
 
 export const phantomCommands = implement(phantomContracts, {
@@ -57,7 +61,7 @@ export const phantomCommands = implement(phantomContracts, {
   task_phatom_start: (_, call) => {
     const phatom = enter(call);
     phatom.uid = `${call.player.character.id}-${call.clock.now}-${phatom.count}`;
-    openTicket(call, 'phantom', {});
+    openTicket(call, 'phantom', { from: Math.max(1, phatom.monsterList[phatom.monsterId].maxLevel) });
     return { phatom };
   },
 
@@ -75,7 +79,7 @@ export const phantomCommands = implement(phantomContracts, {
   /** Grants the rewards of the best tier reached on today's boss again. */
   task_phatom_sweep: ({ monsterId }, call) => {
     const phatom = enter(call);
-    const best = reachedTiers(call).at(-1);
+    const best = reachedTiers(call.player, call).at(-1);
     demand(best && phatom.monsterId === monsterId, ReplyCode.Locked, 'This boss was not beaten yet');
     grant(call, call.tables.stacks(best, 'reward'));
     return { phatom };
@@ -83,7 +87,7 @@ export const phantomCommands = implement(phantomContracts, {
 
   task_phatom_pick_reward: (_, call) => {
     const phatom = state(call);
-    const tiers = reachedTiers(call).filter(({ _id }) => !phatom.pickList[String(_id)]);
+    const tiers = unclaimedTiers(call.player, call);
     demand(tiers.length > 0, ReplyCode.Locked, 'There is no reward to pick');
     for (const { _id } of tiers) claimOnce(phatom.pickList, String(_id), true);
     const rewards = tiers.flatMap((row) => call.tables.stacks(row, 'reward'));
@@ -94,7 +98,8 @@ export const phantomCommands = implement(phantomContracts, {
 
 declare module '#server/player/tickets' {
   interface BattleTerms {
-    phantom: object;
+    /** The level at which the fight began. */
+    phantom: { from: number };
   }
 }
 

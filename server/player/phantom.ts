@@ -1,6 +1,8 @@
 import type { PhantomBuff } from '#main/player/records';
 import type { World } from '#server/commands/command';
+import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
+import type { TableRow } from '#server/StaticTables';
 
 const DAY = 86400;
 const MORE_ATTEMPTS = 4;
@@ -17,25 +19,41 @@ export function phantomAttempts({ tables }: World, { character }: PlayerState): 
   return tables.setting('phatom_time', 3) + added;
 }
 
-/** Picks a new boss once the current one's day is over. */
-export function refreshPhantom(player: PlayerState, { tables, clock, chance }: World): void {
+/** Returns the reward tiers that the player has reached against their current boss. */
+export function reachedTiers({ character }: PlayerState, { tables }: World): TableRow<'phatomrewards'>[] {
+  const { monsterList, monsterId } = character.tasks.phatom;
+  const best = monsterList[monsterId]?.maxLevel ?? 0;
+  return tables.rows('phatomrewards').filter((row) => Number(row.bosslevel) <= best);
+}
+
+export function unclaimedTiers(player: PlayerState, world: World): TableRow<'phatomrewards'>[] {
+  return reachedTiers(player, world).filter(
+    ({ _id }) => !player.character.tasks.phatom.pickList[String(_id)],
+  );
+}
+
+/** Replaces an earlier day's boss with today's, which is the same for all players. Unclaimed rewards are mailed. */
+export function refreshPhantom(player: PlayerState, world: World): void {
+  const { tables, clock } = world;
   const { phatom } = player.character.tasks;
-  const current = phatom.monsterList[phatom.monsterId];
-  if (current && clock.now < current.time + DAY) return;
-  const bosses = tables.rows('phatommonster').map((row) => String(row._id));
-  const others = bosses.filter((boss) => boss !== phatom.monsterId);
-  const choice = others.length > 0 ? others : bosses;
-  if (choice.length === 0) return;
-  const id = choice[chance(choice.length)];
+  if (phatom.monsterList[phatom.monsterId]?.time >= clock.today) return;
+  const bosses = tables.rows('phatommonster');
+  if (bosses.length === 0) return;
+  const items = unclaimedTiers(player, world).flatMap((row) => tables.stacks(row, 'reward'));
+  if (items.length > 0) sendMail(player, world, 'PhantomRewardsMail', { items });
+
+  const day = Math.round(clock.today / DAY);
+  const id = String(bosses[day % bosses.length]._id);
+  // The buffs shift with each round of the bosses, so that a boss doesn't always bring the same.
+  const turn = day + Math.floor(day / bosses.length);
   const buffList: PhantomBuff[] = buffTables.flatMap((name) => {
     const rows = tables.rows(name);
-    return rows.length > 0 ? [{ id: String(rows[chance(rows.length)]._id), weight: 1 }] : [];
+    return rows.length > 0 ? [{ id: String(rows[turn % rows.length]._id), weight: 1 }] : [];
   });
-  const refreshCount = (phatom.monsterList[id]?.refreshCount ?? 0) + 1;
   phatom.monsterId = id;
   phatom.uid = '';
   phatom.pickList = {};
   phatom.monsterList = {
-    [id]: { id, maxHp: 0, maxHarm: 0, maxLevel: 0, refreshCount, time: clock.now, buffList },
+    [id]: { id, maxHp: 0, maxHarm: 0, maxLevel: 0, refreshCount: 1, time: clock.today, buffList },
   };
 }

@@ -1,4 +1,4 @@
-// A real campaign battle without a screen: the game's own states, screens and server, on a fake clock.
+// A real battle without a screen: the game's own states, screens and server, on a fake clock.
 import type { Node } from '#engine/Node';
 import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
@@ -18,10 +18,15 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
 import { type AutoPlay, AutoPlayer } from '../../tools/battle/AutoPlayer';
 import { FRAME, HeadlessGame } from '../../tools/battle/HeadlessGame';
-import { disarm, hasBegun, holdWaves, takeCards } from '../../tools/battle/staging';
+import { disarm, hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../../tools/battle/staging';
 
 export interface FightOptions {
-  /** Level 3 by default, the first without tutorial rules. */
+  /** The campaign by default. */
+  mode?: Mode;
+  /**
+   * The campaign level that the player has reached, and fights in the campaign. By default 3, the first without
+   * tutorial rules; for the other modes, one at which they are unlocked.
+   */
   level?: number;
   seed?: number;
   /** A starter has the starting gear and has passed the levels before this one. */
@@ -57,6 +62,8 @@ export interface Spawn {
   isBox?: boolean;
 }
 
+const FIRST_PLAIN_LEVEL = 3;
+const MODES_LEVEL = 14;
 const LATE_MS = 45;
 const PLAIN_MONSTER = 101;
 
@@ -182,11 +189,11 @@ export class Fight {
     takeCards(ids);
   }
 
-  /** Starts the level from the city. */
+  /** Starts the battle from the city. */
   async begin(): Promise<void> {
-    const { level = 3, skills = [], cards = [], waves = true, armed = true } = this.options;
+    const { mode = 'campaign', skills = [], cards = [], waves = true, armed = true } = this.options;
     seed(this.options.seed ?? 1);
-    Core.message.dispatchEvent('PrepareToBattle', { level });
+    requestBattle(mode, this.level);
     await this.eventually(hasBegun);
     takeCards([...skills, ...cards]);
     if (!waves) holdWaves();
@@ -202,13 +209,18 @@ export class Fight {
     if (Combat.model) await this.eventually(hasBegun);
   }
 
+  private get level(): number {
+    const { level, mode = 'campaign' } = this.options;
+    return level ?? (mode === 'campaign' ? FIRST_PLAIN_LEVEL : MODES_LEVEL);
+  }
+
   private createPlayer(): PlayerState {
-    const { player: kind = 'starter', level = 3, skills = [], build } = this.options;
+    const { player: kind = 'starter', skills = [], build } = this.options;
     const { world } = this.game;
     const make = kind === 'advanced' ? advancedPlayer : newPlayer;
     const player = make({ id: players, account: this.account, platform: '' }, world);
     player.character.create -= 3600;
-    for (let passed = 1; passed < level; passed++) passLevel(player, world, passed, false);
+    for (let passed = 1; passed < this.level; passed++) passLevel(player, world, passed, false);
     for (const id of skills) player.character.skills.list[id] ??= { id: String(id), level: 1 };
     build?.(player, world);
     return player;

@@ -3,6 +3,7 @@ import { CombatState } from '#game/battle/CombatConst';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { PhantomCardSelectView } from '#game/battle/cards/series/PhantomCardSelectView';
 import { isFirstBattle } from '#game/battle/cards/tutorial';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
@@ -18,7 +19,7 @@ const REACTION = 30;
 const LOWEST_DROP = -440;
 
 export interface AutoPlay {
-  /** Picks cards, opens chests and collects the wheel. */
+  /** Picks cards, opens chests, collects the wheel and confirms the affixes of the abyss. */
   cards?: boolean;
   wallSkills?: boolean;
   /** Closes chests unopened, like a player who watches no ads. */
@@ -42,7 +43,9 @@ export class AutoPlayer {
   }
 
   private answerScreen(): void {
+    if (Combat.model.isAbyss) openAbyssLayer();
     for (const screen of [...Core.gui.popup.children]) {
+      bestOf(screen.getComponent(PhantomCardSelectView)?.ctrl.cards ?? [])?.beSelected();
       const pick = screen.getComponent(CCardSelectView);
       if (pick?.isStarted && pick !== this.answered) {
         this.answered = pick;
@@ -57,6 +60,20 @@ export class AutoPlayer {
       wheel.collect();
     }
   }
+}
+
+/** Plays one turn of the pick, or closes the affixes that come before it. */
+function openAbyssLayer(): void {
+  const { abyssCardSelectCtrl: pick, affixCardShowCtrl: affixes } = Combat;
+  affixes.hideUI(false);
+  if (pick.offered.length === 0) return;
+  for (let left = pick.needed; left > 0; left--) {
+    const faces = pick.offered.filter(({ isSelected }) => !isSelected);
+    const best = bestOf(faces.flatMap(({ ctrl }) => ctrl ?? []));
+    const face = faces.find(({ ctrl }) => ctrl === best);
+    if (face) pick.selected(face);
+  }
+  pick.btnOKClick();
 }
 
 /** Follows the tutorial. After it, prefers a new skill, then the recommended card. */

@@ -4,10 +4,23 @@ import { CombatState } from '#game/battle/CombatConst';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
 
+const REQUESTS = {
+  campaign: (level: number) => Core.message.dispatchEvent('PrepareToBattle', { level }),
+  abyss: () => Core.message.dispatchEvent('PrepareToAbyssBattle'),
+  phantom: () => Core.message.dispatchEvent('PrepareToPhantomBattle'),
+};
+
+export type Mode = keyof typeof REQUESTS;
+
+/** Starts a battle from the city. Only the campaign has levels. */
+export function requestBattle(mode: Mode, level: number): void {
+  REQUESTS[mode](level);
+}
+
 /** Whether the battle is set up, and is being fought or waits for its first pick. */
 export function hasBegun(): boolean {
-  const state = Combat.combatSystem?.state;
-  return state === CombatState.InBattle || state === CombatState.Pause || !!Combat.combatSystem?.isGameEnd();
+  const system = Combat.combatSystem;
+  return !!system && (system.isGameEnd() || (system.isUnderway && system.state !== CombatState.OtherThings));
 }
 
 /** Takes skills and cards by id, in order, as if they were picked. Skills that the hero has are skipped. */

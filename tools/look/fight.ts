@@ -9,7 +9,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { FakeClock } from '../battle/FakeClock';
-import { hasBegun, holdWaves, takeCards } from '../battle/staging';
+import { hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../battle/staging';
 import { enterCity, pause } from './game';
 
 const FRAME = 1 / 60;
@@ -21,6 +21,7 @@ const PATIENCE_MS = 60_000;
 /** The `name=value` arguments of `npm run look -- fight`, which docs/adding-things.md explains. */
 export type FightSettings = Partial<
   Record<
+    | 'mode'
     | 'level'
     | 'at'
     | 'seed'
@@ -52,7 +53,7 @@ export async function begin(settings: FightSettings): Promise<void> {
   SPlayer.Inst.hWall.gm(...numbers(settings.wall).flatMap((skill) => [skill, 1]));
   if (settings.skins) equipSkinSkills(settings.skins);
   seed(Number(settings.seed ?? 1));
-  Core.message.dispatchEvent('PrepareToBattle', { level: Number(settings.level ?? 3) });
+  requestBattle((settings.mode ?? 'campaign') as Mode, Number(settings.level ?? 3));
   const freeze = () => {
     if (!played && hasBegun()) stage.pause();
   };

@@ -15,7 +15,7 @@ import { EventMessage } from '#main/core/events/EventMessage';
 const REVEAL_FRAME = 3;
 
 /** Connects a battle's UI, battlefield and mask to its battle system. A mode supplies that system. */
-export abstract class CombatCtrl {
+export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
   uiCtrl: CombatUICtrl;
   areaCtrl: CombatAreaCtrl;
   private _view: CombatView | undefined;
@@ -43,8 +43,9 @@ export abstract class CombatCtrl {
     this._combatSys = this.createSystem();
   }
 
-  get model(): CombatModel {
-    return Combat.model;
+  /** The mode's battle state has put its own model there. */
+  get model(): Model {
+    return Combat.model as Model;
   }
 
   setView(view: CombatView): void {

@@ -365,6 +365,14 @@ export class CombatModel {
     return this.serverResponse;
   }
 
+  /** The one boss of the battle, in the modes that have one. */
+  getBoss(): { readonly name: string; readonly image: string } | undefined {
+    return undefined;
+  }
+
+  /** Counts damage dealt to a boss or an elite, in the modes that report it. */
+  addBossHarm(_damage: number): void {}
+
   /** The best result against the boss, in the modes that have one. */
   getBossRecord(): { maxLevel?: number; maxHp?: number } | undefined {
     return undefined;

@@ -139,6 +139,8 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
         break;
       case CombatState.InBattle:
         this._model.updateBattleDuration(dt);
+        // A clock that counts down may have ended the battle.
+        if (this.isOver) break;
         this.doCombatInBattle(dt);
         SPlayer.Inst.hSkin.update(dt);
         break;

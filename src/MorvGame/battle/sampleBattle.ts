@@ -23,14 +23,17 @@ export function inBattle(show: () => unknown, cards: readonly number[] = []): Sc
       await show();
     },
 
-    async close() {
-      Core.message.dispatchEvent('Retreat');
-      await playUntil(() => Core.gui.has(UIID.CombatEndDialog));
-      Core.gui.remove(UIID.CombatEndDialog);
-      Core.message.dispatchEvent('LeavingTheBattle');
-      await playUntil(() => !Combat.model && !stage.root.find('Loading')?.isLive);
-    },
+    close: leaveBattle,
   };
+}
+
+/** Gives up a battle whose mode has the common end screen, and returns to the city. */
+export async function leaveBattle(): Promise<void> {
+  Core.message.dispatchEvent('Retreat');
+  await playUntil(() => Core.gui.has(UIID.CombatEndDialog));
+  Core.gui.remove(UIID.CombatEndDialog);
+  Core.message.dispatchEvent('LeavingTheBattle');
+  await playUntil(() => !Combat.model && !stage.root.find('Loading')?.isLive);
 }
 
 /** Steps the frames itself, since nothing else does in a headless run. */

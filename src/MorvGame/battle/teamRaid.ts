@@ -1,5 +1,15 @@
 import { features } from '#main/core/features';
 
+/** The inviter of a raid and, unless it is entered alone, the partner. */
+export interface RaidPlayers {
+  readonly inviteName: string;
+  readonly inviteAvatar: string | number;
+  readonly inviteFrame: string | number;
+  readonly beInviteName?: string;
+  readonly beInviteAvatar?: string | number;
+  readonly beInviteFrame?: string | number;
+}
+
 /** What a battle needs from the team raid. */
 export interface TeamRaidLink {
   readonly isTeam: boolean;
@@ -11,6 +21,8 @@ export interface TeamRaidLink {
   /** Total damage by skill id. */
   readonly eliteDmg: Readonly<Record<number, number>>;
   readonly gmPass: boolean;
+  /** The room, while the player is in one. */
+  readonly TeamRaidInfo?: RaidPlayers;
   getBuffType(buffId: number, index?: number): number;
   /** Returns the health of the elites on the field, in the form that the partner expects. */
   getEliteMonsterHp(): unknown;

@@ -2,6 +2,8 @@ import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
+import type { AbyssCardSelectCtrl } from '#game/battle/cards/abyss/AbyssCardSelectCtrl';
+import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCtrl';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
@@ -10,7 +12,8 @@ import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
 import { MonsterInfoView } from '#game/battle_ui/enemies/MonsterInfoView';
-import type { AbyssPanelCtrl, BarMode, ModeTopCtrl } from '#game/battle_ui/modePanels';
+import type { BossTopCtrl } from '#game/battle_ui/modeBars/BossTopCtrl';
+import type { TeamraidUITopCtrl } from '#game/battle_ui/modeBars/TeamraidUITopCtrl';
 import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl';
 import type { SkillListCtrl } from '#game/battle_ui/skills/SkillListCtrl';
 import { SIDE_WAY, SLIDE_SECONDS } from '#game/battle_ui/slide';
@@ -42,8 +45,11 @@ export class CombatUICtrl {
   private _uiRightCtrl: CombatUIRightCtrl | undefined;
   private _uiTopCtrl: CombatUITopCtrl | undefined;
   private _monsterDesc: Node;
-  private readonly modeBars = new Map<BarMode, ModeTopCtrl>();
-  private abyssPanels: (AbyssPanelCtrl | undefined)[] = [];
+  private _uiPhantomTopCtrl: BossTopCtrl;
+  private _uiMorvTopCtrl: BossTopCtrl;
+  private _uiGuildTopCtrl: BossTopCtrl;
+  private _uiTeamraidTopCtrl: TeamraidUITopCtrl;
+  private abyssPanels: { hideUI(): void }[] = [];
 
   // Binding
 
@@ -61,8 +67,20 @@ export class CombatUICtrl {
     Combat.uiTopCtrl = ctrl;
   }
 
-  setModeTopCtrl(mode: BarMode, ctrl: ModeTopCtrl | undefined): void {
-    if (ctrl) this.modeBars.set(mode, ctrl);
+  setPhantomUITopCtrl(ctrl: BossTopCtrl): void {
+    this._uiPhantomTopCtrl = ctrl;
+  }
+
+  setMorvUITopCtrl(ctrl: BossTopCtrl): void {
+    this._uiMorvTopCtrl = ctrl;
+  }
+
+  setGuildUITopCtrl(ctrl: BossTopCtrl): void {
+    this._uiGuildTopCtrl = ctrl;
+  }
+
+  setTeamraidUITopCtrl(ctrl: TeamraidUITopCtrl): void {
+    this._uiTeamraidTopCtrl = ctrl;
   }
 
   setEnemyAffixCtrl(ctrl: EnemyAffixCtrl): void {
@@ -80,12 +98,12 @@ export class CombatUICtrl {
     Combat.skillListCtrl = ctrl;
   }
 
-  setAffixCardShowCtrl(ctrl: AbyssPanelCtrl | undefined): void {
+  setAffixCardShowCtrl(ctrl: AffixCardShowCtrl): void {
     this.abyssPanels.push(ctrl);
     Combat.affixCardShowCtrl = ctrl;
   }
 
-  setAbyssCardSelectCtrl(ctrl: AbyssPanelCtrl | undefined): void {
+  setAbyssCardSelectCtrl(ctrl: AbyssCardSelectCtrl): void {
     this.abyssPanels.push(ctrl);
     Combat.abyssCardSelectCtrl = ctrl;
   }
@@ -114,7 +132,11 @@ export class CombatUICtrl {
     this._model = model;
     this._uiTopCtrl?.initUIData(model);
     this._uiRightCtrl?.initUIData(model);
-    for (const bar of this.modeBars.values()) bar.initUIData(model);
+    for (const bar of this.modeBars) bar.initUIData(model);
+  }
+
+  private get modeBars() {
+    return [this._uiPhantomTopCtrl, this._uiMorvTopCtrl, this._uiGuildTopCtrl, this._uiTeamraidTopCtrl];
   }
 
   hideAllAbyssUI(): void {
@@ -130,7 +152,7 @@ export class CombatUICtrl {
   showUI(): void {
     this._uiRightCtrl?.showUIInBegin();
     this._uiTopCtrl?.showUIInBegin();
-    for (const bar of this.modeBars.values()) bar.showUIInBegin();
+    for (const bar of this.modeBars) bar.showUIInBegin();
     // A newcomer's wall skills wait for their guide, which the wall starts.
     if (SPlayer.Inst.hGlobal.max_level >= 1) this.showUIInBegin();
     this.showUIInBegin2();
@@ -140,12 +162,12 @@ export class CombatUICtrl {
   hideUI(): void {
     this._uiRightCtrl?.hideUIInEnd();
     this._uiTopCtrl?.hideUIInEnd();
-    this.modeBars.get('teamraid')?.hideUIInEnd();
+    this._uiTeamraidTopCtrl.hideUIInEnd();
     this.hideUIInEnd();
     this.hideUIInEnd2();
-    this.modeBars.get('phantom')?.doDestroy();
-    this.modeBars.get('morv')?.doDestroy();
-    for (const panel of this.abyssPanels) panel?.hideUI();
+    this._uiPhantomTopCtrl.doDestroy();
+    this._uiMorvTopCtrl.doDestroy();
+    for (const panel of this.abyssPanels) panel.hideUI();
     this.abyssPanels = [];
     this._uiRightCtrl = undefined;
     this._uiTopCtrl = undefined;

@@ -2,16 +2,19 @@ import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
+import { AbyssCardSelectView } from '#game/battle/cards/abyss/AbyssCardSelectView';
+import { AffixCardShowView } from '#game/battle/cards/abyss/AffixCardShowView';
 import { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
 import { EnemyAffixView } from '#game/battle_ui/enemies/EnemyAffixView';
 import { EnemyListView } from '#game/battle_ui/enemies/EnemyListView';
-import { type BarMode, MODE_BARS } from '#game/battle_ui/modePanels';
+import { GuildUITopView, MorvUITopView, PhantomUITopView } from '#game/battle_ui/modeBars/BossTopView';
+import { TeamraidUITopView } from '#game/battle_ui/modeBars/TeamraidUITopView';
 import { CombatUIRightView } from '#game/battle_ui/skills/CombatUIRightView';
 import { SkillListView } from '#game/battle_ui/skills/SkillListView';
 import { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
 import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
 import { CombatUITopView } from '#game/battle_ui/top/CombatUITopView';
-import { features } from '#main/core/features';
+import type { TopBarView } from '#game/battle_ui/top/TopBarView';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -54,8 +57,8 @@ export class CombatUIView extends Component {
     ctrl.setEnemyAffixCtrl(this.show('EnemyAffix').addComponent(EnemyAffixView).ctrl);
     ctrl.setEnemyListCtrl(this.show('EnemyList').addComponent(EnemyListView).ctrl);
     ctrl.setSkillListCtrl(this.show('SkillList').addComponent(SkillListView).ctrl);
-    ctrl.setAffixCardShowCtrl(features.modePanels?.bindAffixCardShow(this.show('AffixCardShow')));
-    ctrl.setAbyssCardSelectCtrl(features.modePanels?.bindAbyssCardSelect(this.show('AbyssCardSelect')));
+    ctrl.setAffixCardShowCtrl(this.show('AffixCardShow').addComponent(AffixCardShowView).ctrl);
+    ctrl.setAbyssCardSelectCtrl(this.show('AbyssCardSelect').addComponent(AbyssCardSelectView).ctrl);
   }
 
   private bindRightBar(): void {
@@ -66,15 +69,19 @@ export class CombatUIView extends Component {
 
   /** Every bar is loaded in every mode and only then hidden: the campaign's bar always sets the game speed. */
   private bindTopBars(): void {
+    const { ctrl } = this;
     const { model } = Combat;
-    const top = this.child('CombatUITop');
-    this.ctrl.setUITopCtrl(top.addComponent(CombatUITopView).ctrl);
-    top.active = model.isPVE || model.isAbyss;
-    for (const mode of Object.keys(MODE_BARS) as BarMode[]) {
-      const bar = this.child(MODE_BARS[mode]);
-      this.ctrl.setModeTopCtrl(mode, features.modePanels?.bindTopBar(mode, bar));
-      bar.active = model.combatMode === mode;
-    }
+    ctrl.setUITopCtrl(this.bindBar('CombatUITop', CombatUITopView, model.isPVE || model.isAbyss).ctrl);
+    ctrl.setPhantomUITopCtrl(this.bindBar('PhantomUITop', PhantomUITopView, model.isPhantom).ctrl);
+    ctrl.setMorvUITopCtrl(this.bindBar('MorvUITop', MorvUITopView, model.isMorv).ctrl);
+    ctrl.setGuildUITopCtrl(this.bindBar('GuildUITop', GuildUITopView, model.isGuild).ctrl);
+    ctrl.setTeamraidUITopCtrl(this.bindBar('TeamraidUITop', TeamraidUITopView, model.isTeamraid).ctrl);
+  }
+
+  private bindBar<View extends TopBarView>(name: string, type: new () => View, isShown: boolean): View {
+    const view = this.child(name).addComponent(type);
+    view.node.active = isShown;
+    return view;
   }
 
   private bindSkinSkillButtons(): void {

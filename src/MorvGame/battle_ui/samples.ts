@@ -1,4 +1,5 @@
 import { stage } from '#engine/Stage';
+import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { CombatModel, type SettlementReply } from '#game/battle/CombatModel';
 import { inBattle, playUntil } from '#game/battle/sampleBattle';
@@ -9,6 +10,7 @@ import { openPauseScreen } from '#game/battle_ui/pause/CombatPauseView';
 import { openRewardScreen } from '#game/battle_ui/pause/CombatRewardView';
 import { openStatistics, StatisticsType } from '#game/battle_ui/statistics/SkillDamageStatisticsView';
 import { Dialog } from '#game/city/dialogs/Dialog';
+import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { EquipmentRecord } from '#main/player/records';
@@ -120,6 +122,28 @@ function abyssPanels(): void {
     Core.message.dispatchEvent('abyssCreateNewSkill', skill);
 }
 
+/** The affixes with the longest texts. */
+function abyssAffixes(): void {
+  Combat.uiRootCtrl.initAllAbyssUI();
+  const affixes = [311, 317, 318].map((id, i) => Object.assign(new ACEnemyBuff(i + 1, id), { grade: 3 }));
+  Combat.affixCardShowCtrl.setBuffs(affixes);
+}
+
+function abyssPick(): void {
+  abyssPanels();
+  const pick = Combat.abyssCardSelectCtrl;
+  pick.showUI();
+  for (const face of pick.offered.slice(1, 3)) pick.selected(face);
+}
+
+function raidBar(): void {
+  stage.root.find('CombatUITop')!.active = false;
+  const bar = Object.assign(stage.root.find('TeamraidUITop')!, { active: true });
+  bar.find('loading')!.active = true;
+  for (const plate of bar.find('PlayersHead')!.getComponentsInChildren(Label))
+    plate.string = SPlayer.Inst.name.value;
+}
+
 export const samples: ScreenSamples = {
   CombatEndDialog: [
     { open: () => endScreen(new SampleBattle(), true) },
@@ -136,6 +160,9 @@ export const samples: ScreenSamples = {
     { ...inBattle(monsterNote), textMoves: true },
     { ...inBattle(abyssPanels, [106]), textMoves: true },
     { ...inBattle(() => Combat.areaCtrl.showSkillAttackRange(101)), textMoves: true },
+    ...[abyssAffixes, abyssPick, raidBar].map(
+      (show): ScreenSample => ({ ...inBattle(show), textMoves: true }),
+    ),
   ],
   BossAppears: { open: () => showBossBanner(level().boss.at(-1)) },
   EnemyInfoDialog: { open: () => Dialog.openEnemyInfoDialog({ content: level().monsters[1] }) },

@@ -27,6 +27,10 @@ export class GM {
   static monsterSpeed: number | undefined;
   static monsterDamage: number | undefined;
   static monsterCount: number | undefined;
+
+  /** The affixes and the first layer's monsters of a new abyss run. */
+  static AbyssBuffArr: number[] | undefined;
+  static AbyssMonsterArr: number[] | undefined;
 }
 
 declare module '#main/core/features' {

@@ -207,6 +207,11 @@ export class Plot {
     }
   }
 
+  /** Draws something without a shadow, where its own points say. */
+  lay(thing: Drawing): void {
+    this.add(this.coatsOf(thing));
+  }
+
   /** A row of alternating props down one side, from the far end to `until`. */
   flank(things: readonly Drawing[], x: number, until: number, gap = 100): Stand[] {
     return times(round((until - 250) / gap), (i) => [

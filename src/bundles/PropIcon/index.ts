@@ -1,7 +1,7 @@
 import { type Drawing, put } from '#bundles/art/shapes';
 import { activities } from '#bundles/icons/buttons';
-import { present } from '#bundles/icons/chests';
 import { callingSign } from '#bundles/icons/companions';
+import { emptyCornucopia, fullCornucopia } from '#bundles/icons/cornucopia';
 import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
 import { gems } from '#bundles/icons/gems';
 import { blueprint, book, scroll, tablet } from '#bundles/icons/goods';
@@ -9,6 +9,7 @@ import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
 import { moonCard, token } from '#bundles/icons/money';
+import { outfitSkills } from '#bundles/icons/outfitSkills';
 import { runeMedallion, runes } from '#bundles/icons/runes';
 import { spells, spellTile } from '#bundles/icons/spells';
 import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
@@ -18,7 +19,7 @@ import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
 import { wallSkins } from '#bundles/PropIcon/items';
-import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX, outfitSkills } from '#bundles/PropIcon/marks';
+import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
@@ -131,7 +132,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   equipmentStartSkill: (name) =>
     maybeIcon(spells[skillIds[Math.floor((numberIn(name) - 900) / 100) % skillIds.length]]?.drawing),
   skin: outfitFigure,
-  fashionIcon: (name) => maybe(outfitSkills[name]),
+  fashionIcon: (name) => maybeIcon(outfitSkills[name]),
   headIcon: (name) => avatar(numberIn(name)),
   headBorder: (name) => headFrame(numberIn(name)),
   wallSkin: (name) => maybe(wallSkins[name]),
@@ -141,7 +142,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   activityIcon: (name) => maybeIcon(activities[name]),
   limitActivity: banner,
   bq: (name) => maybe(emotes[numberIn(name) - 1]),
-  player: (name) => iconOf(numberIn(name) ? present('red') : present('iron', 'steel')),
+  player: (name) => iconOf(numberIn(name) ? fullCornucopia : emptyCornucopia, 192),
 };
 
 function affix(nameOrId: string): Picture | undefined {

@@ -1,37 +1,44 @@
 import type { Drawn } from '#bundles/kit/palettes';
 
-/** Affix icons for the abyss and the phantom bosses. Their tables name the drawing directly. */
-export const affixes: readonly string[] = [
-  'abdominal-armor',
-  'armor-upgrade',
-  'bleeding-heart',
-  'burning-embers',
-  'chest-armor',
-  'crossed-swords',
-  'dodge',
-  'electrical-resistance',
-  'fire-shield',
+export const FIRST_ABYSS_AFFIX = 301;
+
+/** The icons of the abyss's affixes, in the order of their ids. */
+export const abyssAffixes: readonly string[] = [
   'heart-plus',
+  'running-shoe',
+  'shield-echoes',
+  'crossed-swords',
+  'magic-shield',
+  'fire-shield',
   'ice-shield',
   'lightning-shield',
-  'lightning-trio',
-  'magic-shield',
-  'magic-swirl',
-  'regeneration',
-  'run',
-  'running-shoe',
-  'shield-bounces',
-  'shield-echoes',
-  'shield-reflect',
-  'snowflake-1',
-  'snowflake-2',
-  'spikes-full',
-  'split-body',
-  'sprint',
-  'stone-sphere',
-  'sword-wound',
-  'whirlwind',
   'wind-slap',
+  'chest-armor',
+  'snowflake-1',
+  'electrical-resistance',
+  'abdominal-armor',
+  'spikes-full',
+  'dodge',
+  'bleeding-heart',
+  'armor-upgrade',
+  'shield-reflect',
+  'regeneration',
+  'sword-wound',
+  'sprint',
+  'run',
+  'shield-bounces',
+  'split-body',
+];
+
+/** All affix icons. The tables of the boss modes name the drawing directly. */
+export const affixes: readonly string[] = [
+  ...abyssAffixes,
+  'burning-embers',
+  'lightning-trio',
+  'magic-swirl',
+  'snowflake-2',
+  'stone-sphere',
+  'whirlwind',
 ];
 
 /** Chat emotes, in picker order. */
@@ -69,12 +76,3 @@ export const emotes: readonly Drawn[] = [
   ['sun', 'gold'],
   ['moon', 'blue'],
 ];
-
-/** Icons of the outfits' battle skills. */
-export const outfitSkills: Readonly<Record<string, Drawn>> = {
-  sk_skill0: ['help', 'white'],
-  skill_1001: ['enrage', 'red'],
-  skill_1002: ['life-tap', 'pink'],
-  skill_1003: ['battle-tank', 'steel'],
-  skill_1004: ['burning-meteor', 'fire'],
-};

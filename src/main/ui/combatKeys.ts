@@ -16,6 +16,7 @@ export const combatKeys = [
   'CombatProgress',
   'CombatACLayer',
   'CombatACNewRecord',
+  'CombatACTally',
   'CombatEnemies',
   'CombatAffixShow',
   'CombatSNL',

@@ -76,7 +76,7 @@ describe('the abyss panels', () => {
     let grade = 'I';
     Combat.enemyAffixCtrl.setBuffs([{ buffId: 'abdominal-armor', getContent: () => `Tough ${grade}` }]);
     fight.frames();
-    const bubble = find('AffixDesc');
+    const bubble = find('EnemyAffix/AffixDesc');
     press(fight, 'EnemyAffix/Content/Item03');
     expect(bubble.active).toBe(false);
     grade = 'II';

@@ -16,10 +16,10 @@ const MIDDLE = 1;
 
 /** The face of a card on the pick screens. */
 export class CCardView extends Component implements CardFace {
-  private _ctrl: CCardCtrl | undefined;
+  protected _ctrl: CCardCtrl | undefined;
   private _cardName: Label;
   private _cardDesc: RichText;
-  private _icon: Sprite;
+  protected _icon: Sprite;
 
   /** Adds a face for the card to a card node. */
   static show(node: Node, card: CCardCtrl, tappable: boolean): CCardView {
@@ -103,7 +103,7 @@ export class CCardView extends Component implements CardFace {
     this.destroy();
   }
 
-  private child(path: string): Node {
+  protected child(path: string): Node {
     return this.node.getChildByPath(path)!;
   }
 }

@@ -113,8 +113,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   setView(view: CEnemyView): void {
     this._view = view;
-    this.uiTransformSize.width = view.node.width * this._model.scale;
-    this.uiTransformSize.height = view.node.height * this._model.scale;
+    this.uiTransformSize.width = view.node.width * this._model.figureScale;
+    this.uiTransformSize.height = view.node.height * this._model.figureScale;
   }
 
   /** A pooled node, which another enemy may use once this one is dead. */
@@ -157,7 +157,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   }
 
   viewOnLoaded(): void {
-    const { type, scale, position } = this._model;
+    const { type, figureScale: scale, position } = this._model;
     this._view!.node.setScale(type === MonsterType.Ordinary ? scale : LEADER_SCALE * scale);
     this._view!.updatePosition(position);
   }

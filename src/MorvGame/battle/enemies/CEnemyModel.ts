@@ -17,6 +17,9 @@ export const MonsterType = { Ordinary: 1, Elite: 2, Boss: 3, Chest: 4 } as const
 /** How an enemy came to be. */
 export const Generation = { Wave: 0, Split: 1, Summoned: 2 } as const;
 
+/** The attributes that an enemy reads while it fights. */
+export type MonsterStats = Omit<MMonsterAttributesExcelData, 'name' | 'desc2' | 'parsingData01'>;
+
 const FLYING = 1;
 /** An enemy this close to a flag waits there. */
 const FLAG_REACH = 100;
@@ -42,7 +45,7 @@ export class CEnemyModel {
   slow: ExplosiveIceView | undefined;
 
   protected _monster: MMonsterExcelData;
-  protected _monsterData: MMonsterAttributesExcelData;
+  protected _monsterData: MonsterStats;
   protected _localPosition: Point = { x: 0, y: 1920 };
   protected _attack = 0;
   protected _speed = 0;
@@ -105,6 +108,11 @@ export class CEnemyModel {
 
   get scale(): number {
     return this._monster.size;
+  }
+
+  /** The scale at which it stands on the field, before a leader's enlargement. */
+  get figureScale(): number {
+    return this.scale;
   }
 
   isOrdinary(): boolean {

@@ -18,7 +18,9 @@ import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
-type Affixes = readonly MMonsterDebuffExcelData[];
+export const WAVE_HORN = 'S44';
+
+export type Affixes = readonly MMonsterDebuffExcelData[];
 
 /** An enemy as it is stored for resuming a battle. */
 interface EnemyRecord {

@@ -10,7 +10,6 @@ import { getBuffType } from '#game/battle/teamRaid';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { EmSkillGroup, OriginalSkillIds } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { SPlayer } from '#main/player/SPlayer';
 
@@ -68,7 +67,7 @@ function reduce(enemy: CEnemyCtrl, damage: number): number {
 
 function reportDamage({ model, view }: CEnemyCtrl, damage: number): void {
   const { isPhantom, isMorv } = Combat.model;
-  if (isPhantom && (model.isBoss() || model.isElite())) features.phantomHarm?.(Math.floor(damage));
+  if (model.isBoss() || model.isElite()) Combat.model.addBossHarm(damage);
   if (!view) return;
   view.updateHPBar(model.currHP, model.maxHP);
   if (isPhantom || isMorv)

@@ -13,10 +13,3 @@ declare module '#main/core/events/MessageManager' {
     EnemyHPUpdate: [hp: { curr: number; max: number }];
   }
 }
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Adds damage dealt to a boss or elite to the record of the running phantom battle. */
-    phantomHarm?: (damage: number) => void;
-  }
-}

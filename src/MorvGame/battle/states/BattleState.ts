@@ -14,6 +14,7 @@ import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -79,6 +80,13 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
     Core.message.off('LeavingTheBattle', this.onLeaving, this);
     this.model?.doDestroy();
     void this.warming?.then((warm) => warm?.release());
+  }
+
+  /** Gives a model the player's skills and the gems of the plan in use. */
+  protected equip(model: Model): void {
+    const { hSkills, hGemstones, hEquipments } = SPlayer.Inst;
+    model.setSkills(hSkills.getAllUnlockedSkill());
+    model.setGemstones(hGemstones.getInlayGems(hEquipments.planId));
   }
 
   protected started(): void {

@@ -144,6 +144,11 @@ export class CombatEndView extends Component {
     const { model } = this.ctrl;
     if (!model?.isMorv && !model?.isPhantom) return;
     const { maxLevel = 0, maxHp = 0 } = model.getBossRecord() ?? {};
+    if (model.battleDuration <= 0) {
+      this.write('FailForm/Verdict', lang.format('end_timeUp'));
+      this.write('FailForm/Advice', lang.format('end_beatItsLevels'));
+    }
+    if (maxLevel > 0) this.write('PropsLayout/NoRewards', lang.format('end_claimAtBoss'));
     this.child('PropsLayout/Layout').active = true;
     this.write('PropsLayout/Layout/Label1', textByKey('combat_end_1') + maxLevel);
     this.write(

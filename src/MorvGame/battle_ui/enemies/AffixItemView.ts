@@ -1,4 +1,5 @@
 import { Component } from '#engine/Component';
+import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
@@ -11,6 +12,12 @@ export interface ShownAffix {
   readonly buffId: string | number;
   /** Returns the name and the description at the current grade. */
   getContent(): string;
+}
+
+/** Shows an affix on a node's children "Icon/Sprite" and "Flag". */
+export function showAffixBadge(badge: Node, buffId: ShownAffix['buffId']): void {
+  ViewUtil.setSprite(getSpriteByPath(badge, 'Icon/Sprite')!, BundleID.PropIcon, `abyss/buff/${buffId}_1`);
+  ViewUtil.setSprite(getSpriteByPath(badge, 'Flag')!, 'ui', 'Sign/绿箭头');
 }
 
 export class AffixItemView extends Component {
@@ -26,8 +33,7 @@ export class AffixItemView extends Component {
 
   setBuff(buff: ShownAffix): void {
     this._buff = buff;
-    ViewUtil.setSprite(this._icon, BundleID.PropIcon, `abyss/buff/${buff.buffId}_1`);
-    ViewUtil.setSprite(this._flag, 'ui', 'Sign/绿箭头');
+    showAffixBadge(this.node, buff.buffId);
   }
 
   doDestroy(): void {

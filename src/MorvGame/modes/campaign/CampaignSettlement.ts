@@ -2,6 +2,7 @@ import { askToRetry } from '#boot/askToRetry';
 import { storage, system } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
+import { LOGGED_OUT } from '#game/battle/deliverResult';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -24,8 +25,6 @@ declare module '#main/core/features' {
 }
 
 const ALREADY_SETTLED = 2;
-/** The session is over. The stored result is sent again after the next login. */
-const LOGGED_OUT = [401, 409];
 
 /** The fields of a result that are stored until the server has it. */
 const RESULT = ['pipeCount', 'hpRate', 'time', 'killNum', 'skillStat', 'taskStat', 'sData'] as const;

@@ -2,7 +2,7 @@ import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EnemySystem } from '#game/battle/enemies/EnemySystem';
+import { EnemySystem, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
 import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -28,7 +28,6 @@ enum Sending {
 type LevelScale = Pick<MLevelExcelData, 'map' | 'attValue' | 'hpValue' | 'hpValue2'>;
 
 const UNSCALED: LevelScale = { map: 1, attValue: 0, hpValue: 0, hpValue2: 0 };
-const HORN = 'S44';
 /** The first levels send their monsters at a brisker pace. */
 const LAST_GUIDED_LEVEL = 2;
 /** Seconds for restored enemies to appear before an empty field counts as a victory. */
@@ -66,7 +65,7 @@ export class PVEEnemySystem extends EnemySystem {
     this._totalWave = ExcelMLevelWave.Inst.getTotalWavesInLevel(this._level);
     if (this._model.reopen) this.restore();
     else this.setState(Sending.Wave);
-    playEffect(HORN);
+    playEffect(WAVE_HORN);
   }
 
   override doUpdate(dt: number): void {
@@ -93,7 +92,7 @@ export class PVEEnemySystem extends EnemySystem {
     }
     if (bringsBoss) this.noteBossSent(row.wave);
     const sent = (this._waveEnemies.get(row.wave) ?? 0) + (this._waveBoss.get(row.wave) ?? 0);
-    const spread = setting(MConfigKeys.Level_Monster_Num_Float);
+    const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Num_Float);
     if (sent >= row.monsterNum + randomInt(-spread, spread)) this.finishWave();
   }
 
@@ -128,7 +127,7 @@ export class PVEEnemySystem extends EnemySystem {
     if (this._countdown <= 0) {
       Core.message.dispatchEvent('SendingTroopsCountdown', [0, this._countdown]);
       this.beginWave();
-      playEffect(HORN);
+      playEffect(WAVE_HORN);
       return;
     }
     this._countdown -= dt;
@@ -163,7 +162,7 @@ export class PVEEnemySystem extends EnemySystem {
     this._countdown =
       this._level <= LAST_GUIDED_LEVEL
         ? systemConfigs.Level_Monster_Interval_Time_Guide
-        : setting(MConfigKeys.Level_Monster_Interval_Time);
+        : ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Interval_Time);
   }
 
   private setState(state: Sending): void {
@@ -202,7 +201,10 @@ export class PVEEnemySystem extends EnemySystem {
     const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, this._levelInfo.map);
     const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);
     if (!monster || !stats) return undefined;
-    const jitter = MathUtils.makeRandomByRange(0, setting(MConfigKeys.Level_Monster_HP_Float));
+    const jitter = MathUtils.makeRandomByRange(
+      0,
+      ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float),
+    );
     return {
       monster,
       hp: stats.hp * this.healthScale(row) * (1 + jitter / 1000),
@@ -219,5 +221,3 @@ export class PVEEnemySystem extends EnemySystem {
     return ExcelMLevelWave.Inst.getDataById(this._level, wave);
   }
 }
-
-const setting = (key: string): number => ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;

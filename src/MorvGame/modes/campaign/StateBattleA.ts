@@ -48,13 +48,12 @@ export class StateBattleA extends BattleState<PVECombatModel> {
 
   /** A battle that was interrupted while it loaded starts from the beginning, without being paid again. */
   protected createModel(attack: number): PVECombatModel {
-    const { hSkills, hGemstones, hEquipments, hGemstonesOther, hEquipmentsOther } = SPlayer.Inst;
+    const { hGemstonesOther, hEquipmentsOther } = SPlayer.Inst;
     const model = new PVECombatModel(this.level, attack);
     model.init();
     model.setReopen(this.reopen && !Core.storage.getBoolean('CombatStarting'));
     model.setNewSkill(Morv.newLevel);
-    model.setSkills(hSkills.getAllUnlockedSkill());
-    model.setGemstones(hGemstones.getInlayGems(hEquipments.planId));
+    this.equip(model);
     if (isTeam()) model.setGemstonesOther(hGemstonesOther.getInlayGems(hEquipmentsOther.planId));
     return model;
   }

@@ -1,8 +1,8 @@
+import { withOffspring } from '#game/battle/enemies/withOffspring';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
-import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
 /** The treasure chest looks the same on every map. */
@@ -16,11 +16,6 @@ export function monstersOfLevel(level: number): MMonsterExcelData[] {
     const row = ExcelMLevelWave.Inst.getDataById(level, wave);
     if (row) for (const id of [row.boss, ...row.monster.monsters.map(({ id }) => id)]) listIds.add(id);
   }
-  for (const id of listIds) {
-    for (const { monster } of ExcelMMonsterAttributes.Inst.getDataById(id)?.debuffs ?? [])
-      listIds.add(monster);
-  }
-  const map = ExcelMLevel.Inst.getDataById(level)?.map ?? 1;
-  const rows = Array.from(listIds, (id) => ExcelMMonster.Inst.getDataByListIdAndMap(id, map));
+  const rows = withOffspring(listIds, ExcelMLevel.Inst.getDataById(level)?.map ?? 1);
   return [...rows, chestMonster()].filter((row) => row !== undefined);
 }

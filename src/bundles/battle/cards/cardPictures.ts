@@ -101,6 +101,48 @@ const socket: Picture = {
   layers: [{ fill: ['#171230', '#2e2752'], radius: 26, outline: 4, outlineColor: '#5a4f8e' }],
 };
 
+/** A card's edge, open at the top for its tag. */
+const EDGE = `M52 4H34Q4 4 4 34V${CARD.h - 34}q0 30 30 30H${CARD.w - 34}q30 0 30 -30V34q0 -30 -30 -30h-18`;
+
+const selected: Picture = {
+  width: CARD.w,
+  height: CARD.h,
+  bleed: 20,
+  layers: [
+    { fill: ['#4ce8ff00', '#4ce8ff00', '#4ce8ff00', '#4ce8ff60'], radius: 34 },
+    { path: EDGE, outline: 16 },
+    { path: EDGE, outline: 11, outlineColor: '#4ce8ff' },
+    { path: EDGE, outline: 3, outlineColor: '#ffffff' },
+  ],
+};
+
+/** A slab of the abyss's stone, for an affix. */
+const tablet: Picture = {
+  width: 900,
+  height: 200,
+  bleed: 20,
+  layers: [
+    { fill: ['#a8487c', '#5e2460'], radius: 30, outline: 6, shine: 0.5, lip: 9, drop: 10 },
+    { fill: ['#3c1c4c', '#25163c'], radius: 20, inset: [12, 12, 12, 20], outline: 3 },
+  ],
+};
+
+/** A torn red banner. */
+const omen: Picture = {
+  width: 980,
+  height: 110,
+  bleed: 14,
+  layers: [
+    {
+      path: 'M0 4H980L946 34L972 56L940 76L966 106H14L40 76L8 56L34 34Z',
+      fill: ['#f0566a', '#a81f4c'],
+      outline: 6,
+      drop: 6,
+    },
+    { path: 'M40 14H940V20H40Z', fill: ['#ffffff'], alpha: 0.25 },
+  ],
+};
+
 const smallCard = (slot: string, sign: Drawing): Drawing => [
   form(slot, box(0, 0, 34, 48, 6)),
   put([0, -6, 0, 0.22], sign),
@@ -124,6 +166,9 @@ const table: Pictures = {
   aura: () => aura,
   veil: () => ({ width: CARD.w, height: CARD.h, layers: [{ fill: ['#140e2a'], radius: 34, alpha: 0.62 }] }),
   socket: () => socket,
+  selected: () => selected,
+  tablet: () => tablet,
+  omen: () => omen,
   chest: () => iconOf(chestOfCards, 360, 0.8),
   expand: () => {
     const layers = [{ fill: tones.blue, radius: 24, outline: 5, shine: 0.5, lip: 7 }];

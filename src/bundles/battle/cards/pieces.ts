@@ -125,6 +125,20 @@ export function cardList(ui: BareUi, y: number): Piece {
   return ui.node({ name: 'CardList', y }, ...cards);
 }
 
+/** Slots for the skills taken so far, under a pick. */
+export function skillTray(ui: BareUi, slots: number): Piece {
+  const size = { w: 128, h: 128 };
+  const slot = (_: unknown, i: number) =>
+    ui.sprite(
+      cardArt('socket'),
+      { name: `Skill0${i + 1}`, ...size, x: (i - (slots - 1) / 2) * 152 },
+      ui.sprite('', { name: 'Icon', ...size }),
+      ui.text('', { name: 'Count', look: 'title', fontSize: 44, x: 44, y: -46, overflow: 'none' }),
+    );
+  const tray = { name: 'SkillList', w: slots * 152 + 40, h: 184, y: -740 };
+  return ui.sprite('kit/panel/dark', tray, ...Array.from({ length: slots }, slot));
+}
+
 /** A screen over the dimmed battle. */
 export function cardScreen(ui: BareUi, ...children: Piece[]): Piece {
   const whole = { w: 1080, h: 2160, edges: 'all' } as const;

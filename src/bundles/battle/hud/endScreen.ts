@@ -116,8 +116,8 @@ export function failForm(ui: BareUi, text: LayoutText, line: LayoutText): Piece 
     ui.sprite(resultArt('brokenShield'), { sizeMode: 'frame', y: TITLE_Y + 230 }),
     ui.sprite(resultArt('rubble'), { sizeMode: 'frame', y: TITLE_Y + 72 }),
     ui.sprite(resultArt('ribbonLost'), { sizeMode: 'frame', y: TITLE_Y - 30 }),
-    title(ui, text, '#e8ecff'),
-    ui.label(line, { look: 'light', fontSize: 40, w: 940, y: LINE_Y }),
+    title(ui, text, '#e8ecff', { name: 'Verdict' }),
+    ui.label(line, { name: 'Advice', look: 'light', fontSize: 40, w: 940, y: LINE_Y }),
   );
 }
 

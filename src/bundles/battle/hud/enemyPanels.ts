@@ -68,5 +68,9 @@ export function abyssSkillList(ui: BareUi): Piece {
       ui.sprite('', { name: 'Icon', ...square(128) }),
       ui.text('', { name: 'Count', look: 'gold', fontSize: 40, x: 42, y: -46, bitmap: true }),
     );
-  return ui.row({ name: 'SkillList', y: -620, gapX: 28, active: false }, ...numbered('Skill', 5).map(slot));
+  const tray = { picture: 'kit/panel/dark', paddingLeft: 30, paddingRight: 30, h: 184 } as const;
+  return ui.row(
+    { name: 'SkillList', y: -650, gapX: 28, active: false, ...tray },
+    ...numbered('Skill', 5).map(slot),
+  );
 }

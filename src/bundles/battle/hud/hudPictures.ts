@@ -79,6 +79,8 @@ const art: Pictures = {
   bossTrack: () => track(420, 32),
   bossHealth: () => filling(412, 24, ['#ff8a80', '#e03048']),
   bossTrail: () => filling(412, 24, ['#fff3d9'], 0),
+  giantTrack: () => track(860, 54),
+  giantHealth: () => filling(852, 46, ['#ff8a80', '#e03048', '#b01f58']),
   bossFace: () =>
     plate(
       84,

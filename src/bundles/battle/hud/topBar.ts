@@ -9,24 +9,45 @@ const KEYS_Y = -84;
 const CLOCK_Y = -126;
 const TOOLS_Y = -200;
 
-/** The top bar of the campaign and the abyss. It rests above the screen until it slides in. */
-export function topBar(ui: BareUi): Piece {
+/** The top bar of a battle against waves. It rests above the screen until it slides in. */
+export function topBar(ui: BareUi, name: string, ...more: Piece[]): Piece {
   return ui.node(
-    { name: 'CombatUITop', w: 1080, h: TOP_WAY, anchor: [0.5, 1], edges: { top: -TOP_WAY } },
-    // Keeps the controls legible over the monsters that arrive under them.
-    ui.sprite(hudArt('scrim'), { w: 1080, h: TOP_WAY, anchor: [0.5, 1] }),
+    { name, w: 1080, h: TOP_WAY, anchor: [0.5, 1], edges: { top: -TOP_WAY } },
+    scrim(ui),
     ...experience(ui),
-    ui.sprite(
-      hudArt('glass'),
-      { name: 'Timer', w: 220, h: 56, y: CLOCK_Y },
-      ui.sprite(hudArt('clock'), { ...square(38), x: -76 }),
-      ui.text('00:00', { name: 'Time', look: 'light', fontSize: 40, x: 22, bitmap: true }),
-    ),
+    clock(ui, { y: CLOCK_Y }),
     countdown(ui),
     bossBar(ui),
-    ui.sprite(hudArt('pause'), { name: 'BtnPause', ...square(96), x: -464, y: KEYS_Y }),
+    pauseKey(ui),
     buttons(ui),
     rewardStrip(ui),
+    ...more,
+  );
+}
+
+/** Keeps the controls legible over the monsters that arrive under them. */
+export const scrim = (ui: BareUi): Piece =>
+  ui.sprite(hudArt('scrim'), { w: 1080, h: TOP_WAY, anchor: [0.5, 1] });
+
+export const pauseKey = (ui: BareUi): Piece =>
+  ui.sprite(hudArt('pause'), { name: 'BtnPause', ...square(96), x: -464, y: KEYS_Y });
+
+export function speedKey(ui: BareUi): Piece {
+  const size = { w: 124, h: 96 };
+  return ui.sprite(
+    hudArt('speed'),
+    { name: 'FastForward', ...size, x: 452, y: KEYS_Y },
+    ui.sprite(hudArt('speedRaised'), { name: 'FastForward', ...size, active: false }),
+    ui.text('', { name: 'Label', look: 'light', fontSize: 42, w: 108, y: 4 }),
+  );
+}
+
+export function clock(ui: BareUi, place: Place): Piece {
+  return ui.sprite(
+    hudArt('glass'),
+    { name: 'Timer', w: 220, h: 56, ...place },
+    ui.sprite(hudArt('clock'), { ...square(38), x: -76 }),
+    ui.text('00:00', { name: 'Time', look: 'light', fontSize: 40, x: 22, bitmap: true }),
   );
 }
 
@@ -57,7 +78,7 @@ function experience(ui: BareUi): Piece[] {
   ];
 }
 
-function croppedBar(
+export function croppedBar(
   ui: BareUi,
   place: Place & { w: number; h: number },
   fill: string,
@@ -99,15 +120,9 @@ function bossBar(ui: BareUi): Piece {
 function buttons(ui: BareUi): Piece {
   const tool = (name: string, x: number, ...inside: Piece[]) =>
     ui.node({ name, w: 92, h: 100, x, y: TOOLS_Y }, ...inside);
-  const speed = { w: 124, h: 96 };
   return ui.node(
     { name: 'BtnLayout', w: 0, h: 0 },
-    ui.sprite(
-      hudArt('speed'),
-      { name: 'FastForward', ...speed, x: 452, y: KEYS_Y },
-      ui.sprite(hudArt('speedRaised'), { name: 'FastForward', ...speed, active: false }),
-      ui.text('', { name: 'Label', look: 'light', fontSize: 42, w: 108, y: 4 }),
-    ),
+    speedKey(ui),
     tool(
       'BtnSecret',
       -468,

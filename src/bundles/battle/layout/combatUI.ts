@@ -1,13 +1,16 @@
+import { abyssCardSelect, affixCardShow } from '#bundles/battle/cards/abyssPanels';
 import { abyssSkillList, affixStrip, enemyList, monsterNote } from '#bundles/battle/hud/enemyPanels';
+import { bossTopBar, raidTopBar } from '#bundles/battle/hud/modeBars';
 import type { BareUi } from '#bundles/battle/hud/pieces';
 import { skillBar } from '#bundles/battle/hud/skillBar';
 import { skinSkillButtons } from '#bundles/battle/hud/skinSkillButtons';
 import { topBar } from '#bundles/battle/hud/topBar';
 import { wallSkillButtons } from '#bundles/battle/layout/wall';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
+import { part } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GUIDE_ANCHORS } from '#game/battle_ui/CombatUIView';
-import { MODE_BARS } from '#game/battle_ui/modePanels';
 
 const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 
@@ -19,13 +22,15 @@ export function combatUI(ui: BareUi): Piece {
     wallSkillButtons(ui),
     skinSkillButtons(ui),
     monsterNote(ui),
-    topBar(ui),
-    ...Object.values(MODE_BARS).map((name) => ui.node({ name })),
-    ui.sprite('kit/dim', { name: 'bgMask', ...WHOLE, active: false }),
+    topBar(ui, 'CombatUITop'),
+    ...['PhantomUITop', 'MorvUITop', 'GuildUITop'].map((name) => bossTopBar(ui, name)),
+    raidTopBar(ui, 'TeamraidUITop'),
+    ui.sprite('kit/dim', { name: 'bgMask', ...WHOLE, active: false, with: [part(TouchBlocker)] }),
     enemyList(ui),
     abyssSkillList(ui),
+    affixCardShow(ui),
+    abyssCardSelect(ui),
     affixStrip(ui),
-    ...['AffixCardShow', 'AbyssCardSelect'].map((name) => ui.node({ name, active: false })),
     ...Object.entries(GUIDE_ANCHORS).map(([name, guideId]) =>
       ui.node({ name, active: false, with: [guideAnchor(guideId)] }),
     ),

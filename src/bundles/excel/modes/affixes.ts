@@ -135,7 +135,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('分裂', 'Splitting'),
-    about: text('死亡后分裂成{count}个小水团', 'Splits into {count} droplets when it dies'),
+    about: text('死亡后分裂成{count}个小水团', 'Splits into droplets (x{count}) when it dies'),
     icon: 'split-body',
     grades: grades({ id: 2001, monster: 301 }, 'count', 1, 2, 3),
   },

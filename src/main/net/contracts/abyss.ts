@@ -6,10 +6,13 @@ import type { GlobalPart } from '#main/player/records';
 /** An upper bound that no player can reach in a day. */
 const LAST_LAYER = 1000;
 
-type AbyssProgress = Pick<GlobalPart, 'abysmCount' | 'abysmTodayStart' | 'abysmHistoryMax'>;
+export type AbyssProgress = Pick<
+  GlobalPart,
+  'abysmCount' | 'abysmTodayStart' | 'abysmHistoryMax' | 'abysmRunStart'
+>;
 
 export const abyssContracts = {
-  pve_abysm_start: contract({}, reply<{ abysmCount: number }>()),
+  pve_abysm_start: contract({}, reply<AbyssProgress>()),
   pve_abysm_over: contract(
     { abysmNum: whole(1, LAST_LAYER), isPass: flag, killNum: whole(), ...sealedFields, skillStat: ignored },
     reply<AbyssProgress>(),

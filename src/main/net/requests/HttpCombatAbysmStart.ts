@@ -1,9 +1,7 @@
 import { gameRequest, noData } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
-import { player } from '#main/player/player';
+import { readAbyssProgress } from '#main/net/requests/readAbyssProgress';
 
 export const HttpCombatAbysmStart = gameRequest(ProtoCmd.CmdPVEAbysmStart, noData, {
-  read: ({ abysmCount }) => {
-    player().hGlobal.abysmCount = abysmCount;
-  },
+  read: readAbyssProgress,
 });

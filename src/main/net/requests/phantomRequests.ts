@@ -58,5 +58,4 @@ export const HttpCombatPhantomOver = asItStands(
 export const HttpCombatPhantomSweep = gameRequest(
   ProtoCmd.Task_Phantom_Sweep,
   (wanted: { monsterId: Id; maxLevel: number }) => wanted,
-  { update: 'none' },
 );

@@ -27,6 +27,7 @@ const TITLES: Readonly<Record<string, MailText>> = {
   MAIL_OPEN_SERVER_POWER: ['MAIL_OPEN_SERVER_POWER:title'],
   MAIL_REGISTRATION: ['MAIL_REGISTRATION:title', ({ count }) => ({ count })],
   SkillResearchMail: ['SkillResearchMail:name'],
+  PhantomRewardsMail: ['PhantomRewardsMail:name'],
   TimeLimitedRankTypeMail: ['TimeLimitedRankTypeMailMAIL:name', ({ _rankName }) => ({ name: _rankName })],
 };
 
@@ -45,6 +46,7 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   MAIL_OPEN_SERVER_POWER: ['MAIL_OPEN_SERVER_POWER:desc'],
   MAIL_REGISTRATION: ['MAIL_REGISTRATION:desc'],
   SkillResearchMail: ['SkillResearchMail:desc'],
+  PhantomRewardsMail: ['PhantomRewardsMail:desc'],
   TimeLimitedRankTypeMail: [
     'TimeLimitedRankTypeMail:desc',
     ({ _rankName, rank }) => ({ name: _rankName, rank }),

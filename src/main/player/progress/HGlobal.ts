@@ -9,6 +9,7 @@ const COUNTS = [
   'sweepCount',
   'abysmCount',
   'abysmHistoryMax',
+  'abysmRunStart',
   'fightLevel',
   'watchAdCount',
   'recharge_gift_total',

@@ -9,6 +9,11 @@ const SLOTS = ['monster1', 'monster2', 'monster3'] as const;
 export class ExcelMAbyssLevels extends RowTable<number, MAbyssLevelsExcelData> {
   static readonly Inst = new ExcelMAbyssLevels();
 
+  /** The list ids of all monsters that a layer can draw. */
+  get ids(): number[] {
+    return [...this.map.keys()];
+  }
+
   /** Draws one monster per enemy slot, omitting slots with no weight. */
   getThreeEnemies(): number[] {
     return SLOTS.flatMap((slot) => drawWeighted(this.rows, (row) => row[slot])?.id ?? []);

@@ -10,6 +10,11 @@ export class ExcelMConfig extends FreshTable<string, MConfigExcelData> {
     return this.map.get(key);
   }
 
+  /** Returns 0 for a missing setting. */
+  getInteger(key: string): number {
+    return this.map.get(key)?.integerValue ?? 0;
+  }
+
   protected read(row: TableRow): MConfigExcelData {
     return new MConfigExcelData().parsingData(row);
   }

@@ -6,6 +6,7 @@ import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardSelectCtrl } from '#game/battle/cards/select/CCardSelectCtrl';
+import { showTakenSkills } from '#game/battle/cards/takenSkills';
 import { adsAreOpen, canClaimAdRewards, offerMonthCard } from '#game/battle/shopLink';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -38,7 +39,7 @@ export class CCardSelectView extends CardScreen {
   override start(): void {
     this.refreshCount = Combat.triggerSystem.getSkillRefreshCount();
     this.showRefreshes(this.refreshCount - Combat.adWatchCount);
-    this.ctrl.showSkillList(this.child('SkillList').children);
+    showTakenSkills(this.child('SkillList').children);
   }
 
   getCardNodeByIndex(index: number): Node | undefined {

@@ -9,8 +9,8 @@ const phatomrewardsTable = table(
     _id: String(i + 1),
     bosslevel,
     reward: [
-      { id: 'wallup', count: 10 + 5 * i },
       i % 3 === 2 ? { id: '10001', count: 20 + 10 * i } : { id: 'wallskillup', count: 2 + i },
+      { id: 'wallup', count: 10 + 5 * i },
     ],
     itemBox_rewards: i === steps.length - 1 ? 'Gbox2' : '',
   })),

@@ -1,0 +1,26 @@
+import { widgetOf } from '#engine/layout';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
+import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Fills a pick screen's slots with the skills taken so far. A tap on one lists its cards. */
+export function showTakenSkills(slots: readonly Node[]): void {
+  const skills = [...Combat.skillSystem.getAllUseSkillAndCard()].slice(0, slots.length);
+  for (const [i, [skillId, cards]] of skills.entries()) {
+    const slot = slots[i];
+    slot.active = true;
+    showSkillIcon(slot.getChildByName('Icon')!, skillId);
+    widgetOf(slot.getChildByName('Count')!, Label).string = cards.length ? String(cards.length) : '';
+    BtnUtil.clearEvent(slot);
+    if (cards.length) BtnUtil.btnClick(slot, () => listCards(skillId));
+  }
+}
+
+function listCards(skillId: number): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CombatSkillList, { skillId, pause: false }, LayerType.PopUp);
+}

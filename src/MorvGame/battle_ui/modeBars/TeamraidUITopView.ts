@@ -1,0 +1,44 @@
+import { RAID_SPEED, TeamraidUITopCtrl } from '#game/battle_ui/modeBars/TeamraidUITopCtrl';
+import { WaveTopView } from '#game/battle_ui/top/WaveTopView';
+import { BundleID } from '#main/core/assets/BundleID';
+import { features } from '#main/core/features';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const DEFAULT_AVATAR = 1000;
+const DEFAULT_FRAME = 2000;
+
+type Id = string | number | undefined;
+
+export class TeamraidUITopView extends WaveTopView {
+  readonly ctrl = new TeamraidUITopCtrl();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.setGameSpeed(RAID_SPEED);
+    UIMgrCmpt.Instance.teamLoadingNode = this.child('loading');
+    this.showHeadIcon();
+  }
+
+  /** A player who raids alone is named on both sides. */
+  showHeadIcon(): void {
+    const room = features.teamRaid?.TeamRaidInfo;
+    if (!room) return;
+    this.showHead('playerHeadL', room.inviteName, room.inviteAvatar, room.inviteFrame);
+    this.showHead(
+      'playerHeadR',
+      room.beInviteName || room.inviteName,
+      room.beInviteAvatar,
+      room.beInviteFrame,
+    );
+  }
+
+  private showHead(side: string, name: string, avatar: Id, frame: Id): void {
+    const path = `PlayersHead/${side}`;
+    const show = (child: string, icon: string) =>
+      ViewUtil.setSprite(this.child(`${path}/${child}`), BundleID.PropIcon, icon);
+    show('head', `headIcon/head_${avatar || DEFAULT_AVATAR}`);
+    show('headK', `headBorder/headIcon_${frame || DEFAULT_FRAME}`);
+    this.label(`${path}/name/Label`).string = name;
+  }
+}

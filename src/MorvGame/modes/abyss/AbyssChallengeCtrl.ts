@@ -1,0 +1,57 @@
+import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import type { AbyssChallengeView } from '#game/modes/abyss/AbyssChallengeView';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import { C2S } from '#main/net/C2S';
+import { HttpCombatAbysmSweep } from '#main/net/requests/HttpCombatAbysmSweep';
+import { SPlayer } from '#main/player/SPlayer';
+
+export class AbyssChallengeCtrl {
+  private isSweeping = false;
+
+  constructor(private readonly _view: AbyssChallengeView) {}
+
+  btnDetailClick(): void {
+    this._view.showRules();
+  }
+
+  /** The first tap puts the badge out, also without an attempt left. */
+  btnEntryClick(): void {
+    if (!this._view.passGate()) return;
+    if (hasAttempt()) Core.message.dispatchEvent('PrepareToAbyssBattle');
+    if (getLocalStorageRedData(RedPointName.Abyss)) setLocalStorageRedData(RedPointName.Abyss);
+  }
+
+  /** Spends an attempt on the rewards of the best run, without a battle. */
+  btnSweep(): void {
+    if (this.isSweeping || !this._view.passGate() || !hasAttempt()) return;
+    if (SPlayer.Inst.hGlobal.abysmHistoryMax <= 0) {
+      Core.gui.toast(textByKey('challenge_abyss_no_count1'));
+      return;
+    }
+    const finish = () => {
+      this.isSweeping = false;
+      this.updateData();
+    };
+    this.isSweeping = true;
+    const request = HttpCombatAbysmSweep.f(({ jsonData }) => {
+      showRewardBox(jsonData);
+      finish();
+    }, finish);
+    C2S.c2h(request);
+  }
+
+  updateData(): void {
+    const { abysmTodayStart, abysmCount } = SPlayer.Inst.hGlobal;
+    if (this._view.isValid) this._view.setData(Math.max(1, abysmTodayStart), abysmCount);
+  }
+}
+
+/** Tells the player if none is left. */
+function hasAttempt(): boolean {
+  const hasOne = SPlayer.Inst.hGlobal.abysmCount >= 1;
+  if (!hasOne) Core.gui.toast(textByKey('challenge_abyss_no_count'));
+  return hasOne;
+}

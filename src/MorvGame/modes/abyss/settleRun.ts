@@ -1,0 +1,69 @@
+import { askToRetry } from '#boot/askToRetry';
+import type { SettlementReply } from '#game/battle/CombatModel';
+import { deliverResult } from '#game/battle/deliverResult';
+import { refetchPlayer } from '#game/battle/refetchPlayer';
+import { AbyssChallengeEndView } from '#game/battle_ui/end/AbyssChallengeEndView';
+import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
+import type { ReplyOf } from '#main/net/contract';
+import { CombatAbysmData } from '#main/net/requests/CombatAbysmData';
+import { HttpCombatAbysmOver } from '#main/net/requests/HttpCombatAbysmOver';
+import { SPlayer } from '#main/player/SPlayer';
+import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
+import { clearCombatKeys } from '#main/ui/combatKeys';
+import { UIID } from '#main/ui/UIID';
+
+const MainTask = { Runs: '38', Layers: '39' } as const;
+
+/** Whether a resumed run had ended before the server could settle it. */
+export function isRunDecided(model: ACCombatModel): boolean {
+  return model.reopen && (Core.storage.getBoolean('CombatResult') || model.defensiveWallRemainingHP <= 0);
+}
+
+/** Sends a run's result and opens the end screen. The run stays stored until the server has answered. */
+export function settleRun(model: ACCombatModel): void {
+  model.storeTally();
+  Core.storage.set('CombatResult', true);
+  const { killNum, skillStat, sData } = model.combatData;
+  const fields = { abysmNum: model.showLayer, isPass: model.isBossDeadSin, killNum, skillStat, sData };
+  const result = Object.assign(new CombatAbysmData(), fields);
+  const earned = model.getAllReward();
+  deliverResult<ReplyOf<'pve_abysm_over'>>({
+    request: (success, fail) => HttpCombatAbysmOver.f(result, success, fail),
+    onSettled: (reply) => showEnd(model, reply),
+    onRepeated: () => recover(model, earned),
+    onRefused: giveUp,
+  });
+}
+
+/** The reply with the rewards was lost, so the record is refetched and the screen lists what the run earned. */
+function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
+  const onRecord = () => {
+    const { hGlobal, hItems } = SPlayer.Inst;
+    if (hGlobal.abysmRunStart) {
+      giveUp();
+      return;
+    }
+    hItems.cacheRewards = earned.map(({ id, num }) => ({ id, count: num }));
+    showEnd(model, { r: 0, items: {} });
+  };
+  refetchPlayer(onRecord, () => askToRetry(() => recover(model, earned)));
+}
+
+function showEnd(model: ACCombatModel, reply: SettlementReply): void {
+  clearCombatKeys();
+  model.serverResponse = reply;
+  features.mainTasks?.setMainTaskDate(MainTask.Runs, 1);
+  features.mainTasks?.setMainTaskDate(MainTask.Layers, model.realLayer);
+  Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
+    onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),
+  });
+}
+
+function giveUp(): void {
+  clearCombatKeys();
+  Core.gui.toast(textByKey('challenge_abyss_server_error'));
+  Core.message.dispatchEvent('LeavingTheBattle');
+}

@@ -1,0 +1,36 @@
+import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { Core } from '#main/core/Core';
+import { MsgNames } from '#main/net/MsgNames';
+import { postOnce } from '#main/net/postOnce';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
+import { systemConfigs } from '#main/tables/initConfig';
+import { ExcelMPhantomMonster } from '#main/tables/phantom/ExcelMPhantomMonster';
+import type { MPhantomMonster } from '#main/tables/phantom/MPhantomMonster';
+import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
+
+/** Returns the attempts left and those of a day, such as "2/3". */
+export function attemptsText(): string {
+  const { hPhantom, hGlobal } = SPlayer.Inst;
+  const bonus = ExcelMPlayerTitle.Inst.getBossCount(hGlobal.PlayerTitle || 1);
+  return `${hPhantom.count ?? systemConfigs.phatom_time}/${systemConfigs.phatom_time + bonus}`;
+}
+
+export function todaysBoss(): MPhantomMonster | undefined {
+  return ExcelMPhantomMonster.Inst.getDataById(SPlayer.Inst.hPhantom.monsterId);
+}
+
+export const isReached = (tier: MPhantomRewards): boolean => SPlayer.Inst.hPhantom.maxLevel >= tier.bossLevel;
+
+export const isClaimable = (tier: MPhantomRewards): boolean =>
+  isReached(tier) && !SPlayer.Inst.hPhantom.pickList[tier.id];
+
+/** Claims every reward that has been reached, and shows them. */
+export function getPhatomPickReward(onClaimed?: () => void): void {
+  postOnce(MsgNames.task_phatom_pick_reward, {}, (reply) => {
+    SPlayer.Inst.hPhantom.parsersInitData(reply.phatom);
+    openLevelBoxAward(reply);
+    Core.message.dispatchEvent('PhantomRewardsClaimed');
+    onClaimed?.();
+  });
+}
