@@ -1,23 +1,20 @@
 import { skinContracts } from '#main/net/contracts/skin';
 import { PLANS } from '#main/player/equipment/EquipConst';
+import { DEFAULT_SKIN, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
 import type { SkinSkillSlot } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { grantAvatar } from '#server/player/heads';
 import { pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
-const HIGHEST_STAR = 5;
-
-/** Copies of a skin's item needed to activate it or to add a star. */
-const COPIES = 60;
-
 const payCopies = (call: Call, skinId: string): void => {
   const row = call.tables.row('PlayerSkin', skinId);
   demand(row, ReplyCode.NotPossible, `There is no skin ${skinId}`);
-  pay(call, [{ id: String(row.itemID), count: COPIES }]);
+  pay(call, [{ id: String(row.itemID), count: SKIN_COPIES }]);
 };
 
 const ownsSkill = ({ player, tables }: Call, skillId: string): boolean =>
@@ -41,13 +38,15 @@ export const skinCommands = implement(skinContracts, {
     demand(!skinList[skinId], ReplyCode.NotPossible, `Skin ${skinId} is enabled already`);
     payCopies(call, skinId);
     skinList[skinId] = { skinId, isUsed: false, isEnable: true, star: 1, planList: {} };
-    return { skinInfo: skinList[skinId] };
+    grantAvatar(call.player, call, call.tables.row('PlayerSkin', skinId)?.head);
+    return { skinInfo: skinList[skinId], headInfo: call.player.character.global.headerInfo };
   },
 
   skin_upStar: ({ skinId }, call) => {
     const skin = call.player.character.skin.skinList[skinId];
     demand(skin, ReplyCode.NotOwned, `Skin ${skinId} is not enabled`);
-    demand(skin.star < HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
+    demand(skinId !== DEFAULT_SKIN, ReplyCode.NotPossible, 'The default skin has no stars');
+    demand(skin.star < MAX_SKIN_STAR, ReplyCode.AtHighest, 'The highest star is reached');
     payCopies(call, skinId);
     skin.star++;
     return { skinInfo: skin };
@@ -85,7 +84,7 @@ export const skinCommands = implement(skinContracts, {
 });
 
 function wearPlainSkin({ character }: PlayerState, { tables }: World): void {
-  const skinId = 'sk1000';
+  const skinId = DEFAULT_SKIN;
   if (!tables.row('PlayerSkin', skinId)) return;
   const planList = keyed(PLANS, (planId) => ({ planId }));
   character.skin.skinList[skinId] = { skinId, isUsed: true, isEnable: true, star: 0, planList };

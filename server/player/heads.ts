@@ -13,3 +13,11 @@ export function grantFrames(player: PlayerState, { clock, tables }: World, frame
   }
   return { frameList };
 }
+
+/** Grants the avatar that shows this icon, if there is one. */
+export function grantAvatar(player: PlayerState, { tables }: World, icon: unknown): void {
+  const row = icon ? tables.rows('PlayerHead').find((head) => head.icon === icon) : undefined;
+  if (!row) return;
+  const id = String(row._id);
+  player.character.global.headerInfo.avatarList[id] = { id, endTime: FOR_GOOD };
+}

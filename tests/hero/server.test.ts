@@ -45,6 +45,12 @@ const untitled: Change = ({ circle, global }) => {
   global.PlayerTitle = 28;
   circle.useRunes['1_3'].isLock = false;
 };
+const belowLastTitle =
+  (change: Change): Change =>
+  (character, player) => {
+    character.global.PlayerTitle = 34;
+    change(character, player);
+  };
 
 it.each<[command: string, data: object, code: number, change?: Change]>([
   ['lineup_levelUp', { lineupId: 2 }, Locked, reached(13)],
@@ -90,6 +96,18 @@ it.each<[command: string, data: object, code: number, change?: Change]>([
   ['hero_break_quality', { uid: 'hero1', materials: ['hero2', 'hero1'] }, NotPossible],
   ['hero_break_quality', { uid: 'hero1', materials: ['hero2', 'hero3'] }, NotPossible],
   ['hero_reset_quality', { uid: 'hero1' }, NotPossible],
+
+  ['skin_upStar', { skinId: 'sk1001' }, NotEnough, holding('sk1001', 59)],
+  ['skin_upStar', { skinId: 'sk1001' }, AtHighest, ({ skin }) => (skin.skinList.sk1001.star = 5)],
+  ['skin_upStar', { skinId: 'sk1000' }, NotPossible],
+  ['skin_enable', { skinId: 'sk1001' }, NotPossible],
+  ['skin_used', { planId: 1, skinId: 'sk1001' }, NotOwned, ({ skin }) => delete skin.skinList.sk1001],
+  ['global_set_character', { name: '  ' }, NotPossible],
+  ['global_upgradePlayerTitle', {}, AtHighest],
+  ['global_upgradePlayerTitle', {}, Locked, belowLastTitle((character) => (character.level = 69))],
+  ['global_upgradePlayerTitle', {}, Locked, belowLastTitle(reached(68))],
+  ['global_upgradePlayerTitle', {}, Locked, belowLastTitle(({ skills }) => (skills.list = {}))],
+  ['global_pickCornucopiaReward', {}, 1, ({ global }) => (global.CornucopiaActive = 99)],
 ])('refuses %s %j with %i', (command, data, code, change) => {
   expect(realm.run(createPlayer(change), command, data).r).toBe(code);
 });
@@ -114,4 +132,27 @@ it('grants heroes into the reserve, and lists them in the reply', () => {
   const hero = { id: '74101', type: 4, quality: '5' };
   expect(reply).toMatchObject({ heroList: { hero5: hero, hero6: hero } });
   expect(realm.find(account)!.character.hero.heroList).toMatchObject({ hero5: hero, hero6: hero });
+});
+
+it('an outfit brings its avatar, and a rank its frame', () => {
+  const account = createPlayer(({ skin, global }) => {
+    delete skin.skinList.sk1002;
+    Object.assign(global, { PlayerTitle: 5, headerInfo: { avatarList: {}, frameList: {} } });
+  });
+  realm.run(account, 'skin_enable', { skinId: 'sk1002' });
+  expect(realm.run(account, 'global_upgradePlayerTitle', {})).toMatchObject({ frameList: ['2001'] });
+  expect(realm.run(account, 'global_set_character', { avatar: '1002', frame: '2001' }).r).toBe(0);
+});
+
+it('daily tasks fill the cornucopia, which pays once a day and is empty the next', () => {
+  const account = createPlayer();
+  const claim = () => realm.run(account, 'global_pickCornucopiaReward', {}).r;
+  const finishTasks = () =>
+    realm.transact((transaction) => transaction.callOf(account)!.did('dailyTaskClaimed', 10));
+  finishTasks();
+  expect([claim(), claim()]).toEqual([0, 2]);
+  world.clock.advance(86_400);
+  expect(claim()).toBe(1);
+  finishTasks();
+  expect(claim()).toBe(0);
 });

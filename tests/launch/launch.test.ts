@@ -66,8 +66,8 @@ it('a newcomer reaches the city although every request fails once', async () => 
   await playUntil(retrying(atCity), 30);
   expect(notes).toBe(6);
   expect(toFail).toEqual([]);
-  expect(textOf('PlayerHead/Name')).toBe(SPlayer.Inst.name.value);
-  expect(textOf('PlayerHead/Level')).toBe('Lv.1');
+  expect(textOf('PlayerHead/content/Name')).toBe(SPlayer.Inst.name.value);
+  expect(textOf('PlayerHead/content/Level/lab')).toBe('1');
   expect(textOf('PropertyCell02')).toBe(String(SPlayer.Inst.hItems.getItemById('10002', true).count.value));
   expect(find('Canvas').children.at(-1)!.name).toBe('Loading');
   expect(['ToggleShop', 'ToggleFight'].map((tab) => isShown(find(`${tab}/Lock`)))).toEqual([true, false]);

@@ -1,34 +1,23 @@
 import { Label } from '#engine/widgets/Label';
 import { PlayerPropertyView } from '#game/city/PlayerPropertyView';
+import { PlayerInfoView } from '#game/hero/profile/PlayerInfoView';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { Morv } from '#main/player/Morv';
-import { SPlayer } from '#main/player/SPlayer';
 import { MBaseView } from '#main/ui/MBaseView';
 
 /** The top bar: player profile and currencies. */
 export class UITopView extends MBaseView {
   override onLoad(): void {
+    this.node.getChildByName('PlayerHead')!.addComponent(PlayerInfoView);
     const property = this.node.getChildByName('PlayerProperty')!.addComponent(PlayerPropertyView);
     Morv.myself.setPlayerPropertyView(property);
     this.showServer();
   }
 
-  override onEnable(): void {
-    this.listen(SPlayer.Inst.name, 'change', this.showPlayer);
-    this.listen(SPlayer.Inst.level, 'change', this.showPlayer);
-    this.showPlayer();
-  }
-
   override start(): void {
     this.node.active = false;
-  }
-
-  private showPlayer(): void {
-    const head = this.node.getChildByName('PlayerHead')!;
-    this.setLabelStr(head.getChildByName('Name'), SPlayer.Inst.name.value);
-    this.setLabelStr(head.getChildByName('Level'), `Lv.${SPlayer.Inst.level.value}`);
   }
 
   /** Debug display of the current server and its clock. */

@@ -3,8 +3,8 @@ import type { SingleEquipCtrl } from '#game/equip/page/SingleEquipCtrl';
 import { openTotalAttributes } from '#game/equip/page/TotalAttributesUI';
 import type { UIPlayerView } from '#game/equip/page/UIPlayerView';
 import { upgradeAllSlots } from '#game/equip/page/upgradeAllSlots';
+import { openFashion } from '#game/hero/fashion/openFashion';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpChangePlan } from '#main/net/requests/HttpEquipPart';
@@ -57,7 +57,7 @@ export class UIPlayerCtrl {
   }
 
   showSkin(): void {
-    features.fashion?.open();
+    openFashion();
   }
 
   showPet(): void {

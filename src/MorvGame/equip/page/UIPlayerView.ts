@@ -8,16 +8,16 @@ import { SingleEquipView } from '#game/equip/page/SingleEquipView';
 import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { UIPlayerCtrl } from '#game/equip/page/UIPlayerCtrl';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { canAdvance, copiesOf, heroPicture } from '#game/hero/fashion/fashionRules';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventName } from '#main/core/events/EventName';
 import { EventNames } from '#main/core/events/EventNames';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
-import { ItemManager } from '#main/player/items/ItemManager';
+import { DEFAULT_SKIN, SKIN_COPIES } from '#main/player/hero/skinConst';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -25,11 +25,6 @@ import { BaseView } from '#main/ui/BaseView';
 import { RES } from '#main/ui/RES';
 
 const BUTTONS = 'PlayerFigure/Buttons';
-const DEFAULT_IMAGE = 'sk_default';
-const DEFAULT_SKIN = 'sk1000';
-/** Copies of a fashion's item that activate it or raise its star. */
-const SKIN_COST = 60;
-const MAX_STAR = 5;
 
 /** The upper half of the equipment page: the hero, the attack, the six slots and the plans. */
 export class UIPlayerView extends BaseView {
@@ -51,7 +46,7 @@ export class UIPlayerView extends BaseView {
     );
     this.bindButton('BtnUpgrade', 'equip_tips_7', () => ctrl.showUpgrade());
     this.bindButton('BtnUpgradeAll', 'equip_tips_4', () => ctrl.btnOneClickUpgradeClick());
-    this.bindButton(`${BUTTONS}/BtnSkin`, 'equip_tips_1', () => ctrl.showSkin()).active = !!features.fashion;
+    this.bindButton(`${BUTTONS}/BtnSkin`, 'equip_tips_1', () => ctrl.showSkin());
     this.bindButton(`${BUTTONS}/BtnPet`, 'equip_tips_23', () => ctrl.showPet());
     this.bindButton(`${BUTTONS}/BtnWeapon`, 'equip_tips_24', () => ctrl.showWeapon());
     this.bindButton(`${BUTTONS}/BtnCircle`, 'equip_tips_31', () => ctrl.showCircle());
@@ -130,20 +125,12 @@ export class UIPlayerView extends BaseView {
   }
 }
 
-/** The fashion in use, as a path in "PropIcon". */
-export function heroPicture(): string {
-  const fashion = ExcelMPlayerSkin.Inst.getDataById(SPlayer.Inst.hSkin.getEquipFashionID() ?? '');
-  return `skin/${fashion?.image || DEFAULT_IMAGE}`;
-}
-
 function skinWaits(): boolean {
   const { hSkin } = SPlayer.Inst;
   const fashions = ExcelMPlayerSkin.Inst.getAllListData();
-  const copies = (id: string) => ItemManager.Instance.GetItemCount(id);
-  if (fashions.some(({ id }) => copies(id) >= SKIN_COST && (hSkin.getSkinData(id)?.star ?? 0) < MAX_STAR))
-    return true;
+  if (fashions.some(({ id }) => canAdvance(id))) return true;
   return (
     hSkin.getRed() &&
-    fashions.some(({ id, image }) => (id !== DEFAULT_SKIN || image) && copies(id) > SKIN_COST)
+    fashions.some(({ id, image }) => (id !== DEFAULT_SKIN || image) && copiesOf(id) > SKIN_COPIES)
   );
 }

@@ -17,10 +17,3 @@ declare module '#main/core/events/MessageManager' {
     use_skin: [];
   }
 }
-
-declare module '#main/core/features' {
-  interface Features {
-    /** The fashion screen. */
-    fashion?: { open(): void };
-  }
-}

@@ -1,5 +1,5 @@
 import { equipIconPath } from '#game/equip/cells/equipRules';
-import { heroPicture } from '#game/equip/page/UIPlayerView';
+import { heroPicture } from '#game/hero/fashion/fashionRules';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';

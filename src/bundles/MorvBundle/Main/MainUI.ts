@@ -2,6 +2,7 @@ import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
+import { playerHead } from '#bundles/screens/profile/playerHead';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 
@@ -20,33 +21,7 @@ const goods = (ui: Make, cell: string, icon: string, x: number): Piece =>
 const top = (ui: Make): Piece =>
   ui.node(
     { name: 'UITop', w: 1080, h: 200, edges: { left: 0, right: 0, top: 0 } },
-    ui.node(
-      { name: 'PlayerHead', x: -450, y: -4, w: 128, h: 128, picture: 'PropIcon/headIcon/head_1000' },
-      ui.text('', {
-        name: 'Name',
-        x: 84,
-        y: 26,
-        anchor: [0, 0.5],
-        w: 250,
-        h: 50,
-        align: 'left',
-        look: 'light',
-        fontSize: 40,
-        overflow: 'shrink',
-      }),
-      ui.text('', {
-        name: 'Level',
-        x: 84,
-        y: -26,
-        anchor: [0, 0.5],
-        w: 250,
-        h: 46,
-        align: 'left',
-        look: 'gold',
-        fontSize: 34,
-        overflow: 'shrink',
-      }),
-    ),
+    playerHead(ui),
     ui.node(
       { name: 'PlayerProperty', y: 14, w: 1080, h: 80 },
       goods(ui, 'PropertyCell02', 'coin', 26),

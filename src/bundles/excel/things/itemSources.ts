@@ -11,6 +11,7 @@ const sources: readonly (readonly [ids: RegExp, cn: string, en: string])[] = [
   [/^FZSP1$/, '关卡宝箱、每日任务、商店', 'Level chests, daily tasks, the shop'],
   [/^FZTP1$/, '关卡宝箱、每周任务、礼包', 'Level chests, weekly tasks, packs'],
   [/^FW\d{4}$/, '关卡宝箱', 'Level chests'],
+  [/^sk\d{4}$/, '身份晋升、活动', 'Title promotions, events'],
   [/^glyph\d+01$/, '关卡宝箱', 'Level chests'],
   [/^glyph/, '雕纹合成', 'Glyph synthesis'],
   [/^SkillChestKey$/, '商店', 'The shop'],

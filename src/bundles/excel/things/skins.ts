@@ -8,7 +8,7 @@ export interface Skin {
   name: Text;
   about: Text;
   quality: number;
-  /** Skill that a player can use in battle once the outfit is activated. */
+  /** Skill that a player can use in battle once the outfit is activated. Outfits share skills. */
   skill?: string;
 }
 
@@ -86,8 +86,22 @@ export const skins: readonly Skin[] = [
     6,
     '1004',
   ),
-  skin(9, 'huoqiu', ['烈焰之心', 'Heart of Flame'], ['小心烫手。', 'Handle with care.'], 4),
-  skin(10, 'jufeng', ['飓风之眼', 'Eye of the Storm'], ['风暴中心最安静。', 'It is calm in the middle.'], 4),
-  skin(11, 'jiguang', ['激光核心', 'Laser Core'], ['直来直去。', 'Straight to the point.'], 4),
-  skin(12, 'tangk', ['攻城战车', 'Siege Cart'], ['谁说法师不能开车？', 'Who says wizards can not drive?'], 4),
+  skin(9, 'huoqiu', ['烈焰之心', 'Heart of Flame'], ['小心烫手。', 'Handle with care.'], 4, '1004'),
+  skin(
+    10,
+    'jufeng',
+    ['飓风之眼', 'Eye of the Storm'],
+    ['风暴中心最安静。', 'It is calm in the middle.'],
+    4,
+    '1002',
+  ),
+  skin(11, 'jiguang', ['激光核心', 'Laser Core'], ['直来直去。', 'Straight to the point.'], 4, '1001'),
+  skin(
+    12,
+    'tangk',
+    ['攻城战车', 'Siege Cart'],
+    ['谁说法师不能开车？', 'Who says wizards can not drive?'],
+    4,
+    '1003',
+  ),
 ];

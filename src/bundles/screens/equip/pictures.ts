@@ -26,7 +26,7 @@ import type { Pictures } from '#bundles/screens/index';
 import type { BoxLayer, Picture } from '#engine/Picture';
 
 /** A box that stretches to any size. */
-const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
+export const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
   width: 2 * corner + 24,
   height: 2 * corner + 24,
   bleed: 10,

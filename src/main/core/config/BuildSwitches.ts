@@ -16,4 +16,6 @@ export const BuildSwitches = {
   IS_MUTE: turnedOn.includes('IS_MUTE'),
   IS_SHOW_GM: turnedOn.includes('IS_SHOW_GM'),
   IS_SHOW_SKILL_ASSISTANCE: turnedOn.includes('IS_SHOW_SKILL_ASSISTANCE'),
+  /** Ten taps on the name in the player's card open the debug dialog. Always on in development. */
+  IS_DEBUG_DIALOG: turnedOn.includes('IS_DEBUG_DIALOG') || !!import.meta.env?.DEV,
 };

@@ -1,13 +1,13 @@
 import { contract, reply } from '#main/net/contract';
 import { id, whole } from '#main/net/shape';
-import type { Keyed, SkinPart, SkinRecord } from '#main/player/records';
+import type { HeadInfo, Keyed, SkinPart, SkinRecord } from '#main/player/records';
 
 const plan = whole(1, 3);
 const skinSlot = whole(1, 3);
 
 export const skinContracts = {
   skin_list: contract({}, reply<{ skinList: Keyed<SkinRecord> }>()),
-  skin_enable: contract({ skinId: id }, reply<{ skinInfo: SkinRecord }>()),
+  skin_enable: contract({ skinId: id }, reply<{ skinInfo: SkinRecord; headInfo?: HeadInfo }>()),
   skin_upStar: contract({ skinId: id }, reply<{ skinInfo: SkinRecord }>()),
   skin_used: contract({ planId: plan, skinId: id }, reply<{ skinList: Keyed<SkinRecord> }>()),
   skin_useSkill: contract(

@@ -5,7 +5,10 @@ import { player } from '#main/player/player';
 const bySkin = (skinId: string) => ({ skinId });
 
 export const HttpSkinList = gameRequest(ProtoCmd.CmdSkinList, noData);
-export const HttpSkinActive = gameRequest(ProtoCmd.CmdActiveSkin, bySkin);
+/** An outfit comes with its avatar. */
+export const HttpSkinActive = gameRequest(ProtoCmd.CmdActiveSkin, bySkin, {
+  read: ({ headInfo }) => headInfo && player().hGlobal.headerInfo.updateData(headInfo),
+});
 export const HttpSkinUpgradeStar = gameRequest(ProtoCmd.CmdSkinUpgradeStar, bySkin);
 /** Applies to the equipment plan that is active when the request is queued. */
 export const HttpUseSkin = gameRequest(ProtoCmd.CmdUseSkin, (skinId: string) => ({

@@ -5,7 +5,7 @@ import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
-import { combatPower, type PowerTerms } from '#main/player/formulas/combatPower';
+import { ATTACK_GEM, combatPower, type PowerTerms } from '#main/player/formulas/combatPower';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -29,7 +29,6 @@ export interface SeriesBonus {
   val: number;
 }
 
-const ATTACK_GEM = '6214';
 /** Upgrade effects with this id or higher boost a whole series. */
 const FIRST_SERIES_EFFECT = 682;
 

@@ -1,3 +1,6 @@
+/** The gem whose value adds to the attack. */
+export const ATTACK_GEM = '6214';
+
 /** The inputs of the combat power formula. */
 export interface PowerTerms {
   /** Attack of the best plan. */

@@ -7,6 +7,7 @@ import type { Keyed, Reply, SkinPart, SkinRecord, SkinSkillSlot } from '#main/pl
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';
+import type { MPlayerSkinExcelData } from '#main/tables/hero/MPlayerSkinExcelData';
 
 type SkillId = string | number;
 type Slots = Keyed<Keyed<SkinSkillSlot>>;
@@ -68,8 +69,7 @@ export class HSkin {
     const placed: Keyed<PlacedSkill> = {};
     for (const [slot, { skillId }] of Object.entries(this.slotsOf(this.planId) ?? {})) {
       if (isEmpty(skillId)) continue;
-      const skin = ExcelMPlayerSkin.Inst.getDataBySkillId(skillId);
-      placed[slot] = { skillId: String(skillId), skinId: skin?.id };
+      placed[slot] = { skillId: String(skillId), skinId: this.getSkinOfSkill(skillId)?.id };
     }
     return placed;
   }
@@ -84,6 +84,17 @@ export class HSkin {
 
   getSkinData(id: string): SkinRecord | undefined {
     return this.skinMap.get(id);
+  }
+
+  /** Returns the skin that sets a skill's level: of those that carry it, the first with the most stars. */
+  getSkinOfSkill(skillId: SkillId): MPlayerSkinExcelData | null {
+    const table = ExcelMPlayerSkin.Inst;
+    const starOf = (skin: MPlayerSkinExcelData | null) => this.getSkinData(skin?.id ?? '')?.star ?? 0;
+    let best = table.getDataBySkillId(skillId);
+    for (const skin of table.getAllListData()) {
+      if (looseEquals(skin.skillId, skillId) && starOf(skin) > starOf(best)) best = skin;
+    }
+    return best;
   }
 
   getEquipFashionID(): string | null {

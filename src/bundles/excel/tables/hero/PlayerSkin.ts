@@ -6,17 +6,18 @@ const POWER_A_STAR = 12;
 
 const playerSkinTable = table(
   'PlayerSkin',
-  skins.map(({ id, image, name, about, quality, skill }) => ({
+  skins.map(({ id, image, name, about, quality, skill }, i) => ({
     _id: id,
     name,
     desc: about,
     quality,
     itemID: id,
+    head: `head_${1000 + i}`,
     icon: image,
     image,
     skill,
     attribute1: 'power',
-    collectDesc: text('收藏加成：战力+{X}%', 'Collector’s bonus: power +{X}%'),
+    collectDesc: text('{X}%收藏加成，不穿戴也生效', '{X}% bonus, worn or not'),
     ...numbered(
       'value',
       curve(1, 5, (star) => POWER_A_STAR * star),
@@ -28,6 +29,6 @@ export default playerSkinTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    PlayerSkin: ColumnsOf<typeof playerSkinTable> & { fashu?: Text; chest?: number; head?: string };
+    PlayerSkin: ColumnsOf<typeof playerSkinTable> & { fashu?: Text; chest?: number };
   }
 }

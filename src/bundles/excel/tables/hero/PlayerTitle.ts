@@ -1,4 +1,6 @@
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
+import { skins } from '#bundles/excel/things/skins';
+import { SKIN_COPIES } from '#main/player/hero/skinConst';
 
 /** Seven ranks with five steps each. */
 const ranks = [
@@ -32,6 +34,17 @@ const privileges: Readonly<Record<number, readonly [type: number, value: number]
   31: [PhantomSweeps, 1],
 };
 
+/** The avatar frames that come with the first step of a rank. */
+const frames: Readonly<Record<number, string>> = { 6: '2001', 16: '2002', 26: '2003' };
+
+const outfits = skins.filter(({ skill }) => skill).sort((a, b) => a.quality - b.quality);
+
+/** From the third title on, every second one activates an outfit or gives it a star. */
+function outfitCopies(level: number) {
+  if (level < 3 || level % 2 === 0) return [];
+  return [{ id: outfits[((level - 3) / 2) % outfits.length].id, count: SKIN_COPIES, rtype: 0 }];
+}
+
 const playerTitleTable = table(
   'PlayerTitle',
   curve(1, ranks.length * numerals.length, (level) => {
@@ -50,7 +63,8 @@ const playerTitleTable = table(
       privilegeValue,
       levelReward: [{ id: '10001', count: 20 + 10 * level, rtype: 0 }],
       playerLevelReward: [{ id: '10002', count: 1000 * level, rtype: 0 }],
-      powerReward: [{ id: '90000', count: 2 + level, rtype: 0 }],
+      powerReward: [...outfitCopies(level), { id: '90000', count: 2 + level, rtype: 0 }],
+      frame: frames[level],
     };
   }),
 );

@@ -1,0 +1,27 @@
+import { isPlaced } from '#game/hero/fashion/fashionRules';
+import { isAwaiting } from '#game/hero/isAwaiting';
+import { Core } from '#main/core/Core';
+import { HttpFunction } from '#main/net/http/HttpFunction';
+import { PostQueue } from '#main/net/http/PostQueue';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** Buys an outfit's next star. `onRaised` runs before other screens hear of it. */
+export function raiseStar(skinId: string, onRaised: () => void): void {
+  if (isAwaiting('skin_upStar')) return;
+  HttpFunction.reqSkinUpgradeStar(skinId, (reply) => {
+    SPlayer.Inst.hSkin.updateSkinList(reply);
+    onRaised();
+    Core.message.dispatchEvent('upgrade_skin_star');
+    LogicFormula.calculateTotalCE(true);
+  });
+}
+
+/** Takes a skill out of the current plan, or puts it into the first empty slot. */
+export function toggleSkill(skillId: string): void {
+  // Until the reply arrives, a second skill would be sent to the same slot.
+  if (PostQueue.holds('skin_useSkill')) return;
+  const { hSkin } = SPlayer.Inst;
+  if (isPlaced(skillId)) hSkin.removeSkillSkill(skillId);
+  else hSkin.useSkinSkill(skillId);
+}

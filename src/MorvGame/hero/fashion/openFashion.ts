@@ -1,0 +1,8 @@
+import { openPopup } from '#game/castle/openPopup';
+import { FashionMainCtrl } from '#game/hero/fashion/FashionMainCtrl';
+import { FashionMainUI } from '#game/hero/fashion/FashionMainUI';
+import { UIID } from '#main/ui/UIID';
+
+export function openFashion(): void {
+  openPopup(UIID.Fashion, FashionMainUI, (view) => new FashionMainCtrl().setView(view));
+}

@@ -1,0 +1,40 @@
+import type { Point } from '#engine/Matrix';
+import { closePopup } from '#game/castle/openPopup';
+import type { PlayerRoleCEInfoCtrl } from '#game/hero/profile/PlayerRoleCEInfoCtrl';
+import { features } from '#main/core/features';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { textByIndex } from '#main/lang/textByKey';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { BaseView } from '#main/ui/BaseView';
+import { UIID } from '#main/ui/UIID';
+
+/** The server type of a ranking that compares with the power at its start. */
+const LOCAL_RANKING = 1;
+
+/** A small box with the current combat power and the highest one that the rankings know. */
+export class PlayerRoleCEInfoUI extends BaseView {
+  ctrl: PlayerRoleCEInfoCtrl;
+  position: Point;
+  rankKey = '';
+
+  override onLoad(): void {
+    this.getNode('bg')!.setPosition(this.position.x, this.position.y);
+    this.setLabelStr(this.getNode('bg/current'), textByIndex(152) + (LogicFormula.lastCE ?? 0));
+    this.showPeak();
+    BtnUtil.btnClick(this.getNode('MaskBg')!, () => this.ctrl.close());
+    TweenUtil.commonLayerPop(this.node);
+  }
+
+  override close(): void {
+    closePopup(UIID.PlayerRoleCEInfo, this.node);
+  }
+
+  private showPeak(): void {
+    const ranks = features.rankActivities;
+    this.setNodeActive(this.getNode('bg/peak'), !!ranks);
+    if (!ranks) return;
+    const caption = textByIndex(ranks.getRankServerType(this.rankKey) === LOCAL_RANKING ? 153 : 154);
+    this.setLabelStr(this.getNode('bg/peak'), caption + ranks.maxHistoryAtk);
+  }
+}

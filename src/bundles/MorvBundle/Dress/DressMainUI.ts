@@ -1,0 +1,34 @@
+import { bare } from '#bundles/kit/Layout';
+import { wholeScreen } from '#bundles/screens/equip/pieces';
+import { dressTab } from '#bundles/screens/fashion/dressTab';
+import { cornerDot } from '#bundles/screens/fashion/pieces';
+import { BAR_HEIGHT, STAGE_BOTTOM, skillTab, starLevels } from '#bundles/screens/fashion/skillPanels';
+import { theatre, valance } from '#bundles/screens/fashion/theatre';
+
+const TAB = { w: 400, h: 110 };
+
+export default bare((ui) =>
+  ui.node(
+    wholeScreen,
+    ui.blocker({ picture: 'kit/dim' }),
+    ui.node({ name: 'scenery', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } }, theatre(ui)),
+    valance(ui),
+    ui.node({ name: 'UICenterNode', ...wholeScreen }, dressTab(ui), ui.use(skillTab)),
+    ui.node(
+      {
+        name: 'UIBottom',
+        picture: 'MorvBundle/Sprite/Tab/bar',
+        w: 1080,
+        h: BAR_HEIGHT,
+        edges: { bottom: 0 },
+      },
+      ui.node({ name: 'BtnBack', picture: 'ui/Dress/back', x: -436, w: 150, h: 110 }),
+      ui.toggleGroup(
+        { name: 'ToggleBtn', x: 96, w: 2 * TAB.w + 24, h: TAB.h, gap: 24 },
+        ui.toggle('skin', { name: 'ToggleDress', ...TAB, checked: true }, cornerDot(ui)),
+        ui.toggle('Skill', { name: 'ToggleDressSkill', ...TAB }, cornerDot(ui)),
+      ),
+    ),
+    ui.use(starLevels, { active: false }),
+  ),
+);

@@ -1,0 +1,20 @@
+import { bare } from '#bundles/kit/Layout';
+import { popup } from '#bundles/kit/popup';
+import item from '#bundles/MorvBundle/Base/item';
+import { nextArrow, sunburst } from '#bundles/screens/equip/pieces';
+
+export default bare((ui) =>
+  popup(ui, {
+    title: '',
+    close: true,
+    body: [
+      ui.node(
+        { name: 'gift', picture: 'ui/Dress/plaque', w: 880, h: 380 },
+        ui.node({ x: -170 }, sunburst(ui, 0, 400), ui.sprite('PropIcon/player/reward1', { w: 260, h: 260 })),
+        nextArrow(ui, { x: 56, w: 72, h: 72 }),
+        ui.use(item, { name: 'item', x: 230, scale: 1.2 }),
+      ),
+      ui.text('', { name: 'tips', fontSize: 36 }),
+    ],
+  }),
+);

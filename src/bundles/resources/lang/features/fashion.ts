@@ -1,0 +1,23 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+export const texts = {
+  fashionBattleSkills: ['战斗技能', 'In battle'],
+  fashionHint: [
+    '晋升身份可获得皮肤，它们会带来战力和战斗技能。',
+    'Higher titles bring skins, which add power and a battle skill.',
+  ],
+  profileRename: ['修改昵称', 'Rename'],
+  profileCopy: ['复制', 'Copy'],
+  profileFeedback: ['反馈', 'Feedback'],
+  profileService: ['客服', 'Support'],
+  profilePromote: ['晋升', 'Promote'],
+  profileHighest: ['已达到最高身份', 'You hold the highest title'],
+  profileTitles: ['身份预览', 'Titles'],
+  profileRewards: ['晋升奖励', 'Promotion rewards'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    fashion: keyof typeof texts;
+  }
+}

@@ -1,0 +1,130 @@
+import { starRow } from '#bundles/kit/starRow';
+import type { Ui } from '#bundles/kit/Ui';
+import { fitted, RISEN } from '#bundles/screens/equip/pieces';
+import { cornerDot, PALE, pageArrow, sparks, standing } from '#bundles/screens/fashion/pieces';
+import { BAR_HEIGHT, PODIUM, STAGE_BOTTOM, slotPanel } from '#bundles/screens/fashion/skillPanels';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+import { STARS } from '#game/hero/fashion/fashionRules';
+
+type Make = Ui<Component>;
+
+const CARD = { w: 230, h: 310 };
+const BUTTON = { w: 330, h: 112, size: 48, caption: {} };
+
+const card = (ui: Make): Piece =>
+  ui.tappable(
+    { name: 'DressCard', ...CARD, active: false },
+    ui.sprite('ui/Dress/hanger', { y: 172, w: 110, h: 110 }),
+    ui.sprite('kit/select', { name: 'SelectedIcon', w: CARD.w + 26, h: CARD.h + 28, y: -2, active: false }),
+    ui.sprite('', { name: 'quality', ...CARD }),
+    ui.sprite('', { name: 'DressSD', w: 204, h: 204, y: 44 }),
+    ui.sprite('ui/Dress/cardShade', { name: 'Mask', ...CARD }),
+    ui.text('', { name: 'Name', ...fitted(204, 40, 30), y: -84 }),
+    starRow(ui, { size: 34, y: -123 }),
+    ui.bar(
+      { name: 'copies', w: 190, h: 32, y: -124 },
+      ui.text('', { name: 'count', ...fitted(170, 32, 24), outlineWidth: 3 }),
+    ),
+    ui.sprite('kit/icon/lock', { name: 'lock', x: -78, y: 116, w: 56, h: 56 }),
+    ui.sprite('', { name: 'equip', x: -56, y: 124, sizeMode: 'frame', scale: 0.62 }),
+    cornerDot(ui),
+  );
+
+function stars(ui: Make): Piece {
+  const place = (n: number) => ({ x: (n - 3) * 72, w: 66, h: 66 });
+  return ui.node(
+    { name: 'Stars', y: 1096 },
+    ...STARS.map((n) => ui.sprite('kit/star/empty', place(n))),
+    ...STARS.map((n) => ui.sprite('kit/star', { name: `Stars_${n}`, ...place(n) })),
+  );
+}
+
+function skill(ui: Make): Piece {
+  const toggle = { w: 230, h: 88 };
+  return ui.node(
+    { name: 'LockSkill', picture: 'ui/Dress/plaque', y: 262, w: 1020, h: 176 },
+    ui.sprite('ui/Dress/socket', { x: -418, w: 136, h: 136 }),
+    ui.sprite('', { name: 'SkillIcon', x: -418, w: 98, h: 98 }),
+    ui.sprite('kit/icon/help', { x: -368, y: -46, w: 40, h: 40 }),
+    ui.text('', { name: 'SkillName', ...fitted(560, 50, 38), look: 'gold', align: 'left', x: -46, y: 46 }),
+    ui.text('', { name: 'SkillDesc', ...fitted(560, 86, 30), wrap: true, align: 'left', x: -46, y: -26 }),
+    ui.text('', { name: 'LockLabel', ...fitted(230, 100, 30), wrap: true, color: PALE, x: 370 }),
+    ui.node(
+      { name: 'useNode', x: 370, ...toggle },
+      ui.sprite('kit/button/green', { name: 'bg', ...toggle }),
+      ui.sprite('kit/button/blue', { name: 'bg1', ...toggle }),
+      ui.text('', { name: 'equipTips', ...fitted(204, 66, 36), y: 4 }),
+    ),
+  );
+}
+
+const activation = (ui: Make): Piece =>
+  ui.button(
+    '',
+    { name: 'BtnUnLock', x: 170, y: 90, ...BUTTON },
+    ui.node(
+      { name: 'iconBg', picture: 'kit/pill', x: -350, w: 310, h: 88 },
+      ui.sprite('', { name: 'icon', x: -106, y: 4, w: 96, h: 96 }),
+      ui.rich('', { name: 'richTxt', x: 40, w: 200, fontSize: 42 }),
+    ),
+    cornerDot(ui),
+  );
+
+const stage = (ui: Make): Piece =>
+  ui.node(
+    { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
+    ui.node({ name: 'Shadow', y: PODIUM }, standing(ui, 600)),
+    ui.node(
+      { name: 'DressTitle', picture: 'kit/panel/title-gold', y: 1190, w: 560, h: 104 },
+      ui.text('', { name: 'DressName', ...fitted(510, 84, 56), look: 'title', y: 5 }),
+    ),
+    stars(ui),
+    ui.node(
+      { name: 'Data', picture: 'kit/pill', y: 400, w: 380, h: 68 },
+      ui.text('', { name: 'atk', ...fitted(340, 56, 40), color: RISEN }),
+    ),
+    ui.node(
+      { name: 'About', picture: 'ui/Dress/plaque', y: 262, w: 1020, h: 176 },
+      ui.text('', { name: 'desc', ...fitted(940, 54, 38), look: 'gold', y: 38 }),
+      ui.label('fashionHint', { ...fitted(940, 76, 30), wrap: true, y: -32 }),
+    ),
+    skill(ui),
+    ui.use(slotPanel),
+    pageArrow(ui, -1, { name: 'BtnArrowLeft', x: -340, y: 570 }),
+    pageArrow(ui, 1, { name: 'BtnArrowRight', x: 340, y: 570 }),
+    activation(ui),
+    ui.row(
+      { name: 'unLockNode', y: 90, gapX: 40 },
+      ui.button('', { name: 'BtnDress', ...BUTTON }),
+      ui.button('', { name: 'BtnStarUp', tone: 'green', ...BUTTON }, cornerDot(ui)),
+    ),
+    sparks(PODIUM + 300),
+  );
+
+const wardrobe = (ui: Make): Piece =>
+  ui.node(
+    {
+      name: 'bottomBg',
+      picture: 'ui/Dress/wardrobe',
+      w: 1080,
+      h: STAGE_BOTTOM - BAR_HEIGHT,
+      edges: { bottom: BAR_HEIGHT },
+    },
+    ui.node(
+      { name: 'bg' },
+      ui.sprite('ui/Dress/rail', { y: 201, w: 1044, h: 14 }),
+      ui.scroll({
+        name: 'scroll',
+        horizontal: true,
+        w: 1040,
+        h: 452,
+        flow: { gapX: 30, paddingLeft: 26, paddingRight: 26 },
+      }),
+      ui.text('', { name: 'title', ...fitted(980, 50, 36), look: 'gold', y: -204 }),
+    ),
+  );
+
+/** The nodes of a `FashionUI`. */
+export const dressTab = (ui: Make): Piece =>
+  ui.node({ name: 'DressUI', w: 1080, h: 2160, edges: 'all' }, wardrobe(ui), stage(ui), card(ui));
