@@ -1,22 +1,43 @@
+import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { CommonMosaicDetail3View } from '#game/equip/gems/CommonMosaicDetail3View';
 import { socketsOf } from '#game/equip/gems/inlayTests';
 import { openGemInlay } from '#game/equip/gems/openGemInlay';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import { openSlotGems } from '#game/equip/gems/openSlotGems';
+import { onTab } from '#game/equip/page/samples';
 import { Core } from '#main/core/Core';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
-import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { SPlayer } from '#main/player/SPlayer';
+import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
 /** The gem whose description is the hardest to fit. */
 const wordiest = (): NewGemstoneModel =>
   Morv.gemSystem.gemstoneList.reduce((a, b) => (b.desc.length > a.desc.length ? b : a));
 
+/** Empty sockets and a closed one, as a newcomer sees them. */
+function bareSlot(): ScreenSample {
+  let title = 1;
+  return {
+    open() {
+      const { hEquipments, hGlobal } = SPlayer.Inst;
+      title = hGlobal.PlayerTitle;
+      hGlobal.PlayerTitle = 1;
+      hEquipments.planId = 2;
+      openSlotGems(EquipType.Head);
+    },
+    close() {
+      SPlayer.Inst.hGlobal.PlayerTitle = title;
+      SPlayer.Inst.hEquipments.planId = 1;
+    },
+  };
+}
+
 export const samples: ScreenSamples = {
-  EquipMosaicDetailUI: { open: () => openGemInlay(wordiest()) },
-  EquipMosaicDetail2UI: { open: () => openSlotGems(EquipType.Wand) },
+  EquipMosaicDetailUI: onTab(EChooseCellType.Gemstone, () => openGemInlay(wordiest())),
+  EquipMosaicDetail2UI: [{ open: () => openSlotGems(EquipType.Wand) }, bareSlot()],
   EquipMosaicDetail3UI: {
     open: () =>
       Core.gui.open(UIID.EquipMosaicDetail3UI, null, {

@@ -180,8 +180,7 @@ export class EquipDisassembleCmpt extends UICmpt {
     savePreselection(this.limits);
     this.updateEquipList();
     // The best pieces come first, so the preselected ones may be far down.
-    const first = this.grid.models.findIndex(({ uid }) => this.selected.has(uid));
-    this.grid.scrollTo(Math.max(0, first));
+    this.grid.scrollTo(this.grid.models.findIndex(({ uid }) => this.selected.has(uid)));
   }
 
   private fillDropDown(

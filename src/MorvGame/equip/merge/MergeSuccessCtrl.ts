@@ -14,9 +14,10 @@ import { BagGrid } from '#game/equip/page/BagGrid';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
+const CELL_SIZE = 154;
 /** These drop into place one after another; those further down are simply there. */
-const REVEALED = 10;
-const REVEAL_SECONDS = 0.07;
+const REVEALED = 15;
+const REVEAL_SECONDS = 0.05;
 
 /** Shows what a merge made. */
 export class MergeSuccessCtrl {
@@ -41,7 +42,7 @@ export class MergeSuccessCtrl {
     // A single row is centred.
     if (portions.length <= list.columns) {
       list.columns = Math.max(1, portions.length);
-      list.margin = (this.list.height - 154) / 2;
+      list.margin = (this.list.height - CELL_SIZE) / 2;
     }
     new BagGrid<Portion>(this.list, mergeKind(this.type).cell, (cell, portion) =>
       this.show(cell, portion),

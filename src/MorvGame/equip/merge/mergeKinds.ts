@@ -40,7 +40,7 @@ interface MergeKind {
 
 const pieces: MergeKind = {
   cell: 'Common/EquipItem',
-  rule: () => textByIndex(118, Constants.MinEquipMergerNumber),
+  rule: () => textByIndex(118, Constants.MinMergerNumber),
   nothingToMerge: () => textByKey('equip_tips_30'),
   plan: () => LogicFormula.mergerEquipmentData(),
   find: (uid) => Morv.hEquipSystem.getEquipByUid(uid),

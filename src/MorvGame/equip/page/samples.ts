@@ -11,7 +11,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone, Lineup, Bag } = EChooseCellType;
 
-const onTab = (tab: EChooseCellType, then?: () => void): ScreenSample => ({
+export const onTab = (tab: EChooseCellType, then?: () => void): ScreenSample => ({
   open() {
     UIMgrCmpt.Instance.LeaveBattlePanelIndex = tab;
     Morv.mainUICtrl.showCenterNode(EUIName.Equip);

@@ -7,7 +7,7 @@ export default bare((ui) =>
     'kit/frame/1',
     CELL,
     // The gem has the colour of its frame, so it sits on a dark cushion.
-    ui.sprite('kit/glow', { name: 'cushion', w: 150, h: 150, color: '#1b1730c0' }),
+    ui.sprite('kit/glow', { name: 'cushion', w: 140, h: 140, color: '#1b173070' }),
     ui.sprite('', { name: 'icon', w: 108, h: 108, y: 2 }),
     slotBadge(ui, 52),
     ...qualityEffects(ui),

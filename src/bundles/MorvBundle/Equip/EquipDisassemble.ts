@@ -38,7 +38,15 @@ function filterButton(ui: Ui<C>, x: number, tap: TapMethod<C>, caption: TextOpti
 function dropDown(ui: Ui<C>, x: number, list: FieldFor<C, Node>, rows: FieldFor<C, Node>): Piece {
   return ui.node(
     { name: list, node: list, x, y: DROP_Y, active: false },
-    ui.column({ node: rows, picture: 'kit/panel/dark', w: FILTER.w, anchor: [0.5, 1], padding: 14, gapY: 0 }),
+    ui.column({
+      name: rows,
+      node: rows,
+      picture: 'kit/panel/dark',
+      w: FILTER.w,
+      anchor: [0.5, 1],
+      padding: 14,
+      gapY: 0,
+    }),
   );
 }
 

@@ -19,10 +19,10 @@ import { faceted } from '#bundles/icons/gems';
 import { iconOf } from '#bundles/icons/icon';
 import { qualityColor, shade } from '#bundles/kit/colors';
 import type { Pictures } from '#bundles/screens/index';
-import type { BoxLayer, Picture } from '#engine/Picture';
+import type { Layer, Picture } from '#engine/Picture';
 
 /** A box that stretches to any size. */
-const stretchy = (corner: number, ...layers: BoxLayer[]): Picture => ({
+const stretchy = (corner: number, ...layers: Layer[]): Picture => ({
   width: 2 * corner + 24,
   height: 2 * corner + 24,
   bleed: 12,
@@ -31,6 +31,26 @@ const stretchy = (corner: number, ...layers: BoxLayer[]): Picture => ({
 });
 
 const inset = (by: number) => [by, by, by, by] as const;
+
+/** A golden line along the edge of a square, with nothing inside. */
+function rim(size: number, width: number): Layer {
+  const loop = (at: number, sweep: 0 | 1) => {
+    const [r, far] = [22 - at, size - at];
+    const corners = [
+      [at, 22, 22, at],
+      [size - 22, at, far, 22],
+      [far, size - 22, size - 22, far],
+      [22, far, at, size - 22],
+    ];
+    // Mirrored on the diagonal, the inner loop runs the other way and so leaves a hole.
+    const point = (x: number, y: number) => (sweep ? `${x} ${y}` : `${y} ${x}`);
+    const arcs = corners.map(
+      ([x, y, toX, toY]) => `${point(x, y)}A${r} ${r} 0 0 ${sweep} ${point(toX, toY)}`,
+    );
+    return `M${arcs.join('L')}Z`;
+  };
+  return { path: loop(0, 1) + loop(width, 0), fill: ['#fff1a0', '#ffc02e'] };
+}
 
 /** A brass fitting for the upper left corner of the casket. */
 const fitting: Drawing = [
@@ -98,7 +118,7 @@ export const pictures: Pictures = {
     width: 154,
     height: 154,
     bleed: 6,
-    layers: [{ radius: 24, fill: ['#1b173040'], outline: 7, outlineColor: '#ffd54a' }],
+    layers: [{ radius: 22, fill: ['#1b173050'] }, rim(154, 9)],
   }),
   /** A wooden jewel case, lined with velvet. */
   'Gems/casket': () =>
@@ -111,25 +131,26 @@ export const pictures: Pictures = {
   'Gems/setting': () => iconOf(setting),
   'Gems/cushion': () => pictureOf(cushion),
   'Gems/cauldron': () => pictureOf(cauldron),
-  'Gems/rim': () => stretchy(28, { radius: 22, fill: ['#ffd54a20'], outline: 6, outlineColor: '#ffd54a' }),
+  'Gems/rim': () => stretchy(28, rim(80, 7)),
   'Gems/cover': () => stretchy(28, { radius: 20, fill: ['#17122ad8'] }),
   'Gems/drop': () => iconOf(form('gold', whole('M0 -24 L40 -24 L0 30')), 48, 2.2),
 };
 
 /** Dark enough for texts in a quality's own colour, with a rim in that colour. Quality 0 is an empty socket. */
-function qualityPlate(quality: number, rim: number): Picture {
+function qualityPlate(quality: number, edge: number): Picture {
   if (!quality) return stretchy(30, { radius: 20, fill: ['#241332', '#341a44'], outline: 4 });
   const color = qualityColor(quality);
   return stretchy(
     30,
     { radius: 22, fill: [shade(color, 0.35), shade(color, -0.2)], outline: 4, drop: 5 },
-    { radius: 22 - rim, fill: [shade(color, -0.55), '#241c42'], inset: inset(rim) },
+    { radius: 22 - edge, fill: ['#3a2f66', '#241c42'], inset: inset(edge) },
+    { radius: 22 - edge, fill: [`${color}30`, `${color}00`], inset: inset(edge) },
   );
 }
 
 /** The backgrounds of a gem's card (1), a piece (2) and a socket (3). */
 export const uiPictures: Pictures = Object.fromEntries(
   Array.from({ length: 9 }, (_, quality) =>
-    [6, 6, 4].map((rim, i) => [`Equip/GemstonrPopup${quality}${i + 1}`, () => qualityPlate(quality, rim)]),
+    [9, 9, 8].map((edge, i) => [`Equip/GemstonrPopup${quality}${i + 1}`, () => qualityPlate(quality, edge)]),
   ).flat(),
 );

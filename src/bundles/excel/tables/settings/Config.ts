@@ -207,7 +207,8 @@ const values = {
   Abyss_Monster_number_basic: [12, 16, 20],
   Abyss_Monster_number_add: [1, 2, 2],
   Abyss_HP_Coefficient3: [1000, 1050, 1050, 1050, 1050, 1075, 1075, 1075, 1075, 1075, 1100],
-  LimitRanking_levels: [5, 15, 30],
+  /** A tier opens with the campaign level after its entry. */
+  LimitRanking_levels: [4, 14, 29],
   /** By rank type, starting at 1. */
   LimitRanking_Select_Num: [20, 20, 22, 24],
   Hero_seat_levels: [18, 20, 22, 24, 26, 28].map((level, i) => ({ type: i + 1, level })),
@@ -215,7 +216,7 @@ const values = {
   Equipment_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12 },
   Gem_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
   Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
-  Gem_Synthetic_Num: [3, 3],
+  Gem_Synthetic_Num: [5, 5],
   /** Gem points that a draw with each key earns in the gem rush. */
   TimeLimitedRank_GemPoint: [
     { id: 'Gbox1', point: 10 },
