@@ -40,6 +40,8 @@ const FRAME_CLOCK = `{
   };
 }`;
 
+const middleOf = ({ box }: NodeInfo) => ({ x: box.x + box.width / 2, y: box.y + box.height / 2 });
+
 /** The built game in a browser tab. It finds nodes through `game.nodes()` and sends real touches. */
 export class GamePage {
   /** Uncaught errors and `console.error` lines. */
@@ -81,8 +83,22 @@ export class GamePage {
   }
 
   async tap(wanted: Wanted): Promise<void> {
-    const { box } = await this.reach(wanted);
-    await this.page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+    await this.tapOn(await this.reach(wanted));
+  }
+
+  /** Taps the middle of a node, whatever lies there. */
+  async tapOn(node: NodeInfo): Promise<void> {
+    const { x, y } = middleOf(node);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Drags a finger from the middle of one node to that of another. */
+  async drag(from: NodeInfo, to: NodeInfo): Promise<void> {
+    const session = await this.page.context().newCDPSession(this.page);
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [middleOf(from)] });
+    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [middleOf(to)] });
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await session.detach();
   }
 
   /** Goes from the login screen into the game, on a fresh device. */

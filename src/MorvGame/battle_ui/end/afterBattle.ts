@@ -56,11 +56,12 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
     return {};
   }
   const deferred = level === systemConfigs.GemBox_Unlocking;
-  if (deferred) openGuide(Guide.gemBox);
+  if (deferred && features.shop) openGuide(Guide.gemBox);
   if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
     openGuide(Guide.workshop);
   }
-  const action = level === systemConfigs.TeamRaid_unlock ? () => openGuide(Guide.teamRaid) : undefined;
+  const opensRaid = level === systemConfigs.TeamRaid_unlock && features.teamRaid;
+  const action = opensRaid ? () => openGuide(Guide.teamRaid) : undefined;
   return { action, deferred };
 }
 
