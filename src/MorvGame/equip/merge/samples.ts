@@ -1,27 +1,29 @@
-import { assets, Prefab } from '#engine/assets';
+import { stage } from '#engine/Stage';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openMergeResult } from '#game/equip/merge/CommonMergeCtrl';
 import { EquipDisassembleCmpt } from '#game/equip/merge/EquipDisassembleCmpt';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
 import { openMerge } from '#game/equip/merge/openMerge';
 import { wornPiece } from '#game/equip/page/wornPiece';
-import { Core } from '#main/core/Core';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';
+import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone } = EChooseCellType;
 
 const madeOf = (uids: Iterable<string>, count: number) =>
   Object.fromEntries([...uids].slice(-count).map((uid) => [uid, { count: 1 }]));
 
-function openWithDropDowns(): void {
-  const panel = assets.take('MorvBundle', UIe.Prefab.EquipDisassemble, Prefab)!.create();
-  Core.gui.popup.addChild(panel);
-  const dismantling = panel.getComponent(EquipDisassembleCmpt)!;
-  dismantling.onTapGrade();
-  dismantling.onTapQuality();
+async function openWithDropDowns(): Promise<void> {
+  await new Promise((loaded) => PoolSystem.Inst.getPrefab('MorvBundle', UIe.Prefab.EquipDisassemble, loaded));
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.EquipDisassemble, null, LayerType.PopUp);
+  const panel = stage.root.getComponentInChildren(EquipDisassembleCmpt)!;
+  panel.onTapGrade();
+  panel.onTapQuality();
 }
 
 export const samples: ScreenSamples = {

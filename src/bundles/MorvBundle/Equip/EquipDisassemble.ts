@@ -62,7 +62,7 @@ export default panel(
         header: [
           ui.node(
             { picture: 'MorvBundle/Equip/slate', w: 880, h: 290 },
-            breakingAnvil(ui, -220),
+            breakingAnvil(ui, -190),
             nextArrow(ui, { x: 50, scale: 1.4 }),
             ui.label('分解获得', { ...fitted(340, 44, 32), look: 'gold', x: 250, y: 96 }),
             ui.use(item, { as: 'item', x: 250, y: -24 }),

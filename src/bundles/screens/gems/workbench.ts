@@ -74,7 +74,7 @@ export function recipe<C>(ui: Ui<C>): Piece {
 export function breakingAnvil<C>(ui: Ui<C>, x: number): Piece {
   // It rises slowly and falls at once.
   const swing = (time: number) => ({
-    angle: 62 - 58 * Math.min(((time % 1.6) / 1.4) ** 0.7, (1.6 - (time % 1.6)) / 0.2),
+    angle: 42 - 70 * Math.min(((time % 1.6) / 1.4) ** 0.7, (1.6 - (time % 1.6)) / 0.2),
   });
   return ui.node(
     { name: 'smithy', x },
@@ -82,8 +82,11 @@ export function breakingAnvil<C>(ui: Ui<C>, x: number): Piece {
     ui.sprite('MorvBundle/Equip/anvil', { y: -46, w: 220, h: 116 }),
     ui.sprite('PropIcon/equipment/equip_1_1', { y: 44, w: 88, h: 88 }),
     ui.node(
-      { x: 112, y: 24 },
-      ui.node({ with: [moving(swing)] }, ui.sprite('MorvBundle/Equip/hammer', { y: 46, w: 110, h: 110 })),
+      { x: -124, y: 52 },
+      ui.node(
+        { with: [moving(swing)] },
+        ui.sprite('MorvBundle/Equip/hammer', { x: 42, y: 42, w: 110, h: 110 }),
+      ),
     ),
   );
 }
