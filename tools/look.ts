@@ -7,6 +7,7 @@ import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
+import { registerEarlier } from '#tests/server/registerEarlier';
 import { openBrowser } from './browser';
 import type { FightSettings } from './look/fight';
 
@@ -33,6 +34,7 @@ const server = await GameServer.start({
   developer: true,
   client: (request, response) => vite.middlewares(request, response),
 });
+if (settings.player) registerEarlier(server, settings.player);
 const browser = await openBrowser();
 try {
   const tab = await browser.newPage({ viewport: { width: 540, height: 1080 }, deviceScaleFactor: 1 });

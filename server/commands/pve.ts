@@ -97,6 +97,28 @@ function emitDeeds(
   call.did('cardsStacked', Math.max(0, ...Object.values(skillStat ?? {}).map(({ upNum }) => upNum)));
 }
 
+const BOXES = [1, 2, 3] as const;
+type Box = (typeof BOXES)[number];
+
+function earnedBoxes(call: Call, levelId: number): Box[] {
+  const level = call.player.character.pve[levelId];
+  return level ? BOXES.slice(0, starsOf(level, wavesOf(call, levelId))) : [];
+}
+
+function openBox(call: Call, levelId: number, box: Box): void {
+  claimOnce(call.player.character.pve[levelId], `pickReward${box}`, true);
+  call.did('levelChestOpened', 1, levelId);
+  grant(call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${box}`));
+}
+
+/** Opens all chests of a level that are earned and still closed. */
+export function openLevelBoxes(call: Call, levelId: number): void {
+  const level = call.player.character.pve[levelId];
+  const waiting = earnedBoxes(call, levelId).filter((box) => !level[`pickReward${box}`]);
+  demand(waiting.length > 0, ReplyCode.NotPossible, `No chest of level ${levelId} is waiting`);
+  for (const box of waiting) openBox(call, levelId, box);
+}
+
 export const pveCommands = implement(pveContracts, {
   pve_game_start: ({ levelId }, call) => {
     const { global } = call.player.character;
@@ -174,13 +196,9 @@ export const pveCommands = implement(pveContracts, {
   },
 
   pve_pick_box_reward: ({ levelId, boxId }, call) => {
-    const level = call.player.character.pve[levelId];
-    const mark = `pickReward${boxId as 1 | 2 | 3}` as const;
-    const isEarned = level && starsOf(level, wavesOf(call, levelId)) >= boxId;
-    demand(isEarned, ReplyCode.Locked, `Chest ${boxId} of level ${levelId} is not earned`);
-    claimOnce(level, mark, true);
-    call.did('levelChestOpened', 1, levelId);
-    grant(call, call.tables.stacks(call.tables.row('LevelBox', levelId), `box${boxId as 1 | 2 | 3}`));
+    const box = earnedBoxes(call, levelId).find((earned) => earned === boxId);
+    demand(box, ReplyCode.Locked, `Chest ${boxId} of level ${levelId} is not earned`);
+    openBox(call, levelId, box);
   },
 });
 

@@ -1,20 +1,22 @@
-import { quickClaimContracts } from '#main/net/contracts/quickClaims';
+import { QuickClaim, quickClaimContracts } from '#main/net/contracts/quickClaims';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { type Call, implement } from '#server/commands/command';
+import { openLevelBoxes } from '#server/commands/pve';
 import { family } from '#server/family';
 import { collectAll } from '#server/player/studio';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
 
-interface QuickClaim {
-  /** The `privilegeValue` of the title that grants it. */
-  privilege: number;
+interface Claim {
+  /** The `privilegeValue` of the title that grants it, if it needs one. */
+  privilege?: number;
   claim(call: Call, levelId: number): void;
 }
 
 /** By the request's `type`. */
-const claims: Readonly<Record<number, QuickClaim>> = {
-  3: { privilege: 1, claim: collectAll },
+const claims: Readonly<Record<number, Claim>> = {
+  [QuickClaim.LevelBoxes]: { claim: openLevelBoxes },
+  [QuickClaim.Workshops]: { privilege: 1, claim: collectAll },
 };
 
 const commands = implement(quickClaimContracts, {

@@ -16,7 +16,7 @@ export const bundles: Record<string, BundleLoader> = {
   ui: () => import('#bundles/ui/index'),
   creature: () => import('#bundles/creature/index'),
   Map: nothing,
-  Plot: nothing,
+  Plot: () => import('#bundles/Plot/index'),
 };
 
 /**

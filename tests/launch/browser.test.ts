@@ -36,7 +36,7 @@ describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, ()
     await game.tap('Retry');
   }
 
-  it('leads past broken downloads, before and after the login, to the city', async () => {
+  it('leads past broken downloads, before and after the login, to the story', async () => {
     const { server, game } = await open();
     await breakDownload(game, /\/BundleLoading-/, () => game.page.goto(server.url));
     await breakDownload(game, /\/PropIcon-/, async () => {
@@ -46,7 +46,7 @@ describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, ()
     });
 
     await game.tap('startGame');
-    await game.see('UIBottom');
+    await game.see('BtnSkip');
     expect(game.faults).toEqual([]);
     expect(server.realms.get(1)!.find('ann')?.character.name).toBeTruthy();
     await game.page.close();

@@ -13,6 +13,7 @@ import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { agree, atCity, atLogin, launch, playUntil } from '#tests/launch/game';
 import { expectError } from '#tests/log';
 import { startServer } from '#tests/server/play';
+import { registerEarlier } from '#tests/server/registerEarlier';
 
 /** The requests that the client sends while entering the game. */
 const requests = [
@@ -45,6 +46,7 @@ it('a newcomer reaches the city although every request fails once', async () => 
     return done();
   };
 
+  registerEarlier(server, 'ann');
   await launch(server.url);
   await playUntil(retrying(atLogin), 30);
   expect(notes).toBe(4);

@@ -7,6 +7,7 @@ import { enterCity, launch, playUntil } from '#tests/launch/game';
 import { expectError } from '#tests/log';
 import { FaultyLine } from '#tests/net/FaultyLine';
 import { startServer, temporaryFolder } from '#tests/server/play';
+import { registerEarlier } from '#tests/server/registerEarlier';
 
 const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
 
@@ -15,6 +16,7 @@ it('what an answer granted is soon in the bag, even when the answer or the serve
   const settings = { tables: staticData(), dataFolder: temporaryFolder() };
   const server = await startServer(settings);
   const line = await FaultyLine.before(server);
+  registerEarlier(server, 'ann');
   await launch(server.url);
   await enterCity('ann');
   line.target = 'global_add_items';

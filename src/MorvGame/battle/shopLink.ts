@@ -12,6 +12,8 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 export interface ShopLink {
   /** False on platforms without rewarded videos. */
   readonly advOpen: boolean;
+  /** A gift is waiting until the player returns to the city page. */
+  readonly guideFirst: boolean;
   /** Whether a video's reward is granted without the video. */
   checkAD(): boolean;
   /** Opens the month card offer, which emits "GameResume" when it closes. */

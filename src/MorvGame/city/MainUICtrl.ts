@@ -1,10 +1,15 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
-import type { Component } from '#engine/Component';
-import { tween } from '#engine/motion/Tween';
+import { gameEvents } from '#engine/EventBus';
+import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Edges } from '#engine/widgets/Edges';
 import { type CityPage, cityPages } from '#game/city/cityPages';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import type { MainUIView } from '#game/city/MainUIView';
+import { isNewcomer } from '#game/city/map/isNewcomer';
+import type { MapCtrl } from '#game/city/map/MapCtrl';
+import { openPlot } from '#game/city/map/PlotView';
+import { TabBadges } from '#game/city/TabBadges';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import type { UITopView } from '#game/city/UITopView';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -12,17 +17,25 @@ import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Distance the bars slide off screen before a battle. */
 const BAR_WAY = 256;
+const SLIDE_SECONDS = 1;
+const LEVEL_UP_DELAY = 1.5;
 
-/** Controls the main screen: the top and bottom bars and the page between them. */
+/** The section at which the shop opens, by the type of the main task. */
+const SHOP_SECTION_OF_TASK: Readonly<Record<string, number>> = { 10: 4, 14: 1, 28: 1 };
+
+/** Controls the main screen: the start of a session, the top and bottom bars and the page between them. */
 export class MainUICtrl {
   private view: MainUIView;
   private top: UITopView;
   private bottom: UIBottomView;
+  private badges: TabBadges;
+  private map: MapCtrl;
   private centre: Node;
   private currentName = EUIName.MainCity;
   /** True while the current page is visible or loading; false during a battle. */
@@ -30,6 +43,8 @@ export class MainUICtrl {
   private readonly pages = new Map<EUIName, Node>();
   /** Tutorial target nodes, by guide id. */
   private readonly guideNodes = new Map<string, Node>();
+  /** What is left of the start-up sequence. One step runs per frame. */
+  private steps: (() => void)[] = [];
 
   setView(view: MainUIView): void {
     this.view = view;
@@ -41,26 +56,92 @@ export class MainUICtrl {
 
   setUIBottomView(bottom: UIBottomView): void {
     this.bottom = bottom;
+    this.badges = new TabBadges(bottom);
     bottom.setCtrl(this);
+  }
+
+  setMapCtrl(map: MapCtrl): void {
+    this.map = map;
   }
 
   setCenterNode(node: Node): void {
     this.centre = node;
   }
 
-  /** Called when the bottom bar has started, which is when the city becomes visible. */
+  /** The view is deaf during a battle; `doReadyToMain` checks all badges afterwards. */
+  viewOnLoaded(): void {
+    const { view, badges, bottom } = this;
+    const checkCastle = () => badges.checkCastle();
+    view.listen(Core.message, 'EquipRootBtn', () => badges.checkEquip());
+    view.listen(Core.message, 'EquipCastleBtn', checkCastle);
+    view.listen(Core.message, 'clickBookNode', checkCastle);
+    view.listen(Core.message, 'updateWallBtnActive', checkCastle);
+    view.listen(gameEvents, 'FACTORY_SHOW_RED', checkCastle);
+    view.listen(Core.message, 'ShopBtn', () => bottom.updateShopBtnRedPoint());
+    view.listen(Core.message, 'TeamRaidOpen', () => bottom.setBtnShow());
+    view.listen(Core.message, 'PlotClosed', () => this.onPlotClosed());
+    view.listen(Core.message, 'PerformingFinished', () => this.onPerformingFinished());
+  }
+
+  viewOnEnable(): void {
+    this.view.scheduleOnce(UnlockCheck.checkLevelUp, LEVEL_UP_DELAY);
+  }
+
+  viewOnUpdate(): void {
+    this.steps.shift()?.();
+  }
+
+  // Start-up
+
   uiBottomOnStart(): void {
-    Core.message.dispatchEvent('HideLoginView');
-    this.top.show();
-    this.bottom.show();
+    this.steps = isNewcomer()
+      ? [() => this.showOpening(), openPlot]
+      : [() => this.showCity(), rebuildFashions, ...this.badges.checks, hideLogin];
+  }
+
+  private showCity(): void {
+    hideLogin();
+    this.showBars();
     this.showCenterNode(EUIName.MainCity);
-    LoadingCtrl.Inst.hide();
+  }
+
+  private showOpening(): void {
+    hideLogin();
+    this.showWorldMap();
+    this.top.hide();
+    this.bottom.hide();
+  }
+
+  private onPlotClosed(): void {
+    this.steps = [() => this.map.startPerforming(), rebuildFashions, () => this._checkModelOpen()];
+  }
+
+  private onPerformingFinished(): void {
+    this.steps = [() => this.startFirstBattle()];
+  }
+
+  private startFirstBattle(): void {
+    this.showBars();
+    this.slideBars(BAR_WAY, 0);
+    Core.message.dispatchEvent('PrepareToBattle', { level: 1 });
+    this.map.hide();
+  }
+
+  _checkModelOpen(): void {
+    for (const check of this.badges.checks) check();
+  }
+
+  // Pages
+
+  showWorldMap(): void {
+    this.map.show();
   }
 
   showCenterNode(name: EUIName): void {
     Core.message.dispatchEvent('update_attack_img', name);
     if (this.isShown && name === this.currentName) return;
     this.hidePage();
+    this.map.hide();
     this.currentName = name;
     this.isShown = true;
     const page = cityPages[name];
@@ -81,13 +162,18 @@ export class MainUICtrl {
       if (!node) {
         console.error(error);
         if (name === this.currentName) this.isShown = false;
+        LoadingCtrl.Inst.hide();
         return;
       }
       if (page.view) node.addComponent(page.view);
       this.pages.set(name, node);
       node.active = this.isShown && name === this.currentName;
-      this.centre.addChild(node);
+      this.addContent(node);
     });
+  }
+
+  addContent(node: Node): void {
+    this.centre.addChild(node);
   }
 
   private hidePage(): void {
@@ -97,6 +183,8 @@ export class MainUICtrl {
   }
 
   onBtnShopClick(): void {
+    const section = SHOP_SECTION_OF_TASK[features.mainTasks?.getMainTaskType() ?? ''];
+    if (section && features.shopSection) features.shopSection.goto = section;
     this.showCenterNode(EUIName.Shop);
   }
   onBtnEquipClick(): void {
@@ -131,7 +219,7 @@ export class MainUICtrl {
     const node = this.guideNodes.get(guideId);
     if (!node) return false;
     node.active = true;
-    return enable && !!features.guide?.restart(node, guideId);
+    return enable && features.guide.restart(node, guideId);
   }
 
   // Entering and leaving battle
@@ -139,14 +227,16 @@ export class MainUICtrl {
   /** Slides the bars off screen, then signals that the battle can start. */
   doReadyToBattle(): void {
     this.hidePage();
-    for (const { node } of this.bars) node.getComponent(Edges)!.enabled = false;
-    this.slideBars(BAR_WAY, () => Core.message.dispatchEvent('MainUIHasBeenHidden'));
+    this.slideBars(BAR_WAY, SLIDE_SECONDS, () => Core.message.dispatchEvent('MainUIHasBeenHidden'));
   }
 
-  /** Restores the current page's music after a battle that didn't start. */
-  playPageMusic(): void {
+  /** Restores the city after a battle that didn't start. A newcomer has neither a page nor bars by then. */
+  stayInCity(): void {
     const page = cityPages[this.currentName];
-    if (page) playBGM(page.music);
+    if (this.isShown && page) playBGM(page.music);
+    if (this.isShown) return;
+    this.showCenterNode(this.currentName);
+    this.doReadyToMain();
   }
 
   hideWithFight(): void {
@@ -161,19 +251,46 @@ export class MainUICtrl {
   }
 
   doReadyToMain(): void {
-    this.slideBars(-BAR_WAY, () => {
-      // The window may have been resized during the battle, so realign the bars.
-      for (const { node } of this.bars) node.getComponent(Edges)!.enabled = true;
-      this.bottom.setBtnShow();
+    this.slideBars(0, SLIDE_SECONDS, () => {
+      for (const bar of [this.top, this.bottom]) bar.getComponent(Edges)!.enabled = true;
+      this._checkModelOpen();
+      SPlayer.Inst.isShowMagicBookRed = true;
     });
   }
 
-  private slideBars(way: number, then: () => void): void {
-    tween(this.top.node).by(1, { y: way }).start();
-    tween(this.bottom.node).by(1, { y: -way }).call(then).start();
+  private showBars(): void {
+    this.top.show();
+    this.bottom.show();
   }
 
-  private get bars(): readonly Component[] {
-    return [this.top, this.bottom];
+  private slideBars(way: number, seconds: number, then?: () => void): void {
+    slide(this.top.node, way, seconds);
+    slide(this.bottom.node, -way, seconds, then);
   }
+}
+
+/** Moves a bar to an offset from its place of rest, which depends on the window's current size. */
+function slide(bar: Node, offset: number, seconds: number, then?: () => void): void {
+  const edges = bar.getComponent(Edges)!;
+  const from = bar.y;
+  edges.enabled = false;
+  edges.align();
+  const y = bar.y + offset;
+  bar.y = seconds ? from : y;
+  Tween.stopAll(bar);
+  tween(bar)
+    .to(seconds, { y })
+    .call(() => then?.())
+    .start();
+}
+
+function hideLogin(): void {
+  Core.message.dispatchEvent('HideLoginView');
+}
+
+function rebuildFashions(): void {
+  const { fashions, extendData } = SPlayer.Inst;
+  const { fashionData } = Morv.myself;
+  fashionData.initFashionMap(fashions.getFashions());
+  fashionData.updateFashionSkillData('', extendData.getFashionSkillData());
 }

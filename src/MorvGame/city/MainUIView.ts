@@ -1,7 +1,10 @@
 import { Component } from '#engine/Component';
 import { MainUICtrl } from '#game/city/MainUICtrl';
+import { MapView } from '#game/city/map/MapView';
 import { UIBottomView } from '#game/city/UIBottomView';
 import { UITopView } from '#game/city/UITopView';
+
+const GUIDE_NODES = { Guide01: '3001', Guide02: '3002', Guide06: '40021' };
 
 /** The main hub screen, shown after login and between battles. */
 export class MainUIView extends Component {
@@ -13,10 +16,22 @@ export class MainUIView extends Component {
   }
 
   override onLoad(): void {
-    const { ctrl, node } = this;
+    const { ctrl } = this;
+    const child = (name: string) => this.node.getChildByName(name)!;
     ctrl.setView(this);
-    ctrl.setCenterNode(node.getChildByName('UICenterNode')!);
-    ctrl.setUITopView(node.getChildByName('UITop')!.addComponent(UITopView));
-    ctrl.setUIBottomView(node.getChildByName('UIBottom')!.addComponent(UIBottomView));
+    ctrl.setUITopView(child('UITop').addComponent(UITopView));
+    ctrl.setUIBottomView(child('UIBottom').addComponent(UIBottomView));
+    ctrl.setMapCtrl(child('Map').addComponent(MapView).ctrl);
+    ctrl.setCenterNode(child('UICenterNode'));
+    for (const [name, guideId] of Object.entries(GUIDE_NODES)) ctrl.setGuideNode(child(name), guideId);
+    ctrl.viewOnLoaded();
+  }
+
+  override onEnable(): void {
+    this.ctrl.viewOnEnable();
+  }
+
+  override update(): void {
+    this.ctrl.viewOnUpdate();
   }
 }

@@ -4,23 +4,37 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { cityPages } from '#game/city/cityPages';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
-import { isPageOpen, unlockLevel } from '#game/city/pageGates';
+import { isPageOpen, passesPageGate } from '#game/city/pageGates';
+import { markChallengeSeen, markSeen } from '#game/city/TabBadges';
+import { jumpToTask } from '#game/city/taskJumps';
+import { RPChallengeRoot } from '#game/redpoint/nodeNames';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The tabs in display order, with their guide ids. */
-const tabs: readonly { node: string; page: EUIName; guides: readonly string[] }[] = [
-  { node: 'ToggleShop', page: EUIName.Shop, guides: ['4002'] },
-  { node: 'ToggleEquip', page: EUIName.Equip, guides: ['4003', '2005'] },
-  { node: 'ToggleFight', page: EUIName.MainCity, guides: [] },
-  { node: 'ToggleCastle', page: EUIName.Castle, guides: ['2004', '4001'] },
-  { node: 'ToggleChallenge', page: EUIName.Challenge, guides: ['5003'] },
-];
+const tabs = [
+  { node: 'ToggleShop', page: EUIName.Shop, tap: 'onBtnShopClickHandle', guides: ['4002'] },
+  { node: 'ToggleEquip', page: EUIName.Equip, tap: 'onBtnEquipClickHandle', guides: ['4003', '2005'] },
+  { node: 'ToggleFight', page: EUIName.MainCity, tap: 'onBtnFightClickHandle', guides: [] },
+  { node: 'ToggleCastle', page: EUIName.Castle, tap: 'onBtnCastleClickHandle', guides: ['2004', '4001'] },
+  { node: 'ToggleChallenge', page: EUIName.Challenge, tap: 'onBtnChallengeClickHandle', guides: ['5003'] },
+] as const;
 
 const OPEN = '#ffffff';
 const CLOSED = '#646464';
+
+const Badge = { shop: 6, newcomerGifts: 40 } as const;
+const CITY_COIN_OFFER = 2;
 
 /** The city's bottom bar of five tabs. */
 export class UIBottomView extends Component {
@@ -36,30 +50,72 @@ export class UIBottomView extends Component {
 
   override onLoad(): void {
     const group = this.node.getChildByName('ToggleGroup')!;
-    for (const { node, page } of tabs) {
+    for (const { node, page, tap } of tabs) {
       const tab = group.getChildByName(node)!;
       this.nodes.set(page, tab);
-      BtnUtil.btnTween(tab, () => this.onTap(page), undefined, undefined, false);
+      BtnUtil.btnTween(tab, () => this[tap](), undefined, undefined, false);
     }
+    RedPointModuleMgr.Inst.addCastleBtn(this.nodes.get(EUIName.Castle)!);
+    RedPointModuleMgr.Inst.addCommonBtn(this.nodes.get(EUIName.Challenge)!, RPChallengeRoot);
     this.setBtnShow();
   }
 
+  override onEnable(): void {
+    this.listen(Core.message, 'goToTaskMainCity', (_event, taskType) => jumpToTask(Number(taskType), this));
+  }
+
   override start(): void {
-    this.node.active = false;
+    this.hide();
     this.ctrl.uiBottomOnStart();
   }
 
-  private onTap(page: EUIName): void {
-    const isOpen = isPageOpen(page);
-    if (isOpen && (cityPages[page] || page === EUIName.MainCity)) {
-      this.ctrl.showCenterNode(page);
+  // Taps
+
+  onBtnShopClickHandle(): void {
+    if (this.mayOpen(EUIName.Shop)) this.ctrl.onBtnShopClick();
+  }
+
+  onBtnEquipClickHandle(): void {
+    if (!this.mayOpen(EUIName.Equip)) return;
+    this.ctrl.onBtnEquipClick();
+    if (markSeen(RedPointName.Equipment)) Core.message.dispatchEvent('EquipRootBtn');
+  }
+
+  onBtnFightClickHandle(): void {
+    const { shop } = features;
+    const manager = UIMgrCmpt.Instance;
+    features.taskBadges?.updateActivityRed();
+    this.ctrl.onBtnFightClick();
+    if (shop?.guideFirst) {
+      shop.sendOpenGiftInShop(undefined, false);
       return;
     }
-    this.ctrl.resetUI();
-    Core.gui.toast(
-      isOpen ? textByKey('morv_common_tips_26') : textByKey('morv_common_tips_25', unlockLevel(page)),
-    );
+    if (manager.needTipXrhl && hasPanel(UIe.Prefab.xrhl))
+      manager.OpenPrefabByType(UIe.Prefab.xrhl, null, LayerType.PopUp);
+    else features.coinAd?.checkCoinAd(CITY_COIN_OFFER);
+    redPoint.updateRed(Badge.newcomerGifts);
   }
+
+  onBtnCastleClickHandle(): void {
+    if (this.mayOpen(EUIName.Castle)) this.ctrl.onBtnCastleClick();
+  }
+
+  onBtnChallengeClickHandle(): void {
+    if (!this.mayOpen(EUIName.Challenge)) return;
+    this.ctrl.onBtnChallengeClick();
+    if (markChallengeSeen()) this.updateChallengeBtnRedPoint(false);
+  }
+
+  /** Tells the player why, if the page can't be opened. */
+  private mayOpen(page: EUIName): boolean {
+    const isUnlocked = passesPageGate(page);
+    if (isUnlocked && cityPages[page]) return true;
+    if (isUnlocked) Core.gui.toast(textByKey('morv_common_tips_26'));
+    this.ctrl.resetUI();
+    return false;
+  }
+
+  // Looks
 
   /** Greys and padlocks the tabs that the player has yet to open. */
   setBtnShow(): void {
@@ -76,7 +132,20 @@ export class UIBottomView extends Component {
     for (const [page, tab] of this.nodes) tab.getChildByName('Checkmark')!.active = page === name;
   }
 
-  updateRedPoint(page: EUIName, shown: boolean): void {
+  updateShopBtnRedPoint(): void {
+    this.showBadge(EUIName.Shop, !!redPoint.check(Badge.shop));
+  }
+  updateEquipBtnRedPoint(shown: boolean): void {
+    this.showBadge(EUIName.Equip, shown);
+  }
+  updateCastleBtnRedPoint(shown: boolean): void {
+    this.showBadge(EUIName.Castle, shown);
+  }
+  updateChallengeBtnRedPoint(shown: boolean): void {
+    this.showBadge(EUIName.Challenge, shown);
+  }
+
+  private showBadge(page: EUIName, shown: boolean): void {
     this.nodes.get(page)!.getChildByName('RedPoint')!.active = shown;
   }
 

@@ -1,29 +1,30 @@
-import { SPlayer } from '#main/player/SPlayer';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { EUIName } from '#main/ui/UIConst';
 
-const levelOf = (key: string, missing = 0) => ExcelMConfig.Inst.getDataByKey(key)?.integerValue || missing;
+const CHALLENGES = [RedPointName.Abyss, RedPointName.Phantom, RedPointName.TeamRaid];
 
-const TEAM_RAID_LEVEL = 10;
-
-/** The level the player must clear to unlock each page. */
+/** The level the player must clear to unlock each page. The other pages are always unlocked. */
 const gates: Partial<Record<EUIName, () => number>> = {
-  [EUIName.Shop]: () => levelOf(MConfigKeys.Shop_Unlock),
-  [EUIName.Equip]: () => levelOf(MConfigKeys.Equipment_Unlock),
-  [EUIName.Challenge]: () =>
-    Math.min(
-      levelOf(MConfigKeys.Abyss_Open_Levels),
-      levelOf(MConfigKeys.Phatom_Open),
-      levelOf(MConfigKeys.TeamRaid_unlock, TEAM_RAID_LEVEL),
-    ),
+  [EUIName.Shop]: () => ExcelMConfig.Inst.getInteger(MConfigKeys.Shop_Unlock),
+  [EUIName.Equip]: () => UnLockMgr.unlockLevel(RedPointName.Equipment),
+  [EUIName.Challenge]: () => Math.min(...CHALLENGES.map(UnLockMgr.unlockLevel)),
 };
 
-/** Returns the level that unlocks a page, or 0 if it is always unlocked. */
-export function unlockLevel(page: EUIName): number {
-  return gates[page]?.() ?? 0;
-}
+const unlockLevel = (page: EUIName) => gates[page]?.() ?? 0;
 
 export function isPageOpen(page: EUIName): boolean {
-  return SPlayer.Inst.hGlobal.max_level >= unlockLevel(page);
+  return highestPassedLevel() >= unlockLevel(page);
+}
+
+/** Returns whether a page is unlocked. If it isn't, tells the player which level unlocks it. */
+export function passesPageGate(page: EUIName): boolean {
+  if (isPageOpen(page)) return true;
+  Core.gui.toast(textByKey('morv_common_tips_25', unlockLevel(page)));
+  return false;
 }

@@ -4,9 +4,9 @@ import { buildFlags } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
+import { openXieYiDetail } from '#game/city/settings/agreements';
 import { openNotices } from '#game/notices/openNotices';
 import { LoginCtrl, makeAccount } from '#game/states/LoginCtrl';
-import { openAgreement } from '#game/states/openAgreement';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -64,8 +64,9 @@ export class LoginView extends MBaseView {
       this.agreement.isChecked = !this.agreement.isChecked;
     });
     for (const [name, page] of Object.entries(PAGES)) {
-      this.bind(name, () => openAgreement(page));
+      this.bind(name, () => openXieYiDetail(page));
     }
+    this.node.find('LabelRecord')!.active = !!Core.config.game.outsidePages.filing;
   }
 
   /**

@@ -27,6 +27,8 @@ export const clientConfig: ClientConfig = {
     wxAdUnitId: '',
     operationPlatform: 'dev',
     useInterface: false,
+    outsidePages: { userAgreement: '', privacy: '', childPrivacy: '', accountDeletion: '', filing: '' },
+    operatorCodes: { partner: '', gameCode: '', channelCode: '' },
   },
   language: { type: ['zh', 'en'] },
 };

@@ -15,7 +15,7 @@ interface Wash extends Coat {
 /** Coats from back to front; may be nested. */
 export type Painting = Wash | readonly Painting[];
 
-/** A strip of a scene, as wide as the scene. */
+/** A strip of a scene. */
 export interface Backdrop extends Picture {
   top: number;
 }
@@ -24,15 +24,15 @@ export interface Backdrop extends Picture {
 export type Stand = readonly [x: number, y: number, scale?: number];
 
 /** The strip is painted on first draw, so headless runs never pay for it. */
-export function backdrop(top: number, bottom: number, paint: () => Painting): Backdrop {
+export function backdrop(top: number, bottom: number, paint: () => Painting, width = WIDTH): Backdrop {
   const height = bottom - top;
   let layers: Layer[] | undefined;
   return {
     top,
-    width: WIDTH,
+    width,
     height,
     get layers() {
-      layers ??= layersOf(coatsIn(paint()), top, height);
+      layers ??= layersOf(coatsIn(paint()), top, width, height);
       return layers;
     },
   };
@@ -41,8 +41,8 @@ export function backdrop(top: number, bottom: number, paint: () => Painting): Ba
 const coatsIn = (painting: Painting): Wash[] =>
   'polygons' in painting ? [painting] : painting.flatMap(coatsIn);
 
-function layersOf(coats: readonly Wash[], top: number, height: number): Layer[] {
-  return framed(coats, { left: 0, top, width: WIDTH, height }).layers.map((layer, i) => {
+function layersOf(coats: readonly Wash[], top: number, width: number, height: number): Layer[] {
+  return framed(coats, { left: 0, top, width, height }).layers.map((layer, i) => {
     const { ramp, polygons } = coats[i];
     if (!ramp) return layer;
     const bounds = boundsOf(polygons);

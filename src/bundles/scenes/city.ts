@@ -18,6 +18,7 @@ import {
   up,
   wave,
 } from '#bundles/art/pen';
+import { outfits } from '#bundles/creature/heroes/outfits';
 import oldWizard from '#bundles/creature/heroes/outfits/oldWizard';
 import goblin from '#bundles/creature/monsters/goblin';
 import mushroom from '#bundles/creature/monsters/mushroom';
@@ -63,6 +64,8 @@ import {
 } from '#bundles/scenes/staging';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 
 const { sin } = Math;
 
@@ -310,6 +313,14 @@ function heavens(): Piece[] {
   ];
 }
 
+const heroes = new Map([...outfits].map(([image, { front }]) => [image, resized(front, 1.12)]));
+
+/** The hero in the outfit that the player wears. */
+function wornHero() {
+  const skinId = SPlayer.Inst.hSkin?.getEquipFashionID() ?? '';
+  return heroes.get(ExcelMPlayerSkin.Inst.getDataById(skinId)?.image ?? '') ?? heroes.get(oldWizard.image)!;
+}
+
 function castleLife(): Piece[] {
   const [x, y] = CASTLE;
   const red = flipBook(flag, 0.9, { cloth: '#e8434f' });
@@ -322,7 +333,7 @@ function castleLife(): Piece[] {
   return [
     ...flags,
     ...[-178, 178].map((dx, i) => at([x + dx, y - 130, 0.45], hanging(i / 2))),
-    at([x, y - GATEHOUSE], actor(resized(oldWizard.front, 1.12), { strikesEvery: 7.2, lead: 2.4 })),
+    at([x, y - GATEHOUSE], actor(wornHero, { strikesEvery: 7.2, lead: 2.4 })),
   ];
 }
 

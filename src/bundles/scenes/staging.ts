@@ -84,17 +84,20 @@ export interface Role {
   color?: string;
 }
 
-/** A figure animated by game time. */
-export function actor(figure: DrawnFigure, role: Role = {}): Piece {
+/** A figure animated by game time. Pass a function for a figure that can change. */
+export function actor(cast: DrawnFigure | (() => DrawnFigure), role: Role = {}): Piece {
+  const figureNow = () => (typeof cast === 'function' ? cast() : cast);
   const { clip = 'idle', strikesEvery, lead = 0, color = '#ffffff' } = role;
   const play = life((node, time) => {
     const skeleton = node.getComponent(Skeleton)!;
+    const figure = figureNow();
     const seconds = time + lead;
+    skeleton.figure = figure;
     const blow = strikesEvery ? (seconds % strikesEvery) / (figure.clips.attack.duration * 1.5) : 1;
     if (blow < 1) skeleton.show('attack', blow);
     else skeleton.show(clip, (seconds / figure.clips[clip].duration) % 1);
   });
-  return ui.node({ with: [part(Skeleton, { figure, color, rim: null }), play] });
+  return ui.node({ with: [part(Skeleton, { figure: figureNow(), color, rim: null }), play] });
 }
 
 /** Moves across the scene from left to right and wraps around. `x` is its position at launch. */

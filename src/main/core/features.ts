@@ -44,8 +44,6 @@ export interface Features {
   badges: { init(): void; refresh(): void };
   /** Opens the reward dialog for a server reply. */
   rewards: { show(reply: RewardReply | null, onClose?: () => void): void };
-  /** Item purchase dialogs. The special monthly card removes the stamina limit. */
-  buying?: { open(itemId: string): void; hasSpecialCard(): boolean };
   itemCell: new () => Component;
   equipCell: CellView;
   gemCell: CellView;

@@ -300,6 +300,8 @@ export interface HeadInfo {
 }
 
 export interface GlobalPart {
+  /** The invitation code that the player has bound. */
+  inviteAccept?: { acceptTime: number; inviteCode: string };
   frame: string;
   avatar: string;
   max_level: number;

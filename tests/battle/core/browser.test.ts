@@ -54,7 +54,8 @@ it.skipIf(!findBrowser())(
     await game.controlFrames();
     await game.page.goto(server.url);
     await game.logIn('ann');
-    await game.tap('BtnStart');
+    await game.tap('BtnSkip');
+    await game.tap('BtnChallenge');
     await game.see('CombatArea');
     await playUntil(game, clock, 'CardSelect');
     const stamina = record().items[Item.stamina].count;
@@ -74,8 +75,7 @@ it.skipIf(!findBrowser())(
     await game.see('BtnSure');
     await game.fastForward(3);
     await game.tap('BtnSure');
-    await game.reach('BtnStart');
-    await game.see(/第2关/);
+    await game.see('LevelBox1');
     expect(record()).toMatchObject({ pve: { 1: { passCount: 1 } }, global: { max_level: 1, fightLevel: 0 } });
     expect(game.faults).toEqual([]);
   },

@@ -12,7 +12,7 @@ import { Item } from '#server/player/Item';
 import { setCount } from '#server/player/items';
 import { hasStoredBattle, leave, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { find, isShown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
 import { hasBegun } from '../../../tools/battle/staging';
@@ -23,8 +23,7 @@ vi.setConfig({ testTimeout: 120_000 });
 it('plays the first level from the city to the city, and a strict server accepts the result', async () => {
   const fight = await enterCity({ level: 1, auto: true, strictServer: true });
   const stamina = fight.record.character.items[Item.stamina].count;
-  expect(textOf('MainCityView')).toBe('第1关');
-  tap('BtnStart');
+  tap('BtnStartGame');
   await fight.eventually(hasBegun);
   expect(fight.record.character.items[Item.stamina].count).toBe(
     stamina - ExcelMLevel.Inst.getDataById(1)!.psCost,
@@ -39,12 +38,7 @@ it('plays the first level from the city to the city, and a strict server accepts
 
   leave(fight);
   expect(SPlayer.Inst.hGlobal.max_level).toBe(1);
-  expect(textOf('MainCityView')).toBe('第2关');
   expect([hasStoredBattle(), fight.screen(UIID.CombatNode)]).toEqual([false, undefined]);
-  fight.run(1.2);
-  tap('BtnStart');
-  await fight.eventually(hasBegun);
-  expect(Combat.model.level).toBe(2);
 });
 
 it('a seed decides the whole battle', async () => {
@@ -76,7 +70,7 @@ it('the automatic player uses a wall skill on an enemy that comes near', async (
 
 it('without enough stamina the start button explains, and nothing starts', async () => {
   const fight = await enterCity({ build: (player) => setCount(player, Item.stamina, 1) });
-  tap('BtnStart');
+  tap('BtnStartGame');
   fight.run(1);
   expect(isShown(find('TipsNoItem'))).toBe(true);
   expect(fight.line.sent('pve_game_start')).toEqual([]);

@@ -2,14 +2,15 @@ import { bundles } from '#bundles/bundles';
 import { Layout } from '#bundles/kit/Layout';
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
+import { EResPath } from '#main/ui/EResPath';
 
-const contents = await Promise.all([bundles.MorvBundle(), bundles.Plot()]);
+const [game, plot] = await Promise.all([bundles.MorvBundle(), bundles.Plot()]);
 
 /** Every layout file by its path. */
 export const layouts = new Map(
-  contents
-    .flatMap((content) => Object.entries(content.default.prefabs ?? {}))
-    .filter((entry): entry is [string, Layout] => entry[1] instanceof Layout),
+  Object.entries({ ...game.default.prefabs, [EResPath.PlotUI]: plot.default.prefabs?.Plot }).filter(
+    (entry): entry is [string, Layout] => entry[1] instanceof Layout,
+  ),
 );
 
 /**

@@ -98,7 +98,7 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
     LoadingCtrl.Inst.hide();
     this.machine.setState(new StateGameRun(this.machine));
     Combat.clearAll();
-    Morv.mainUICtrl.playPageMusic();
+    Morv.mainUICtrl.stayInCity();
   }
 
   /** Winds the battle down. A subclass may add to this. */

@@ -1,12 +1,14 @@
 import { gameEvents } from '#engine/EventBus';
 import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
+import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
+import { QuickClaim } from '#main/net/contracts/quickClaims';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/postOnce';
@@ -18,22 +20,12 @@ import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-declare module '#main/core/features' {
-  interface Features {
-    /** The one-tap claims that a title grants. Posts the claim and shows its rewards. */
-    quickClaims?: {
-      quickPickedPrivilege(type: number, levelId: number, callback: (hasRewards: boolean) => void): void;
-    };
-  }
-}
-
 /** Main task types, by building id. */
 const UNLOCK_TASKS: Readonly<Record<string, string>> = { 1: '17', 2: '18', 3: '20', 4: '19' };
 const COLLECT_TASKS: Readonly<Record<string, string>> = { 1: '22', 2: '24', 3: '27', 4: '25' };
 const PATROL_TASK = '21';
 const FIRST_UPGRADE = { upId: '102', task: '44' };
 
-const WORKSHOP_PRIVILEGE = 3;
 const DEFAULT_OPEN_LEVEL = 6;
 /** The pause after a refresh that failed or left a deadline in the past. Screens ask on every frame. */
 const RETRY_MS = 2000;
@@ -189,7 +181,7 @@ export class FactoryMgr extends ModuleBase {
 
   /** Collects from all buildings. Their deadlines are left in the past, so the next check refetches them. */
   pickAll(callback?: () => void): void {
-    features.quickClaims?.quickPickedPrivilege(WORKSHOP_PRIVILEGE, 0, () => {
+    quickPickedPrivilege(QuickClaim.Workshops, 0, () => {
       for (const table of this.studioTables) {
         if (table.canReward()) Object.assign(table, { rewardCount: 0, rewardTime: GameTime.Now });
       }

@@ -5,6 +5,8 @@ import * as seen from '#game/city/common/seenFlags';
 import * as waiting from '#game/city/common/waitingRewards';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import * as power from '#game/city/rewards/powerEffect';
+import * as account from '#game/city/settings/account';
+import * as agreements from '#game/city/settings/agreements';
 import * as attributes from '#game/city/tips/attributeTexts';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import * as fashions from '#game/city/tips/fashionTexts';
@@ -81,6 +83,13 @@ export class UIFunctionsEx extends HubForwards {
   readonly getFashionSingleAttribute = fashions.getFashionSingleAttribute;
   readonly getFashionSkillDescription = fashions.getFashionSkillDescription;
   readonly checkShowAttribute = fashions.checkShowAttribute;
+
+  // Legal pages and the account
+
+  readonly openXieYiDetail = agreements.openXieYiDetail;
+  readonly openWebView = agreements.openWebView;
+  readonly deleteAccount = account.deleteAccount;
+  readonly sendKF = account.sendKF;
 
   // Level boxes and videos
 

@@ -10,7 +10,7 @@ declare module '#main/core/features' {
       recordGemWashSuccess(): void;
     };
     /** Offers coins for a video, and reports whether the offer was shown. */
-    coinAd?: { checkCoinAd(type: number, done: (shown: boolean) => void): void };
+    coinAd?: { checkCoinAd(type: number, done?: (shown: boolean) => void): void };
   }
 }
 

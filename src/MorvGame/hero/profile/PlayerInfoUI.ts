@@ -1,5 +1,8 @@
 import type { Node } from '#engine/Node';
 import { closePopup, openPopup } from '#game/castle/openPopup';
+import { sendKF } from '#game/city/settings/account';
+import { Feedback } from '#game/city/settings/Feedback';
+import { openSettings } from '#game/city/settings/openSettings';
 import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
 import { SingleEquipView } from '#game/equip/page/SingleEquipView';
 import { heroPicture } from '#game/hero/fashion/fashionRules';
@@ -15,7 +18,6 @@ import { TitleProgressView } from '#game/hero/profile/TitleProgressView';
 import { openNotices } from '#game/notices/openNotices';
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
@@ -49,8 +51,7 @@ export class PlayerInfoUI extends BaseView {
     }
     showPicture(this.part('hall/figure/Player'), heroPicture());
     this.part('status').addComponent(TitleProgressView);
-    this.part('footer/SettingBtn').active = !!features.settings;
-    this.part('footer/FeedbackBtn').active = !!features.feedback?.questionOnOff;
+    this.part('footer/FeedbackBtn').active = Feedback.questionOnOff;
     this.part('footer/ServiceBtn').active = systemChannelConfigs.Qdl_Customer_Service_Info[0]?.on_off === 1;
     this.bindButtons();
     TweenUtil.commonLayerPop2(this.node, 'MaskBg');
@@ -117,7 +118,7 @@ export class PlayerInfoUI extends BaseView {
   }
 
   openSetting(): void {
-    features.settings?.open();
+    openSettings();
   }
 
   openNotice(): void {
@@ -143,7 +144,7 @@ export class PlayerInfoUI extends BaseView {
       'bg/footer/SettingBtn': () => ctrl.openSetting(),
       'bg/footer/NoticeBtn': () => ctrl.openNotice(),
       'bg/footer/FeedbackBtn': () => openPanel(UIe.Prefab.userFKUI),
-      'bg/footer/ServiceBtn': () => features.settings?.sendKF(),
+      'bg/footer/ServiceBtn': sendKF,
     };
     for (const [path, action] of Object.entries(actions)) BtnUtil.btnClick(this.getNode(path)!, action);
     if (BuildSwitches.IS_DEBUG_DIALOG && !NativeMgr.Inst.isSDK()) {

@@ -12,10 +12,6 @@ declare module '#main/core/features' {
   interface Features {
     /** The channel's word filter. It calls back only if the text passes; without one, every text does. */
     wordFilter?: { checkWord(text: string, done: () => void, isName?: boolean): void };
-    /** The settings screen and the channel's customer service. */
-    settings?: { open(): void; sendKF(): void };
-    /** Whether the server has switched the feedback form on. */
-    feedback?: { readonly questionOnOff: boolean };
     /** The time-limited rankings, which know the player's highest combat power. */
     rankActivities?: { readonly maxHistoryAtk: number; getRankServerType(rankKey: string): number };
   }

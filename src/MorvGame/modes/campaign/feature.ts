@@ -1,7 +1,5 @@
 import { addBattleMode, CombatType } from '#game/battle/states/battleModes';
-import { cityPages } from '#game/city/cityPages';
 import { StateBattleA } from '#game/modes/campaign/StateBattleA';
-import { EUIName } from '#main/ui/UIConst';
 
 addBattleMode({
   request: 'PrepareToBattle',
@@ -13,5 +11,3 @@ addBattleMode({
     return level > 0;
   },
 });
-
-cityPages[EUIName.MainCity] = { prefab: 'MainCity/MainCityView', music: 'BGM0' };

@@ -1,18 +1,22 @@
 import type { Art } from '#bundles/kit/art';
+import { guideAnchor } from '#bundles/kit/guideAnchor';
+import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
+import worldMap from '#bundles/MorvBundle/Main/WorldMap';
 import { playerHead } from '#bundles/screens/profile/playerHead';
 import type { Component } from '#engine/Component';
-import type { Piece } from '#engine/layout';
+import type { Part, Piece } from '#engine/layout';
+import type { GuideId } from '#game/guide/guideScript';
 
 type Make = Ui<Component>;
 
 /** A resource counter with its icon. */
-const goods = (ui: Make, cell: string, icon: string, x: number): Piece =>
+const goods = (ui: Make, cell: string, icon: string, x: number, ...anchors: Part[]): Piece =>
   ui.node(
     { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
-    ui.tappable({ name: 'SpriteSplash', w: 192, h: 68 }),
+    ui.tappable({ name: 'SpriteSplash', w: 192, h: 68, with: anchors }),
     ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: -66, w: 60, h: 60 }),
     ui.text('0', { name: 'Digit', x: 22, w: 110, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
     ui.sprite('kit/icon/plus', { name: 'Button', x: 80, w: 36, h: 36 }),
@@ -26,7 +30,7 @@ const top = (ui: Make): Piece =>
       { name: 'PlayerProperty', y: 14, w: 1080, h: 80 },
       goods(ui, 'PropertyCell02', 'coin', 26),
       goods(ui, 'PropertyCell01', 'diamond', 226),
-      goods(ui, 'PropertyCell03', 'stamina', 426),
+      goods(ui, 'PropertyCell03', 'stamina', 426, guideAnchor('2008')),
       goods(ui, 'PropertyCell04', 'scroll', 226),
       goods(ui, 'PropertyCell05', 'credit', -174),
       goods(ui, 'PropertyCell06', 'box1', -174),
@@ -40,9 +44,15 @@ const TAB = 216;
 const BAR = 230;
 
 /** A page tab that fills its cell of the bar. The selected version is drawn raised on top of it. */
-const tab = (ui: Make, name: string, icon: string, text: LayoutText): Piece =>
+const tab = (ui: Make, name: string, icon: string, text: LayoutText, ...guides: GuideId[]): Piece =>
   ui.tappable(
-    { name, picture: `MorvBundle/Sprite/Tab/${icon}` as Art, w: TAB, h: BAR, transition: 'none' },
+    {
+      name,
+      picture: `MorvBundle/Sprite/Tab/${icon}` as Art,
+      w: TAB,
+      h: BAR,
+      with: guides.map((id) => guideAnchor(id)),
+    },
     ui.node({
       name: 'Checkmark',
       active: false,
@@ -53,7 +63,7 @@ const tab = (ui: Make, name: string, icon: string, text: LayoutText): Piece =>
     }),
     ui.label(text, { name: 'Label', y: -84, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
     ui.sprite('kit/icon/lock', { name: 'Lock', x: 44, y: -18, w: 72, h: 72, active: false }),
-    ui.sprite('kit/badge', { name: 'RedPoint', x: 52, y: 52, w: 40, h: 40, active: false }),
+    redPoint(ui, { x: 56, y: 56 }),
   );
 
 const bottom = (ui: Make): Piece =>
@@ -68,11 +78,11 @@ const bottom = (ui: Make): Piece =>
     ui.blocker(),
     ui.row(
       { name: 'ToggleGroup', y: 24, w: 1080, h: 130, grows: false, fromStart: false },
-      tab(ui, 'ToggleShop', 'shop', 'main_shop'),
-      tab(ui, 'ToggleEquip', 'equip', 'main_equip'),
+      tab(ui, 'ToggleShop', 'shop', 'main_shop', '4002', '2006'),
+      tab(ui, 'ToggleEquip', 'equip', 'main_equip', '4003', '2005'),
       tab(ui, 'ToggleFight', 'city', 'main_city'),
-      tab(ui, 'ToggleCastle', 'castle', 'main_castle'),
-      tab(ui, 'ToggleChallenge', 'challenge', 'main_challenge'),
+      tab(ui, 'ToggleCastle', 'castle', 'main_castle', '2004', '4001'),
+      tab(ui, 'ToggleChallenge', 'challenge', 'main_challenge', '5003', '2007'),
     ),
   );
 
@@ -80,9 +90,12 @@ const bottom = (ui: Make): Piece =>
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
-    ui.node({ name: 'Map', w: 1080, h: 2160, edges: 'all' }),
     ui.node({ name: 'UICenterNode', w: 1080, h: 2160, edges: 'all' }),
     top(ui),
     bottom(ui),
+    ui.use(worldMap, { name: 'Map' }),
+    ui.node({ name: 'Guide01', active: false, with: [guideAnchor('3001')] }),
+    ui.node({ name: 'Guide02', active: false, with: [guideAnchor('3002')] }),
+    ui.node({ name: 'Guide06', active: false, with: [guideAnchor('40021')] }),
   ),
 );

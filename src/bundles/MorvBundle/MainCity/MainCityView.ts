@@ -1,22 +1,140 @@
-import { panel } from '#bundles/kit/Layout';
-import { CampaignStartView } from '#game/modes/campaign/CampaignStartView';
+import { guideAnchor } from '#bundles/kit/guideAnchor';
+import { redPoint } from '#bundles/kit/itemCell';
+import { bare, panel } from '#bundles/kit/Layout';
+import type { LayoutText, TappableOptions } from '#bundles/kit/options';
+import { part, type Ui } from '#bundles/kit/Ui';
+import showLevelView from '#bundles/MorvBundle/MainCity/ShowLevelView';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+import { type ParticleSpec, Particles } from '#engine/motion/Particles';
+import { LevelListPage } from '#game/city/levels/LevelListPage';
 
-/** The city page: the current level and its start button. */
-export default panel(CampaignStartView, (ui) =>
-  ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+const TURN_STARS: ParticleSpec = {
+  burst: 14,
+  life: [0.3, 0.6],
+  speed: [500, 1000],
+  angle: [0, 360],
+  drag: 4,
+  size: [40, 6],
+  colors: ['#ffffff', '#ffd54a'],
+  shape: 'star',
+};
+
+const MOTES: ParticleSpec = {
+  rate: 3,
+  life: [1.2, 2],
+  speed: [20, 50],
+  angle: [70, 110],
+  spread: 190,
+  size: [18, 2],
+  colors: ['#ffffff', '#ffe98f'],
+  shape: 'star',
+  glow: true,
+};
+
+/** An icon with a caption and a badge. It is hidden until code shows it. */
+const sideButton = <C>(ui: Ui<C>, icon: string, text: LayoutText, options: TappableOptions<C>): Piece =>
+  ui.tappable(
+    { w: 150, h: 150, active: false, ...options },
+    ui.sprite(`MorvBundle/${icon}`, { y: 14, w: 116, h: 116 }),
+    ui.label(text, { name: 'Label', y: -56, w: 160, h: 44, look: 'light', fontSize: 32, wrap: false }),
+    redPoint(ui, { x: 50, y: 58 }),
+  );
+
+const arrow = (ui: Ui<LevelListPage>, name: string, side: number, ...marks: Piece[]): Piece =>
+  ui.tappable(
+    { name, tap: 'btnEvent', data: String(side), x: side * 478, y: 130, w: 124, h: 190, active: false },
+    ui.sprite('MorvBundle/City/next', { w: 120, h: 120, scale: [side, 1] }),
+    redPoint(ui, { x: side * 22, y: 62 }),
+    ...marks,
+  );
+
+const startButton = (ui: Ui<LevelListPage>): Piece =>
+  ui.tappable(
+    {
+      name: 'BtnStartGame',
+      y: -398,
+      w: 460,
+      h: 156,
+      active: false,
+      with: [guideAnchor('1001'), guideAnchor('2001')],
+    },
     ui.node(
-      { name: 'Start', w: 520, h: 320, edges: { centerX: 0, bottom: 300 } },
-      ui.node(
-        { y: 116, w: 380, h: 84, picture: 'kit/pill' },
-        ui.text('', { as: 'levelName', w: 340, h: 72, look: 'light', fontSize: 52, overflow: 'shrink' }),
-      ),
-      ui.button(
-        'startBattle',
-        { name: 'BtnStart', tap: 'onStart', y: -50, w: 500, h: 200, size: 76, caption: { y: 36, h: 96 } },
-        ui.sprite('MorvBundle/Sprite/Goods/stamina', { x: -44, y: -42, w: 60, h: 60 }),
-        ui.text('', { as: 'cost', x: 40, y: -42, w: 100, h: 56, look: 'light', fontSize: 46 }),
+      { name: 'Face', w: 430, h: 146, picture: 'kit/button/gold' },
+      ui.text('', { name: 'Label', y: 28, w: 390, h: 74, look: 'title', fontSize: 60, wrap: false }),
+      ui.sprite('MorvBundle/Sprite/Goods/stamina', { x: -30, y: -32, w: 50, h: 50 }),
+      ui.text('', { name: 'CountLabel', x: 34, y: -32, w: 80, h: 48, look: 'light', fontSize: 38 }),
+    ),
+  );
+
+const levelList = panel(LevelListPage, (ui) => {
+  const list = ui.list({
+    name: 'List',
+    as: 'list',
+    w: 1080,
+    h: 900,
+    horizontal: true,
+    vertical: false,
+    paged: true,
+    item: showLevelView,
+    onRender: { method: 'onListRender' },
+    onTurn: { method: 'onListPageChange' },
+  });
+  const stars = part(Particles, { spec: TURN_STARS, playOnEnable: false });
+  const newMark = ui.node(
+    { name: 'newImg', y: -84, w: 96, h: 46, picture: 'kit/mark', active: false },
+    ui.label('level_new', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
+  );
+  return ui.node(
+    { name: 'LevelList', w: 1080, h: 900, edges: { centerX: 0, bottom: 300 } },
+    list,
+    ui.node({ name: 'fx_guanqiaqiehuan_001', y: 384, with: [stars] }),
+    ui.node({ name: 'Motes', nodeIn: 'effects', y: 90, with: [part(Particles, { spec: MOTES })] }),
+    arrow(ui, 'LeftBtn', -1),
+    arrow(ui, 'RightBtn', 1, newMark),
+    startButton(ui),
+    sideButton(ui, 'Sprite/Button/patrol', '', {
+      name: 'BtnSweep',
+      x: -380,
+      y: -410,
+      with: [guideAnchor('2009')],
+    }),
+    sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: 310, y: -410 }),
+    sideButton(ui, 'Sprite/Button/activity', 'level_side_bar', { name: 'BtnAddCbl', x: 460, y: -410 }),
+  );
+});
+
+function system(ui: Ui<Component>): Piece {
+  return ui.node(
+    { name: 'System', w: 1080, h: 2160, edges: 'all' },
+    ui.column(
+      { name: 'RightBtns', w: 160, gapY: 4, edges: { right: 8, top: 190 } },
+      sideButton(ui, 'Sprite/Button/settings', '', { name: 'SettingBtn' }),
+      sideButton(ui, 'Sprite/Button/mail', '', { name: 'MailBtn' }),
+      sideButton(ui, 'Sprite/Button/notice', '', { name: 'NoticeBtn' }),
+      sideButton(ui, 'Sprite/Button/rank', 'city_rank', { name: 'rankBtn' }),
+      sideButton(ui, 'Sprite/Button/guild', 'city_guild', { name: 'guildBtn' }),
+      sideButton(ui, 'Morv/entry', 'morv_title', { name: 'morvBtn' }),
+      sideButton(ui, 'Sprite/Button/task', 'city_tasks', { name: 'activityBtn' }),
+    ),
+    ui.node(
+      { name: 'LeftBtns', w: 160, h: 780, anchor: [0.5, 1], edges: { left: 8, top: 190 }, active: false },
+      ui.scroll({ name: 'Entries', w: 160, h: 690, edges: { top: 0, bottom: 90 }, flow: { gapY: 4 } }),
+      ui.tappable(
+        { name: 'OpenBtn', w: 130, h: 80, picture: 'kit/pill', edges: { bottom: 0 } },
+        ui.sprite('kit/icon/arrow', { name: 'icon', w: 50, h: 50, scale: [1, -1] }),
       ),
     ),
-  ),
-);
+    ui.scroll({
+      name: 'TopBtns',
+      w: 720,
+      h: 156,
+      horizontal: true,
+      edges: { centerX: 0, top: 190 },
+      flow: { gapX: 0 },
+    }),
+  );
+}
+
+/** The city page. The castle behind it belongs to the background. */
+export default bare((ui) => ui.node({ w: 1080, h: 2160, edges: 'all' }, levelList, system(ui)));

@@ -25,6 +25,10 @@ export interface ClientSettings {
   wxAdUnitId: string;
   operationPlatform: string;
   useInterface: boolean;
+  /** Addresses of the operator's web pages; "" for none. */
+  outsidePages: Record<'userAgreement' | 'privacy' | 'childPrivacy' | 'accountDeletion' | 'filing', string>;
+  /** How the operator's account deletion page identifies the game. */
+  operatorCodes: Record<'partner' | 'gameCode' | 'channelCode', string>;
   thinkingDataAppId?: string;
   thinkingDataServerUrl?: string;
   thinkingDataEnabled?: boolean | number;
@@ -95,6 +99,12 @@ export class GameConfig {
   }
   get env() {
     return this.data.config.env;
+  }
+  get outsidePages() {
+    return this.data.config.outsidePages;
+  }
+  get operatorCodes() {
+    return this.data.config.operatorCodes;
   }
   get offerId() {
     return this.data.config.offerId;

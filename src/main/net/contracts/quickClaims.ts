@@ -1,9 +1,15 @@
 import { contract } from '#main/net/contract';
 import { whole } from '#main/net/shape';
 
+/** What "global_quickPicked" claims. */
+export enum QuickClaim {
+  LevelBoxes = 1,
+  DailyTasks,
+  Workshops,
+}
+
 export const quickClaimContracts = {
-  /** Claims everything of one kind at once. Type 3 is the workshop's stores. */
-  global_quickPicked: contract({ type: whole(1, 3), levelId: whole(0) }),
+  global_quickPicked: contract({ type: whole(1, 3), levelId: whole() }),
 };
 
 declare module '#main/net/contract' {

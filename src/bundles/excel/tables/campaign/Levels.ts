@@ -2,11 +2,26 @@ import { lastLevel, monsterAttackGrowth, monsterHealth, perMille, round2 } from 
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
+import { wallPieces } from '#bundles/excel/world/wallRewards';
 import { meanHealthIn } from '#bundles/excel/world/waves';
 import { skillIds } from '#main/player/skills/skillIds';
 
 /** Levels cycle through the skills' scrolls, so every region is worth replaying. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
+
+/** Where one, two or three monsters stand on the level's island. */
+const standsOf = [
+  [{ x: 0, y: -70 }],
+  [
+    { x: -85, y: -75 },
+    { x: 85, y: -50 },
+  ],
+  [
+    { x: 0, y: -92 },
+    { x: -150, y: -48 },
+    { x: 150, y: -44 },
+  ],
+];
 
 const levelsTable = table(
   'Levels',
@@ -20,6 +35,7 @@ const levelsTable = table(
       Story: chapterOf(level).id,
       psCost: 5,
       monsters: castOf(level).map((id) => monsterKey(id, map)),
+      monstersPos: standsOf[castOf(level).length - 1],
       boss: [monsterKey(bossOf(level), map)],
       attValue: perMille(monsterAttackGrowth(level)),
       hpValue: perMille(monsterHealth(level) / meanHealthIn(level)),
@@ -32,7 +48,7 @@ const levelsTable = table(
       rewardThree: [{ id: '40000', count: 2 + Math.floor(level / 5) }],
       rewardFour: [{ id: skillScroll(level), count: 2 + Math.floor(level / 10) }],
       rewardFiveItem: [{ id: '50000', Eweight: 50, Gweight: 50 }],
-      rewardSix: [{ id: '10001', count: 10 }],
+      rewardSix: [{ id: '10001', count: 10 }, ...wallPieces(level)],
       levelBg: `bg0${chapterOf(level).id}`,
       AdCoin: coins * 2,
     };
@@ -48,7 +64,6 @@ declare module '#main/tables/store/Tables' {
       rewardFive?: unknown;
       rewardFiveRate?: unknown;
       giftPack?: string;
-      monstersPos?: object[];
     };
   }
 }

@@ -1,8 +1,11 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 
+/** The first campaign levels are short, and each of them has to bring a level and its new skill. */
+const firstSteps = [0, 50, 80, 100];
+
 /** Experience needed to reach a level: about one new campaign level each. */
-const expOf = (level: number): number => (level === 1 ? 0 : round2(70 + 28 * (level - 2) ** 1.25));
+const expOf = (level: number): number => firstSteps[level - 1] ?? round2(70 + 28 * (level - 2) ** 1.25);
 
 const sums: number[] = [];
 

@@ -2,7 +2,6 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Battles, cards and the challenge modes. */
 export const texts = {
-  startBattle: ['开始战斗', 'Battle!'],
   syfbxzsycs: ['剩余选择次数：{val}', 'Remaining selection attempts: {val}'],
   dmg0: ['伤害', 'DMG'],
   DAMAGE: ['伤害', 'Damage'],

@@ -1,0 +1,40 @@
+import { Component } from '#engine/Component';
+import { Label } from '#engine/widgets/Label';
+import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** Keeps the child "Digit" showing how many of an item the player has. */
+export abstract class ItemCounter extends Component {
+  /** Set it before the counter starts. */
+  itemId = '';
+  currencyCount?: Label;
+
+  /** Leads to where the player can get more of the item. */
+  abstract gotoView(): void;
+
+  override onLoad(): void {
+    this.currencyCount = this.node.getChildByName('Digit')!.getComponent(Label)!;
+  }
+
+  /** The count may have changed while the counter was hidden. */
+  override onEnable(): void {
+    if (this.isStarted) this.onValueChangedEvent();
+  }
+
+  override start(): void {
+    this.listen(this.item.count, 'change', this.onValueChangedEvent);
+    this.onValueChangedEvent();
+  }
+
+  onValueChangedEvent(): void {
+    this.currencyCount!.string = this.format(this.item.count.value);
+  }
+
+  protected format(count: number): string {
+    return CurrencyUtil.formatNumberToWanOrOriginal(count);
+  }
+
+  private get item() {
+    return SPlayer.Inst.hItems.getItemById(this.itemId, true);
+  }
+}

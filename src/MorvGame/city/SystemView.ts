@@ -1,0 +1,149 @@
+import { gameEvents } from '#engine/EventBus';
+import { tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import type { SystemCtrl } from '#game/city/SystemCtrl';
+import { markSeen } from '#game/city/TabBadges';
+import { MorvMgr } from '#game/modes/morv/MorvMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { features } from '#main/core/features';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
+import { systemConfigs } from '#main/tables/initConfig';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { MBaseView } from '#main/ui/MBaseView';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const LABELS = { SettingBtn: 'label_setting', MailBtn: 'label_mail', NoticeBtn: 'label_notice' } as const;
+const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
+const TASK_BADGE = 111;
+
+const FOLD_SECONDS = 0.3;
+const FOLDED_HEIGHT = 90;
+const LIST_HEIGHT = 690;
+
+const open = (key: string, layer: LayerType) => UIMgrCmpt.Instance.OpenPrefabByType(key, null, layer);
+
+/** The buttons around the city: system buttons on the right, event entries on the left and on top. */
+export class SystemView extends MBaseView {
+  private ctrl: SystemCtrl;
+
+  setCtrl(ctrl: SystemCtrl): void {
+    this.ctrl = ctrl;
+  }
+
+  override onLoad(): void {
+    for (const [name, key] of Object.entries(LABELS)) {
+      this.button(name).getChildByName('Label')!.getComponent(Label)!.string = textByKey(key);
+    }
+    RedPointModuleMgr.Inst.addMailBtn(this.button('MailBtn'));
+    RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
+    redPoint.addRed(TASK_BADGE, this.button('activityBtn').getChildByName('RedPoint'));
+    BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
+    this.initAvyBtn();
+    const taps = {
+      SettingBtn: () => this.ctrl.openSetting(),
+      MailBtn: () => this.ctrl.openMail(),
+      NoticeBtn: () => this.ctrl.openNotice(),
+      rankBtn: openRank,
+      guildBtn: openGuild,
+      morvBtn: () => open(UIe.Prefab.morvmain, LayerType.UI),
+      activityBtn: openTasks,
+    };
+    for (const [name, tap] of Object.entries(taps)) BtnUtil.btnTween(this.button(name), tap);
+  }
+
+  /** Levels are mostly cleared while the page is hidden, so it checks its buttons whenever it is shown. */
+  override onEnable(): void {
+    this.listen(Core.message, 'HttpCombatOverResponse', this.updateBtnShow);
+    this.listen(Core.message, 'HttpCombatOverResponse2', this.updateBtnShow);
+    this.listen(gameEvents, 'Morv_UPDATE', this.updateBtnShow);
+    this.listen(gameEvents, 'Morv_UPDATE2', this.updateBtnShow);
+    this.updateBtnShow();
+  }
+
+  updateBtnShow(): void {
+    const hasTasks = FactoryMgr.Instance.isDailyTaskLocking();
+    const hasEvents =
+      hasTasks || highestPassedLevel() >= systemConfigs.hundredevent_open || DebugSwitch.isShowGM;
+    const shown = {
+      MailBtn: !!features.mailScreen,
+      rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank) && hasPanel(UIe.Prefab.rankMain),
+      guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild) && !!features.myGuild,
+      morvBtn: MorvMgr.Instance.checkOpen(),
+      activityBtn: hasTasks && hasPanel(UIe.Prefab.activityTaskUI),
+    };
+    for (const [name, isShown] of Object.entries(shown)) this.button(name).active = isShown;
+    this.button('morvBtn').getChildByName('RedPoint')!.active = MorvMgr.Instance.checkRed();
+    redPoint.updateRed(TASK_BADGE);
+    this.getNode('LeftBtns')!.active = hasEvents && !!features.activityEntries;
+  }
+
+  initAvyBtn(): void {
+    const entries = features.activityEntries;
+    if (!entries) return;
+    PoolSystem.Inst.getPrefab(BundleID.MorvBundle, ACTIVITY_BUTTON, (error, prefab) => {
+      if (!prefab) console.error(error);
+      if (!prefab || !this.isValid) return;
+      for (const entry of entries.list().toSorted((a, b) => a.sortIndex - b.sortIndex)) {
+        const button = prefab.create();
+        entries.addView(button, entry);
+        this.getNode(`${entry.onTop ? 'TopBtns' : 'LeftBtns/Entries'}/view/content`)!.addChild(button);
+      }
+    });
+  }
+
+  private toggleColumn(): void {
+    const column = this.getNode('LeftBtns')!;
+    const list = column.getChildByName('Entries')!;
+    const arrow = column.getChildByPath('OpenBtn/icon')!;
+    const isOpening = !list.active;
+    const unfold = ({ share }: { share: number }) => {
+      if (!column.isValid) return;
+      list.active = isOpening || share > 0;
+      column.height = FOLDED_HEIGHT + LIST_HEIGHT * share;
+      arrow.angle = 180 * (1 - share);
+    };
+    tween({ share: isOpening ? 0 : 1 })
+      .to(FOLD_SECONDS, { share: isOpening ? 1 : 0 }, { onUpdate: unfold })
+      .start();
+  }
+
+  private button(name: string): Node {
+    return this.getNode(`RightBtns/${name}`)!;
+  }
+}
+
+function openRank(): void {
+  open(UIe.Prefab.rankMain, LayerType.PopUp);
+  markSeen(RedPointName.Rank);
+}
+
+function openGuild(): void {
+  if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild)) {
+    TipsMgr.show(lang.format('yhdj6', UnLockMgr.unlockLevel(RedPointName.Guild)));
+    return;
+  }
+  if (features.guildEntry) features.guildEntry.red3000 = true;
+  features.myGuild?.getMyGuildInfo((isMember) =>
+    open(isMember ? UIe.Prefab.guildmain : UIe.Prefab.guildNot, LayerType.UI),
+  );
+}
+
+function openTasks(): void {
+  open(UIe.Prefab.activityTaskUI, LayerType.UI);
+  redPoint.markOpened(TASK_BADGE);
+}

@@ -1,0 +1,70 @@
+import { NewUnlockType, NewUnlockUI } from '#game/city/gates/NewUnlockUI';
+import { Core } from '#main/core/Core';
+import { TweenUtil } from '#main/core/view/TweenUtil';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { SPlayer } from '#main/player/SPlayer';
+import { RoleInfoKind } from '#main/sdk/ISDK';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
+import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import type { MSkillExcelData } from '#main/tables/skills/MSkillExcelData';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Reacts to a change of the player's level. */
+export class UnlockCheck {
+  static checkLevelUp(): void {
+    const player = SPlayer.Inst;
+    const level = player.level.value;
+    if (level === player.lastLevel) return;
+    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.LevelUp, {
+      roleId: String(LoginInfo.roleId),
+      serverId: String(LoginInfo.server?.id),
+      roleName: player.name.value,
+      createAt: player.create * 1000,
+      serverName: LoginInfo.server?.name ?? '',
+      roleLevel: level,
+      vipLevel: 0,
+    });
+    UnlockCheck.checkSkillUnlock();
+    player.lastLevel = level;
+    Core.message.dispatchEvent('update_CERed');
+  }
+
+  /** Shows the skill that the new level unlocks. */
+  static checkSkillUnlock(): void {
+    const skillId = newSkillId();
+    if (!skillId) return;
+    const skill = ExcelMSkills.Inst.getSkillById(skillId);
+    if (skill) {
+      const manager = UIMgrCmpt.Instance;
+      SPlayer.Inst.newUnlockSkill = true;
+      if (manager.isPopWait) manager.popWaitFunc = () => showNewSkill(skill);
+      else showNewSkill(skill);
+    }
+    LogicFormula.calculateTotalCE(true);
+  }
+
+  /** Whether the next check will show a new skill. */
+  static checkSkillUnlock2(): boolean {
+    return !!ExcelMSkills.Inst.getSkillById(newSkillId());
+  }
+}
+
+export function showNewSkill(skill: MSkillExcelData): void {
+  Core.gui.open(UIID.NewUnlockUI, null, {
+    onAdded(node) {
+      const view = node.addComponent(NewUnlockUI);
+      view.init(skill.getIconSprite(), skill.skillName, String(skill.id), NewUnlockType.Skill);
+      TweenUtil.commonLayerPop(node, 'node');
+    },
+  });
+}
+
+/** Returns the highest skill unlocked since the last check, or 0. */
+function newSkillId(): number {
+  const { level, lastLevel } = SPlayer.Inst;
+  const row = ExcelMSkillUnlock.Inst.getAllData().findLast((unlock) => unlock.level <= level.value);
+  return row && row.level > lastLevel ? row.unlockSkills : 0;
+}

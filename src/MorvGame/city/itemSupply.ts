@@ -1,0 +1,39 @@
+import { cityPages } from '#game/city/cityPages';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { Morv } from '#main/player/Morv';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { EUIName } from '#main/ui/UIConst';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** The shop's section for each currency, and the message that scrolls to it. */
+const SHELVES: Readonly<Record<string, [number, 'shop_update_postion1' | 'shop_update_postion2']>> = {
+  [EMItemID.MDiamond]: [5, 'shop_update_postion1'],
+  [EMItemID.MCoin]: [4, 'shop_update_postion2'],
+};
+
+export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
+
+/** Whether this build has a place that sells the item. */
+export function canBeBought(itemId: string): boolean {
+  if (itemId === EMItemID.MBodyPower) return hasPanel(UIe.Prefab.physicalBuyPop);
+  return isSoldInShop(itemId) && !!cityPages[EUIName.Shop];
+}
+
+/** Opens the place that sells the item. Returns false if there is none. */
+export function openSupplyOf(itemId: string): boolean {
+  if (!canBeBought(itemId)) return false;
+  if (isSoldInShop(itemId)) openShelf(itemId);
+  else UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.physicalBuyPop, null, LayerType.PopUp);
+  return true;
+}
+
+function openShelf(itemId: string): void {
+  const [section, message] = SHELVES[itemId];
+  if (features.shopSection) features.shopSection.goto = section;
+  Morv.mainUICtrl.onBtnShopClick();
+  Core.message.dispatchEvent(message);
+}

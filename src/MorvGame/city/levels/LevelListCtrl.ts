@@ -1,0 +1,130 @@
+import { gameEvents } from '#engine/EventBus';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { getLevelHaveReward, getLevelHaveRewards } from '#game/city/common/waitingRewards';
+import { openSupplyOf } from '#game/city/itemSupply';
+import { LevelListPage } from '#game/city/levels/LevelListPage';
+import type { LevelListView } from '#game/city/levels/LevelListView';
+import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
+import { currentLevel, isReached } from '#game/city/levels/progress';
+import { Core } from '#main/core/Core';
+import { EMItemID } from '#main/player/items/EMItemID';
+import type { HLevelData } from '#main/player/progress/HLevelData';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { systemConfigs } from '#main/tables/initConfig';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** The arrows' badges look for waiting boxes this many levels behind the highest one passed. */
+const BADGE_REACH = 6;
+
+/** Decides which level the list shows, and what the player can do with it. */
+export class LevelListCtrl {
+  curPageIdx = 0;
+  pageCount = 0;
+  private _currentShow: LevelWidgetCtrl | undefined;
+  /** The level at whose box the guide will point once its page is drawn. */
+  private guidedLevel = 0;
+
+  constructor(private readonly _view: LevelListView) {
+    _view.setCtrl(this);
+  }
+
+  private get page(): LevelListPage {
+    return this._view.getComponent(LevelListPage)!;
+  }
+
+  private get level(): number {
+    return this.curPageIdx + 1;
+  }
+
+  private get staminaCost(): number {
+    return ExcelMLevel.Inst.getDataById(this.level)?.psCost ?? 0;
+  }
+
+  // Turning
+
+  scrollToCurrentLevel(): void {
+    this.page.showNextFightView();
+  }
+
+  showLevelWidget(level: number): void {
+    this.page.turnTo(level);
+  }
+
+  /** Draws the list again from the player's record. */
+  refresh(): void {
+    this.page.updateListItemCount();
+  }
+
+  onNotifyLevelInfoEvent(_name: string, record: HLevelData): void {
+    if (record.levelId === this.level && record.hasPass()) gameEvents.emit('OnLevelListPageAdd');
+    else this.refresh();
+  }
+
+  allLevelBoxGot(): void {
+    this.page.turnTo(currentLevel());
+  }
+
+  /** Turns to the highest level that has a box waiting, and points at the box. */
+  checkBoxListCanGet(): void {
+    let level = highestPassedLevel();
+    while (level > 0 && !getLevelHaveRewards(level)) level--;
+    if (!level) return;
+    this.guidedLevel = level;
+    this.page.turnTo(level);
+    this.page.onListPageChange(level - 1);
+  }
+
+  pointAtDetails(): void {
+    this._currentShow?.pointAtDetails();
+  }
+
+  // The current page
+
+  setLevelWidgetCtrl(widget: LevelWidgetCtrl | undefined): void {
+    this._currentShow = widget;
+    if (widget?.levelId !== this.guidedLevel) return;
+    this.guidedLevel = 0;
+    widget.checkBoxListCanGet();
+  }
+
+  levelWidgetShowChanged(): void {
+    const hasPatrol = highestPassedLevel() >= systemConfigs.Patrol_hour_Unlock;
+    this._view.showSweepBtn(hasPatrol && hasPanel(UIe.Prefab.factoryPatrol));
+    this._view.showStartGameBtn(isReached(this.level));
+    this._view.setStartGameTiliCount(this.staminaCost);
+  }
+
+  updateLeftAndRightBtnRedPoint(): void {
+    const { level } = this;
+    const passed = highestPassedLevel();
+    const first = Math.max(1, passed - BADGE_REACH);
+    this._view.updateLeftAndRightBtnRedPoint(
+      level <= passed + 1 && getLevelHaveReward(first, level),
+      getLevelHaveReward(level + 1, passed + 1),
+      level <= passed,
+    );
+  }
+
+  switchEffect(): void {
+    this._currentShow?.startTweenEffect();
+  }
+
+  // Buttons
+
+  doCombatStart(): void {
+    const { level } = this;
+    if (!isReached(level)) return;
+    const stamina = SPlayer.Inst.hItems.getItemById(EMItemID.MBodyPower, true).count.value;
+    if (stamina >= this.staminaCost) Core.message.dispatchEvent('PrepareToBattle', { level });
+    else if (!openSupplyOf(EMItemID.MBodyPower)) TipsMgr.showNoItem(EMItemID.MBodyPower);
+  }
+
+  doSweep(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.factoryPatrol, null, LayerType.PopUp);
+  }
+}

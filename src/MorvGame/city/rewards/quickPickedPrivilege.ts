@@ -1,0 +1,17 @@
+import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
+import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { QuickClaim } from '#main/net/contracts/quickClaims';
+import { postOnce } from '#main/net/postOnce';
+
+/** Claims everything of one kind in one request. The callback runs on success, before the rewards are shown. */
+export function quickPickedPrivilege(
+  type: QuickClaim,
+  levelId: number,
+  callback: (hasRewards: boolean) => void,
+): void {
+  postOnce('global_quickPicked', { type, levelId }, (reply) => {
+    const hasRewards = LevelBoxAwardCtrl.listOf(reply).length > 0;
+    callback(hasRewards);
+    if (hasRewards) openLevelBoxAward(reply, { isLevelBox: type === QuickClaim.LevelBoxes });
+  });
+}

@@ -1,0 +1,67 @@
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { acceptInvitation } from '#game/city/settings/invitation';
+import { SetModel } from '#game/city/settings/SetModel';
+import type { SetUI } from '#game/city/settings/SetUI';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import { C2S } from '#main/net/C2S';
+import { HttpCDKeyReward } from '#main/net/requests/HttpCDKeyReward';
+
+/** Controls the settings screen. */
+export class SetCtrl {
+  private view: SetUI;
+  private model: SetModel;
+  private isRedeeming = false;
+
+  setView(view: SetUI): void {
+    this.view = view;
+    this.model = new SetModel(Core.audio.switchMusic, Core.audio.switchEffect);
+    view.setCtrl(this);
+  }
+
+  viewOnStart(): void {
+    this.view.updateMusicBtn(this.model.musicFlag);
+    this.view.updateEffectBtn(this.model.effectFlag);
+  }
+
+  clickMusicBtn(): void {
+    Core.audio.switchMusic = this.model.musicFlag = !this.model.musicFlag;
+    this.view.updateMusicBtn(this.model.musicFlag);
+    Core.audio.save();
+  }
+
+  clickEffectBtn(): void {
+    Core.audio.switchEffect = this.model.effectFlag = !this.model.effectFlag;
+    this.view.updateEffectBtn(this.model.effectFlag);
+    Core.audio.save();
+  }
+
+  clickExchangeBtn(code: string): void {
+    if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.ExchangeCode))
+      Core.gui.toast(textByKey('cdkey_unlock_tips', UnLockMgr.unlockLevel(RedPointName.ExchangeCode)));
+    else if (!code) Core.gui.toast(textByKey('set_tips_9'));
+    else if (!this.isRedeeming) this.redeem(code);
+  }
+
+  private redeem(code: string): void {
+    this.isRedeeming = true;
+    const request = HttpCDKeyReward.f(
+      code,
+      ({ jsonData }) => {
+        this.isRedeeming = false;
+        showRewardBox(jsonData);
+        this.view.resetEditBoxText();
+      },
+      () => {
+        this.isRedeeming = false;
+      },
+    );
+    C2S.c2h(request);
+  }
+
+  clickExchangeBtnVx(code: string): void {
+    acceptInvitation(code.trim(), () => this.view.resetEditBoxVxText());
+  }
+}

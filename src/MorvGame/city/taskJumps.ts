@@ -1,0 +1,50 @@
+import type { UIBottomView } from '#game/city/UIBottomView';
+import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+type Jump = (bar: UIBottomView) => void;
+
+/** Milliseconds that the shop gets to build its list before it is told to scroll. */
+const SHOP_SCROLL_DELAY = 500;
+
+const toShop =
+  (section: number): Jump =>
+  (bar) => {
+    if (features.shopSection) features.shopSection.goto = section;
+    bar.onBtnShopClickHandle();
+    setTimeout(() => Core.message.dispatchEvent('shop_update_postion'), SHOP_SCROLL_DELAY);
+  };
+
+const toPanel =
+  (key: keyof typeof UIe.Prefab, layer: LayerType): Jump =>
+  () =>
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab[key], null, layer);
+
+const toGems: Jump = (bar) => {
+  bar.onBtnEquipClickHandle();
+  Core.message.dispatchEvent('chagegeGemstone');
+};
+
+const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = [
+  [[702, 706, 709, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
+  [[710, 712, 713, 1, 10, 18, 19], toShop(1)],
+  [[704, 708, 17], toShop(3)],
+  [[707], toShop(5)],
+  [[715, 5, 7, 8], (bar) => bar.onBtnEquipClickHandle()],
+  [[719, 3], toGems],
+  [[716], (bar) => bar.onBtnCastleClickHandle()],
+  [[714, 720, 6, 14, 15], (bar) => bar.onBtnChallengeClickHandle()],
+  [[703], () => openPlayerInfo()],
+  [[705], toPanel('activityTaskUI', LayerType.UI)],
+  [[9, 11], toPanel('factoryPatrol', LayerType.PopUp)],
+  [[12, 13], toPanel('physicalBuyPop', LayerType.PopUp)],
+];
+
+/** Leads to the page or panel where a daily, weekly or seven-day task of this type is done. */
+export function jumpToTask(taskType: number, bar: UIBottomView): void {
+  jumps.find(([taskTypes]) => taskTypes.includes(taskType))?.[1](bar);
+}

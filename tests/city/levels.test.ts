@@ -1,0 +1,161 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { Label } from '#engine/widgets/Label';
+import { VirtualList } from '#engine/widgets/VirtualList';
+import { estimatedPasses } from '#game/city/levels/LevelDetailCtrl';
+import { MainCityCtrl } from '#game/city/MainCityCtrl';
+import { PlayerGuide } from '#game/guide/PlayerGuide';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { ExcelMLevelBox } from '#main/tables/campaign/ExcelMLevelBox';
+import { UIID } from '#main/ui/UIID';
+import { Item } from '#server/player/Item';
+import { cityOf, press, resultOf, shown, shownText } from '#tests/city/helpers';
+import { drag, find, tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+const STATES = { level_box: 'closed', level_box_unopen: 'ready', level_box_open: 'empty' };
+
+const boxes = () =>
+  [1, 2, 3].map((box) => Object.entries(STATES).find(([name]) => shown(`LevelBox${box}/${name}`))?.[1]);
+
+const lost = (levelId: number) => resultOf(levelId, { hpRate: 0, pipeCount: 3, passCount: 0, time: 205 });
+
+it.each([
+  ['no level played', 0, [], 5, 1],
+  ['level 1 lost', 0, [lost(1)], 5, 1],
+  ['level 1 won and its box waiting', 1, [resultOf(1)], 5, 1],
+  ['level 1 won and its box taken', 1, [resultOf(1, { pickReward1: true })], 5, 2],
+  ['four levels won', 4, [resultOf(4)], 5, 5],
+  ['five levels won', 5, [resultOf(5)], 10, 6],
+  ['the whole campaign won', 70, [resultOf(70)], 70, 70],
+])('with %s the list opens on a level that can be started', async (_, passed, results, pages, level) => {
+  await cityOf(passed, results);
+  expect(find('LevelList/List').getComponent(VirtualList)!.count).toBe(pages);
+  expect(shownText('LevelNum')).toBe(`第${level}关`);
+  expect(shownText('BtnStartGame/Face/CountLabel')).toBe('x5');
+  expect([!!shown('LeftBtn'), !!shown('RightBtn')]).toEqual([level > 1, level < pages]);
+  expect(shown('MonsterList')!.children).toHaveLength(ExcelMLevel.Inst.getDataById(level)!.monsters.length);
+});
+
+it('arrows and swipes turn the pages, and each shows its own result and badges', async () => {
+  const city = await cityOf(3, [
+    resultOf(2, { hpRate: 80 }),
+    resultOf(3, { hpRate: 30, pickReward1: true }),
+    lost(4),
+  ]);
+  const marks = () =>
+    ['BtnStartGame', 'LeftBtn/RedPoint', 'RightBtn/RedPoint', 'RightBtn/newImg'].filter((path) =>
+      shown(path),
+    );
+  expect([shownText('Level_time_show'), boxes()]).toEqual([
+    '坚守时长：03:25',
+    ['closed', 'closed', 'closed'],
+  ]);
+  expect(marks()).toEqual(['BtnStartGame', 'LeftBtn/RedPoint']);
+
+  press(city, 'RightBtn');
+  expect([shownText('LevelNum'), shownText('Level_time_show'), marks()]).toEqual(['第5关', undefined, []]);
+
+  for (let i = 0; i < 2; i++) press(city, 'LeftBtn');
+  expect(boxes()).toEqual(['empty', 'closed', 'closed']);
+  drag(shown('LevelBkg')!, 500, 0);
+  city.run(1);
+  expect([shownText('Level_time_show'), boxes()]).toEqual(['保存城墙：80%', ['ready', 'ready', 'closed']]);
+  expect(marks()).toEqual(['BtnStartGame', 'RightBtn/newImg']);
+
+  press(city, 'LeftBtn');
+  expect(marks()).toEqual(['BtnStartGame', 'RightBtn/RedPoint', 'RightBtn/newImg']);
+});
+
+it('the start button starts the level that the list is turning to', async () => {
+  const city = await cityOf(40);
+  MainCityCtrl.Inst.levelList!.showLevelWidget(2);
+  city.frames(2);
+  press(city, 'BtnStartGame');
+  expect(city.line.sent('pve_game_start')).toEqual([{ levelId: 2 }]);
+});
+
+it('one request opens all earned boxes, however often they are tapped', async () => {
+  const setMainTaskDate = vi.fn();
+  const { mainTasks } = features;
+  Object.assign(features, { mainTasks: { ...mainTasks, setMainTaskDate } });
+  onTestFinished(() => void Object.assign(features, { mainTasks }));
+  const city = await cityOf(1, [resultOf(1, { hpRate: 80 })]);
+  const coins = () => city.record.character.items[Item.coin].count;
+  const before = coins();
+  tap(shown('LevelBox2')!);
+  press(city, 'LevelBox1');
+  expect(city.line.sent('global_quickPicked')).toEqual([{ type: 1, levelId: 1 }]);
+  expect(coins() - before).toBe(ExcelMLevelBox.Inst.getDataById(1)!.box1[0].num);
+  expect(city.record.character.pve[1]).toMatchObject({
+    pickReward1: true,
+    pickReward2: true,
+    pickReward3: false,
+  });
+  expect(boxes()).toEqual(['empty', 'empty', 'closed']);
+  expect(setMainTaskDate).toHaveBeenCalledTimes(2);
+  expect(city.screen(UIID.AwardDialog)).toBeDefined();
+});
+
+it.each([
+  ['request', 'ready'],
+  ['reply', 'empty'],
+] as const)('after a claim whose %s is lost, the box is %s, as on the server', async (loss, state) => {
+  const city = await cityOf(1, [resultOf(1, { hpRate: 10 })]);
+  expectError('network error');
+  city.line.lose('global_quickPicked', loss);
+  press(city, 'LevelBox1');
+  city.run(12);
+  expect(boxes()[0]).toBe(state);
+});
+
+it('a box that cannot be claimed shows what it holds, above itself', async () => {
+  const city = await cityOf(2);
+  const { box1, box3 } = ExcelMLevelBox.Inst.getDataById(3)!;
+  for (const [box, stacks, mirror] of [
+    [1, box1, -1],
+    [3, box3, 1],
+  ] as const) {
+    const { x } = shown(`LevelBox${box}`)!.worldPosition;
+    press(city, `LevelBox${box}`);
+    const bubble = shown('Root/Sprite')!;
+    const counts = shown('Root')!
+      .getComponentsInChildren(Label)
+      .filter(({ node }) => node.isLive)
+      .map(({ string }) => string);
+    expect([bubble.worldPosition.x, bubble.scaleX]).toEqual([x, mirror]);
+    expect(counts.filter(Boolean)).toEqual(stacks.map(({ num }) => String(num)));
+    press(city, 'RewardList/SpriteSplash');
+    expect(city.screen(UIID.StarRewardShow)).toBeUndefined();
+  }
+  expect(city.line.sent('global_quickPicked')).toEqual([]);
+});
+
+it("the main task's go-to turns to a waiting box and points at it", async () => {
+  const city = await cityOf(9, [resultOf(4, { pickReward1: true })]);
+  Core.message.dispatchEvent('checkBoxListCanGet');
+  city.run(1);
+  expect(shownText('LevelNum')).toBe('第4关');
+  const isPointedAt = (box: number) => shown(`LevelBox${box}`)!.getComponent(PlayerGuide)!.enabled;
+  expect([1, 2, 3].map(isPointedAt)).toEqual([false, true, false]);
+});
+
+it("the details show the level's monsters, their strength and the server's count of perfect clears", async () => {
+  const city = await cityOf(29, [resultOf(29)]);
+  press(city, 'LeftBtn');
+  press(city, 'wenhao');
+  const { attValue, hpValue, monsters } = ExcelMLevel.Inst.getDataById(29)!;
+  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([`${attValue / 10}%`, `${hpValue / 10}%`]);
+  expect(shownText('LevelInfo')).toBe('完美通关：1人');
+  expect(shown('Enemies')!.children).toHaveLength(monsters.length);
+  press(city, 'LevelDetail/bg/BtnClose');
+  expect(city.screen(UIID.LevelDetail)).toBeUndefined();
+});
+
+it('the estimate of perfect clears is never below one', () => {
+  const newYear2025 = 1_735_660_800;
+  expect([1, 200].map((level) => estimatedPasses(level, newYear2025))).toEqual([310_591, 1]);
+});

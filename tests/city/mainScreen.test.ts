@@ -1,0 +1,134 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { Skeleton } from '#engine/motion/Skeleton';
+import { cityPages } from '#game/city/cityPages';
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { SPlayer } from '#main/player/SPlayer';
+import { RoleInfoKind } from '#main/sdk/ISDK';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
+import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import { EUIName } from '#main/ui/UIConst';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { overhear } from '#tests/battle/core/helpers';
+import { enterCity } from '#tests/battle/fight';
+import { cityOf, press, shown, shownText } from '#tests/city/helpers';
+import { find, tap } from '#tests/engine/headless';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
+const checked = () => TABS.filter((tab) => shown(`${tab}/Checkmark`));
+
+it.each([
+  [RedPointName.Equipment, 'Equipment_Unlock'],
+  [RedPointName.ExchangeCode, 'RedemptionCode_Unlock'],
+  [RedPointName.Phantom, 'phatom_open'],
+  [RedPointName.Wall, 'Wall_Open'],
+])('%s opens exactly at its level, and stays closed without its setting', async (name, setting) => {
+  await cityOf(0);
+  const level = ExcelMConfig.Inst.getInteger(setting);
+  const isOpenAt = (passed: number) => {
+    SPlayer.Inst.hGlobal.max_level = passed;
+    return UnLockMgr.checkRedModelIsUnlocked(name);
+  };
+  expect([isOpenAt(level - 1), isOpenAt(level)]).toEqual([false, true]);
+  const rows = vi.spyOn(ExcelMConfig.Inst, 'getDataByKey').mockReturnValue(undefined);
+  expect(isOpenAt(70)).toBe(false);
+  expect(UnLockMgr.unlockLevel(RedPointName.TeamRaid)).toBe(10);
+  rows.mockRestore();
+});
+
+it('a locked tab names its level and leaves the page as it is, also for a task that leads there', async () => {
+  const city = await cityOf(1);
+  const toast = vi.spyOn(Core.gui, 'toast');
+  const scrolls = overhear('shop_update_postion');
+  press(city, 'ToggleEquip');
+  Core.message.dispatchEvent('goToTaskMainCity', 707);
+  city.run(0.6);
+  expect(toast.mock.calls.flat()).toEqual([expect.stringContaining('2'), expect.stringContaining('3')]);
+  expect([checked(), scrolls.length]).toEqual([['ToggleFight'], 1]);
+  toast.mockRestore();
+});
+
+it('a task opens the shop at its section, unless the main task has one', async () => {
+  await cityOf(5);
+  const [shopPage, slots] = [
+    cityPages[EUIName.Shop],
+    { shopSection: features.shopSection, mainTasks: features.mainTasks },
+  ];
+  onTestFinished(() => {
+    if (shopPage) cityPages[EUIName.Shop] = shopPage;
+    else delete cityPages[EUIName.Shop];
+    Object.assign(features, slots);
+  });
+  let mainTask = '1';
+  const shopSection = { goto: 0 };
+  cityPages[EUIName.Shop] = { prefab: 'Widget/Toast', music: 'BGM11' };
+  Object.assign(features, { shopSection, mainTasks: { getMainTaskType: () => mainTask } });
+  Core.message.dispatchEvent('goToTaskMainCity', 707);
+  expect([checked(), shopSection.goto]).toEqual([['ToggleShop'], 5]);
+  mainTask = '10';
+  Core.message.dispatchEvent('goToTaskMainCity', 707);
+  expect(shopSection.goto).toBe(4);
+});
+
+it("the challenge tab's badge is lit until its first tap, and stays out after the next login", async () => {
+  const city = await enterCity({ player: 'advanced' });
+  city.run(0.5);
+  expect(shown('ToggleChallenge/RedPoint')).toBeDefined();
+  press(city, 'ToggleChallenge');
+  expect([checked(), shown('ToggleChallenge/RedPoint')]).toEqual([['ToggleChallenge'], undefined]);
+  await city.reload();
+  city.run(0.5);
+  expect(shown('ToggleChallenge/RedPoint')).toBeUndefined();
+});
+
+it('a level-up across two unlocks shows the higher skill once, and closes once', async () => {
+  const city = await cityOf(0);
+  const report = vi.spyOn(SDKMgr.Inst, 'updateRoleInfo');
+  const { level, unlockSkills } = ExcelMSkillUnlock.Inst.getAllData().filter((row) => row.level > 1)[1];
+  SPlayer.Inst.level.setNewData(level);
+  UnlockCheck.checkLevelUp();
+  UnlockCheck.checkLevelUp();
+  city.run(0.2);
+  expect(report).toHaveBeenCalledExactlyOnceWith(
+    RoleInfoKind.LevelUp,
+    expect.objectContaining({ roleLevel: level }),
+  );
+  expect(shownText('unlockName')).toBe(ExcelMSkills.Inst.getSkillById(unlockSkills)!.skillName);
+
+  const closed = vi.spyOn(UIMgrCmpt.Instance, 'doGameoverFunc');
+  city.run(1.1);
+  tap('NewUnlockUI/MaskBg');
+  city.run(2);
+  expect([city.screen(UIID.NewUnlockUI), closed.mock.calls.length]).toEqual([undefined, 1]);
+});
+
+it('the hero on the castle wears the chosen outfit', async () => {
+  const city = await enterCity({ player: 'advanced' });
+  const { hSkin } = SPlayer.Inst;
+  const skinId = [...hSkin.getSkinMap().keys()].at(-1)!;
+  for (const [id, skin] of hSkin.getSkinMap()) skin.isUsed = id === skinId;
+  city.frames();
+  const figures = find('City')
+    .getComponentsInChildren(Skeleton)
+    .map(({ figure }) => figure!.name);
+  expect(figures).toContainEqual(
+    expect.stringContaining(`${ExcelMPlayerSkin.Inst.getDataById(skinId)!.image}/front`),
+  );
+});
+
+it('the mailbox is polled every ten minutes', async () => {
+  const city = await cityOf(3);
+  const before = city.line.sent('mail_get_mails').length;
+  Core.timer.update(601);
+  city.run(0.2);
+  expect(city.line.sent('mail_get_mails')).toHaveLength(before + 1);
+});
