@@ -22,6 +22,12 @@ const mails: readonly Text[] = [
     '法师，怪物正在逼近，全城都指望着你。请收下这份见面礼！',
     'The monsters are coming, Mage, and the whole city counts on you. Take this to begin with!',
   ],
+  ['Limit_Rank_MAIL:name', '莫尔夫挑战奖励', 'Morv Challenge rewards'],
+  [
+    'Limit_Rank_MAIL:desc',
+    '上个赛季已经结束，这是你赢得的奖励。',
+    'The last season is over. Here is what you won in it.',
+  ],
 ];
 
 /** The table texts for this server's messages. Refusals are keyed by command and code. */

@@ -3,12 +3,16 @@ import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
+import { enterMorv } from './enterMorv';
 
 const REQUESTS = {
   campaign: (level: number) => Core.message.dispatchEvent('PrepareToBattle', { level }),
   abyss: () => Core.message.dispatchEvent('PrepareToAbyssBattle'),
   phantom: () => Core.message.dispatchEvent('PrepareToPhantomBattle'),
+  morv: enterMorv,
 };
+
+const LAST_STEPS = [CombatState.OtherThings, CombatState.MorvSelect];
 
 export type Mode = keyof typeof REQUESTS;
 
@@ -20,7 +24,7 @@ export function requestBattle(mode: Mode, level: number): void {
 /** Whether the battle is set up, and is being fought or waits for its first pick. */
 export function hasBegun(): boolean {
   const system = Combat.combatSystem;
-  return !!system && (system.isGameEnd() || (system.isUnderway && system.state !== CombatState.OtherThings));
+  return !!system && (system.isGameEnd() || (system.isUnderway && !LAST_STEPS.includes(system.state)));
 }
 
 /** Takes skills and cards by id, in order, as if they were picked. Skills that the hero has are skipped. */

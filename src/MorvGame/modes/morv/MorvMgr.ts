@@ -1,2 +1,194 @@
-/** The seasons of the Morv challenge. */
-export class MorvMgr {}
+import { Combat } from '#game/battle/Combat';
+import { deliverResult } from '#game/battle/deliverResult';
+import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
+import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
+import { getPhatomPickReward } from '#game/modes/phantom/phantomState';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
+import type { DataOf, ReplyOf } from '#main/net/contract';
+import { DECK_REFUSED, type MorvRecord, type MorvSeason, type MorvSeasons } from '#main/net/contracts/morv';
+import { gameRequest } from '#main/net/http/gameRequest';
+import { NO_REPLY } from '#main/net/http/noReply';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/postOnce';
+import { SPlayer } from '#main/player/SPlayer';
+import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
+
+export enum MorvWrite {
+  Deck = 0,
+  Start = 1,
+  /** A new boss has arrived. */
+  Boss = 2,
+  End = 3,
+}
+
+type Write = DataOf<'task_limitRankWrite'>;
+
+const HttpMorvResult = gameRequest(MsgNames.task_limitRankWrite, (write: Write) => write, {
+  refuse: () => true,
+});
+
+/** The seasons of the Morv challenge, and everything that the challenge tells the server. */
+export class MorvMgr extends ModuleBase {
+  LimitRankingList: MorvSeasons = {};
+  /** The id of the player's record in the current season. */
+  uid = '';
+
+  static get Instance(): MorvMgr {
+    return ModuleBase.instanceOf(MorvMgr);
+  }
+
+  Init(): void {
+    this.adopt(SPlayer.Inst.playerInfo.tasks.LimitRankingType ?? {});
+  }
+
+  /** The running season or, if there is none, the ended one. */
+  get limitRankingNow(): MorvSeason | undefined {
+    const now = GameTime.Now;
+    return this.seasons.find(({ start, finish }) => start < now && now < finish) ?? this.limitRankingLast;
+  }
+
+  get limitRankingLast(): MorvSeason | undefined {
+    return this.seasons.find(({ finish }) => finish < GameTime.Now);
+  }
+
+  /** The player's record in `limitRankingNow`. */
+  get record(): MorvRecord | undefined {
+    return this.limitRankingNow?.activityRecord;
+  }
+
+  checkOpen(): boolean {
+    return systemConfigs.LimitRanking_Open <= highestPassedLevel() && !!this.limitRankingNow;
+  }
+
+  /** Whether a level reward waits to be claimed. */
+  checkRed(): boolean {
+    const { maxLevel = 0, pickList = {} } = this.record ?? {};
+    return limitRankDamageRewardConfig
+      .GetArrConfig()
+      .some(({ _id }) => Number(_id) <= maxLevel && !pickList[_id]);
+  }
+
+  /** The callback runs only if the server accepts. */
+  morvWrite(kind: MorvWrite, callback?: () => void): void {
+    const done = () => {
+      Dispatcher.dispatch(EventNames.Morv_UPDATE);
+      callback?.();
+    };
+    if (kind === MorvWrite.Deck) this.saveDeck(done);
+    else if (kind === MorvWrite.Start)
+      this.write({ uid: this.uid, limitData: { maxLevel: 0 } }, done, this.onRefused);
+    else if (kind === MorvWrite.Boss) this.write(progress(), done);
+    else this.settle(done);
+  }
+
+  /** Claims every level reward that has been reached. */
+  sendPickReward(callback?: () => void): void {
+    postOnce(MsgNames.task_limitRankPickReward, {}, (reply) => {
+      this.showLevelBoxAward(reply);
+      Dispatcher.dispatch(EventNames.Morv_UPDATE2);
+      callback?.();
+    });
+  }
+
+  showLevelBoxAward(reply: RewardReply): void {
+    openLevelBoxAward(reply);
+  }
+
+  getPhatomPickReward(callback?: () => void): void {
+    getPhatomPickReward(callback);
+  }
+
+  getInfo(callback?: () => void): void {
+    postOnce(MsgNames.task_getLimitRank, {}, ({ LimitRankingList }) => {
+      this.adopt(LimitRankingList);
+      Dispatcher.dispatch(EventNames.Morv_UPDATE);
+      callback?.();
+    });
+  }
+
+  private get seasons(): MorvSeason[] {
+    return Object.values(this.LimitRankingList);
+  }
+
+  private adopt(seasons: MorvSeasons): void {
+    this.LimitRankingList = seasons;
+    const { uid = '', cardList } = this.record ?? {};
+    this.uid = uid;
+    // An empty deck may arrive as an empty object.
+    SkillSelectMgr.Instance.skillsServer = Array.isArray(cardList) ? cardList : [];
+  }
+
+  private saveDeck(done: () => void): void {
+    const decks = SkillSelectMgr.Instance;
+    const cardList = [...decks.getQueue()];
+    const onSaved = () => {
+      decks.skillsServer = cardList;
+      done();
+    };
+    this.write({ uid: this.uid, limitData: { cardList } }, onSaved, this.onRefused);
+  }
+
+  /** A repeated tap is dropped while its first post is on the way. */
+  private write(write: Write, onWritten: () => void, onRefused?: (code: number) => void): void {
+    if (NetworkClient.isPosting(MsgNames.task_limitRankWrite, write)) return;
+    NetworkClient.DoGamePostAsync(MsgNames.task_limitRankWrite, write, (reply) => {
+      if (reply.r !== 0) {
+        onRefused?.(reply.r);
+        return;
+      }
+      // A battle may belong to a season that has ended since.
+      if (write.uid === this.uid) this.uid = reply.uid;
+      onWritten();
+    });
+  }
+
+  /** The usual reason for a refusal is a new season, so the seasons are fetched again. */
+  private readonly onRefused = (code: number): void => {
+    const texts: Record<number, TextKey> = { [DECK_REFUSED]: 'morv_deckRefused', [NO_REPLY]: 'morv_noReply' };
+    Core.gui.toast(lang.format(texts[code] ?? 'morv_refused'));
+    if (code !== NO_REPLY) this.getInfo();
+  };
+
+  private settle(done: () => void): void {
+    const { uid, limitData } = progress();
+    const onSettled = () => {
+      const record = this.seasons.find(({ activityRecord }) => activityRecord?.uid === uid)?.activityRecord;
+      if (record) {
+        record.maxLevel = record.maxLevelRecord = Math.max(record.maxLevel, limitData.maxLevel);
+        record.maxHp = record.maxHpRecord = Math.max(record.maxHp, limitData.maxHp);
+      }
+      done();
+    };
+    deliverResult<ReplyOf<'task_limitRankWrite'>>({
+      request: (onReply, fail) =>
+        HttpMorvResult.f({ uid, limitData: { ...limitData, over: true } }, onReply, fail),
+      onSettled,
+      onRepeated: onSettled,
+      onRefused: () => {
+        Core.gui.toast(lang.format('morv_refused'));
+        // The server has kept what the battle reported on the way.
+        this.getInfo();
+        Core.message.dispatchEvent('LeavingTheBattle');
+      },
+    });
+  }
+}
+
+/** Returns the running battle's figures, under the record with which it began. */
+function progress() {
+  const { model } = Combat;
+  if (!(model instanceof MorvCombatModel)) throw new Error('No Morv battle is running');
+  const { uid, morvData } = model.morvCombatData;
+  const maxHp = Math.min(Math.floor(morvData.maxHp), Number.MAX_SAFE_INTEGER);
+  return { uid, limitData: { maxLevel: morvData.maxLevel, maxHp } };
+}

@@ -2,6 +2,7 @@ import { square } from '#bundles/battle/hud/pieces';
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { ButtonOptions, LayoutText } from '#bundles/kit/options';
+import { ringPath } from '#bundles/kit/ringPath';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Pictures } from '#bundles/screens/index';
 import type { Component } from '#engine/Component';
@@ -25,13 +26,6 @@ const RIMS = {
 
 export const challengeArt = (name: string): Art => `MorvBundle/Challenge/${name}`;
 
-const rounded = (inset: number, r: number, way: 0 | 1): string => {
-  const [left, top, right, bottom] = [inset, inset, PANEL.w - inset, PANEL.h - inset];
-  const [from, to, step] = way ? [left, right, r] : [right, left, -r];
-  const arc = (x: number, y: number) => `A${r} ${r} 0 0 ${way} ${x} ${y}`;
-  return `M${from} ${top + r}${arc(from + step, top)}H${to - step}${arc(to, top + r)}V${bottom - r}${arc(to - step, bottom)}H${from + step}${arc(from, bottom - r)}Z`;
-};
-
 /** A frame with a stud in each corner. */
 function rim(fill: Colors): Picture {
   const { w, h } = PANEL;
@@ -43,7 +37,7 @@ function rim(fill: Colors): Picture {
     height: h,
     bleed: 20,
     layers: [
-      { path: rounded(0, 40, 1) + rounded(RIM, 24, 0), fill, outline: 5 },
+      { path: ringPath(PANEL, 0, RIM, 40, 24), fill, outline: 5 },
       { path: corners.join(''), fill: ['#fff6b8', '#ffc53c'], outline: 5 },
     ],
   };

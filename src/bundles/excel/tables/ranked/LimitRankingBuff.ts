@@ -14,8 +14,8 @@ const limitRankingBuffTable = table('LimitRankingBuff', [
     _id: '101',
     type: 0,
     icon: 'shield-echoes',
-    desc: text('首领登场时带有20层护盾', 'The boss arrives with a shield against 20 hits'),
-    buff: [{ id: 2009, value: 20 }],
+    desc: text('首领登场时带有3层护盾', 'The boss arrives with a shield against 3 hits'),
+    buff: [{ id: 2009, value: 3 }],
   },
   {
     _id: '102',

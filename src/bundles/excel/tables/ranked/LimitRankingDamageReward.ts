@@ -1,9 +1,9 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** Rewards for each boss level reached in a ranked challenge. */
+/** Rewards for boss levels beaten in the Morv challenge. Its screen expects ten levels between two, from 5 on. */
 const limitRankingDamageRewardTable = table(
   'LimitRankingDamageReward',
-  [1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100].map((_id, i) => ({
+  [1, 5, 15, 25, 35, 45, 55, 65, 75, 85].map((_id, i) => ({
     _id,
     rewards: i % 2 === 0 ? { id: '10001', count: 30 + 10 * i } : { id: 'wallskillup', count: 5 + 2 * i },
   })),

@@ -2,6 +2,9 @@ import { bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
+/** A boss stays at the wall for most of the fight, so it hits less hard than in the campaign. */
+const ATTACK_SHARE = 0.4;
+
 /** Bosses of the ranked challenge; every level multiplies their health and attack by the growth factors. */
 const limitRankingMonsterTable = table(
   'LimitRankingMonster',
@@ -11,10 +14,11 @@ const limitRankingMonsterTable = table(
     type: 3,
     name: boss.name,
     image: boss.image,
-    hp: 2500,
-    hpValue: 1.12,
-    attackValue: 1.05,
     ...fighting(boss),
+    hp: 800,
+    hpValue: 1.09,
+    attack: Math.round(fighting(boss).attack * ATTACK_SHARE),
+    attackValue: 1.035,
     moveSpeedX: 0,
     debuffs: [],
   })),

@@ -46,7 +46,7 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'LimitRanking',
-    text('排位挑战', 'Ranked Challenge'),
+    text('莫尔夫挑战', 'Morv Challenge'),
     text(
       '先组好卡组，再迎战不断变强的首领。',
       'Build a deck first, then face a boss that grows stronger each time.',
@@ -54,6 +54,14 @@ const ruleTable = table('Rule', [
     text(
       '到达的首领等级越高，排名与奖励越好。',
       'The higher the boss level, the better the rank and the reward.',
+    ),
+    text(
+      '卡组在开战时全部生效，最多包含5个技能。时间耗尽或城墙倒下时战斗结束，挑战次数不限。',
+      'All cards of the deck act from the start, with five skills at most. A fight ends when time runs out or the wall falls. Try as often as you like.',
+    ),
+    text(
+      '每周一开始新赛季：更换首领，按通关进度划分段位，排名奖励通过邮件发放。',
+      'Every Monday starts a season with a new boss, in the tier that your campaign has earned. Rank prizes come by mail.',
     ),
   ),
   ...rule(

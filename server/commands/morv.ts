@@ -1,0 +1,163 @@
+import { DECK_REFUSED, type MorvRecord, morvContracts } from '#main/net/contracts/morv';
+import type { RealmCall } from '#server/Call';
+import { type Call, implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { deckFault } from '#server/morv/deckFault';
+import {
+  boardOf,
+  deckSize,
+  MAIL_TYPE,
+  mailDueRewards,
+  recordIn,
+  startSeason,
+  TIERS,
+  takeDueRewards,
+  typeOf,
+  WEEK,
+} from '#server/morv/seasons';
+import { grant } from '#server/player/items';
+import { sendMail } from '#server/player/mail';
+import { closeTicket, demandTime, heldTicket, openTicket } from '#server/player/tickets';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf } from '#server/StaticTables';
+
+const LAST_LEVEL = 999;
+/** The least battle time from one boss's arrival to the next one's. */
+const SECONDS_A_LEVEL = 0.3;
+/** How long after a season's end its ranking waits for battles that are still running. */
+const GRACE = 3600;
+
+/** Returns the record of this week's season, which the client must name. */
+function entered(call: Call, uid: string): MorvRecord {
+  const { player, tables, clock } = call;
+  const isOpen = player.character.global.max_level >= tables.setting('LimitRanking_Open', 5);
+  demand(isOpen, ReplyCode.Locked, 'The Morv challenge is not unlocked');
+  const record = recordIn(player, clock.week);
+  demand(record?.uid === uid, ReplyCode.NotPossible, 'This season is over');
+  return record;
+}
+
+function demandDeck(call: Call, deck: readonly string[], { rankType }: MorvRecord): void {
+  const fault = deckFault(deck, deckSize(call, rankType), call.player, call.tables);
+  demand(!fault, DECK_REFUSED, fault ?? '');
+}
+
+function saveDeck(call: Call, uid: string, deck: string[]): void {
+  const record = entered(call, uid);
+  demandDeck(call, deck, record);
+  record.cardList = deck;
+}
+
+function start(call: Call, uid: string): void {
+  const record = entered(call, uid);
+  demand(record.cardList.length > 0, DECK_REFUSED, 'The deck is empty');
+  demandDeck(call, record.cardList, record);
+  openTicket(call, 'morv', { season: call.clock.week });
+}
+
+/** Returns the health of a season's bosses up to a level. */
+function healthUpTo(call: Call, season: number, level: number): number {
+  const { tables } = call;
+  const boss = String(tables.row('LimitRankingType', typeOf(call, season))?.monster);
+  const growth = tables.number('LimitRankingMonster', boss, 'hpValue');
+  let total = 0;
+  for (let n = 1; n <= level; n++) total += tables.number('LimitRankingMonster', boss, 'hp') * growth ** n;
+  return Math.ceil(total);
+}
+
+/** Keeps the best result, for the season in which the battle began. */
+function note(call: Call, uid: string, beaten: number, health: number): MorvRecord {
+  const { player, clock } = call;
+  const ticket = heldTicket(call, 'morv');
+  const { season } = ticket;
+  const record = recordIn(player, season);
+  demand(record?.uid === uid, ReplyCode.NotPossible, 'This season is over');
+  demand(beaten <= LAST_LEVEL, ReplyCode.NotPossible, 'There is no such level');
+  demandTime(call, ticket, beaten * SECONDS_A_LEVEL);
+  record.maxLevel = record.maxLevelRecord = Math.max(record.maxLevel, beaten);
+  record.maxHp = record.maxHpRecord = Math.max(
+    record.maxHp,
+    Math.min(health, healthUpTo(call, season, beaten)),
+  );
+
+  if (clock.now < season + WEEK + GRACE) {
+    const kept = player.morvScores.filter((each) => each.season !== season && each.season >= season - WEEK);
+    player.morvScores = [...kept, { season, tier: record.rankType, score: record.maxHp }];
+  }
+  return record;
+}
+
+function settle(call: Call, uid: string, beaten: number, health: number): void {
+  const record = note(call, uid, beaten, health);
+  const { season } = closeTicket(call, 'morv');
+  if (season !== call.clock.week) mailDueRewards(call.player, call, record);
+}
+
+export const morvCommands = implement(morvContracts, {
+  task_limitRankWrite: ({ uid, limitData: { cardList, maxLevel, maxHp = 0, over } }, call) => {
+    if (cardList) {
+      saveDeck(call, uid, cardList);
+      return { uid };
+    }
+    demand(maxLevel !== undefined, ReplyCode.NotPossible, 'There is nothing to write');
+    if (over) settle(call, uid, maxLevel, maxHp);
+    else if (maxLevel === 0) start(call, uid);
+    // The boss that has just arrived doesn't count yet.
+    else note(call, uid, maxLevel - 1, maxHp);
+    return { uid };
+  },
+
+  task_limitRankPickReward: (_, call) => {
+    const record = recordIn(call.player, call.clock.week);
+    const rewards = record ? takeDueRewards(call, record) : [];
+    demand(rewards.length > 0, ReplyCode.Locked, 'There is no reward to pick');
+    grant(call, rewards);
+  },
+
+  task_getLimitRank: (_, { player }) => ({ LimitRankingList: player.character.tasks.LimitRankingType }),
+});
+
+/** Mails everybody on a season's boards the prize of their place. */
+function awardRanks(call: RealmCall, season: number): void {
+  const { tables } = call;
+  const prizes = tables
+    .rows('LimitRankingSingleReward')
+    .filter(({ rankingType }) => [0, typeOf(call, season)].includes(numberOf(rankingType)));
+  for (const tier of TIERS) {
+    const board = call.board(boardOf(season, tier));
+    for (const { member, rank } of board.top(board.size)) {
+      const prize = prizes.find(({ limit }) => !numberOf(limit) || rank <= numberOf(limit));
+      const winner = call.other(member);
+      if (!prize || !winner) continue;
+      const items = tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
+      sendMail(winner, call, MAIL_TYPE, { rank, items, frame: numberOf(prize.frame) });
+    }
+  }
+}
+
+declare module '#server/player/tickets' {
+  interface BattleTerms {
+    morv: { season: number };
+  }
+}
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** The ranked results of the last seasons fought. They outlast the seasons' records, until they are awarded. */
+    morvScores: { season: number; tier: number; score: number }[];
+  }
+}
+
+export default family({
+  commands: morvCommands,
+  blank: { morvScores: [], character: { tasks: { LimitRankingType: {} } } },
+  seasons: { morv: { current: ({ clock }) => clock.week, start: startSeason } },
+  scores: ({ morvScores }) =>
+    Object.fromEntries(morvScores.map(({ season, tier, score }) => [boardOf(season, tier), score])),
+  deadlines: {
+    morvRanking: {
+      next: (after, { clock }) => clock.weekOf(after - GRACE) + WEEK + GRACE,
+      settle: (at, call) => awardRanks(call, at - GRACE - WEEK),
+    },
+  },
+});

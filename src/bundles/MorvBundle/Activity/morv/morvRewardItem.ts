@@ -1,0 +1,43 @@
+import { square } from '#bundles/battle/hud/pieces';
+import { looping } from '#bundles/battle/wall/motion';
+import { CELL } from '#bundles/kit/cellEffects';
+import { panel } from '#bundles/kit/Layout';
+import item from '#bundles/MorvBundle/Base/item';
+import { MorvRewardItemCmpt } from '#game/modes/morv/screen/MorvRewardItemCmpt';
+
+const PITCH = 204;
+const CELL_Y = 46;
+const TRACK_Y = -92;
+
+export default panel(MorvRewardItemCmpt, (ui) =>
+  ui.node(
+    { w: PITCH, h: 284 },
+    ui.bar({ as: 'phantomProgressBar', w: PITCH - 110, h: 26, x: PITCH / 2, y: TRACK_Y }),
+    ui.use(item, { as: 'itemNode', y: CELL_Y }),
+    ui.sprite('kit/button/tan', { w: 136, h: 64, y: TRACK_Y }),
+    ui.node(
+      { node: 'selectNode' },
+      ui.sprite('kit/button/green', { w: 136, h: 64, y: TRACK_Y }),
+      ui.tappable(
+        { node: 'getNode', w: CELL.w + 20, h: CELL.h + 20, y: CELL_Y, tap: 'onTap' },
+        ui.sprite('kit/rays', {
+          ...square(260),
+          glow: true,
+          opacity: 110,
+          with: [looping(8, { angle: [0, -360] })],
+        }),
+        ui.sprite(
+          'kit/mark',
+          { w: 124, h: 48, y: 66 },
+          ui.label('morv_claim', { look: 'light', fontSize: 30, w: 108, h: 44, y: 2, wrap: false }),
+        ),
+      ),
+    ),
+    ui.text('', { as: 'nowLvLb', look: 'light', fontSize: 34, w: 120, h: 50, y: TRACK_Y + 4, wrap: false }),
+    ui.sprite(
+      'kit/frame/1',
+      { node: 'okNode', ...CELL, y: CELL_Y, color: '#1b173099' },
+      ui.sprite('kit/stamp/done', square(90)),
+    ),
+  ),
+);

@@ -1,0 +1,47 @@
+import { square } from '#bundles/battle/hud/pieces';
+import { ink } from '#bundles/kit/colors';
+import { panel } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
+import { DECK_CARD } from '#bundles/screens/morv/pictures';
+import { morvArt } from '#bundles/screens/morv/pieces';
+import { MorvSelectCardCmpt } from '#game/modes/morv/deck/MorvSelectCardCmpt';
+
+export default panel(MorvSelectCardCmpt, (ui) => {
+  const caption = (text: LayoutText, w: number) =>
+    ui.label(text, { look: 'light', fontSize: 28, w, h: 40, y: 3, wrap: false });
+  return ui.tappable(
+    { name: 'card', ...DECK_CARD, tap: 'onTap' },
+    ui.sprite('', { as: 'bg', ...DECK_CARD }),
+    ui.sprite('', { as: 'icon', ...square(88), x: -92, y: 94 }),
+    ui.text('', {
+      as: 'label',
+      look: 'light',
+      fontSize: 32,
+      w: 180,
+      h: 104,
+      x: 46,
+      y: 94,
+      wrap: true,
+      overflow: 'shrink',
+    }),
+    ui.node(
+      { w: 264, h: 150, y: -58 },
+      ui.rich('', { as: 'desc', color: ink, maxWidth: 264, align: 'center' }),
+    ),
+    ui.sprite(
+      morvArt('taken'),
+      { node: 'checkmask', ...DECK_CARD },
+      ui.sprite('kit/stamp/done', { ...square(68), x: 126, y: -134 }),
+    ),
+    ui.sprite(
+      'kit/button/green',
+      { node: 'fg', w: 124, h: 46, x: -84, y: 152 },
+      caption('morv_skillCard', 108),
+    ),
+    ui.sprite(
+      morvArt('veil'),
+      { node: 'huchi', ...DECK_CARD },
+      ui.sprite('kit/mark', { w: 190, h: 54, y: 30, angle: 6 }, caption('morv_excluded', 170)),
+    ),
+  );
+});

@@ -1,0 +1,38 @@
+import { stage } from '#engine/Stage';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { recordIn } from '#server/morv/seasons';
+import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
+import { tap } from '#tests/engine/headless';
+import { raiseTo } from '../../../tools/bench/balance/expectedPlayer';
+
+/** Logs in a player of campaign level 14, whose skills are at this level. */
+export const enterAs = (options: FightOptions = {}, skillLevel = 12): Promise<Fight> =>
+  enterCity({
+    mode: 'morv',
+    ...options,
+    build(player, world) {
+      raiseTo(14, player, world);
+      for (const skill of Object.values(player.character.skills.list)) skill.level = skillLevel;
+      options.build?.(player, world);
+    },
+  });
+
+export const serverRecord = (fight: Fight, season = fight.world.clock.week) =>
+  recordIn(fight.record, season)!;
+
+export const isOpen = (name: string): boolean => !!stage.root.find(name)?.isLive;
+
+/** Taps, and waits for the server and the panels' animations. */
+export function press(fight: Fight, ...names: string[]): void {
+  for (const name of names) {
+    tap(name);
+    fight.run(0.6);
+  }
+}
+
+export function openMorv(fight: Fight): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.morvmain, null, LayerType.UI);
+  fight.run(0.2);
+}

@@ -1,0 +1,36 @@
+import { Combat } from '#game/battle/Combat';
+import { MorvMgr } from '#game/modes/morv/MorvMgr';
+import { UIID } from '#main/ui/UIID';
+import { recordIn, startSeason } from '#server/morv/seasons';
+import { enterCity } from '#tests/battle/fight';
+import { raiseTo } from './expectedPlayer';
+
+export interface MorvOutcome {
+  /** The bosses beaten, as the server recorded them. */
+  beaten: number;
+  seconds: number;
+  /** The wall's health at the end, in percent. */
+  wall: number;
+}
+
+/** Lets the automatic player fight one type's boss, as strong as the curves expect after a campaign level. */
+export async function playMorv(passed: number, type: number): Promise<MorvOutcome> {
+  const fight = await enterCity({
+    mode: 'morv',
+    level: passed + 1,
+    auto: true,
+    strictServer: true,
+    build(player, world) {
+      raiseTo(passed, player, world);
+      player.character.tasks.LimitRankingType = {};
+      startSeason(player, world);
+    },
+  });
+  MorvMgr.Instance.limitRankingNow!.typ = type;
+  await fight.begin();
+  const { model } = Combat;
+  const seconds = fight.until(() => fight.isOver, 200);
+  const wall = model.getRemainHPercentage();
+  await fight.eventually(() => fight.screen(UIID.CombatEndDialog));
+  return { beaten: recordIn(fight.record, fight.world.clock.week)!.maxLevel, seconds, wall };
+}
