@@ -68,6 +68,8 @@ it('raising as far as possible costs what it shows', async () => {
 
   await page.tap('onTapUpgrade');
   expect(page.game.line.sent('equipment_all_upgrade')).toHaveLength(1);
+  expect(stage.root.find('CommonItemFrom')).toBeFalsy();
+  await page.tap('equipUpgrade/bg/sheets/levelSheet/upgradeNode/toggle', 'onTapUpgrade');
   expect(isShown(stage.root.find('CommonItemFrom'))).toBe(true);
 });
 

@@ -181,7 +181,9 @@ it.each([
   async (quality, val) => {
     const page = await EquipPage.open();
     const { _id } = page.game.world.tables.rows('Equipment').find((row) => Number(row.quality) === quality)!;
-    openEquipTip(new EquipBackpack().initData(new HEquipmentSingleData({ id: _id })), 2100);
+    const piece = new EquipBackpack().initData(new HEquipmentSingleData({ id: _id }));
+    // Two fingers ask twice, and the second tip must not wait its turn.
+    for (const y of [2100, 900]) openEquipTip(piece, y);
     await page.wait(0.5);
     expect(textsOn(find('content2'))).toContain(lang.format('notGetDesc', { val }));
     expect(isShown(find('wearBtn'))).toBe(false);

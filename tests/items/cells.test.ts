@@ -7,8 +7,10 @@ import { PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
 import { cityPages } from '#game/city/cityPages';
 import { Dialog } from '#game/city/dialogs/Dialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { openItemInfo } from '#game/city/items/openItemInfo';
 import { sourceTypesOf } from '#game/city/items/sourceKinds';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { openTip } from '#game/city/tips/openTip';
 import { showEquipTips } from '#game/city/tips/pressTips';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -18,6 +20,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import { EUIName } from '#main/ui/UIConst';
+import { UIID } from '#main/ui/UIID';
 import { find, run, tap } from '#tests/engine/headless';
 import { closed, isOpen, opened, place, placeCell, textsIn } from '#tests/items/screen';
 import { playUntil } from '#tests/launch/game';
@@ -82,6 +85,13 @@ describe('the item cell', () => {
     tap(cell.node);
     expect(isOpen('AttackUpgradeEffect')).toBe(false);
     await opened('CommonItemInfo');
+  });
+
+  it('queues no description behind another tip', async () => {
+    const cell = placeCell();
+    openTip(UIID.CommonEquipTips, () => {});
+    openItemInfo(cell.node, '10002', 1, () => 0);
+    expect(Core.gui.system.params).toEqual([]);
   });
 });
 

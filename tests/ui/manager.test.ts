@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { input } from '#engine/input';
 import { Node } from '#engine/Node';
+import { system } from '#engine/system';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -12,7 +13,6 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { SDKMgr } from '#main/sdk/SDKMgr';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { managerStarts } from '#main/ui/managerStarts';
@@ -264,7 +264,7 @@ it.each([
 
 it('who logs in elsewhere is told so here, and every way on is the logout', async () => {
   expectError('send msg error, is try');
-  const logout = vi.spyOn(SDKMgr.Inst, 'logout').mockImplementation(() => {});
+  const logout = vi.spyOn(system, 'restart').mockImplementation(() => {});
   await TestPlayer.logIn(server, 'advanced');
   manager.toDay0Time -= 86_400;
   run(5.1);

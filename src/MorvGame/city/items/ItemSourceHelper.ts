@@ -43,11 +43,25 @@ const SHOP_SCROLL_DELAY = 500;
 
 /** Knows where an item can be obtained, and leads there. */
 export class ItemSourceHelper {
+  static mainStage = () => behindPanels('mainStage', () => Morv.mainUICtrl?.onBtnFightClick());
+  static shopGold = () => inShop('shopGold', 4, 'shop_update_postion2');
+  static shopDiamond = () => inShop('shopDiamond', 5, 'shop_update_postion1');
+  static shopResource = () => inShop('shopResource', 3, 'shop_update_postion');
+  static highGemDraw = () => inShop('highGemDraw', 3, 'shop_update_postion');
+  static dailyTask = () => sourceOf('dailyTask', ItemSourceHelper.openTask);
+  static weeklyTask = () => sourceOf('weeklyTask', ItemSourceHelper.openTask);
+  static firstGift = () => behindPanels('firstGift', () => open(UIe.Prefab.firstGift));
+  static phantom = () => behindPanels('phantom', toChallenge);
+  static abyss = () => behindPanels('abyss', toChallenge);
+  static equipDisassemble = () => behindPanels('equipDisassemble', toDismantling);
+  static guildShop = () => behindPanels('guildShop', toGuildShop);
+  static activityNotOpen = () => sourceOf('activityNotOpen', () => TipsMgr.show('Eventover'));
+
   /** Leaves out the sources whose screens this build lacks. */
   static getSources(itemId: string | number | null | undefined): ItemSource[] {
     return sourceTypesOf(String(itemId ?? ''))
       .filter((type) => destinations[type]())
-      .map((type) => ({ type, name: lang.format(`source_${type}`), go: ways[type] }));
+      .map((type) => ItemSourceHelper[type]());
   }
 
   static hasSources(itemId: string | number | null | undefined): boolean {
@@ -127,32 +141,31 @@ function open(key: string, params: unknown = null, layer = LayerType.PopUp): voi
   UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
 }
 
-const afterClosing = (action: () => void) => () => ItemSourceHelper.closeAndRun(action);
-const toChallenge = afterClosing(() => Morv.mainUICtrl?.onBtnChallengeClick());
-const toResourceShop = () => ItemSourceHelper.gotoShop(3, 'shop_update_postion');
+function sourceOf(type: SourceType, go: () => void): ItemSource {
+  return { type, name: lang.format(`source_${type}`), go };
+}
 
-const ways: Record<SourceType, () => void> = {
-  mainStage: afterClosing(() => Morv.mainUICtrl?.onBtnFightClick()),
-  shopGold: () => ItemSourceHelper.gotoShop(4, 'shop_update_postion2'),
-  shopDiamond: () => ItemSourceHelper.gotoShop(5, 'shop_update_postion1'),
-  shopResource: toResourceShop,
-  dailyTask: ItemSourceHelper.openTask,
-  weeklyTask: ItemSourceHelper.openTask,
-  firstGift: afterClosing(() => open(UIe.Prefab.firstGift)),
-  highGemDraw: toResourceShop,
-  phantom: toChallenge,
-  abyss: toChallenge,
-  equipDisassemble: afterClosing(() => {
-    Morv.mainUICtrl?.onBtnEquipClick();
-    open(UIe.Prefab.EquipDisassemble);
-  }),
-  guildShop: afterClosing(() =>
-    features.myGuild?.getMyGuildInfo((isMember) =>
-      open(isMember ? UIe.Prefab.guildShop : UIe.Prefab.guildNot),
-    ),
-  ),
-  activityNotOpen: () => TipsMgr.show('Eventover'),
-};
+/** A source that is reached once everything in front of the city is closed. */
+function behindPanels(type: SourceType, go: () => void): ItemSource {
+  return sourceOf(type, () => ItemSourceHelper.closeAndRun(go));
+}
+
+function inShop(type: SourceType, section: number, event: ShopEvent): ItemSource {
+  return sourceOf(type, () => ItemSourceHelper.gotoShop(section, event));
+}
+
+function toChallenge(): void {
+  Morv.mainUICtrl?.onBtnChallengeClick();
+}
+
+function toDismantling(): void {
+  Morv.mainUICtrl?.onBtnEquipClick();
+  open(UIe.Prefab.EquipDisassemble);
+}
+
+function toGuildShop(): void {
+  features.myGuild?.getMyGuildInfo((isMember) => open(isMember ? UIe.Prefab.guildShop : UIe.Prefab.guildNot));
+}
 
 const shopLock = () => ItemSourceHelper.getLevelUnlockTip(MConfigKeys.Shop_Unlock);
 const taskLock = () => ItemSourceHelper.getLevelUnlockTipByLevel(Number(systemConfigs.Event_Unlocking));

@@ -1,14 +1,12 @@
-import { assets } from '#engine/assets';
 import { cityPages } from '#game/city/cityPages';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
-import { BundleID } from '#main/core/assets/BundleID';
 import { features } from '#main/core/features';
 import { itemConfigs } from '#main/tables/initConfig';
+import { hasPanel } from '#main/ui/hasPanel';
 import { panelPaths } from '#main/ui/panelPaths';
 import { EUIName } from '#main/ui/UIConst';
 
 const hasPage = (name: EUIName) => () => !!cityPages[name];
-const hasPanel = (path: string) => () => !!assets.bundle(BundleID.MorvBundle)?.has(path);
 
 /** For each kind of source, whether this build has the place that it leads to. */
 export const destinations = {
@@ -16,13 +14,13 @@ export const destinations = {
   shopGold: hasPage(EUIName.Shop),
   shopDiamond: hasPage(EUIName.Shop),
   shopResource: hasPage(EUIName.Shop),
-  dailyTask: hasPanel(panelPaths.activityTaskUI),
-  weeklyTask: hasPanel(panelPaths.activityTaskUI),
-  firstGift: hasPanel(panelPaths.firstGift),
+  dailyTask: () => hasPanel(panelPaths.activityTaskUI),
+  weeklyTask: () => hasPanel(panelPaths.activityTaskUI),
+  firstGift: () => hasPanel(panelPaths.firstGift),
   highGemDraw: hasPage(EUIName.Shop),
   phantom: hasPage(EUIName.Challenge),
   abyss: hasPage(EUIName.Challenge),
-  equipDisassemble: hasPanel(panelPaths.EquipDisassemble),
+  equipDisassemble: () => hasPanel(panelPaths.EquipDisassemble),
   guildShop: () => !!features.myGuild,
   activityNotOpen: () => true,
 };

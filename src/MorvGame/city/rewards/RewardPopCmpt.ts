@@ -83,6 +83,58 @@ export class RewardPopCmpt extends UICmpt {
   noticlabel: Label;
   btnlabel: Label;
 
+  get itemList(): readonly ItemEntry[] {
+    return this._params.items ?? [];
+  }
+
+  get equipmentList(): EquipmentReward[] {
+    return Object.values(this._params.equipmentList ?? {});
+  }
+
+  get gemList(): GemReward[] {
+    return Object.values(this._params.gemList ?? {});
+  }
+
+  get heroList(): HeroSlotRecord[] {
+    return Object.values(this._params.heroList ?? {});
+  }
+
+  get frameList(): (string | number)[] {
+    return Object.values(this._params.frameList ?? {});
+  }
+
+  get skins(): readonly unknown[] {
+    return this._params.skins ?? [];
+  }
+
+  get titleLable(): string {
+    return this._params.title || lang.format('hdjl');
+  }
+
+  get typechapter(): number | undefined {
+    return this._params.type;
+  }
+
+  get notic(): string {
+    return this._params.notic ?? '';
+  }
+
+  get is_next(): boolean {
+    return !!this._params.is_next;
+  }
+
+  get yrj(): boolean {
+    return !!this._params.yrj;
+  }
+
+  get btnHide(): boolean {
+    return !!this._params.btnHide;
+  }
+
+  get showHelp(): boolean {
+    return !!this._params.showHelp;
+  }
+
   /** Returns the draws of the last tier in the unbroken run of claimed ones. */
   get drawCount(): number {
     const tiers = darkmoonTotalConfig.GetArrConfig();
@@ -96,16 +148,15 @@ export class RewardPopCmpt extends UICmpt {
   }
 
   show(): void {
-    const { title, notic, is_next, btnHide, showHelp, skins = [] } = this._params;
-    this.helpIcon.active = !!showHelp;
-    this.btnNode.active = !btnHide;
-    if (is_next) this.btnlabel.string = lang.format('jrNewLevel');
-    this.noticlabel.node.active = !!notic;
-    this.noticlabel.string = notic ?? '';
-    this.titleStr.string = title || lang.format('hdjl');
+    this.helpIcon.active = this.showHelp;
+    this.btnNode.active = !this.btnHide;
+    if (this.is_next) this.btnlabel.string = lang.format('jrNewLevel');
+    this.noticlabel.node.active = !!this.notic;
+    this.noticlabel.string = this.notic;
+    this.titleStr.string = this.titleLable;
     this.list1.destroyAllChildren();
     const items = this.addItems();
-    this.fit(items + this.addPortraits() + this.addGear(items) + skins.length);
+    this.fit(items + this.addPortraits() + this.addGear(items) + this.skins.length);
   }
 
   onTap(): void {
@@ -119,11 +170,11 @@ export class RewardPopCmpt extends UICmpt {
 
   /** These three return the number of cells that they add. */
   private addItems(): number {
-    const { items = [], yrj } = this._params;
+    const { itemList, yrj } = this;
     const draws = yrj ? this.drawCount : 0;
     let reachedRow = 0;
-    for (const [i, entry] of items.entries()) {
-      const isReached = !!yrj && draws >= (entry.extractNum ?? Number.POSITIVE_INFINITY);
+    for (const [i, entry] of itemList.entries()) {
+      const isReached = yrj && draws >= (entry.extractNum ?? Number.POSITIVE_INFINITY);
       const count = entry.id === JESTER_MASK ? entry.count || 1 : entry.count;
       if (count <= 0) continue;
       this.addItem({ ...entry, count }, isReached);
@@ -135,10 +186,10 @@ export class RewardPopCmpt extends UICmpt {
   }
 
   private addItem({ id, count, quality, yrj: caption = '' }: ItemEntry, isReached: boolean): void {
-    const { type, yrj } = this._params;
+    const { typechapter, yrj } = this;
     const cell = this.itemPrefab.create().getComponent(ItemCmpt)!;
     cell.getNum = count;
-    cell.ischapter = type === WITH_NAMES || !!yrj;
+    cell.ischapter = typechapter === WITH_NAMES || yrj;
     if (yrj) cell.tyoenode!.string = caption;
     else cell.getname1(id);
     cell.select!.active = isReached;
@@ -149,8 +200,7 @@ export class RewardPopCmpt extends UICmpt {
   }
 
   private addPortraits(): number {
-    const frames = Object.values(this._params.frameList ?? {});
-    const heroes = Object.values(this._params.heroList ?? {});
+    const { frameList: frames, heroList: heroes } = this;
     for (const id of frames) {
       const cell = this.headMPrefab.create().getComponent(PlayerHeadMCmpt)!;
       cell.initParams(id);
@@ -169,8 +219,7 @@ export class RewardPopCmpt extends UICmpt {
 
   /** Equipment and gems follow the items, whenever their layouts load. */
   private addGear(firstIndex: number): number {
-    const pieces = Object.values(this._params.equipmentList ?? {});
-    const gems = Object.values(this._params.gemList ?? {});
+    const { equipmentList: pieces, gemList: gems } = this;
     let index = firstIndex;
     for (const { id, uid = '', attributes, count } of pieces) {
       const piece = new EquipBackpack().initData(

@@ -1,5 +1,7 @@
+import { system } from '#engine/system';
 import type { Label } from '#engine/widgets/Label';
 import { lang } from '#main/lang/Language';
+import { nativeBridge } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -27,7 +29,11 @@ export class CommonTips2Cmpt extends UICmpt {
     else super.doClose();
   }
 
+  /** A channel in a browser may have no logout of its own, so the page is reloaded there. */
   logout(): void {
-    SDKMgr.Inst.logout();
+    if (system.isNative && system.os === 'android') SDKMgr.Inst.logout();
+    else if (system.isNative && system.os === 'ios')
+      nativeBridge.dispatch('callPlatformFunc:', '{"func":"logout"}');
+    else system.restart();
   }
 }

@@ -1,6 +1,6 @@
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { RES } from '#main/ui/RES';
+import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
 import { UICmpt } from '#main/ui/UICmpt';
 
 interface TipsCostParams {
@@ -29,16 +29,7 @@ export class TipsCostCmpt extends UICmpt {
     this.costLabel.string = String(cost);
     if (btnSureLabel) this.btnSureLabel.string = btnSureLabel;
     if (btnCancelLabel) this.btnCancelLabel.string = btnCancelLabel;
-    this.showIcon(icon);
-  }
-
-  private async showIcon(icon: string): Promise<void> {
-    try {
-      const frame = await RES.loadItemIconAsync(icon);
-      if (this.itemSprite.isValid) this.itemSprite.frame = frame;
-    } catch (error) {
-      console.error(error);
-    }
+    showIcon(this.itemSprite, itemIconPath({ icon }));
   }
 
   onTap(): void {

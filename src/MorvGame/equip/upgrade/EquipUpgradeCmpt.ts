@@ -170,16 +170,17 @@ export class EquipUpgradeCmpt extends UICmpt {
 
   onTapUpgrade(): void {
     const piece = this.equipModel;
-    if (!piece || isRepeatedTap('upgrade') || !canPayLevel(piece)) return;
+    const isClimb = this.toggle.isChecked;
+    if (!piece || isRepeatedTap('upgrade') || !(isClimb ? highestLevel(piece) : canPayLevel(piece))) return;
     const { level, equipPos: slot } = piece;
     const oldAttack = LogicFormula.calculateTotalAttack();
     const raised = () => {
       this.celebrate();
       announceAttack(oldAttack);
       features.equipGiftPush?.recordEquipUpgradeSuccess(Math.max(piece.level - level, 1));
-      Core.message.dispatchEvent('CloseGuide');
+      if (!isClimb) Core.message.dispatchEvent('CloseGuide');
     };
-    if (this.toggle.isChecked) HttpFunction.reqUpgradeMaxEquip(String(slot), raised);
+    if (isClimb) HttpFunction.reqUpgradeMaxEquip(String(slot), raised);
     else HttpFunction.reqUpgradeEquip(slot, raised);
   }
 

@@ -1,5 +1,6 @@
 import type { Node } from '#engine/Node';
 import { screen } from '#engine/screen';
+import { openTip } from '#game/city/tips/openTip';
 import { ReplaceEquipCtrl } from '#game/equip/upgrade/ReplaceEquipCtrl';
 import { ReplaceEquipView } from '#game/equip/upgrade/ReplaceEquipView';
 import { Core } from '#main/core/Core';
@@ -19,13 +20,11 @@ export function openReplaceEquip(piece: EquipBackpack, onAdded?: () => void): vo
 
 /** Shows the card of a piece that the player may not own, above the point that was touched. */
 export function openEquipTip(piece: EquipBackpack, worldY: number): void {
-  Core.gui.open(UIID.ReplaceEquip2, null, {
-    onAdded(node) {
-      const ctrl = attach(node, piece);
-      ctrl.isShowNow = true;
-      ctrl.notGet = true;
-      ctrl.isShowNowY = worldY - screen.height / 1.8;
-    },
+  openTip(UIID.ReplaceEquip2, (node) => {
+    const ctrl = attach(node, piece);
+    ctrl.isShowNow = true;
+    ctrl.notGet = true;
+    ctrl.isShowNowY = worldY - screen.height / 1.8;
   });
 }
 
