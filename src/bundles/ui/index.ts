@@ -1,12 +1,11 @@
 import { type Drawing, put } from '#bundles/art/shapes';
-import { crossedSwords, hammer, sword, target } from '#bundles/icons/arms';
+import { crossedSwords, target } from '#bundles/icons/arms';
 import { chest, openChest } from '#bundles/icons/chests';
 import { schools } from '#bundles/icons/elements';
-import { gemHeap } from '#bundles/icons/gems';
-import { blueprint, bricks, scroll } from '#bundles/icons/goods';
+import { bricks } from '#bundles/icons/goods';
 import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf } from '#bundles/icons/icon';
-import { coinMound, coinPiles, diamondMound, diamondPiles, medal, stamina } from '#bundles/icons/money';
+import { coinMound, coinPiles, diamondMound, diamondPiles, medal } from '#bundles/icons/money';
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn } from '#bundles/kit/palettes';
@@ -45,16 +44,6 @@ const attributes: Readonly<Record<string, Drawing>> = {
   atk_wind: schools[4],
   atk_physics: schools[5],
 };
-
-/** The workshop's buildings, by product. */
-const buildings: readonly Drawing[] = [
-  coinPiles[0],
-  scroll('violet'),
-  blueprint(put([0, 0, 45], sword)),
-  gemHeap('violet'),
-  hammer,
-  stamina,
-];
 
 const medals: readonly Drawing[] = [medal('gold'), medal('steel', 'blue'), medal('bronze', 'green')];
 
@@ -157,7 +146,6 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Text: word,
   Title: word,
   Circle: (name) => (attributes[name] ? iconOf(attributes[name]) : undefined),
-  Workshop: (name) => at(buildings, numberIn(name) - 1),
   Book: school,
   Skill: school,
   'Guild/Rank': (name) =>
@@ -187,7 +175,6 @@ const content: BundleContent = {
     ...Object.keys(logos),
     ...Object.keys(attributes).map((name) => `Circle/${name}`),
     ...schools.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
-    ...buildings.map((_, i) => `Workshop/icon_${i + 1}`),
     ...medals.map((_, i) => `Guild/Rank/${i + 1}`),
     'Activity/shangcheng/baoxiang/宝箱1',
     'Activity/shangcheng/baoxiang/宝箱2',

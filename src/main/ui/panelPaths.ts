@@ -71,6 +71,7 @@ const paths = {
   WallUpgradeStarUINew: 'Castle/WallUpgradeStarUINew',
   factory: 'Castle/factory/factory',
   factoryHero: 'Castle/factory/factoryHero',
+  factoryItem: 'Castle/factory/factoryItem',
   factoryPatrol: 'Castle/factory/factoryPatrol',
   factoryProps: 'Castle/factory/factoryProps',
   factoryUnlockTitle: 'Castle/factory/factoryUnlockTitle',

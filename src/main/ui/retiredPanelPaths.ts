@@ -8,7 +8,6 @@ export const retiredPanelPaths = {
   labourDayRewardItem: 'Activity/labourDay/labourDayRewardItem',
   wishinfo: 'Activity/Wishtree/wishinfo',
 
-  factoryItem: 'Castle/factory/factoryItem',
 
   itemFly: 'gamePrefab/acom/itemFly',
   chapter: 'gamePrefab/chapter/chapter',

@@ -144,7 +144,9 @@ export class FactoryMgr extends ModuleBase {
         this.Init();
       }
       if (reply.r !== 0 || this.checkUpdate()) this.retryAt = performance.now() + RETRY_MS;
-      if (reply.r === 0) gameEvents.emit('FACTORY_SHOW');
+      if (reply.r !== 0) return;
+      gameEvents.emit('FACTORY_SHOW');
+      gameEvents.emit('FACTORY_SHOW_RED');
     });
   }
 

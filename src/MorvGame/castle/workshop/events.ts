@@ -6,5 +6,23 @@ declare module '#engine/EventBus' {
     FACTORY_SHOW: [];
     /** The result of `FactoryMgr.showRED` may have changed. */
     FACTORY_SHOW_RED: [];
+    /** A building was unlocked. */
+    FACTORY_UNLOCK_NEW: [];
+    /** A finished unit in a building's store was tapped. */
+    FactoryPropsOnReward: [buildingId: string];
+    /** Shows the pointing hand of the workshop page and the patrol screen. */
+    factoryShowShoushi: [];
+    MainTaskHideShouShi: [];
+    /** Scrolls the workshop page: 1 to the top, 2 to the bottom. */
+    MainTaskUpdatePostion: [end: number];
+  }
+}
+
+declare module '#game/battle/shopLink' {
+  interface ShopLink {
+    /** Whether the player owns the lifetime card. */
+    readonly is_zscard: boolean;
+    /** Plays a rewarded video, then claims and shows the ad's reward. Calls back on success only. */
+    adPickFree(adId: string, callback?: () => void): void;
   }
 }

@@ -1,0 +1,90 @@
+/** What several of the workshop's screens do in the same way. */
+
+import type { Component } from '#engine/Component';
+import type { Color } from '#engine/color';
+import { gameEvents } from '#engine/EventBus';
+import type { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import type { StudioTable } from '#game/castle/workshop/StudioTable';
+import type { DialogParams } from '#game/city/dialogs/DialogCmpt';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { adConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export interface PriceColors {
+  enough: Color;
+  short: Color;
+}
+
+const PRICE_COLORS: PriceColors = { enough: '#00FF00', short: '#FF0000' };
+
+const hasDiamonds = (count: number): boolean => ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= count;
+
+/** Runs `buy` if the player has the diamonds, and otherwise shows where to get them. */
+export function spendDiamonds(count: number, buy: () => void): void {
+  if (hasDiamonds(count)) buy();
+  else ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+}
+
+export function openUpgradePanel(table: StudioTable): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.factoryup, table, LayerType.UI);
+}
+
+/** Asks whether to finish a running upgrade with diamonds. It may end while the question is open. */
+export function offerSpeedUp(table: StudioTable, onDone?: () => void, colors = PRICE_COLORS): void {
+  if (!table.upgradeTime) return;
+  const workshop = FactoryMgr.Instance;
+  const count = Math.max(0, table.getUpSpeedCost());
+  const question: DialogParams = {
+    title: lang.format('hint'),
+    langFront: 'CostUpgradtionFront',
+    langAfter: 'CostUpgradtionAfter',
+    count,
+    countColor: hasDiamonds(count) ? colors.enough : colors.short,
+    sureFun() {
+      const cost = workshop.getStudioTable(table.id)!.getUpSpeedCost();
+      if (cost > 0) spendDiamonds(cost, () => workshop.sendUpgradeSpeedUp(table.id, onDone));
+    },
+  };
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.Dialog, question, LayerType.PopUp);
+}
+
+/** Returns the seconds until a deadline. Past it, requests the server's state and returns nothing. */
+export function countDown(deadline: number): number | undefined {
+  const left = deadline - GameTime.Now;
+  if (left >= 0) return left;
+  FactoryMgr.Instance.sendGetStudio();
+  return undefined;
+}
+
+/** Returns a text such as "Stage 30 can unlock(25/30)". */
+export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
+  const needed = table.getUpNeedLevel();
+  return `${lang.format(key, { val: needed })}(${table.getMaxLevel()}/${needed})`;
+}
+
+export function hasAdViewsLeft(adId: string): boolean {
+  const limit = adConfig.GetConfig(adId)?.limit ?? Number.POSITIVE_INFINITY;
+  return SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
+}
+
+/** Shows a screen's pointing hand on request, until the screen is touched. Call it from `onEnable`. */
+export function listenForHand(screen: Component, hand: FrameAnimation): void {
+  const hide = () => {
+    hand.stop();
+    hand.node.active = false;
+  };
+  screen.listen(gameEvents, 'factoryShowShoushi', () => {
+    hand.node.active = true;
+    hand.play();
+  });
+  screen.listen(gameEvents, 'MainTaskHideShouShi', hide);
+  screen.listen(screen.node, 'touch-start', hide);
+}

@@ -1,0 +1,12 @@
+import type { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { UICell } from '#main/ui/UICell';
+
+/** A guard who marches on the patrol screen. */
+export class FactoryHeroCmpt extends UICell {
+  declare _params: string;
+  heroAnimation: FrameAnimation;
+
+  get heroId(): string {
+    return this._params;
+  }
+}

@@ -1,0 +1,218 @@
+import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import type { FrameAnimation } from '#engine/motion/FrameAnimation';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Sprite } from '#engine/widgets/Sprite';
+import type { Toggle } from '#engine/widgets/Toggle';
+import { adsAreOpen } from '#game/battle/shopLink';
+import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
+import { hasAdViewsLeft, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { HOUR, hourlyIncome, patrolRewards, patrolSeconds } from '#game/castle/workshop/patrol/patrolRules';
+import {
+  batchSize,
+  dailySweeps,
+  hasMonthCard,
+  offerMonthCard,
+  quickSweep,
+  sweepCost,
+  sweepsLeft,
+  UNLIMITED,
+} from '#game/castle/workshop/patrol/quickSweep';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { features } from '#main/core/features';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ADID } from '#main/player/progress/ADID';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const BAR_HOURS = 8;
+const CELL_SCALE = 1.3;
+const CELL_WIDTH = 215;
+const RULES = 'Patrol1';
+const PATROL_AD = String(ADID.PatrolQuickGains);
+const Badge = { patrol: 10201, sweep: 40 } as const;
+
+/** The patrol's income and its claim, and the quick sweep. */
+export class FactoryPatrolMainCmpt extends UICmpt {
+  patrolNode: Node;
+  /** The hourly coins and experience. */
+  lab_10002: Label;
+  lab_20001: Label;
+  starBonus: Label;
+  /** The wagon's load, from empty to full. */
+  boxes: Node[];
+  pb: ProgressBar;
+  pbDesc: Label;
+  list1: Node;
+  itemPrefab: Prefab;
+  noEarnNode: Node;
+  claimBtn: Node;
+  sweepLevel: Label;
+  psInfoGroup: Node;
+  lab_time: Label;
+  lab_quickTime: Label;
+  addBtn: Node;
+  psCostLabel: Label;
+  quickSweepBtn: Node;
+  toggleTen: Toggle;
+  adIcon?: Node;
+  shoushi: FrameAnimation;
+
+  /** The whole hours that a claim would pay now. */
+  rewardCount = 0;
+  quickSweepCount = 0;
+  psCost = 0;
+
+  get hour(): number {
+    return this.rewardCount;
+  }
+
+  override onLoad(): void {
+    this.lab_time.string = lang.format('patrolqs');
+  }
+
+  override onEnable(): void {
+    this.listen(gameEvents, 'FACTORY_SHOW', this.show);
+    this.listen(gameEvents, 'newDay', this.show);
+    this.listen(gameEvents, 'buyMetchard', this.hideSweepCount);
+    this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.showSweep);
+    listenForHand(this, this.shoushi);
+  }
+
+  override start(): void {
+    const workshop = FactoryMgr.Instance;
+    if (workshop.checkUpdate()) workshop.sendGetStudio();
+    if (workshop.canLockPatral()) this.onUnlockPatrol();
+    this.toggleTen.node.active = hasMonthCard();
+    this.addBtn.active = hasPanel(UIe.Prefab.monthCardPop);
+    this.show();
+  }
+
+  override update(): void {
+    const before = this.rewardCount;
+    this.showProgress();
+    if (this.rewardCount !== before) this.showRewards();
+  }
+
+  show(): void {
+    this.lab_10002.string = `${hourlyIncome(EMItemID.MCoin)}/h`;
+    this.lab_20001.string = `${hourlyIncome(EMItemID.MExp)}/h`;
+    this.starBonus.string = `+${Math.round(getPatrolRate() * 100)}%`;
+    this.patrolNode.active = !!FactoryMgr.Instance.lastPatalTime;
+    if (this.adIcon) this.adIcon.active = adsAreOpen();
+    this.showProgress();
+    this.showRewards();
+    this.showSweep();
+  }
+
+  showSweep(): void {
+    const level = SPlayer.Inst.hGlobal.max_sweep_level;
+    this.psCost = sweepCost();
+    this.quickSweepCount = sweepsLeft();
+    this.sweepLevel.string = level
+      ? lang.format('patrol_sweepStage', { val: level })
+      : lang.format('patrol_needStars');
+    this.psCostLabel.node.parent!.active = level > 0;
+    this.psCostLabel.string = String(this.psCost * this.sweepsPerTap());
+    this.psInfoGroup.active = level > 0 && this.quickSweepCount !== UNLIMITED;
+    this.lab_quickTime.string = `${this.quickSweepCount}/${dailySweeps()}`;
+    this.quickSweepBtn.getComponent(Sprite)!.grayscale = level === 0;
+  }
+
+  onReward(): void {
+    if (this.rewardCount > 0) FactoryMgr.Instance.sendRewardPatrol(() => redPoint.updateRed(Badge.patrol));
+    else Core.gui.toast(lang.format('myklq'));
+  }
+
+  onQuickSweep(): void {
+    quickSweep(this.sweepsPerTap(), () => this.isValid && this.showSweep());
+    redPoint.markOpened(Badge.sweep);
+  }
+
+  onAdd(): void {
+    offerMonthCard();
+  }
+
+  onInfo(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, RULES, LayerType.PopUp);
+  }
+
+  onUnlockPatrol(): void {
+    FactoryMgr.Instance.sendLockPatral();
+  }
+
+  // The quick patrol has no button at present.
+
+  openQuickPatrol(): void {
+    const preview = {
+      items: patrolRewards(this.hour),
+      quickItems: patrolRewards(systemConfigs.Patrol_quick_hour),
+      showHelp: true,
+      hour: this.hour,
+    };
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.patrolReward, preview, LayerType.PopUp);
+  }
+
+  onQuickPatrol(): void {
+    const workshop = FactoryMgr.Instance;
+    const left = systemConfigs.Patrol_quick_limit - workshop.todayQuickRewardPatralTime;
+    if (left > 0) spendDiamonds(systemConfigs.Patrol_quick_cost, () => workshop.sendQuickPatrol());
+    else Core.gui.toast(lang.format('jrkslqyyw'));
+  }
+
+  onPatrolAd(): void {
+    const coolsDownAt = SPlayer.Inst.playerInfo.global.adList[PATROL_AD]?.endTime ?? 0;
+    if (coolsDownAt > GameTime.Now) Core.gui.toast(lang.format('cooldownExpired'));
+    else if (!hasAdViewsLeft(PATROL_AD)) Core.gui.toast(lang.format('todayTimeNotEnough'));
+    else features.shop?.adPickFree(PATROL_AD);
+  }
+
+  private showProgress(): void {
+    const seconds = patrolSeconds();
+    this.rewardCount = Math.floor(seconds / HOUR);
+    const isFull = this.rewardCount >= systemConfigs.Patrol_hour_limit || this.rewardCount > BAR_HOURS;
+    this.pb.progress = Math.min(1, this.rewardCount / BAR_HOURS);
+    this.pbDesc.string = isFull ? lang.format('patrolend') : GameTime.GetResidueTimeFillOfHMS(seconds);
+  }
+
+  private showRewards(): void {
+    const hasEarned = this.rewardCount > 0;
+    const rewards = patrolRewards(this.rewardCount);
+    this.noEarnNode.active = !hasEarned;
+    this.list1.active = hasEarned;
+    this.list1.width = CELL_WIDTH * Math.min(rewards.length, 4);
+    this.list1.destroyAllChildren();
+    for (const { id, count } of rewards) {
+      const cell = this.itemPrefab.create();
+      cell.setScale(CELL_SCALE);
+      this.list1.addChild(cell);
+      cell.getComponent(ItemCmpt)!.showReward(id, count);
+    }
+    this.claimBtn.getComponent(Sprite)!.grayscale = !hasEarned;
+    const load = Math.ceil(this.pb.progress * (this.boxes.length - 2)) + Math.floor(this.pb.progress);
+    for (const [i, box] of this.boxes.entries()) box.active = i === load;
+  }
+
+  private hideSweepCount(): void {
+    this.psInfoGroup.active = false;
+  }
+
+  /** The card may expire while the screen is open. */
+  private sweepsPerTap(): number {
+    return this.toggleTen.isChecked && hasMonthCard() ? batchSize() : 1;
+  }
+}

@@ -1,0 +1,110 @@
+/** The quick sweep: the rewards of the highest three-star level, for stamina and without a battle. */
+import { setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { C2S } from '#main/net/C2S';
+import { PostQueue } from '#main/net/http/PostQueue';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { hasPanel } from '#main/ui/hasPanel';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export const UNLIMITED = -1;
+const LARGEST_BATCH = 10;
+
+/** Main task types that count swept things. */
+const GEM_TASK = '29';
+const EQUIPMENT_TASK = '15';
+const ITEM_TASKS = [
+  { type: '12', from: 90000, to: 90015 },
+  { type: '13', from: 40000, to: 40006 },
+  { type: '23', from: 10002, to: 10002 },
+];
+
+const stamina = (): number => ItemManager.Instance.GetItemCount(EMItemID.MBodyPower);
+
+export const hasMonthCard = (): boolean => GameTime.Now <= SPlayer.Inst.hGlobal.monthcard;
+
+export const dailySweeps = (): number =>
+  ExcelMConfig.Inst.getDataByKey(MConfigKeys.DailySweepingFrequency)?.integerValue ?? 0;
+
+export const sweepsLeft = (): number =>
+  hasMonthCard() ? UNLIMITED : Math.max(0, dailySweeps() - SPlayer.Inst.hGlobal.sweepCount);
+
+/** Returns the stamina of one sweep. */
+export const sweepCost = (): number =>
+  ExcelMLevel.Inst.getDataById(SPlayer.Inst.hGlobal.max_sweep_level)?.psCost ?? 0;
+
+/** Returns how many sweeps the stamina pays for at once; at least one. */
+export const batchSize = (): number =>
+  Math.max(1, Math.min(LARGEST_BATCH, Math.floor(stamina() / (sweepCost() || 1))));
+
+export function offerMonthCard(): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+}
+
+/** Sweeps, or tells the player what is missing. */
+export function quickSweep(count: number, onDone: () => void): void {
+  if (!HttpCombatSweep.checkSweepUnlock() || SPlayer.Inst.hGlobal.max_sweep_level <= 0) return;
+  if (stamina() < sweepCost()) offerStamina();
+  else if (sweepsLeft() === 0) offerMoreSweeps();
+  else if (!PostQueue.holds(ProtoCmd.CmdPVESweep)) send(count, onDone);
+}
+
+function offerStamina(): void {
+  const shop = UIe.Prefab.physicalBuyPop;
+  if (hasPanel(shop)) UIMgrCmpt.Instance.OpenPrefabByType(shop, null, LayerType.PopUp);
+  else ItemSourceHelper.showItemLack(EMItemID.MBodyPower);
+}
+
+function offerMoreSweeps(): void {
+  if (hasPanel(UIe.Prefab.monthCardPop)) offerMonthCard();
+  else Core.gui.toast(lang.format('todayTimeNotEnough'));
+}
+
+function send(count: number, onDone: () => void): void {
+  setLocalStorageRedData(RedPointName.Sweep);
+  C2S.c2h(
+    HttpCombatSweep.f('', count, ({ jsonData }) => {
+      advanceTasks(jsonData);
+      showRewardBox(jsonData);
+      UnlockCheck.checkLevelUp();
+      onDone();
+    }),
+  );
+}
+
+function advanceTasks(reply: RewardReply): void {
+  const advance = (type: string, amount: number) => {
+    if (amount > 0) features.mainTasks?.setMainTaskDate(type, amount);
+  };
+  const countFinds = ({ gemList = {}, equipmentList = {} }: RewardReply) => {
+    advance(GEM_TASK, Object.keys(gemList).length);
+    advance(EQUIPMENT_TASK, Object.keys(equipmentList).length);
+  };
+  countFinds(reply);
+  const gains = ItemManager.Instance.UpdateItems(reply.items) ?? [];
+  for (const { type, from, to } of ITEM_TASKS) {
+    const counted = gains.filter(({ id }) => Number(id) >= from && Number(id) <= to);
+    advance(
+      type,
+      counted.reduce((sum, { count }) => sum + count, 0),
+    );
+  }
+  for (const round of reply.res ?? []) countFinds(round);
+}

@@ -1,0 +1,29 @@
+import { looping } from '#bundles/battle/wall/motion';
+import { panel } from '#bundles/kit/Layout';
+import { FactoryPropsCmpt } from '#game/castle/workshop/FactoryPropsCmpt';
+
+const SLOT = { w: 116, h: 116 };
+
+export default panel(FactoryPropsCmpt, (ui) =>
+  ui.node(
+    SLOT,
+    ui.sprite('kit/icon/lock', { node: 'lock', w: 56, h: 56, color: '#b9a79a', opacity: 150 }),
+    ui.node({ node: 'itemNode', scale: 0.75 }),
+    ui.node(
+      { node: 'timeMask' },
+      ui.sprite('kit/frame/1', { ...SLOT, color: '#1b1730', opacity: 140 }),
+      ui.text('', { as: 'lab_time', look: 'light', bitmap: true, fontSize: 25, w: 112, h: 36, y: 2 }),
+      ui.bar({ as: 'bar', w: 96, h: 24, y: 34 }),
+    ),
+    ui.tappable(
+      { node: 'collectArea', ...SLOT, tap: 'onTap', transition: 'none' },
+      ui.sprite('kit/star', {
+        w: 30,
+        h: 30,
+        x: -44,
+        y: 44,
+        with: [looping(1.4, { scale: [0.7, 1.15, 0.7] })],
+      }),
+    ),
+  ),
+);

@@ -1,0 +1,3 @@
+import { rewardPanel } from '#bundles/screens/rewards/rewardPanel';
+
+export default rewardPanel('onTap');

@@ -1,0 +1,20 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+export const texts = {
+  workshop_title: ['工坊街', 'Workshop Lane'],
+  workshop_collectAll: ['一键领取', 'Claim all'],
+  workshop_full: ['已满！', 'Full!'],
+  workshop_speedUp: ['立即完成', 'Finish now'],
+  workshop_pitch: ['解锁后持续生产，\n离线也不停工', 'Unlock it, and it works\neven while you are away'],
+  patrol_title: ['巡逻', 'Patrol'],
+  patrol_sweep: ['快速扫荡', 'Quick Sweep'],
+  patrol_sweepStage: ['立即获得第{val}关的奖励', 'Stage {val} rewards, at once'],
+  patrol_needStars: ['三星通关后可扫荡', 'Win a stage with three stars first'],
+  patrol_tenTimes: ['连扫10次', 'Up to 10 times'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    workshop: keyof typeof texts;
+  }
+}
