@@ -97,7 +97,7 @@ const levelList = panel(LevelListPage, (ui) => {
       name: 'BtnSweep',
       x: -380,
       y: -410,
-      with: [guideAnchor('2009')],
+      with: [guideAnchor('2009'), guideAnchor('2003')],
     }),
     sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: 310, y: -410 }),
     sideButton(ui, 'Sprite/Button/activity', 'level_side_bar', { name: 'BtnAddCbl', x: 460, y: -410 }),
