@@ -101,7 +101,7 @@ function learn({ character }: PlayerState, { tables }: World): void {
     const id = String(_id);
     character.wall.skillList[id] = { id, level: 3 };
   }
-  for (const { _id } of tables.rows('WallSkin')) {
+  for (const { _id } of tables.rows('WallSkin').filter(({ skinSkill }) => skinSkill)) {
     const id = String(_id);
     character.wall.skinList[id] = { id, level: 1 };
   }

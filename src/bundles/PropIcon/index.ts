@@ -13,12 +13,12 @@ import { outfitSkills } from '#bundles/icons/outfitSkills';
 import { runeMedallion, runes } from '#bundles/icons/runes';
 import { spells, spellTile } from '#bundles/icons/spells';
 import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
+import { wallSkinCrest, wallSkinIds, wallSkinItem, wallSkinPicture } from '#bundles/icons/wallSkins';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
 import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
-import { wallSkins } from '#bundles/PropIcon/items';
 import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
@@ -48,7 +48,7 @@ const families: readonly [RegExp, (rest: string) => Picture | undefined][] = [
     (type) => iconOf(token('gold', put([0, 0, 0, 0.62], callingSign(Number(type))), 'night')),
   ],
   [/^sk(\d{4})$/, (number) => outfitItem(Number(number))],
-  [/^(wallskin\d)$/, (id) => maybe(wallSkins[id])],
+  [/^(wallskin\d)$/, wallSkinItem],
   [/^MoonCard/, () => iconOf(moonCard)],
 ];
 
@@ -135,9 +135,9 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   fashionIcon: (name) => maybeIcon(outfitSkills[name]),
   headIcon: (name) => avatar(numberIn(name)),
   headBorder: (name) => headFrame(numberIn(name)),
-  wallSkin: (name) => maybe(wallSkins[name]),
+  wallSkin: wallSkinPicture,
   wallSkillIcon: (name) => maybeIcon(wallSkills[name.replace(/^wallskill/, '')]),
-  wallSkinSkill: (name) => maybe(wallSkins[`wallskin${numberIn(name.split('_')[0]) - 1000 || 1}`]),
+  wallSkinSkill: (name) => wallSkinCrest(`wallskin${numberIn(name) - 1000}`),
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybeIcon(activities[name]),
   limitActivity: banner,
@@ -179,7 +179,7 @@ const content: BundleContent = {
     ...qualityColors.flatMap((_, i) => [`gem/Icon_gem${i + 1}`, `equipmentKuang/equipmentBg_${i + 1}`]),
     ...[0, ...upTo(GEAR_SLOTS)].map((slot) => `equipmentPos/equip_pos_${slot}`),
     ...Object.keys(wallSkills).map((id) => `wallSkillIcon/${id}`),
-    ...Object.keys(wallSkins).map((name) => `wallSkin/${name}`),
+    ...wallSkinIds.map((name) => `wallSkin/${name}`),
     ...outfitImages.map((name) => `skin/${name}`),
     ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),

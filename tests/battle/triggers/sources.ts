@@ -120,10 +120,15 @@ export const sources: readonly Source[] = [
       wall.useSkill[1][hasButton ? 1 : 2] = { skillId: id };
     },
   ),
-  ...each('wall skin', idsOf(tables.rows('WallSkin')), none, ({ character: { wall } }, id) => {
-    wall.skinList[id] = { id, level: 5 };
-    wall.useSkinId = id;
-  }),
+  ...each(
+    'wall skin',
+    idsOf(tables.rows('WallSkin').filter(({ skinSkill }) => skinSkill)),
+    none,
+    ({ character: { wall } }, id) => {
+      wall.skinList[id] = { id, level: 5 };
+      wall.useSkinId = id;
+    },
+  ),
   ...each('skin skill', idsOf(tables.rows('SkinSkill')), none, ({ character: { skin } }, id) => {
     skin.useSkill[skin.useSkillPlan] = { 1: { skillId: id, isLock: 0 } };
   }),

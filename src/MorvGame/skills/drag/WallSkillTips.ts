@@ -1,3 +1,4 @@
+import type { SpriteFrame } from '#engine/assets';
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
@@ -13,6 +14,8 @@ import { UIID } from '#main/ui/UIID';
 
 /** Keeps the bubble on the screen. */
 const FARTHEST_X = 249;
+const OFF_SCREEN = -1000;
+const SHOW_DELAY = 0.1;
 
 /** The bubble that describes a wall skill, until the next tap anywhere. */
 export class WallSkillTips extends MBaseView {
@@ -36,11 +39,20 @@ export class WallSkillTips extends MBaseView {
     });
   }
 
-  /** `x` and `y` are relative to the screen's centre. */
-  showItemTips(name: string, description: string, x: number, y: number): void {
+  /** `x` and `y` are relative to the screen's centre. The bubble waits off screen while its icon loads. */
+  showItemTips(
+    name: string,
+    description: string,
+    x: number,
+    y: number,
+    _side?: unknown,
+    icon?: SpriteFrame,
+  ): void {
     this.nameLabel.string = name;
     this.descLabel.string = description;
-    this.bg.setPosition(x, y);
+    if (icon) this.icon.frame = icon;
+    this.bg.x = OFF_SCREEN;
+    this.scheduleOnce(() => this.bg.setPosition(x, y), SHOW_DELAY);
   }
 
   override onLoad(): void {

@@ -14,6 +14,8 @@ const sources: readonly (readonly [ids: RegExp, cn: string, en: string])[] = [
   [/^sk\d{4}$/, '身份晋升、活动', 'Title promotions, events'],
   [/^glyph\d+01$/, '关卡宝箱', 'Level chests'],
   [/^glyph/, '雕纹合成', 'Glyph synthesis'],
+  [/^(WS_card_\d+|wallskin\d)$/, '关卡宝箱', 'Level chests'],
+  [/^WS_piece_/, '主线关卡、关卡宝箱', 'Main stages, level chests'],
   [/^SkillChestKey$/, '商店', 'The shop'],
   [/^(RaidTicket1|Ebox\d)$/, '组队挑战', 'Team raids'],
   [/^50000$/, '主线关卡、深渊挑战、工坊', 'Main stages, the abyss, the workshop'],

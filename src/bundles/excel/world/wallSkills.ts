@@ -33,8 +33,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill1302',
     name: text('爆炸桶', 'Blast Charge'),
     about: text(
-      '埋下炸药，敌人踩中后爆炸并留下火海。',
-      'A buried charge that blows up underfoot and leaves fire.',
+      '埋下炸药，踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
+      'A buried charge that blows up for {val6} times your attack and leaves fire for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
@@ -60,7 +60,10 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill2301',
     name: text('火药桶', 'Powder Barrel'),
-    about: text('放下火药桶，敌人靠近时爆炸。', 'A barrel that blows up when enemies come near.'),
+    about: text(
+      '放下火药桶，敌人靠近时爆炸，造成{val4}倍攻击的伤害。',
+      'A barrel that blows up near enemies for {val4} times your attack.',
+    ),
     hasButton: true,
     quality: 3,
     cooldown: 12,
@@ -103,8 +106,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill1601',
     name: text('哥布林炸弹', 'Goblin Bomb'),
     about: text(
-      '5秒后爆炸，并引爆连线的炸弹，连锁越长伤害越高。',
-      'Goes off after 5 s and sets off linked bombs, which hit harder.',
+      '5秒后造成{val2}倍攻击的伤害，并引爆连线的炸弹，连锁最高{val4}倍。',
+      'Deals {val2} times your attack after 5 s. Linked bombs follow, for up to {val4} times.',
     ),
     hasButton: true,
     quality: 6,
@@ -188,8 +191,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill3401',
     name: text('霜剑', 'Frost Swords'),
     about: text(
-      '敌人抵达城墙时升起一排霜剑，将其击退。',
-      'A row of frozen swords throws enemies back from the wall.',
+      '敌人抵达城墙时升起一排霜剑，将其击退。冷却{cooldown}秒。',
+      'A row of frozen swords throws enemies back from the wall, every {cooldown} s.',
     ),
     hasButton: false,
     quality: 4,
@@ -204,8 +207,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill3402',
     name: text('雷网', 'Thunder Net'),
     about: text(
-      '敌人抵达城墙时撒下电网，麻痹并电击他们。',
-      'A net shocks and paralyses enemies at the wall.',
+      '敌人抵达城墙时撒下电网，麻痹并造成{val2}倍攻击的伤害。',
+      'A net paralyses enemies at the wall and shocks them for {val2} times your attack.',
     ),
     hasButton: false,
     quality: 4,

@@ -10,27 +10,27 @@ export interface WallSkin {
   /** Its row in "WallSkinSkill", which describes what it adds at each star. */
   perk: string;
   perkName: Text;
-  /** The battle skill whose icon the perk shows. */
-  icon: number;
 }
 
-const skins: readonly [name: Text, quality: number, perkName: Text, icon: number][] = [
-  [text('奥术之墙', 'Arcane Wall'), 4, text('符文护壁', 'Warding Runes'), 127],
-  [text('钢铁之墙', 'Iron Wall'), 4, text('铁甲', 'Iron Plating'), 121],
-  [text('寒冰之墙', 'Ice Wall'), 5, text('坚冰', 'Packed Ice'), 110],
-  [text('雷霆之墙', 'Thunder Wall'), 5, text('雷锻石', 'Storm-forged Stone'), 152],
-  [text('爆炎之墙', 'Blazing Wall'), 6, text('熔岩砖', 'Fired Bricks'), 154],
-  [text('风暴之墙', 'Storm Wall'), 6, text('风障', 'Windbreak'), 157],
+const skins: readonly [name: Text, quality: number, perkName: Text][] = [
+  [text('奥术之墙', 'Arcane Wall'), 4, text('符文护壁', 'Warding Runes')],
+  [text('钢铁之墙', 'Iron Wall'), 4, text('铁甲', 'Iron Plating')],
+  [text('寒冰之墙', 'Ice Wall'), 5, text('坚冰', 'Packed Ice')],
+  [text('雷霆之墙', 'Thunder Wall'), 5, text('雷锻石', 'Storm-forged Stone')],
+  [text('爆炎之墙', 'Blazing Wall'), 6, text('熔岩砖', 'Fired Bricks')],
+  [text('风暴之墙', 'Storm Wall'), 6, text('风障', 'Windbreak')],
 ];
 
-export const wallSkins: readonly WallSkin[] = skins.map(([name, quality, perkName, icon], i) => ({
+export const wallSkins: readonly WallSkin[] = skins.map(([name, quality, perkName], i) => ({
   id: `wallskin${i + 1}`,
   name,
   quality,
   perk: `wss${1001 + i}`,
   perkName,
-  icon,
 }));
+
+/** The table's first row is the look of a wall that wears no skin. It adds nothing, and nobody owns it. */
+export const plainWall = { id: 'wallskin0', name: text('石墙', 'Stone Wall'), quality: 1 };
 
 export const healthOf = ({ quality }: WallSkin, star: number): number => 200 * (quality - 3) * star;
 

@@ -30,7 +30,7 @@ export const MONSTER_CARD = { w: 320, h: 420 };
 export const MONSTER_STAGE = { w: 820, h: 560 };
 
 /** A box that stretches to any size. */
-const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
+export const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
   width: 2 * corner + 24,
   height: 2 * corner + 24,
   bleed: 10,

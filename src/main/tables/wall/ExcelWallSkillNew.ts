@@ -14,7 +14,8 @@ export class ExcelWallSkillNew extends FreshTable<string, ExcelWallSkillNewData>
     return this.map.get(id);
   }
 
-  getAll(): readonly ExcelWallSkillNewData[] {
+  /** The table's own list, which the wall page keeps sorted by the player's progress. */
+  getAll(): ExcelWallSkillNewData[] {
     return this.rows;
   }
 

@@ -5,7 +5,7 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelWallSkinSkillData {
   /** Skin skill and star: "1001_3". */
   id: string;
-  /** The skill in battle. */
+  /** Names the skill's icon. */
   skillID: string;
   stars: number;
   desc: string;

@@ -2,13 +2,16 @@ import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { glyphCore } from '#bundles/excel/things/glyphs';
 import { runes } from '#bundles/excel/things/runes';
+import { wallCards, wallSkinFind } from '#bundles/excel/world/wallRewards';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
 /** The levels that open the rune circle and the glyphs. From there on, chests hold their materials. */
 const [circleFrom, glyphsFrom] = [8, 14];
 
+const asItem = (stack: { id: string; count: number }) => ({ ...stack, rtype: 0 });
+
 const from = (first: number, level: number, stack: (since: number) => { id: string; count: number }) =>
-  level < first ? [] : [{ ...stack(level - first), rtype: 0 }];
+  level < first ? [] : [asItem(stack(level - first))];
 
 /** Every third level gives breakthrough cores in place of shards. */
 const circleMaterial = (since: number) =>
@@ -33,11 +36,13 @@ const levelBoxTable = table(
       { id: '10002', count: round2(500 * 1.045 ** (level - 1)), rtype: 0 },
       { id: '20002', count: 5, rtype: 0 },
       ...from(circleFrom, level, circleMaterial),
+      ...wallCards(level).map(asItem),
     ],
     box2: [
       { id: '40000', count: 5 + Math.floor(level / 4), rtype: 0 },
       { id: '50000', count: 1, rtype: 0 },
       ...from(glyphsFrom, level, glyphCores),
+      ...wallSkinFind(level).map(asItem),
     ],
     box3: [
       { id: '10001', count: level % 5 === 0 ? 100 : 50, rtype: 0 },

@@ -1,9 +1,15 @@
-import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
-import { defenceOf, healthOf, lastWallSkinStar, wallSkins } from '#bundles/excel/world/wallSkins';
+import { type ColumnsOf, curve, numbered, table, text } from '#bundles/excel/table';
+import { defenceOf, healthOf, lastWallSkinStar, plainWall, wallSkins } from '#bundles/excel/world/wallSkins';
 
-const wallSkinTable = table(
-  'WallSkin',
-  wallSkins.map((skin, i) => ({
+const wallSkinTable = table('WallSkin', [
+  {
+    _id: plainWall.id,
+    wallItem: plainWall.id,
+    name: plainWall.name,
+    skillName: text('无', 'None'),
+    quality: plainWall.quality,
+  },
+  ...wallSkins.map((skin, i) => ({
     _id: skin.id,
     wallItem: skin.id,
     name: skin.name,
@@ -20,7 +26,7 @@ const wallSkinTable = table(
       curve(1, lastWallSkinStar, (star) => defenceOf(skin, star)),
     ),
   })),
-);
+]);
 
 export default wallSkinTable;
 

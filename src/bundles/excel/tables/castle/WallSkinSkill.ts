@@ -9,7 +9,7 @@ const wallSkinSkillTable = table(
       const [health, defence] = [healthOf(skin, stars), defenceOf(skin, stars)];
       return {
         _id: `${skin.perk}_${stars}`,
-        skillID: String(skin.icon),
+        skillID: skin.perk,
         stars,
         skillDesc: text(
           `城墙血量+${health}，使用时城墙防御+${defence}%`,

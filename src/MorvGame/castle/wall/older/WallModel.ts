@@ -1,0 +1,3 @@
+import { WallNewModel } from '#game/castle/wall/WallNewModel';
+
+export class WallModel extends WallNewModel {}

@@ -1,0 +1,3 @@
+export class WallSkillUpgradeModel {
+  constructor(readonly skillId: string) {}
+}

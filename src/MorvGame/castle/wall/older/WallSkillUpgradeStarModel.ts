@@ -1,0 +1,3 @@
+import { WallSkillUpgradeModel } from '#game/castle/wall/older/WallSkillUpgradeModel';
+
+export class WallSkillUpgradeStarModel extends WallSkillUpgradeModel {}

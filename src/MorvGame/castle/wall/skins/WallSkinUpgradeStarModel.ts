@@ -1,0 +1,3 @@
+export class WallSkinUpgradeStarModel {
+  constructor(readonly skinId: string) {}
+}

@@ -1,0 +1,42 @@
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { canPay, type Price, type WallSkill } from '#game/castle/wall/wallRules';
+import { framePath, showIcon } from '#game/city/cells/cellParts';
+import { lang } from '#main/lang/Language';
+import { ready } from '#main/lang/TextKey';
+
+export const colored = (color: string, text: string | number): string => `<color=${color}>${text}</color>`;
+
+export const outlined = (text: string, width: number, color = 'black'): string =>
+  `<outline color=${color} width=${width}>${text}</outline>`;
+
+const verdict = (price: Price) => (canPay(price) ? '#07FF2A' : '#ff0000');
+
+/** Returns "owned/needed" as rich text; the first number is green or red. */
+export const haveOfNeed = (price: Price): string =>
+  outlined(colored(verdict(price), price.have) + colored('#FFFFFF', `/${price.need}`), 3);
+
+/** Returns "needed/owned" as rich text; the first number is green or red. */
+export const needOfHave = (price: Price): string =>
+  outlined(`${colored(verdict(price), price.need)}/${price.have}`, 3);
+
+/** Fills the placeholders of a skill's description, with the values in green. */
+export function withGreenValues(text: string, values: Record<string, number | undefined>): string {
+  const known = Object.entries(values).filter(([, value]) => value !== undefined);
+  const green = known.map(([name, value]) => [name, `<color=green>${value}</>`]);
+  return lang.format(ready(text), Object.fromEntries(green));
+}
+
+export function showSkillPicture(
+  { quality, icon }: WallSkill,
+  frameSprite: Sprite,
+  iconSprite: Sprite,
+): void {
+  showIcon(frameSprite, framePath(quality));
+  showIcon(iconSprite, icon);
+}
+
+/** Lights the first stars of a `starRow`. */
+export function lightStars(row: Node, count: number): void {
+  for (const [i, star] of row.children.entries()) star.getChildByName('full')!.active = i < count;
+}

@@ -1,0 +1,173 @@
+import { starBurst } from '#bundles/battle/cards/pieces';
+import { looping } from '#bundles/battle/wall/motion';
+import { TOWER_X } from '#bundles/icons/wallSkins';
+import { frameAt } from '#bundles/kit/art';
+import { bare, panel } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
+import type { Ui } from '#bundles/kit/Ui';
+import { bookArt } from '#bundles/screens/castle/pieces';
+import { WALL_FOOT } from '#bundles/screens/wall/meadow';
+import { BRIGHT, square, wallArt } from '#bundles/screens/wall/pieces';
+import { BEAM_Y, HEADING_TEXT, headingButton, upgradeButton, wallPage } from '#bundles/screens/wall/wallPage';
+import type { Component } from '#engine/Component';
+import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
+import { WallNewSlotCmpt } from '#game/castle/wall/WallNewSlotCmpt';
+
+type BareUi = Ui<Component>;
+
+/** The active skills sit in the towers, the assist skills in the curtain between them. */
+const SLOTS = [
+  { slot: '1', x: -TOWER_X, y: 176, side: 150, kind: 'active' },
+  { slot: '2', x: -280, y: 150, side: 112, kind: 'assist' },
+  { slot: '3', x: -160, y: 150, side: 112, kind: 'assist' },
+  { slot: '4', x: TOWER_X, y: 176, side: 150, kind: 'active' },
+  { slot: '5', x: 160, y: 150, side: 112, kind: 'assist' },
+  { slot: '6', x: 280, y: 150, side: 112, kind: 'assist' },
+] as const;
+
+const CELL = 160;
+
+function wallSlot({ slot, side, kind }: (typeof SLOTS)[number]) {
+  const pulse = looping(1.4, { scale: [0.9, 1.1, 0.9] });
+  const caption = { look: 'light', w: side, fontSize: 28 } as const;
+  return panel(
+    WallNewSlotCmpt,
+    (ui) =>
+      ui.tappable(
+        { name: `slot${slot}`, picture: 'kit/frame/1', ...square(side - 14), tap: 'onTap' },
+        ui.sprite('', { as: 'icon', ...square(side * 0.76), y: 2 }),
+        ui.sprite('kit/icon/plus', {
+          name: 'addNode',
+          node: 'addNode',
+          ...square(side * 0.42),
+          color: '#8dff6a',
+          with: [pulse],
+        }),
+        ui.node(
+          { name: 'lockNode', node: 'lockNode' },
+          ui.sprite('kit/icon/lock', square(side * 0.5)),
+          ui.text('', {
+            name: 'lockLabel',
+            as: 'lockLabel',
+            ...caption,
+            h: 64,
+            lineHeight: 30,
+            y: -side / 2 - 26,
+            wrap: true,
+          }),
+        ),
+        ui.text('', { name: 'lvLabel', as: 'lvLabel', ...caption, h: 36, y: -side / 2 - 12 }),
+        ui.sprite(wallArt(kind), { ...square(46), x: 14 - side / 2, y: side / 2 - 8 }),
+      ),
+    () => ({ slot }),
+  );
+}
+
+const slots = (ui: BareUi) =>
+  ui.node(
+    { name: 'slots', y: -WALL_FOOT },
+    ...SLOTS.map(({ x, y, side }) => ui.sprite(wallArt('niche'), { x, y, ...square(side) })),
+    ...SLOTS.map((place) => ui.use(wallSlot(place), { x: place.x, y: place.y })),
+  );
+
+const cell = panel(
+  WallNewCellCmpt,
+  (ui) => {
+    const mark = { ...square(52), x: -68, y: 68 };
+    return ui.tappable(
+      { picture: 'kit/frame/3', ...square(CELL), tap: 'onTap' },
+      ui.sprite('', { as: 'icon', ...square(132), y: 3 }),
+      ui.sprite(wallArt('active'), { node: 'typeNode1', ...mark }),
+      ui.sprite(wallArt('assist'), { node: 'typeNode3', ...mark }),
+      ui.sprite('kit/stamp/done', { name: 'select', node: 'select', ...square(62), x: 62, y: 62 }),
+      ui.text('', { name: 'lvLabel', as: 'lvLabel', look: 'light', fontSize: 32, w: 140, h: 40, y: -56 }),
+      ui.bar(
+        { as: 'progress', w: 168, h: 36, y: -104 },
+        ui.sprite('', { name: 'Bar', as: 'progressSprite', w: 160, h: 28, x: -80, anchor: [0, 0.5] }),
+        ui.text('', {
+          name: 'progressLabel',
+          as: 'progressLabel',
+          look: 'light',
+          fontSize: 28,
+          w: 150,
+          h: 36,
+        }),
+      ),
+      ui.node(
+        { node: 'upNode', x: 80, y: -84 },
+        ui.sprite(bookArt('up'), { ...square(58), with: [looping(0.8, { y: [0, 9, 12, 9, 0] })] }),
+      ),
+    );
+  },
+  () => ({ progressSpriteFrame1: frameAt('kit/bar/blue'), progressSpriteFrame2: frameAt('kit/bar/green') }),
+);
+
+const stat = (ui: BareUi, name: string, icon: string, title: LayoutText, y: number) =>
+  ui.sprite(
+    'kit/pill',
+    { name, x: -252, y: BEAM_Y + y, w: 510, h: 66 },
+    ui.sprite(wallArt(icon), { ...square(76), x: -230 }),
+    ui.label(title, {
+      color: '#d9d0f5',
+      fontSize: 30,
+      x: -184,
+      w: 180,
+      h: 50,
+      anchor: [0, 0.5],
+      wrap: false,
+    }),
+    ui.text('', { name: 'num', look: 'light', fontSize: 40, x: 132, w: 132, h: 54, anchor: [1, 0.5] }),
+    ui.text('', { name: 'gain', ...BRIGHT, fontSize: 30, x: 142, w: 100, h: 46, anchor: [0, 0.5] }),
+  );
+
+const cost = (ui: BareUi, name: string, itemId: string) =>
+  ui.row(
+    { name, h: 64, gapX: 4 },
+    ui.sprite(`PropIcon/item/item_${itemId}`, square(60)),
+    ui.rich('', { name: 'richLab', fontSize: 32, maxWidth: 0 }),
+  );
+
+export default bare((ui) =>
+  wallPage(ui, {
+    header: [
+      ui.sprite(
+        'kit/panel/title',
+        { name: 'nameBg', y: -262, w: 440, h: 100 },
+        ui.text('', { name: 'wallName', look: 'title', fontSize: 54, w: 390, h: 76, y: 5 }),
+      ),
+      stat(ui, 'hpNode', 'durability', 'wall_durability', 43),
+      stat(ui, 'jsNode', 'reduction', 'wall_reduction', -35),
+      ui.node(
+        { name: 'upgradeNode', y: BEAM_Y + 6 },
+        ui.column(
+          { name: 'costNode', x: 130, gapY: 6 },
+          cost(ui, 'cost1', 'wallup'),
+          cost(ui, 'cost2', 'wallskillup'),
+        ),
+        upgradeButton(ui, { x: 386, w: 262 }),
+      ),
+      ui.label('wall_max', {
+        name: 'maxNode',
+        look: 'gold',
+        fontSize: 52,
+        x: 270,
+        y: BEAM_Y + 6,
+        w: 460,
+        h: 80,
+      }),
+    ],
+    top: [
+      slots(ui),
+      headingButton(
+        ui,
+        'skinBtn',
+        150,
+        ui.sprite('PropIcon/item/item_wallskin5'),
+        ui.label('skin', HEADING_TEXT),
+      ),
+      ui.use(starBurst(ui, 260 - WALL_FOOT), { scale: 1.6 }),
+    ],
+    flow: { direction: 'grid', columns: 5, spread: true, gapY: 68, paddingTop: 24, paddingBottom: 64 },
+    cell,
+  }),
+);

@@ -1,0 +1,11 @@
+import { panel } from '#bundles/kit/Layout';
+import { skillNotice } from '#bundles/screens/wall/pieces';
+import { WallActivateSucceedCmpt } from '#game/castle/wall/skills/WallActivateSucceedCmpt';
+
+export default panel(WallActivateSucceedCmpt, (ui) =>
+  skillNotice(
+    ui,
+    'wall_skillActivated',
+    ...(['attr1', 'attr2', 'desc'] as const).map((as) => ui.rich('', { as, color: '#ffffff', fontSize: 36 })),
+  ),
+);
