@@ -1,22 +1,9 @@
-import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import type { LevelRecord } from '#main/player/records';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
-import { isShown, tap, textOf } from '#tests/engine/headless';
+import { shown, tap, textOf } from '#tests/engine/headless';
 
-/** Returns the visible node at a path, whose first name may be at any depth. */
-export function shown(path: string, from: Node = stage.root): Node | undefined {
-  const [first, ...rest] = path.split('/');
-  if (!from.active) return undefined;
-  const own = from.name === first && (rest.length ? from.getChildByPath(rest.join('/')) : from);
-  if (own && isShown(own)) return own;
-  for (const child of from.children) {
-    const found = shown(path, child);
-    if (found) return found;
-  }
-  return undefined;
-}
+export { shown };
 
 export const shownText = (path: string): string | undefined => {
   const node = shown(path);

@@ -37,9 +37,22 @@ export function find(path: string, from: Node = stage.root): Node {
   return node;
 }
 
+/** Returns the visible node at a path, whose first name may be at any depth. */
+export function shown(path: string, from: Node = stage.root): Node | undefined {
+  const [first, ...rest] = path.split('/');
+  if (!from.active) return undefined;
+  const own = from.name === first && (rest.length ? from.getChildByPath(rest.join('/')) : from);
+  if (own && isShown(own)) return own;
+  for (const child of from.children) {
+    const found = shown(path, child);
+    if (found) return found;
+  }
+  return undefined;
+}
+
 /** Taps the centre of a node. The touch is hit-tested like a real one. */
 export function tap(target: Node | string): void {
-  const node = typeof target === 'string' ? find(target) : target;
+  const node = typeof target === 'string' ? (shown(target) ?? find(target)) : target;
   stage.settle();
   const { x, y } = middle(node);
   const touched = input.touchStart(1, x, y);

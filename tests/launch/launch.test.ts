@@ -66,7 +66,8 @@ it('a newcomer reaches the city although every request fails once', async () => 
   tap('startGame');
 
   await playUntil(retrying(atCity), 30);
-  expect(notes).toBe(6);
+  // The mails are requested again without asking the player.
+  expect(notes).toBe(5);
   expect(toFail).toEqual([]);
   expect(textOf('PlayerHead/content/Name')).toBe(SPlayer.Inst.name.value);
   expect(textOf('PlayerHead/content/Level/lab')).toBe('1');

@@ -39,6 +39,8 @@ export class SetUI extends MBaseView {
 
   override onLoad(): void {
     for (const [path, key] of Object.entries(TEXTS)) this.setLabelStr(this.getNode(path), textByKey(key));
+    this.input('edBox').placeholder = textByKey('set_tips_9');
+    this.input('edBoxVx').placeholder = lang.format('invite_empty');
     const isChina = BuildConfig.BuildType === EnumBuildType.CN;
     const shown = {
       Invitation: canAcceptInvitation(),

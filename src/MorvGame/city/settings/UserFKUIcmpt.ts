@@ -25,6 +25,7 @@ export class UserFKUIcmpt extends UICmpt {
 
   override start(): void {
     for (const [i, label] of this.labels.entries()) label.string = lang.format(TYPE_KEYS[i]);
+    this.centent.placeholder = lang.format('feedback_hint');
     this.uid.string = String(SPlayer.Inst.id);
     this.showType();
   }

@@ -24,10 +24,10 @@ const button = (ui: Make, name: string, text: LayoutText, tone: Tone, w = 420) =
   ui.button(text, { name, tone, w, h: 100, size: 38, caption: { name: 'TitleLabel' } });
 
 /** A text field and its confirm button. */
-const codeRow = (ui: Make, name: string, field: string, hint: string, confirm: string) =>
+const codeRow = (ui: Make, name: string, field: string, confirm: string) =>
   ui.row(
     { name, gapX: 24 },
-    ui.editBox(hint, { name: field, w: 610, h: 96, fontSize: 40, maxLength: 32 }),
+    ui.editBox('', { name: field, w: 610, h: 96, fontSize: 40, maxLength: 32 }),
     button(ui, confirm, '', 'gold', 240),
   );
 
@@ -45,8 +45,8 @@ export default bare((ui) =>
         audioSwitch(ui, 'BtnSound', 'sound'),
       ),
       heading(ui, '', 'CodeTitle'),
-      codeRow(ui, 'Code', 'edBox', 'settings_code_hint', 'BtnConfirm'),
-      codeRow(ui, 'Invitation', 'edBoxVx', 'invite_empty', 'BtnExchangeVx'),
+      codeRow(ui, 'Code', 'edBox', 'BtnConfirm'),
+      codeRow(ui, 'Invitation', 'edBoxVx', 'BtnExchangeVx'),
       ui.grid(
         { name: 'Links', w: 880, columns: 2, gapX: 34, gapY: 26, paddingTop: 30 },
         button(ui, 'BtnFeedback', 'settings_feedback', 'blue'),

@@ -17,7 +17,7 @@ export default panel(UserFKUIcmpt, (ui) =>
     ),
     ui.text('UID', { x: 170, y: 300, w: 90, h: 50, look: 'faint', fontSize: 34 }),
     ui.text('', { as: 'uid', x: 330, y: 300, w: 210, h: 50, fontSize: 34, align: 'left', wrap: false }),
-    ui.editBox('feedback_hint', {
+    ui.editBox('', {
       as: 'centent',
       y: -10,
       w: 880,

@@ -71,7 +71,7 @@ export const pictures: Pictures = {
   'City/music': () => withIcon(disc(150, tones.green), notes, 80),
   'City/sound': () => withIcon(disc(150, tones.green), speaker, 84),
   'City/off': () => iconOf(form('red', stroke('M-46 -46 L46 46', 15)), 130),
-  'City/boxBubble': () => bubble(520, 210, 0, tones.dark),
+  'City/boxBubble': () => bubble(520, 210, 0, ['#ffffff', '#fff3d9']),
   'City/bossBubble': () => bubble(920, 620, -250, ['#f8ebcf', '#f1deb8', '#e6cc9c']),
   'City/bossStage': () => ({
     width: 360,

@@ -24,7 +24,6 @@ export const texts = {
   map_home: ['你的小城', 'Your town'],
   map_challenge: ['发起挑战', 'To Battle!'],
 
-  settings_code_hint: ['请输入兑换码', 'Enter a code'],
   settings_feedback: ['问题反馈', 'Feedback'],
   settings_delete_account: ['注销账号', 'Delete Account'],
   settings_credits: ['制作鸣谢', 'Credits'],
