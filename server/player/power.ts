@@ -1,8 +1,12 @@
-import { PLANS } from '#main/player/equipment/EquipConst';
-import { ATTACK_GEM, combatPower } from '#main/player/formulas/combatPower';
+import {
+  ATTACK_GEM,
+  type Build,
+  combatPower,
+  type PowerSettings,
+  powerTerms,
+} from '#main/player/formulas/combatPower';
 import type { EquipmentRecord, GemRecord, Keyed } from '#main/player/records';
-import { Constants } from '#main/tables/settings/Constants';
-import { SystemConfigs } from '#main/tables/settings/SystemConfigs';
+import { POWER_WEIGHTS } from '#main/tables/settings/powerWeights';
 import type { PlayerState } from '#server/player/PlayerState';
 import { gradeRow } from '#server/player/pieces';
 import { numberOf, type StaticTables } from '#server/StaticTables';
@@ -21,36 +25,49 @@ const inPlan = <T extends { planList: Keyed<{ planId: number }> }>(owned: Keyed<
 
 /** Computes the combat power that the player's client shows. */
 export function powerOf(player: PlayerState, tables: StaticTables): number {
-  const { skills, skin, lineup, wall } = player.character;
-  const { CEBase, CEValueGemAdd } = new SystemConfigs();
-  const gemWeight = ({ quality }: GemRecord) => CEBase[quality - 1] ?? 0;
-  const learned = Object.values(skills.list);
-  const circle = (attribute: string) => circleBonus(player, tables, attribute);
-  const gearAttack = (plan: number) =>
-    sum(inPlan(player.equipments, plan), (piece) => pieceAttack(player, tables, piece)) +
-    sum(inPlan(player.gems, plan), (gem) => gemAttack(tables, gem));
-  return combatPower({
-    attack:
-      Constants.InitialAttack +
-      Math.max(...PLANS.map(gearAttack)) +
-      circle(ATTACK) +
-      wallAttack(player, tables),
-    injury: sum(learned, ({ id, level }) =>
-      tables.number('SkillUpgrade', `${id}_${level}`, 'injuryCoefficient'),
-    ),
-    skillLevels: sum(learned, ({ level }) => level),
-    gems: Math.max(...PLANS.map((plan) => sum(inPlan(player.gems, plan), gemWeight))),
-    gemFactor: CEValueGemAdd,
-    skinStars: sum(Object.values(skin.skinList), ({ isEnable, star }) => (isEnable ? star : 0)),
-    lineupLevels: sum(Object.values(lineup.lineupList), ({ isUnLock, level }) => (isUnLock ? level : 0)),
-    critical: tables.setting('Player_Cri_Basic', 0) + 10 * circle('basic_crit'),
-    criticalDamage: tables.setting('Player_Cri_Damage_Basic', 0) + 10 * circle('basic_critd'),
-    wallHp: tables.number('WallUpgrade', wall.level, 'wallHP'),
-    wallSkillLevels: sum(Object.values(wall.skillList), ({ level }) => level),
-  });
+  return combatPower(powerTerms(buildOf(player, tables), powerSettings(tables)));
 }
 
-/** Every attribute of a piece counts as attack. */
+function buildOf(player: PlayerState, tables: StaticTables): Build {
+  const { skills, skin, lineup, wall } = player.character;
+  return {
+    pieces: (planId) =>
+      inPlan(player.equipments, planId).map((piece) => ({
+        uid: piece.uid,
+        attack: pieceAttack(player, tables, piece),
+      })),
+    gems: (planId) =>
+      inPlan(player.gems, planId).map((gem) => ({
+        uid: gem.uid,
+        quality: gem.quality,
+        attack: gemAttack(tables, gem),
+      })),
+    skills: Object.values(skills.list).map(({ id, level }) => ({
+      id,
+      level,
+      injury: tables.number('SkillUpgrade', `${id}_${level}`, 'injuryCoefficient'),
+    })),
+    skins: Object.values(skin.skinList).filter(({ skinId }) => tables.row('PlayerSkin', skinId)),
+    glyphs: Object.values(lineup.lineupList),
+    circle: (attribute) => circleBonus(player, tables, attribute),
+    wall: {
+      hp: tables.number('WallUpgrade', wall.level, 'wallHP'),
+      attack: wallAttack(player, tables),
+      skills: Object.values(wall.skillList),
+    },
+  };
+}
+
+function powerSettings(tables: StaticTables): PowerSettings {
+  const weights = tables.settingValue('CEBase');
+  return {
+    gemWeights: Array.isArray(weights) ? weights.map(numberOf) : POWER_WEIGHTS.CEBase,
+    gemFactor: tables.setting('CEValueGemAdd', POWER_WEIGHTS.CEValueGemAdd),
+    critical: tables.setting('Player_Cri_Basic', 0),
+    criticalDamage: tables.setting('Player_Cri_Damage_Basic', 0),
+  };
+}
+
 function pieceAttack({ character }: PlayerState, tables: StaticTables, piece: EquipmentRecord): number {
   const row = tables.row('Equipment', piece.id);
   if (!row) return 0;

@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { PlayerTitleInfoCmpt } from '#game/hero/profile/PlayerTitleInfoCmpt';
@@ -14,6 +15,7 @@ import { Item } from '#server/player/Item';
 import { countOf, setCount } from '#server/player/items';
 import { powerOf } from '#server/player/power';
 import { followLevel } from '#server/player/progress';
+import { StaticTables } from '#server/StaticTables';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage, textsOn } from '#tests/equip/equipPage';
@@ -115,6 +117,15 @@ describe('titles', () => {
       expect(textOf('PlayerHead/content/Power/lab')).toBe(`战力：${SPlayer.roleCE}`);
     },
   );
+
+  it.each([
+    { _id: 'CEBase', jsonValue: [900, 900, 900, 900, 900, 900, 900] },
+    { _id: 'CEValueGemAdd', integerValue: 5 },
+  ])('are judged by the gem weights of the server’s own tables: $_id', async (setting) => {
+    const { record, world } = await enterCity({ player: 'advanced' });
+    const changed = new StaticTables({ ...staticData(), Config: [...world.tables.rows('Config'), setting] });
+    expect(powerOf(record, changed)).toBeGreaterThan(powerOf(record, world.tables));
+  });
 });
 
 it('a full cornucopia pays once, and explains itself afterwards', async () => {

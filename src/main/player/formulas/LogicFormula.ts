@@ -3,9 +3,15 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
-import { ATTACK_GEM, combatPower, type PowerTerms } from '#main/player/formulas/combatPower';
+import {
+  ATTACK_GEM,
+  type Build,
+  combatPower,
+  type PowerSettings,
+  powerTerms,
+} from '#main/player/formulas/combatPower';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -59,11 +65,7 @@ export class LogicFormula {
   }
 
   static calculateGemAttack(planId: number): number {
-    let attack = 0;
-    for (const { id, uid } of gemsIn(planId)) {
-      if (id === ATTACK_GEM) attack += Morv.gemSystem.getGemstoneByUid(uid!)?.getValues[0] ?? 0;
-    }
-    return attack;
+    return gemsIn(planId).reduce((attack, gem) => attack + gemAttack(gem), 0);
   }
 
   /** Attack from the rune circle and the wall. */
@@ -87,7 +89,11 @@ export class LogicFormula {
   // Combat power
 
   static calculateTotalCE(showEffect = false): number {
-    const terms = LogicFormula.powerTerms();
+    const terms = powerTerms(
+      currentBuild(),
+      powerSettings(),
+      LogicFormula.SuperDetailed ? console.warn : undefined,
+    );
     const power = combatPower(terms);
     if (LogicFormula.SuperDetailed) console.warn('power', power, terms);
     else if (DebugSwitch.isShowGM) console.log('power', power, terms);
@@ -100,88 +106,6 @@ export class LogicFormula {
     Core.message.dispatchEvent('update_CE', power);
     Core.message.dispatchEvent('update_CERed');
     return power;
-  }
-
-  private static powerTerms(): PowerTerms {
-    const circle = circleBonus();
-    const { hWall } = SPlayer.Inst;
-    return {
-      attack: LogicFormula.bestPlan('attack', LogicFormula.attackOfPlan),
-      ...LogicFormula.skillTerms(),
-      gems: LogicFormula.bestPlan('gems', LogicFormula.gemsOfPlan),
-      gemFactor: systemConfigs.CEValueGemAdd,
-      skinStars: LogicFormula.skinStars(),
-      lineupLevels: lineupLevels(),
-      critical: setting(MConfigKeys.Player_Cri_Basic) + 10 * (circle.basic_crit ?? 0),
-      criticalDamage: setting(MConfigKeys.Player_Cri_Damage_Basic) + 10 * (circle.basic_critd ?? 0),
-      wallHp: ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel()))?.wallHP ?? 0,
-      wallSkillLevels: LogicFormula.wallSkillLevels(),
-    };
-  }
-
-  /** On a tie, the first plan wins. */
-  private static bestPlan(term: string, valueOf: (planId: number) => number): number {
-    let best = 0;
-    let bestPlan = 0;
-    for (const planId of PLANS) {
-      const value = valueOf(planId);
-      if (value <= best) continue;
-      best = value;
-      bestPlan = planId;
-    }
-    explain(term, 'of plan', bestPlan, best);
-    return best;
-  }
-
-  private static attackOfPlan(planId: number): number {
-    let attack = Constants.InitialAttack;
-    for (const piece of wornIn(planId)) {
-      const share = piece.totalAttackCE;
-      explain('equipment', planId, piece.uid, share);
-      attack += share;
-    }
-    return attack + LogicFormula.calculateGemAttack(planId) + LogicFormula.calculateOtherAttack();
-  }
-
-  private static gemsOfPlan(planId: number): number {
-    let weight = 0;
-    for (const { uid, quality } of gemsIn(planId)) {
-      const share = systemConfigs.CEBase[quality - 1] ?? 0;
-      explain('gem', planId, uid, share);
-      weight += share;
-    }
-    return weight;
-  }
-
-  private static skillTerms(): Pick<PowerTerms, 'injury' | 'skillLevels'> {
-    let injury = 0;
-    let skillLevels = 0;
-    for (const { id, level } of Morv.skillSystem.getAllSkillData().values()) {
-      const share = ExcelMSkillUpgrade.Inst.getDataById(id, level)?.injuryCoefficient ?? 0;
-      explain('skill', id, level, share);
-      injury += share;
-      skillLevels += level || 0;
-    }
-    return { injury, skillLevels };
-  }
-
-  private static skinStars(): number {
-    let stars = 0;
-    for (const [id, { isEnable, star }] of SPlayer.Inst.hSkin.getSkinMap()) {
-      if (!isEnable || !ExcelMPlayerSkin.Inst.getDataById(id)) continue;
-      explain('skin', id, star);
-      stars += star;
-    }
-    return stars;
-  }
-
-  private static wallSkillLevels(): number {
-    let levels = 0;
-    for (const { id, level } of Object.values(SPlayer.Inst.hWall.getWallSkillList())) {
-      explain('wall skill', id, level);
-      levels += level;
-    }
-    return levels;
   }
 
   /** Returns the strongest series bonus unlocked by each skill. */
@@ -241,8 +165,42 @@ export class LogicFormula {
   }
 }
 
-function explain(...share: unknown[]): void {
-  if (LogicFormula.SuperDetailed) console.warn(...share);
+function currentBuild(): Build {
+  const { hSkin, hWall } = SPlayer.Inst;
+  const circle = circleBonus();
+  return {
+    pieces: (planId) => [...wornIn(planId)].map(({ uid, totalAttackCE }) => ({ uid, attack: totalAttackCE })),
+    gems: (planId) =>
+      gemsIn(planId).map((gem) => ({ uid: gem.uid!, quality: gem.quality, attack: gemAttack(gem) })),
+    skills: [...Morv.skillSystem.getAllSkillData().values()].map(({ id, level }) => ({
+      id,
+      level: level || 0,
+      injury: ExcelMSkillUpgrade.Inst.getDataById(id, level)?.injuryCoefficient ?? 0,
+    })),
+    skins: [...hSkin.getSkinMap()].flatMap(([id, skin]) =>
+      ExcelMPlayerSkin.Inst.getDataById(id) ? [skin] : [],
+    ),
+    glyphs: [...features.lineup.slots()],
+    circle: (attribute) => circle[attribute] ?? 0,
+    wall: {
+      hp: ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel()))?.wallHP ?? 0,
+      attack: hWall.getAtk(),
+      skills: Object.values(hWall.getWallSkillList()),
+    },
+  };
+}
+
+function powerSettings(): PowerSettings {
+  return {
+    gemWeights: systemConfigs.CEBase,
+    gemFactor: systemConfigs.CEValueGemAdd,
+    critical: setting(MConfigKeys.Player_Cri_Basic),
+    criticalDamage: setting(MConfigKeys.Player_Cri_Damage_Basic),
+  };
+}
+
+function gemAttack({ id, uid }: GemstoneData): number {
+  return id === ATTACK_GEM ? (Morv.gemSystem.getGemstoneByUid(uid!)?.getValues[0] ?? 0) : 0;
 }
 
 function wornIn(planId: number) {
@@ -262,12 +220,6 @@ function gemsIn(planId: number): GemstoneData[] {
 /** Attribute bonuses from the rune circle's levels. */
 function circleBonus(): Readonly<Record<string, number>> {
   return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level()).triggers;
-}
-
-function lineupLevels(): number {
-  let levels = 0;
-  for (const { isUnLock, level } of features.lineup.slots()) if (isUnLock) levels += level;
-  return levels;
 }
 
 function setting(key: string): number {

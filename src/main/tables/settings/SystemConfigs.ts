@@ -1,4 +1,5 @@
 import { Constants } from '#main/tables/settings/Constants';
+import { POWER_WEIGHTS } from '#main/tables/settings/powerWeights';
 import { applySettings } from '#main/tables/settings/settings';
 import { declared } from '#main/tables/store/declared';
 import type { SettingName } from '#main/tables/store/Tables';
@@ -119,9 +120,9 @@ export class SystemConfigs {
 
   // Weights of combat power
   /** Bonus indexed by quality minus 1. */
-  CEBase = [30, 60, 90, 120, 170, 240, 320];
+  CEBase = POWER_WEIGHTS.CEBase;
   CEValueEquipAdd = 1;
-  CEValueGemAdd = 1;
+  CEValueGemAdd = POWER_WEIGHTS.CEValueGemAdd;
   CEValueSkinAdd = 1;
   CEValueSkinAdd2 = 0.2;
   CEValueWallAdd = 1;
