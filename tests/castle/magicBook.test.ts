@@ -17,7 +17,6 @@ import { LineupMgr } from '#game/hero/lineup/LineupMgr';
 import { Core } from '#main/core/Core';
 import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { features } from '#main/core/features';
-import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -39,6 +38,12 @@ afterEach(() => vi.restoreAllMocks());
 const shows = (path: string, from?: Node) => isShown(find(path, from));
 const levelOnServer = (page: CastlePage) => page.game.record.character.skills.list[FIRE].level;
 
+/** Sets the player's level without the city's pop-up about a new skill. */
+function reachLevel(level: number): void {
+  SPlayer.Inst.level.setNewData(level);
+  SPlayer.Inst.lastLevel = level;
+}
+
 /** Touches the first link of a rich text. */
 function tapLink(node: Node): void {
   const link = node.getComponent(RichText)!.fragments.find(({ text }) => /\[|技能/.test(text))!;
@@ -55,7 +60,7 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
     skills: { 101: lastSkillLevel, [FIRE]: 1 },
     items: { [COIN]: 0, [SCROLL]: 999 },
   });
-  SPlayer.Inst.level.setNewData(5);
+  reachLevel(5);
   vi.spyOn(LineupMgr.Instance, 'getUseBySkillId').mockImplementation((id) => id === 110);
   await page.tap('ToggleFight', 'ToggleCastle');
   const order = page.shelf.infos.map(
@@ -87,7 +92,7 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   expect(find('attributes').children.some((row) => shows('next', row))).toBe(false);
   await page.tap('CastleSkillDetails/bg/closeBtn');
 
-  SPlayer.Inst.level.setNewData(21);
+  reachLevel(21);
   await page.tap('ToggleFight', 'ToggleCastle');
   expect(look(164).shown).toEqual(['studyBar']);
 });
@@ -108,10 +113,11 @@ it('an upgrade is paid once, and shows in the details, on the book and in the ba
   expect([textOf(find('skillLV', page.book(FIRE))), shows('btn_magic/RedPoint')]).toEqual(['4', true]);
   expect(find('costs').children).toHaveLength(2);
 
-  // A lost reply: the refetched record brings the level, and the button works again.
+  // After a lost reply the player taps again, before the refetched record has brought the level.
   page.game.line.lose('skill_upgrade', 'reply');
   expectError('network error');
-  await page.tap(UPGRADE);
+  await page.tap(UPGRADE, UPGRADE);
+  expect(levelOnServer(page)).toBe(5);
   await page.game.eventually(() => textOf('top/level') === 'Lv.5', 40);
   expect([levelOnServer(page), textOf(find('skillLV', page.book(FIRE)))]).toEqual([5, '5']);
 });
@@ -257,10 +263,7 @@ it('secret research is closed; once open, it raises a lowest skill for scrolls, 
     },
   });
   await page.tap('titleBtn');
-  expect([Core.gui.has(UIID.MiYanLayer), page.toasts]).toEqual([
-    false,
-    [textByKey('morv_common_tips_25', 1)],
-  ]);
+  expect([Core.gui.has(UIID.MiYanLayer), page.toasts]).toEqual([false, ['该功能暂未开放']]);
 
   vi.spyOn(UnLockMgr, 'checkRedModelIsUnlocked').mockReturnValue(true);
   await page.tap('titleBtn', 'startBtn');

@@ -56,7 +56,8 @@ export class CastleMagicView extends MBaseView {
 
   private openResearch(): void {
     if (!checkRedIsOpen(RedPointName.MiYan)) {
-      Core.gui.toast(textByKey('morv_common_tips_25', 1));
+      // No level opens this gate, so the toast names none.
+      Core.gui.toast(textByKey('morv_common_tips_9'));
       return;
     }
     openPopup(UIID.MiYanLayer, MiYanLayer);

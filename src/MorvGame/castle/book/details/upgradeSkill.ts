@@ -1,5 +1,6 @@
 import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { isAwaiting } from '#game/hero/isAwaiting';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
@@ -8,7 +9,6 @@ import { features } from '#main/core/features';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
-import { PostQueue } from '#main/net/http/PostQueue';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import type { ItemList, SkillRecord } from '#main/player/records';
@@ -29,7 +29,7 @@ export function upgradeSkill(skill: SkillModel, onRaised: () => void): void {
     Core.gui.toast(textByKey('castle_book_tips_15'));
     return;
   }
-  if (PostQueue.holds('skill_upgrade')) return;
+  if (isAwaiting('skill_upgrade')) return;
   const today = StringUtil.format(new Date(), 'yyyy-MM-dd');
   if (skill.level < FIRST_CONFIRMED_LEVEL || Core.storage.get(SILENCED_ON) === today) {
     check(skill, onRaised);

@@ -6,6 +6,7 @@ import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSucc
 import { closePopup, openPopup } from '#game/castle/openPopup';
 import { getLookADCount, updateLookADCount } from '#game/city/common/waitingRewards';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { isAwaiting } from '#game/hero/isAwaiting';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getMiYanInfo } from '#main/core/common/CommonFunctionEx';
@@ -15,7 +16,6 @@ import { textByKey } from '#main/lang/textByKey';
 import { ProtoUtil } from '#main/legacy/protocol/ProtoUtil';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { HttpFunction } from '#main/net/http/HttpFunction';
-import { PostQueue } from '#main/net/http/PostQueue';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
@@ -106,7 +106,7 @@ export class MiYanLayer extends MBaseView {
       toast('castle_book_tips_14');
       return;
     }
-    if (PostQueue.holds('skill_secret_study')) return;
+    if (isAwaiting('skill_secret_study')) return;
     HttpFunction.reqSkillSecretStudy((reply) => {
       const { id, level } = reply.skillInfo;
       applySkillLevel(reply);
