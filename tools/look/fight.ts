@@ -7,6 +7,7 @@ import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { UIID } from '#main/ui/UIID';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { FakeClock } from '../battle/FakeClock';
 import { hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../battle/staging';
@@ -113,7 +114,7 @@ async function awaitReplies(): Promise<void> {
 
 async function finish(event: 'GameSuccess' | 'GameFailed'): Promise<void> {
   Core.message.dispatchEvent(event);
-  await waitFor(() => Combat.model.serverResponse);
+  await waitFor(() => Combat.model.serverResponse ?? Core.gui.has(UIID.CombatEndDialog));
   const until = stage.time + 2.5;
   await waitFor(() => stage.time > until);
 }

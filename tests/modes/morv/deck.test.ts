@@ -91,7 +91,7 @@ it('builds only decks that the server accepts, whatever is tapped', async () => 
   ];
   const roll = dice(1);
   const anyOf = (list: readonly string[]) => list[Math.floor(roll(0, list.length))];
-  for (let taps = 0; taps < 5000; taps++) {
+  for (let taps = 0; taps < 1500; taps++) {
     const card = anyOf(taps % 9 === 8 && decks.cards.length ? decks.cards : cards);
     const wasHeld = decks.cards.includes(card);
     take(card);

@@ -1,7 +1,4 @@
 import { stage } from '#engine/Stage';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { recordIn } from '#server/morv/seasons';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { tap } from '#tests/engine/headless';
@@ -30,9 +27,4 @@ export function press(fight: Fight, ...names: string[]): void {
     tap(name);
     fight.run(0.6);
   }
-}
-
-export function openMorv(fight: Fight): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.morvmain, null, LayerType.UI);
-  fight.run(0.2);
 }

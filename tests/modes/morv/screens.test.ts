@@ -9,6 +9,7 @@ import { MorvmainCmpt } from '#game/modes/morv/screen/MorvmainCmpt';
 import { MorvRewardItemCmpt } from '#game/modes/morv/screen/MorvRewardItemCmpt';
 import { PhantomBuffItemCmpt } from '#game/modes/morv/screen/PhantomBuffItemCmpt';
 import { PhantomTipsCmpt } from '#game/modes/morv/screen/PhantomTipsCmpt';
+import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { UIID } from '#main/ui/UIID';
 import { recordIn, WEEK } from '#server/morv/seasons';
@@ -17,7 +18,7 @@ import { find, isShown, tap } from '#tests/engine/headless';
 import { watchToasts } from '#tests/hero/page';
 import { expectError } from '#tests/log';
 import { hasBegun } from '../../../tools/battle/staging';
-import { enterAs, isOpen, openMorv, press, serverRecord } from './morv';
+import { enterAs, isOpen, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';
 
@@ -30,7 +31,8 @@ async function withRecord(fields: object = {}): Promise<Fight> {
   const fight = await enterAs({
     build: (player, { clock }) => Object.assign(recordIn(player, clock.week)!, fields),
   });
-  openMorv(fight);
+  fight.run(1);
+  press(fight, 'morvBtn');
   return fight;
 }
 
@@ -114,8 +116,7 @@ it('shows the new season after a start that came too late for the old one', asyn
   const fight = await withRecord({ cardList: ['101_0'], maxLevel: 3 });
   const { clock } = fight.world;
   clock.set(clock.week + WEEK - 3);
-  await fight.reload();
-  openMorv(fight);
+  GameTime.Init(clock.now);
   const boss = screen().namelabel.string;
   const toasts = watchToasts();
   press(fight, 'gotoBtn');

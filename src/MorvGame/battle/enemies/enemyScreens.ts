@@ -12,6 +12,8 @@ const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
 
 export function announceBoss(model: CEnemyModel): void {
   if (!Combat.model || Combat.model.isPhantom || !isLeader(model)) return;
+  // Morv bosses follow one another so fast that their banners would cover the whole fight.
+  if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
   showBossBanner(model.idInLevel);
 }
 

@@ -23,7 +23,7 @@ const inside = (out: number, up = 0) => polygon([[-300, HEIGHT], ...rim(out, up)
 const onSand = (points: readonly Point[]) =>
   polygon(points.map(([x, y]) => [WIDTH / 2 + x, SUN_Y + y * 0.62]));
 
-const spectators: Drawing[] = times(12, spectator);
+const spectators: Drawing[] = times(6, spectator);
 
 /** The sand of the Morv challenge, below stands full of people. */
 export const arena: Place = {
@@ -47,8 +47,15 @@ export const arena: Place = {
     for (const row of [7, 6, 5, 4, 3, 2, 1]) {
       const [out, up] = [row * 46, WALL_HEIGHT + row * 34 - 44];
       const seats = times(41, (i) => onRing((i - 20 + (row % 2) / 2) * (0.086 - row * 0.0036), out, up));
-      const seen = seats.filter(([x]) => x > -30 && x < WIDTH + 30).sort((a, b) => a[1] - b[1]);
-      plot.lay(seen.map(([x, y]) => put([x, y, 0, 0.92], spectators[Math.floor(plot.random(0, 12))])));
+      const seen = seats.filter(([x]) => x > -30 && x < WIDTH + 30);
+      const kinds = seen.map(() => Math.floor(plot.random(0, spectators.length)));
+      for (const [kind, drawing] of spectators.entries())
+        plot.strew(
+          drawing,
+          seen.filter((_, i) => kinds[i] === kind),
+          0.86,
+          0.96,
+        );
       plot.fill(inside(out, up), row % 2 ? '#5c3848' : '#523044', { outline: 2 });
     }
     plot.fill(inside(24, WALL_HEIGHT + 8), '#b48470', { outline: 4 });

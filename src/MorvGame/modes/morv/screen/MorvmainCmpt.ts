@@ -32,6 +32,7 @@ import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const LARGEST_BOSS = 2.2;
+const SEASON_POLL_SECONDS = 5;
 
 /** A tier opens once the player has passed more campaign levels than this. */
 const thresholdOf = (tier: number): number => systemConfigs.LimitRanking_levels?.[tier - 1] ?? 0;
@@ -102,6 +103,7 @@ export class MorvmainCmpt extends DeckPanel {
     this.listen(gameEvents, 'Morv_UPDATE', this.refreshUI);
     this.listen(gameEvents, 'newDay', this.refreshUI);
     this.schedule(this.showTime, 1);
+    this.schedule(this.awaitNextSeason, SEASON_POLL_SECONDS);
     this.refreshUI();
   }
 
@@ -201,6 +203,11 @@ export class MorvmainCmpt extends DeckPanel {
     this.djsLabel.string = lang.format(left > 0 ? 'morv_endsIn' : 'JSZ');
     this.timeLabel.node.active = left > 0;
     this.timeLabel.string = left > 0 ? GameTime.SecToHMSNoDay(left) : '';
+  }
+
+  /** The record that was fetched at midnight lacks the new season if this clock ran ahead of the server's. */
+  private awaitNextSeason(): void {
+    if (this.Timer <= 0) MorvMgr.Instance.getInfo();
   }
 
   private explainTier(tier: number): ReadyText | undefined {
