@@ -3,6 +3,8 @@ import { OverlayPart } from '#game/guide/overlay/OverlayPart';
 import { middleOf } from '#game/guide/overlay/reach';
 
 const TURNED = 120;
+/** On a tall target, such as a card, the hand stays this near the lower edge and off the text. */
+const HIGHEST_TAP = 90;
 
 /** The hand. It taps its target, or sweeps from it to a second one once a second. */
 export class Pointer {
@@ -40,6 +42,7 @@ export class Pointer {
       return;
     }
     const from = middleOf(target);
+    if (!hand.angle) from.y = Math.min(from.y, target.worldBox.bottom + HIGHEST_TAP);
     const to = sweepTarget?.worldPosition ?? from;
     this.elapsed = (this.elapsed + dt) % 1;
     hand.setWorldPosition(from.x + (to.x - from.x) * this.elapsed, from.y + (to.y - from.y) * this.elapsed);
