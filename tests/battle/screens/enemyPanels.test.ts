@@ -86,7 +86,10 @@ describe('the abyss panels', () => {
     expect([bubble.active, !!fight.screen(UIID.CombatPauseDialog)]).toEqual([false, true]);
 
     Combat.enemyAffixCtrl.hideUI();
+    // The guide's overlay is the only other listener to every touch.
+    Core.gui.guide.active = false;
     expect(stage.root.capturePhase.has('touch-start')).toBe(false);
+    Core.gui.guide.active = true;
   });
 
   it("list each layer's monsters afresh", async () => {
