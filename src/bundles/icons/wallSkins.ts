@@ -1,6 +1,7 @@
 /** The looks of the city wall: the whole wall for its page, a tower for the item and a shield for the skill. */
-import { coatsOf, fitted, framed } from '#bundles/art/paint';
+import { coatsOf, fitted, framed, transformed } from '#bundles/art/paint';
 import {
+  bend,
   both,
   box,
   type Drawing,
@@ -9,8 +10,10 @@ import {
   gloss,
   line,
   lit,
+  type Outline,
   oval,
   type Palette,
+  type Point,
   puff,
   put,
   scatter,
@@ -248,12 +251,27 @@ const looks: Readonly<Record<string, Look>> = {
   wallskin6: storm,
 };
 
+/** A box with cut corners. It has far fewer points than a rounded one, and a wall has hundreds. */
+const bevelled =
+  (w: number, h: number): Outline =>
+  () => {
+    const [x, y, cut] = [w / 2, h / 2, h / 9];
+    const right: Point[] = [
+      [x - cut, -y],
+      [x, cut - y],
+      [x, y - cut],
+      [x - cut, y],
+    ];
+    return [...right, ...right.map(([px, py]): Point => [-px, -py])];
+  };
+
 /** A block of masonry that stands on (0, 0). */
 function masonry(width: number, height: number): Drawing {
   const outline = box(0, -height / 2, width, height);
   const roll = dice(width);
   const brick = (x: number, y: number): Drawing => {
-    const inside = (w: number, h: number, dy = 0) => within(box(x, y + dy, w, h, h / 5), outline);
+    const inside = (w: number, h: number, dy = 0) =>
+      bend(bevelled(w, h), ([px, py]) => [Math.max(-width / 2, Math.min(width / 2, x + px)), y + dy + py]);
     const tone = roll(0, 1);
     return [
       flat('stone', inside(70, COURSE - 5)),
@@ -316,15 +334,18 @@ const coatsIn = (look: Look, parts: readonly Drawing[], weight: number) =>
   parts.flatMap((part) => coatsOf(part, { ...iconPalette, ...look.palette }, weight));
 
 function wallOf(look: Look): Picture {
-  const curtain = block(look, 300, CURTAIN_HEIGHT, battlements(look, 230));
-  const towers = [tower(look, TOWER.h), put([0, -290], lancet)];
+  const coats = (part: Drawing) => coatsIn(look, [part], 1.2);
+  const pair = (x: number, part: Drawing) => {
+    const painted = coats(part);
+    return [-x, x].flatMap((at) => transformed(painted, [1, 0, 0, 1, at, 0]));
+  };
   const parts = [
-    ...[-236, 236].map((x) => put([x, 0], curtain, plinth(300))),
-    [block(look, GATEHOUSE.w, GATEHOUSE.h, battlements(look, GATEHOUSE.w)), gate],
-    put([0, -304, 0, 1.3], crest(look)),
-    ...[-TOWER_X, TOWER_X].map((x) => put([x, 0], towers)),
+    ...pair(236, [block(look, 300, CURTAIN_HEIGHT, battlements(look, 230)), plinth(300)]),
+    ...coats([block(look, GATEHOUSE.w, GATEHOUSE.h, battlements(look, GATEHOUSE.w)), gate]),
+    ...coats(put([0, -304, 0, 1.3], crest(look))),
+    ...pair(TOWER_X, [tower(look, TOWER.h), put([0, -290], lancet)]),
   ];
-  return framed(coatsIn(look, parts, 1.2), {
+  return framed(parts, {
     left: -WALL.w / 2,
     top: -WALL.h,
     width: WALL.w,

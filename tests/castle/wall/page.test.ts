@@ -68,7 +68,8 @@ it('a breakthrough without enough runes is refused by the server', async () => {
     textByKey('castle_book_tips_19'),
   ]);
   await page.tap('upgradeBtn');
-  expect([page.toasts, serverWall(page).level, header()[0]]).toEqual([['材料不足'], 10, 'Lv.10 城墙']);
+  expect(page.game.line.sent('wall_upgradeBreak')).toHaveLength(1);
+  expect([serverWall(page).level, header()[0], textOf('cost1/richLab')]).toEqual([10, 'Lv.10 城墙', '39/39']);
 });
 
 it('a second upgrade waits for the first, also when the reply is lost', async () => {

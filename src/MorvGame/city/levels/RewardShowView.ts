@@ -5,6 +5,9 @@ import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { UIID } from '#main/ui/UIID';
 
+/** More cells than this shrink to fit the bubble. */
+const FULL_SIZE_CELLS = 3;
+
 /** The bubble with the contents of a star box. */
 export class RewardShowView extends Component {
   root: Node;
@@ -27,8 +30,12 @@ export class RewardShowView extends Component {
   }
 
   addCell(cell: Node): void {
-    if (this.isValid) this.itemContainer.addChild(cell);
-    else cell.destroy();
+    if (!this.isValid) {
+      cell.destroy();
+      return;
+    }
+    this.itemContainer.addChild(cell);
+    this.itemContainer.setScale(Math.min(1, FULL_SIZE_CELLS / this.itemContainer.children.length));
   }
 
   onTapOutside(): void {

@@ -15,7 +15,7 @@ export default panel(WallUpgradeStarUINewCmpt, (ui) => {
       'kit/panel/inset',
       { as: `attr${n}` },
       { as: `value${n}left` },
-      { as: `value${n}right`, look: 'good' },
+      { as: `value${n}right`, nodeIn: 'hides', look: 'good' },
     );
   const banner = ui.sprite(
     bookArt('line'),

@@ -36,21 +36,20 @@ export function skillPicture<C extends SkillPicture>(owner: Ui<C>, side: number,
   );
 }
 
-/** A line "name, now → next", 800 wide. */
+/** A line "name, now → next", 800 wide. The last text's `nodeIn` gets the arrow too. */
 export function comparison<C>(
   ui: Ui<C>,
   picture: Art,
   name: TextOptions<C>,
   now: TextOptions<C>,
-  next: TextOptions<C>,
+  { nodeIn, ...next }: TextOptions<C>,
 ): Piece {
   const text = { h: 60, fontSize: 38, wrap: false };
   return ui.node(
     { w: 800, h: 78, picture },
     ui.text('', { ...text, x: -370, w: 340, anchor: [0, 0.5], ...name }),
     ui.text('', { ...text, x: 60, w: 160, ...now }),
-    nextArrow(46, { x: 172 }),
-    ui.text('', { ...text, x: 294, w: 170, ...next }),
+    ui.node({ nodeIn }, nextArrow(46, { x: 172 }), ui.text('', { ...text, x: 294, w: 170, ...next })),
   );
 }
 
