@@ -2,12 +2,11 @@ import { expect, it } from 'vitest';
 import { storage } from '#engine/system';
 import { VirtualList } from '#engine/widgets/VirtualList';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
-import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { toggleEquipLock } from '#game/equip/cells/locks';
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
 import { isPreselected } from '#game/equip/merge/dismantling';
 import { EquipDisassembleCmpt } from '#game/equip/merge/EquipDisassembleCmpt';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
-import { openMerge } from '#game/equip/merge/openMerge';
 import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -15,7 +14,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 import { drawEquipment } from '#server/player/pieces';
-import { find, tap, textOf } from '#tests/engine/headless';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage, givePiece, type PieceKind, textsOn } from '#tests/equip/equipPage';
 import { cellsIn, expectInSync, giveGems } from '#tests/equip/gemPage';
 import { expectError } from '#tests/log';
@@ -51,8 +50,8 @@ it('twelve plain hats make two better ones, and what is worn or locked stays', a
     locked: { slot: 2, quality: 2, count: 5, isLock: 1 },
     worn: { slot: 3, quality: 2, count: 5, plans: [2] },
   });
-  openMerge(EChooseCellType.Equip);
-  await page.wait(0.5);
+  expect(isShown(find('BtnHeCheng/RedPoint'))).toBe(true);
+  await page.tap('BtnHeCheng');
   const counts = (list: string) =>
     cellsIn(list, EquipItemView2).map(({ node, ctrl }) => [
       ctrl.getQuality(),
@@ -63,7 +62,15 @@ it('twelve plain hats make two better ones, and what is worn or locked stays', a
   expect(Core.gui.has(UIID.StoneMergeUI)).toBe(false);
   expect(counts('ScrollProp')).toEqual([[2, '2']]);
   expect(Object.values(uids).map(copiesOf)).toEqual([2, 5, 5]);
+  expect(isShown(find('BtnHeCheng/RedPoint'))).toBe(false);
   await expectInSync('merging pieces');
+});
+
+it('locking a piece that a merge needs takes the offer away', async () => {
+  const { page, uids } = await openWith({ hats: { slot: 1, quality: 2, count: 5 } });
+  toggleEquipLock(uids.hats);
+  await page.wait(0.6);
+  expect(isShown(find('BtnHeCheng/RedPoint'))).toBe(false);
 });
 
 it.each(['a double tap', 'a lost reply'])('%s merges gems once', async (mishap) => {

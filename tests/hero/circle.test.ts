@@ -58,7 +58,32 @@ it('a rune that is activated and worn by taps acts in the fight, and its circle 
   expect(Combat.circleId).toBe('FW1009');
 });
 
+it('a lost reply activates a rune once, and the popup then offers its next star', async () => {
+  const page = await openCircle({ items: { FW1009: 120 } });
+  const button = 'CircleStar/bg/footer/onTap';
+  await page.tap('CircleMainUI/bar/tabs/tab2', 'starButton');
+  const offer = textsOn(find(button));
+  expectError(/circle_runesUpStar|lost/);
+  page.game.line.lose('circle_runesUpStar', 'reply');
+  await page.tap(button, button);
+  await page.wait(6);
+  expect(stored(page).runesList).toEqual(stars({ FW1009: 1 }));
+  expect(textsOn(find(button))).not.toEqual(offer);
+  await page.tap(button);
+  expect(stored(page).runesList).toEqual(stars({ FW1009: 2 }));
+});
+
 describe('levels', () => {
+  it.each([
+    [{ FZTP1: 5, FZSP1: 35 }, true],
+    [{ FZTP1: 10 }, false],
+  ])('after a breakthrough with %o, the page’s badge is %s', async (items, isLit) => {
+    const page = await openCircle({ circleInfo: { level: 10, breakLevel: 0 }, items });
+    await page.tap('upgradeOffer', 'CircleBreak/bg/footer/button', 'CircleBreak/bg/BtnClose');
+    await page.tap('CircleMainUI/bar/BtnClose');
+    expect(isShown(find('BtnCircle/redPoint'))).toBe(isLit);
+  });
+
   it('rise by either button up to a cap, which a breakthrough lifts', async () => {
     const page = await openCircle({
       circleInfo: { level: 8, breakLevel: 0 },

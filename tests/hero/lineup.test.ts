@@ -265,6 +265,18 @@ it('synthesis takes five cores of one quality, and gives back those that are rem
   expect(isOpen('onTapRemove0') && !isShown(find('onTapRemove0/icon'))).toBe(true);
 });
 
+it('a lost reply synthesises once, and the popup then shows the cores that are left', async () => {
+  const page = await openTab({ items: { glyph201: 10 } });
+  await page.tap('BtnHeCheng2', ...Array(5).fill('glyph201'));
+  expectError(/lineup_coreSynthetic|lost/);
+  page.game.line.lose('lineup_coreSynthetic', 'reply');
+  await page.tap('combineButton', 'combineButton');
+  await page.wait(6);
+  await page.tap('combineButton');
+  expect(page.game.line.sent('lineup_coreSynthetic')).toHaveLength(1);
+  expect(isOpen('glyph202')).toBe(true);
+});
+
 describe('plans', () => {
   const record = (selectPlan: number, glyph: number): LineupRecord => ({
     selectPlan,

@@ -7,6 +7,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { CharacterRecord } from '#main/player/records';
@@ -149,6 +150,11 @@ export class UIMgrCmpt extends Component {
   /** Makes the next check refetch the player record, as on a new day. */
   renewRecord(): void {
     this.toDay0Time = 0;
+  }
+
+  /** True from a lost reply until the record has arrived again. */
+  get isRecordStale(): boolean {
+    return this.toDay0Time === 0 || PostQueue.holds('global_get_character');
   }
 
   calculateTotalCE(): void {

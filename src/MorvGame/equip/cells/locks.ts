@@ -2,14 +2,15 @@ import { Core } from '#main/core/Core';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { SPlayer } from '#main/player/SPlayer';
 
+/** A lock changes what can be merged or dismantled, so the badges are checked again. */
 export function toggleEquipLock(uid: string): void {
   HttpFunction.reqLockEquip(uid, () => {
     SPlayer.Inst.hEquipments.lockEquipment(uid);
     Core.message.dispatchEvent('LockEquipChanged');
+    Core.message.dispatchEvent('EquipRootBtn');
   });
 }
 
-/** A lock changes what can be merged, so the badges are checked again. */
 export function toggleGemLock(uid: string, onToggled: () => void): void {
   HttpFunction.reqLockGemstone(uid, '', 0, 0, () => {
     SPlayer.Inst.hGemstones.lockGemstone(uid);

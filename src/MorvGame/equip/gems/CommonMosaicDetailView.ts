@@ -5,18 +5,12 @@ import { equipIconPath } from '#game/equip/cells/equipRules';
 import { toggleEquipLock } from '#game/equip/cells/locks';
 import { CommonMosaicDetailCtrl } from '#game/equip/gems/CommonMosaicDetailCtrl';
 import { EInlayLook, GemstoneCellView } from '#game/equip/gems/GemstoneCellView';
-import {
-  blink,
-  EPlate,
-  showGemCard,
-  showPlate,
-  stopBlinking,
-  writeInQuality,
-} from '#game/equip/gems/gemLooks';
+import { EPlate, showGemCard, showPlate, writeInQuality } from '#game/equip/gems/gemLooks';
 import { ResourceDemandView } from '#game/equip/merge/ResourceDemandView';
 import { SocketRow } from '#game/equip/page/SocketRow';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { blink, stopBlinking } from '#main/core/view/blink';
 import { textByKey } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';

@@ -1,8 +1,9 @@
 import { showPicture } from '#game/city/cells/cellParts';
 import { GemstoneCellCtrl } from '#game/equip/gems/GemstoneCellCtrl';
-import { blink, EPlate, showPlate, stopBlinking } from '#game/equip/gems/gemLooks';
+import { EPlate, showPlate } from '#game/equip/gems/gemLooks';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { blink, stopBlinking } from '#main/core/view/blink';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';

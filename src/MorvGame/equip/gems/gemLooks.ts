@@ -1,4 +1,3 @@
-import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
@@ -16,8 +15,6 @@ export enum EPlate {
   Piece = 2,
   Socket = 3,
 }
-
-const FADE_SECONDS = 0.7;
 
 export function showPlate(node: Node | null, plate: EPlate, quality: number): void {
   RES.loadImgUiAsync(`Equip/GemstonrPopup${quality}${plate}`, node?.getComponent(Sprite));
@@ -42,14 +39,4 @@ export function showGemCard(card: Node, gem: NewGemstoneModel): void {
   const { ctrl } = icon.getComponent(GemstoneIconView) ?? icon.addComponent(GemstoneIconView);
   ctrl.setViewType(EViewType.Two);
   ctrl.setModel(gem);
-}
-
-/** Fades a node down to `opacity` and back, until `stopBlinking`. */
-export function blink(node: Node, opacity: number, hold: number): void {
-  tween(node).to(FADE_SECONDS, { opacity }).delay(hold).to(FADE_SECONDS, { opacity: 255 }).forever().start();
-}
-
-export function stopBlinking(node: Node): void {
-  Tween.stopAll(node);
-  node.opacity = 255;
 }

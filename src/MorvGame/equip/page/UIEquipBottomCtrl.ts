@@ -170,7 +170,8 @@ export class UIEquipBottomCtrl {
 
   /** The checks walk the whole bag, so they run only for a button that shows. */
   updateHeChengBtnRedPoint(): void {
-    this.view.updateHeChengBtnRedPoint(this.chooseType === Gemstone && canMerge(Gemstone));
+    const tab = this.chooseType;
+    this.view.updateHeChengBtnRedPoint((tab === Equip || tab === Gemstone) && canMerge(tab));
   }
 
   updateFenjieBtnRedPoint(): void {

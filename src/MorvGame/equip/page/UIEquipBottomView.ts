@@ -26,7 +26,7 @@ const TAB_BUTTONS = ['equipBtn', 'gemstoneBtn', 'lineupBtn', 'bagBtn'];
 const ACTIONS: Readonly<Record<string, readonly EChooseCellType[]>> = {
   BtnAll: [Equip, Gemstone],
   BtnLevelUp: [],
-  BtnHeCheng: [Gemstone],
+  BtnHeCheng: [Equip, Gemstone],
   BtnHeCheng2: [Lineup],
   BtnFenjie: [Equip],
 };

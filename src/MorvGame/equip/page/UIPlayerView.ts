@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { hasCleared } from '#game/equip/page/levelGate';
@@ -56,6 +57,8 @@ export class UIPlayerView extends BaseView {
   override onEnable(): void {
     const { ctrl } = this;
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.updateRed2);
+    // A breakthrough announces its items before the circle has changed.
+    this.listen(gameEvents, 'CircleUpdataRedPoint', this.updateRed2);
     this.listen(Core.message, 'skinRedMessage', this.updateRed);
     this.listen(Core.message, 'UpdateEquipRed2', this.updateRed3);
     this.listen(Core.message, 'use_skin', this.updatePlayerImg);

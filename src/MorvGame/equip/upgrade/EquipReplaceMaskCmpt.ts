@@ -1,5 +1,5 @@
-import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
+import { blink, stopBlinking } from '#main/core/view/blink';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Asks which slot to fill, and passes the slot's number to the opener's callback as text. */
@@ -18,9 +18,8 @@ export class EquipReplaceMaskCmpt extends UICmpt {
 
   showTipsTween(show = true): void {
     const { tips } = this;
-    Tween.stopAll(tips);
+    stopBlinking(tips);
     tips.active = show;
-    tips.opacity = 255;
-    if (show) tween(tips).to(0.7, { opacity: 0 }).delay(0.5).to(0.7, { opacity: 255 }).forever().start();
+    if (show) blink(tips, 0, 0.5);
   }
 }

@@ -3,7 +3,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DOUBLE_TAP_MS = 300;
 /** Commands whose replies change what the equipment screens show. */
-const CHANGING = /^(equipment_|gem_|global_get_character)/;
+const CHANGING = /^(equipment_|gem_)/;
 
 const lastTaps = new Map<string, number>();
 
@@ -21,7 +21,6 @@ export function isRepeatedTap(action: string): boolean {
 /** A reply is on its way, or was lost and the record is about to be fetched again. */
 function isScreenBehind(): boolean {
   return (
-    UIMgrCmpt.Instance.toDay0Time === 0 ||
-    PostQueue.postQueue.some(({ cmd }) => CHANGING.test(String(cmd?.cmd)))
+    UIMgrCmpt.Instance.isRecordStale || PostQueue.postQueue.some(({ cmd }) => CHANGING.test(String(cmd?.cmd)))
   );
 }

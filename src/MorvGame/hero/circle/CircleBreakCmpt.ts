@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Particles } from '#engine/motion/Particles';
 import type { Node } from '#engine/Node';
@@ -33,6 +34,7 @@ export class CircleBreakCmpt extends UICmpt {
     const { circle } = CircleMgr.Instance;
     const runeId = circle?.useRunes?.[`${circle.selectPlan}_1`]?.runesId ?? NO_RUNE;
     playLook(this.look, runeId === NO_RUNE ? systemConfigs.Circle_Default : runeId);
+    this.listen(gameEvents, 'newDay', this.show);
     this.show();
   }
 

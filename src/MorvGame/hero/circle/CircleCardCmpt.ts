@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
@@ -30,6 +31,7 @@ export class CircleCardCmpt extends UICmpt {
   override onEnable(): void {
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.showMarks);
     this.listen(Dispatcher, EventNames.CIRCLE_UPDATE, this.showMarks);
+    this.listen(gameEvents, 'newDay', this.showMarks);
     this.showMarks();
   }
 

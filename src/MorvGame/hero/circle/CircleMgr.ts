@@ -110,7 +110,9 @@ export class CircleMgr extends ModuleBase {
   }
 
   onSelectPlan(planId: number, done?: Done): void {
-    postOnce('circle_select_plan', { planId }, () => {
+    // Not `postOnce`: choosing a plan again is harmless, even after a lost reply.
+    NetworkClient.DoGamePostAsync('circle_select_plan', { planId }, ({ r }) => {
+      if (r !== 0) return;
       this.store('selectPlan', planId);
       done?.();
     });

@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
@@ -31,17 +32,8 @@ export class CircleStarCmpt extends UICmpt {
       this.doClose();
       return;
     }
-    const isActive = starOf(config) > 0;
-    this.title.string = textByKey(isActive ? 'fashion_tips_3' : 'fashion_tips_1');
-    this.buttonLabel.string = this.title.string;
-    this.priceCaption.string = textByKey(isActive ? 'fashion_tips_10' : 'fashion_tips_18');
-    this.priceLabel.string = priceText(starPrice(config), 2);
-    this.item.showAlone(config.id);
-    for (let star = 1; star <= HIGHEST_RUNE_STAR; star++) {
-      const row = this.rowPrefab.create();
-      row.getComponent(CircleStarItemCmpt)!.initParams({ config, star });
-      this.list.addChild(row);
-    }
+    this.listen(gameEvents, 'newDay', () => this.show(config));
+    this.show(config);
   }
 
   onTap(): void {
@@ -55,5 +47,20 @@ export class CircleStarCmpt extends UICmpt {
         this.doClose();
       }),
     );
+  }
+
+  private show(config: Rune): void {
+    const isActive = starOf(config) > 0;
+    this.title.string = textByKey(isActive ? 'fashion_tips_3' : 'fashion_tips_1');
+    this.buttonLabel.string = this.title.string;
+    this.priceCaption.string = textByKey(isActive ? 'fashion_tips_10' : 'fashion_tips_18');
+    this.priceLabel.string = priceText(starPrice(config), 2);
+    this.item.showAlone(config.id);
+    this.list.destroyAllChildren();
+    for (let star = 1; star <= HIGHEST_RUNE_STAR; star++) {
+      const row = this.rowPrefab.create();
+      row.getComponent(CircleStarItemCmpt)!.initParams({ config, star });
+      this.list.addChild(row);
+    }
   }
 }

@@ -8,6 +8,7 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { showSkillIcon } from '#game/hero/growthViews';
 import { glyphInSlot } from '#game/hero/lineup/glyphViews';
 import { SLOTS, type SlotNumber } from '#game/hero/lineup/LineupMgr';
+import { blink, stopBlinking } from '#main/core/view/blink';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 
@@ -54,9 +55,8 @@ export class LineupSlotBarView extends Component {
   }
 
   setBarHighlight(isOn: boolean): void {
-    Tween.stopAll(this.node);
-    this.node.opacity = 255;
-    if (isOn) pulse(this.node, 160, 0.6, 0.2);
+    stopBlinking(this.node);
+    if (isOn) blink(this.node, 160, 0.2, 0.6);
   }
 
   setSlotHighlight(slot: SlotNumber, isOn: boolean): void {
@@ -66,7 +66,7 @@ export class LineupSlotBarView extends Component {
     node.setScale(1);
     highlight.opacity = isOn ? 255 : 0;
     if (!isOn) return;
-    pulse(highlight, 120, 0.45, 0.15);
+    blink(highlight, 120, 0.15, 0.45);
     tween(node).to(0.25, { scaleX: 1.08, scaleY: 1.08 }).to(0.25, { scaleX: 1, scaleY: 1 }).forever().start();
   }
 
@@ -114,10 +114,6 @@ export class LineupSlotBarView extends Component {
 
 const isBetween = (value: number, from: number, to: number, margin = 0): boolean =>
   value >= from - margin && value <= to + margin;
-
-function pulse(node: Node, opacity: number, seconds: number, hold: number): void {
-  tween(node).to(seconds, { opacity }).delay(hold).to(seconds, { opacity: 255 }).forever().start();
-}
 
 function addSlot(bar: Node, id: SlotNumber): Slot {
   const node = addNode(bar, `slot_${id}`, SLOT_X[id], -10, SLOT_WIDTH, 180);

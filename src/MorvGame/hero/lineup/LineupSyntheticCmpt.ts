@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
@@ -40,8 +41,8 @@ export class LineupSyntheticCmpt extends UICmpt {
   private readonly chosen: (Choice | null)[] = Array(CORES_PER_SYNTHESIS).fill(null);
 
   override start(): void {
-    this.updateTop();
-    this.showBag();
+    this.listen(gameEvents, 'newDay', this.startOver);
+    this.startOver();
   }
 
   showBag(): void {
@@ -83,11 +84,7 @@ export class LineupSyntheticCmpt extends UICmpt {
   onTap(): void {
     const ids = this.chosen.flatMap((core) => core?.id ?? []);
     if (ids.length !== CORES_PER_SYNTHESIS) return;
-    LineupMgr.Instance.sendSnythetic(ids, () => {
-      if (!this.isValid) return;
-      this.removeAll();
-      this.showBag();
-    });
+    LineupMgr.Instance.sendSnythetic(ids, () => this.isValid && this.startOver());
   }
 
   /** Shows one place, or all of them. */
@@ -105,6 +102,11 @@ export class LineupSyntheticCmpt extends UICmpt {
   removeAll(): void {
     this.chosen.fill(null);
     this.updateTop();
+  }
+
+  private startOver(): void {
+    this.removeAll();
+    this.showBag();
   }
 
   private addCore(prefab: Prefab, id: string, quality: number, count: number): void {

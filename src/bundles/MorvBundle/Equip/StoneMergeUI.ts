@@ -13,6 +13,7 @@ export default bare((ui) =>
     body: [
       ui.label('merge_consumes', { look: 'faint', fontSize: 30, align: 'left' }),
       tray(ui, { name: 'Scroll' }),
+      ui.label('merge_keeps', { fontSize: 32 }),
       ui.button('merge_go', { name: 'mergerBtn', tone: 'green', w: 400, h: 120 }),
     ],
   }),

@@ -63,7 +63,7 @@ function actions(ui: Make): Piece {
     button('BtnLevelUp', '', 'green', 0),
     button('BtnHeCheng', '', 'green', 360),
     button('BtnHeCheng2', 'lineupsynthesis', 'green', 360),
-    button('BtnFenjie', 'equipDismantle', 'red', 360),
+    button('BtnFenjie', 'equipDismantle', 'red', 0),
   );
 }
 

@@ -14,6 +14,7 @@ export const texts = {
   gem_slot_max: ['已达到最高等级', 'Maximum level reached'],
   merge_title: ['一键合成', 'Synthesis'],
   merge_consumes: ['将消耗', 'Will be used up'],
+  merge_keeps: ['已锁定或使用中的，每种保留一个', 'One copy of anything locked or in use is kept'],
   merge_go: ['合成', 'Combine'],
   merge_done: ['合成成功', 'Combined!'],
   merge_look: ['点击图标查看属性', 'Tap an icon to see what it does'],
