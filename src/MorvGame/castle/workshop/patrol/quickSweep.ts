@@ -4,13 +4,13 @@ import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { isAwaiting } from '#game/hero/isAwaiting';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
-import { PostQueue } from '#main/net/http/PostQueue';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import { EMItemID } from '#main/player/items/EMItemID';
@@ -63,7 +63,7 @@ export function quickSweep(count: number, onDone: () => void): void {
   if (!HttpCombatSweep.checkSweepUnlock() || SPlayer.Inst.hGlobal.max_sweep_level <= 0) return;
   if (stamina() < sweepCost()) offerStamina();
   else if (sweepsLeft() === 0) offerMoreSweeps();
-  else if (!PostQueue.holds(ProtoCmd.CmdPVESweep)) send(count, onDone);
+  else if (!isAwaiting(ProtoCmd.CmdPVESweep)) send(count, onDone);
 }
 
 function offerStamina(): void {

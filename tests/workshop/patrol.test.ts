@@ -1,0 +1,139 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { stage } from '#engine/Stage';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatrolMainCmpt';
+import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { lang } from '#main/lang/Language';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { GlobalPart } from '#main/player/records';
+import { setCount } from '#server/player/items';
+import { enterCity } from '#tests/battle/fight';
+import { find, isShown, tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { stubFeatures } from '#tests/stubFeatures';
+import { TappingPlayer } from '#tests/ui/TappingPlayer';
+
+const [COIN, STAMINA] = ['10002', '20002'];
+const HOUR = 3600;
+const NEVER = 2 ** 32;
+
+afterEach(() => vi.restoreAllMocks());
+
+interface Setup {
+  /** How long the patrol has lasted; without it, the patrol is still locked. */
+  seconds?: number;
+  /** How many of the five passed levels have three stars. */
+  perfect?: number;
+  stamina?: number;
+  global?: Partial<GlobalPart>;
+}
+
+async function inCity({ seconds, perfect = 5, stamina = 60, global }: Setup): Promise<TappingPlayer> {
+  const game = await enterCity({
+    level: 6,
+    build(player, { clock }) {
+      const { character } = player;
+      const chests = { pickReward1: true, pickReward2: true, pickReward3: true };
+      for (let levelId = 1; levelId <= perfect; levelId++)
+        character.pve[levelId] = { levelId, hpRate: 100, time: 1, passCount: 1, pipeCount: 20, ...chests };
+      Object.assign(character.global, { max_sweep_level: perfect, ...global });
+      if (seconds) character.studio.lastPatalTime = clock.now - seconds;
+      setCount(player, COIN, 0);
+      setCount(player, STAMINA, stamina);
+    },
+  });
+  return new TappingPlayer(game);
+}
+
+async function onPatrol(setup: Setup): Promise<TappingPlayer> {
+  const player = await inCity(setup);
+  await player.tap('BtnSweep');
+  return player;
+}
+
+const screen = () => stage.root.getComponentInChildren(FactoryPatrolMainCmpt)!;
+const listed = () => screen().list1.children.map((node) => node.getComponent(ItemCmpt)!.getNum);
+const held = (id: string) => ItemManager.Instance.GetItemCount(id);
+
+it('the first visit starts the patrol, which earns nothing before its first hour', async () => {
+  const player = await onPatrol({});
+  expect([isShown(screen().patrolNode), screen().lab_10002.string]).toEqual([true, '264/h']);
+  vi.setSystemTime(Date.now() + 59 * 60_000);
+  await player.tap('claimBtn');
+  expect([screen().pb.progress, isShown(screen().noEarnNode)]).toEqual([0, true]);
+  expect(player.toasts).toEqual([lang.format('myklq')]);
+
+  vi.setSystemTime(Date.now() + 60_000);
+  await player.wait(0.1);
+  expect([screen().pb.progress, isShown(screen().noEarnNode), listed()]).toEqual([
+    1 / 8,
+    false,
+    [264, 33, 1],
+  ]);
+});
+
+it('a full patrol lights the button, pays what it showed once, and carries fractions over', async () => {
+  const player = await inCity({ seconds: 30 * HOUR });
+  const isLit = () => isShown(find('BtnSweep/RedPoint'));
+  expect(isLit()).toBe(true);
+  await player.tap('BtnSweep');
+  expect([screen().pbDesc.string, screen().pb.progress]).toEqual([lang.format('patrolend'), 1]);
+  expect(listed()).toEqual([2112, 264, 8]);
+
+  tap('claimBtn');
+  await player.tap('claimBtn');
+  expect([held(COIN), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
+  expect(FactoryMgr.Instance.patalResidueReward[40000]).toBe(0.8);
+  expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
+});
+
+it('a sweep pays once for a double tap, counts for the main task, and stops at the daily limit', async () => {
+  const player = await onPatrol({ seconds: 1, global: { sweepCount: 9 } });
+  const setMainTaskDate = vi.fn();
+  const restore = stubFeatures({ mainTasks: { setMainTaskDate } });
+  expect([screen().lab_quickTime.string, isShown(screen().toggleTen.node)]).toEqual(['1/10', false]);
+  tap('quickSweepBtn');
+  await player.tap('quickSweepBtn');
+  restore();
+  expect([held(STAMINA), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
+  expect(held(COIN)).toBeGreaterThan(0);
+  expect(setMainTaskDate).toHaveBeenCalledWith('23', held(COIN));
+
+  screen().onQuickSweep();
+  await player.wait(0.5);
+  expect(player.game.line.sent('pve_sweep')).toHaveLength(1);
+});
+
+it('a month card sweeps as often as the stamina allows, without a daily limit', async () => {
+  const player = await onPatrol({ seconds: 1, stamina: 29, global: { monthcard: NEVER, sweepCount: 50 } });
+  expect([screen().psCostLabel.string, isShown(screen().psInfoGroup)]).toEqual(['5', false]);
+  await player.tap('toggleTen');
+  expect(screen().psCostLabel.string).toBe('25');
+  await player.tap('quickSweepBtn');
+  expect([held(STAMINA), screen().psCostLabel.string]).toEqual([4, '5']);
+
+  screen().onQuickSweep();
+  await player.wait(0.5);
+  expect(player.game.line.sent('pve_sweep')).toHaveLength(1);
+});
+
+it('without a three-star level the sweep shows no price and only clears its badge', async () => {
+  const player = await onPatrol({ seconds: 1, perfect: 0 });
+  expect([screen().psInfoGroup, screen().psCostLabel.node].some(isShown)).toBe(false);
+  await player.tap('quickSweepBtn');
+  expect([player.game.line.sent('pve_sweep'), redPoint.isOpened(40)]).toEqual([[], true]);
+});
+
+it('a tap after a lost reply does not sweep again before the record is refetched', async () => {
+  const player = await onPatrol({ seconds: 1 });
+  expectError('pve_sweep');
+  player.game.line.lose('pve_sweep', 'reply');
+  await player.tap('quickSweepBtn');
+  await player.game.eventually(() => {
+    if (screen().lab_quickTime.string === '9/10') return true;
+    screen().onQuickSweep();
+  }, 60);
+  expect(player.game.record.character.global.sweepCount).toBe(1);
+});
