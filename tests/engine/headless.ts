@@ -32,9 +32,14 @@ export async function until(done: () => unknown, tries = 200): Promise<void> {
 export function find(path: string, from: Node = stage.root): Node {
   const [first, ...rest] = path.split('/');
   const start = from.find(first);
-  const node = start && rest.length ? start.getChildByPath(rest.join('/')) : start;
+  const node = start && rest.length ? (start.getChildByPath(rest.join('/')) ?? below(from, path)) : start;
   if (!node) throw new Error(`There is no "${path}" below "${from.name}"`);
   return node;
+}
+
+/** Returns the first node at this path below any node, since several may bear the path's first name. */
+function below(from: Node, path: string): Node | null {
+  return from.children.reduce((found, child) => found ?? below(child, path), from.getChildByPath(path));
 }
 
 /** Returns the visible node at a path, whose first name may be at any depth. */
