@@ -2,6 +2,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { benchBag } from './bench/bag';
 import { benchBalance } from './bench/balance/benchBalance';
+import { benchModes } from './bench/balance/benchModes';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
 import { benchContacts } from './bench/contacts';
@@ -20,6 +21,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   drawing: () => withBrowser(benchDrawing),
   battle: benchBattle,
   balance: benchBalance,
+  modes: benchModes,
   bag: benchBag,
   load: () => withBrowser(benchDownload),
 };

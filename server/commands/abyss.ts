@@ -69,9 +69,13 @@ function enter({ player, tables }: Call): void {
 }
 
 export const abyssCommands = implement(abyssContracts, {
-  /** Clients send this for new runs only; an interrupted run resumes without a request. */
+  /**
+   * An interrupted run resumes without a request. A run that is still open here is therefore one that the client
+   * has lost, or never heard of, and is handed out again without another charge.
+   */
   pve_abysm_start: (_, call) => {
     const { global } = call.player.character;
+    if (global.abysmRunStart > 0) return progressOf(call);
     enter(call);
     global.abysmRunStart = global.abysmTodayStart;
     openTicket(call, 'abyss', { from: global.abysmRunStart });

@@ -9,7 +9,9 @@ import type { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
@@ -17,6 +19,7 @@ import { press, watchToasts } from '#tests/battle/screens/controls';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { countOf, DAY, isFighting, losePosts, retreat, shows, slayUntil } from '#tests/modes/modes';
 import { AutoPlayer } from '../../tools/battle/AutoPlayer';
+import { hasBegun } from '../../tools/battle/staging';
 
 const [HARDY, SWIFT, FLURRY] = [301, 302, 304];
 const GOBLIN = 106;
@@ -295,7 +298,7 @@ describe('a start', () => {
   ])('that %s leads back to the city', async (_, level) => {
     const fight = await enterCity({ mode: 'abyss', level });
     const toasts = watchToasts();
-    if (level === 14) losePosts(fight, 'pve_abysm_start', 'request');
+    if (level === 14) losePosts(fight, 'pve_abysm_start', 'request', 'request');
     request();
     await fight.eventually(() => fight.isInCity);
     fight.run(1);
@@ -312,6 +315,22 @@ describe('a start', () => {
     losePosts(fight, 'pve_abysm_start', 'reply');
     await fight.begin();
     expect(SPlayer.Inst.hGlobal.abysmCount).toBe(1);
+  });
+
+  it('that spent the last attempt unheard is there to be entered after the next login', async () => {
+    const fight = await enterCity({
+      mode: 'abyss',
+      build: ({ character }) => Object.assign(character.global, { abysmCount: 1 }),
+    });
+    losePosts(fight, 'pve_abysm_start', 'reply', 'reply');
+    request();
+    await fight.eventually(() => fight.isInCity);
+    await fight.reload();
+    Morv.mainUICtrl.showCenterNode(EUIName.Challenge);
+    fight.run(1);
+    press(fight, 'AbyssChallenge/BtnEntry');
+    await fight.eventually(hasBegun);
+    expect(SPlayer.Inst.hGlobal).toMatchObject({ abysmCount: 0, abysmRunStart: 1 });
   });
 
   it('that the page did not outlive begins after the next login', async () => {

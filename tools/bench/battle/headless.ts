@@ -1,6 +1,7 @@
 // Makes the measurement that its argument names and sends the result to the parent process. It needs a process of
 // its own, because the headless game replaces the clocks.
 import { measureLevel } from '../balance/playLevel';
+import { measureMode } from '../balance/playModes';
 import { measureSkills } from '../balance/skillDamage';
 import { measureBag } from '../measureBag';
 import { measureHits } from './measureHits';
@@ -12,6 +13,7 @@ const measurements = {
   leaks: measureLeaks,
   hits: measureHits,
   level: measureLevel,
+  mode: measureMode,
   skills: measureSkills,
   bag: measureBag,
 };

@@ -6,11 +6,10 @@ import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatAbysmSweep } from '#main/net/requests/HttpCombatAbysmSweep';
+import { isAwaiting } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 
 export class AbyssChallengeCtrl {
-  private isSweeping = false;
-
   constructor(private readonly _view: AbyssChallengeView) {}
 
   btnDetailClick(): void {
@@ -20,22 +19,19 @@ export class AbyssChallengeCtrl {
   /** The first tap puts the badge out, also without an attempt left. */
   btnEntryClick(): void {
     if (!this._view.passGate()) return;
-    if (hasAttempt()) Core.message.dispatchEvent('PrepareToAbyssBattle');
+    const isPaidFor = SPlayer.Inst.hGlobal.abysmRunStart > 0;
+    if (isPaidFor || hasAttempt()) Core.message.dispatchEvent('PrepareToAbyssBattle');
     if (getLocalStorageRedData(RedPointName.Abyss)) setLocalStorageRedData(RedPointName.Abyss);
   }
 
   /** Spends an attempt on the rewards of the best run, without a battle. */
   btnSweep(): void {
-    if (this.isSweeping || !this._view.passGate() || !hasAttempt()) return;
+    if (isAwaiting('pve_abysm_sweep') || !this._view.passGate() || !hasAttempt()) return;
     if (SPlayer.Inst.hGlobal.abysmHistoryMax <= 0) {
       Core.gui.toast(textByKey('challenge_abyss_no_count1'));
       return;
     }
-    const finish = () => {
-      this.isSweeping = false;
-      this.updateData();
-    };
-    this.isSweeping = true;
+    const finish = () => this.updateData();
     const request = HttpCombatAbysmSweep.f(({ jsonData }) => {
       showRewardBox(jsonData);
       finish();

@@ -1,5 +1,4 @@
 import { withOffspring } from '#game/battle/enemies/withOffspring';
-import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { BattleState } from '#game/battle/states/BattleState';
 import { CombatType } from '#game/battle/states/battleModes';
 import { GM } from '#game/gm/GM';
@@ -17,9 +16,6 @@ import { ExcelMAbyssBuffGrade } from '#main/tables/abyss/ExcelMAbyssBuffGrade';
 import { ExcelMAbyssLevels } from '#main/tables/abyss/ExcelMAbyssLevels';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 
-/** The value of `abysmRunStart` while the client can't tell whether the server has started a run. */
-const UNKNOWN = -1;
-
 /** A run through the abyss. */
 export class StateAbyssBattle extends BattleState<ACCombatModel> {
   protected readonly music = 'BGM7';
@@ -27,9 +23,9 @@ export class StateAbyssBattle extends BattleState<ACCombatModel> {
 
   /** The server decides: a stored run that it doesn't hold open was never started or is settled, and is dropped. */
   static isInterrupted(): boolean {
-    const { abysmRunStart } = SPlayer.Inst.hGlobal;
-    if (abysmRunStart === 0) clearCombatKeys();
-    return abysmRunStart > 0;
+    const isOpen = SPlayer.Inst.hGlobal.abysmRunStart > 0;
+    if (!isOpen) clearCombatKeys();
+    return isOpen;
   }
 
   /** A run that was interrupted while it loaded starts from the beginning, without another attempt. */
@@ -51,8 +47,7 @@ export class StateAbyssBattle extends BattleState<ACCombatModel> {
   protected start(): void {
     Core.storage.set('CombatStarting', true);
     Core.storage.set('CombatType', CombatType.Abyss);
-    const onFailure = (code: number) => (code === NO_REPLY ? this.confirmStart() : this.onRefused());
-    C2S.c2h(HttpCombatAbysmStart.f(() => this.started(), onFailure));
+    this.post((code) => (code === NO_REPLY ? this.post(() => this.giveUp()) : this.giveUp()));
   }
 
   /** The server's first layer holds: the day's starting layer is reset at midnight, also during a run. */
@@ -80,21 +75,13 @@ export class StateAbyssBattle extends BattleState<ACCombatModel> {
     return ids;
   }
 
-  private onRefused(): void {
-    clearCombatKeys();
-    this.giveUp();
-  }
-
-  /** The server may have charged for the run. If it can't be asked, the keys stay for the next login. */
-  private confirmStart(): void {
-    SPlayer.Inst.hGlobal.abysmRunStart = UNKNOWN;
-    refetchPlayer(
-      () => (SPlayer.Inst.hGlobal.abysmRunStart > 0 ? this.started() : this.onRefused()),
-      () => this.giveUp(),
-    );
+  /** Safe to repeat: the server charges for a run once. */
+  private post(onFailure: (code: number) => void): void {
+    C2S.c2h(HttpCombatAbysmStart.f(() => this.started(), onFailure));
   }
 
   private giveUp(): void {
+    clearCombatKeys();
     Core.gui.toast(textByKey('challenge_abyss_server_error'));
     this.abandon();
   }

@@ -161,10 +161,13 @@ export class BossInfoView extends Component {
     if (this.isAwaitingNextBoss) return;
     this.isAwaitingNextBoss = true;
     const finish = () => {
-      if (this.isValid) this.buildSelf();
       this.isAwaitingNextBoss = false;
     };
-    C2S.c2h(HttpCombatPhantomGetInfo.f(finish, finish));
+    const show = () => {
+      if (this.isValid) this.buildSelf();
+      finish();
+    };
+    C2S.c2h(HttpCombatPhantomGetInfo.f(show, finish));
   }
 
   private write(path: string, text: string): void {

@@ -7,7 +7,7 @@ const phatombuffTable = table('phatombuff', [
     icon: 'shield-echoes',
     name: text('坚盾', 'Great Shield'),
     desc: text('护盾可抵挡{value}次攻击', 'A shield swallows {value} hits'),
-    buffGrade1: [{ id: 2009, value: 10 }],
+    buffGrade1: [{ id: 2009, value: 5 }],
   },
   {
     _id: '2',

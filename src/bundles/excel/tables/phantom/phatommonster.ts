@@ -10,7 +10,7 @@ const phatommonsterTable = table(
     monsterid: String(boss.id),
     name: boss.name,
     image: boss.image,
-    hp: 3200,
+    hp: 1800,
     ...fighting(boss),
     moveSpeedx: 0,
   })),

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-const steps = [1, 3, 5, 8, 11, 14, 18, 22, 27, 32, 38, 45, 55, 70, 100];
+const steps = [1, 3, 5, 7, 10, 13, 16, 20, 24, 28, 32, 36, 40, 45, 50];
 
 /** Rewards for levels reached against the day's boss; the last is the grand prize. */
 const phatomrewardsTable = table(

@@ -1,7 +1,7 @@
 import { startWallHp } from '#bundles/excel/balance';
 import { bossKinds } from '#bundles/excel/modes/affixes';
 import { skills } from '#bundles/excel/skills/index';
-import { type ColumnsOf, column, table } from '#bundles/excel/table';
+import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 
@@ -84,8 +84,8 @@ const numbers = {
   Abyss_Skill_Select_Add: 4,
   Abyss_Skill_Select_Every_New: 2,
   Abyss_Times_Daily: 2,
-  Abyss_HP_Coefficient1: 3,
-  Abyss_HP_Coefficient2: 150,
+  Abyss_HP_Coefficient1: 1,
+  Abyss_HP_Coefficient2: 1600,
   Abyss_Monster_interval_time: 1,
   phatom_time: 3,
   phatom_last: 90,
@@ -204,9 +204,10 @@ const stacks = {
 const values = {
   /** Chances that the wheel stops at one, two, three or four cards. */
   Level_Boss_Turntable_Num: { 1: 60, 2: 25, 3: 10, 4: 5 },
-  Abyss_Monster_number_basic: [12, 16, 20],
-  Abyss_Monster_number_add: [1, 2, 2],
-  Abyss_HP_Coefficient3: [1000, 1050, 1050, 1050, 1050, 1075, 1075, 1075, 1075, 1075, 1100],
+  Abyss_Monster_number_basic: [10, 14, 16],
+  Abyss_Monster_number_add: [1, 1, 1],
+  /** Players grow exponentially and the layers' own factor doesn't, so this is what ends a strong player's run. */
+  Abyss_HP_Coefficient3: curve(0, 59, (completed) => Math.round(1000 * 1.24 ** completed)),
   /** A tier opens with the campaign level after its entry. */
   LimitRanking_levels: [4, 14, 29],
   /** By rank type, starting at 1. */

@@ -13,15 +13,19 @@ const ruleTable = table('Rule', [
   ...rule(
     'AbyssRule1',
     text('深渊挑战', 'The Abyss'),
-    text('一层一层向下，直到城墙倒下为止。', 'Go down layer by layer until the wall falls.'),
+    text('一层一层向下，直到城墙倒下为止。', 'Go down floor by floor until the wall falls.'),
     text(
       '每次挑战有三条词缀强化怪物，越深越强。',
       'Three affixes strengthen the monsters of a run, more so the deeper you go.',
     ),
-    text('前几层开始前可以挑选卡牌。', 'You pick cards before each of the first layers.'),
+    text('前几层开始前可以挑选卡牌。', 'You pick cards before each of the first floors.'),
+    text(
+      '每天从第1层开始，当天的下一次挑战从最后通过的一层继续。扫荡可直接回到最高纪录。',
+      'Each day begins at floor 1, and its next run at the last floor you cleared. A sweep takes you straight to your record.',
+    ),
     text(
       '首次到达的层数与单次通过的层数都有奖励。',
-      'Layers reached for the first time and layers cleared in one run are both rewarded.',
+      'Floors reached for the first time and floors cleared in one run are both rewarded.',
     ),
   ),
   ...rule(
@@ -92,7 +96,10 @@ const ruleTable = table('Rule', [
     'Patrol1',
     text('巡逻', 'Patrol'),
     text('离开游戏时，守卫仍在巡逻并积累资源。', 'Your guards gather resources while you are away.'),
-    text('每个三星通关的关卡都会提高每小时的收益。', 'Every level cleared with three stars raises the hourly income.'),
+    text(
+      '每个三星通关的关卡都会提高每小时的收益。',
+      'Every level cleared with three stars raises the hourly income.',
+    ),
     text('积累到上限后请及时领取。', 'Collect in time: the store has a limit.'),
     text(
       '快速扫荡消耗体力，立即获得最高三星关卡的奖励。',
