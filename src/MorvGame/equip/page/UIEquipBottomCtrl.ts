@@ -14,6 +14,9 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone, Lineup, Bag } = EChooseCellType;
 
+/** Planning a merge of a full bag is too slow for the frame that opens the page. */
+const MERGE_BADGE_DELAY = 0.1;
+
 interface TabContent {
   updateScrollActive(visible: boolean): void;
 }
@@ -160,7 +163,7 @@ export class UIEquipBottomCtrl {
 
   updateActionBadges(): void {
     this.view.updateEquipRed(UIFunctionsEx.getInstance().checkEquipOneKeyUpgrade());
-    this.updateHeChengBtnRedPoint();
+    this.view.scheduleOnce(this.updateHeChengBtnRedPoint, MERGE_BADGE_DELAY);
     this.updateFenjieBtnRedPoint();
   }
 
@@ -169,10 +172,10 @@ export class UIEquipBottomCtrl {
   }
 
   /** The checks walk the whole bag, so they run only for a button that shows. */
-  updateHeChengBtnRedPoint(): void {
+  readonly updateHeChengBtnRedPoint = (): void => {
     const tab = this.chooseType;
     this.view.updateHeChengBtnRedPoint((tab === Equip || tab === Gemstone) && canMerge(tab));
-  }
+  };
 
   updateFenjieBtnRedPoint(): void {
     this.view.updateFenjieRedPoint(
