@@ -7,8 +7,7 @@ const ENTRIES =
 
 /** Feature code and content. Only what `NEEDED` matches may load before login. */
 const FEATURES = /src\/(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\//;
-const NEEDED =
-  /src\/MorvGame\/(index\.ts|states\/|notices\/|city\/(Loading2Cmpt|settings\/agreements|tips\/(TipsNormalCmpt|CommonDescribeView))\.ts)/;
+const NEEDED = /src\/MorvGame\/(index\.ts|states\/|notices\/|city\/(Loading2Cmpt|tips\/TipsNormalCmpt)\.ts)/;
 
 it('loads no later feature before the login', { timeout: 60_000 }, async () => {
   const { output } = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput;

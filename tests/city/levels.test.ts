@@ -155,6 +155,12 @@ it("the details show the level's monsters, their strength and the server's count
   expect(city.screen(UIID.LevelDetail)).toBeUndefined();
 });
 
+it('the details count nobody for a level that the server has no perfect clear of', async () => {
+  const city = await cityOf(40);
+  press(city, 'wenhao');
+  expect(shownText('LevelInfo')).toBe('完美通关：0人');
+});
+
 it('the estimate of perfect clears is never below one', () => {
   const newYear2025 = 1_735_660_800;
   expect([1, 200].map((level) => estimatedPasses(level, newYear2025))).toEqual([310_591, 1]);

@@ -5,12 +5,14 @@ import { deleteAccount } from '#game/city/settings/account';
 import { openSettings } from '#game/city/settings/openSettings';
 import { Core } from '#main/core/Core';
 import { type Features, features } from '#main/core/features';
+import { HttpCDKeyReward } from '#main/net/requests/HttpCDKeyReward';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIID } from '#main/ui/UIID';
 import { feedback } from '#server/commands/feedback';
 import { Item } from '#server/player/Item';
+import type { Fight } from '#tests/battle/fight';
 import { cityOf, press, shown } from '#tests/city/helpers';
 import { find, textOf } from '#tests/engine/headless';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
@@ -26,7 +28,11 @@ async function settingsOf(passed: number) {
 }
 
 const field = (path: string) => find(path).getComponent(EditBox)!;
-const webPage = () => find('CommonDescribe').getComponentInChildren(WebView)!.url;
+const webPage = (city: Fight) =>
+  vi.waitFor(() => {
+    city.run(0.1);
+    return find('CommonDescribe').getComponentInChildren(WebView)!.url;
+  }, 20_000);
 
 function setPages(pages: Partial<typeof Core.config.game.outsidePages>): void {
   const { game } = Core.config;
@@ -54,6 +60,14 @@ it.each([
   field('edBox').string = code;
   press(city, 'BtnConfirm');
   expect([toast.mock.calls, city.line.sent('global_cdkey_reward')]).toEqual([[[message]], posts]);
+});
+
+it('a gift code that is refused for an expired login asks for a new login', async () => {
+  const { toast } = await settingsOf(8);
+  const dispatch = vi.spyOn(Core.message, 'dispatchEvent').mockImplementation(() => {});
+  HttpCDKeyReward.f('welcome').descErrCode(401);
+  expect(dispatch).toHaveBeenCalledWith('UIMgrCmptShow401');
+  expect(toast).not.toHaveBeenCalledWith('');
 });
 
 it('a valid gift code is rewarded and cleared', async () => {
@@ -121,7 +135,7 @@ it("an agreement opens at its address, or as the game's own text if it has none"
   const { city } = await settingsOf(0);
   setPages({ privacy: 'https://example.org/privacy' });
   press(city, 'BtnPrivateNotice');
-  expect(webPage()).toBe('https://example.org/privacy');
+  expect(await webPage(city)).toBe('https://example.org/privacy');
   Core.gui.remove(UIID.CommonDescribe);
   press(city, 'BtnUserNotice');
   expect(city.screen(UIID.AgreementUI)).toBeDefined();
@@ -137,7 +151,6 @@ it('the deletion page gets any name as one value, and only in the native app', a
   vi.spyOn(NativeMgr.Inst, 'isNative').mockReturnValue(true);
   SPlayer.Inst.name.setNewData('a&server=9');
   deleteAccount();
-  city.run(0.3);
-  const query = new URL(webPage()).searchParams;
+  const query = new URL(await webPage(city)).searchParams;
   expect([query.get('name'), query.getAll('server')]).toEqual(['a&server=9', ['1']]);
 });

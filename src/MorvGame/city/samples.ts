@@ -3,7 +3,6 @@ import { openLevelDetail } from '#game/city/levels/LevelDetailView';
 import { openRewardShow } from '#game/city/levels/RewardShowView';
 import { openPlot } from '#game/city/map/PlotView';
 import { openSettings } from '#game/city/settings/openSettings';
-import { lang } from '#main/lang/Language';
 import { Morv } from '#main/player/Morv';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
@@ -23,5 +22,5 @@ export const samples: ScreenSamples = {
   StarRewardShow: [1, 3].map((box) => ({ open: () => openRewardShow(box, 30) })),
   NewUnlockUI: { open: () => showNewSkill(ExcelMSkills.Inst.getSkillById(105)!) },
   SetUI: { open: openSettings },
-  fcmTips: { params: () => ({ info: lang.format('login_age') }) },
+  fcmTips: { params: () => ({ info: 'login_age' }) },
 };

@@ -12,7 +12,7 @@ export default {
         './chooseServer/*.ts',
         './Main/NoticeUI.ts',
         './Widget/{Toast,RollingMsg}*.ts',
-        './Common/{CommonTips,CommonDescribe}.ts',
+        './Common/CommonTips.ts',
         './acom/{Loading2,Tips4}.ts',
       ],
       { eager: true, import: 'default' },

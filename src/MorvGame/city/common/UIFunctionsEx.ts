@@ -6,12 +6,12 @@ import * as waiting from '#game/city/common/waitingRewards';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import * as power from '#game/city/rewards/powerEffect';
 import * as account from '#game/city/settings/account';
-import * as agreements from '#game/city/settings/agreements';
 import * as attributes from '#game/city/tips/attributeTexts';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import * as fashions from '#game/city/tips/fashionTexts';
 import * as tips from '#game/city/tips/pressTips';
 import * as inlay from '#game/equip/gems/inlayTests';
+import * as agreements from '#game/states/agreements';
 
 /** Facade for the operations that many screens share. Each is defined in the module of its subject. */
 export class UIFunctionsEx extends HubForwards {

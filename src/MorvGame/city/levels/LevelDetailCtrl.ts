@@ -49,11 +49,11 @@ export class LevelDetailCtrl {
 
   getNumberOfPasses(): void {
     const level = this._levelId;
-    const show = (count = 0) => this._view.setNumberOfPasses(count || estimatedPasses(level));
+    const show = (count: number) => this._view.setNumberOfPasses(count);
     C2S.c2h(
       HttpCombatPerfectPassCount.f(
-        ({ jsonData }) => show(Number(jsonData.pveList?.[level]?.count)),
-        () => show(),
+        ({ jsonData }) => show(Number(jsonData.pveList?.[level]?.count) || 0),
+        () => show(estimatedPasses(level)),
       ),
     );
   }
@@ -67,7 +67,7 @@ export class LevelDetailCtrl {
 /** The first levels have fewer waves than the rest, and so fewer drops. */
 const wavesOf = (level: number) => ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
 
-/** Stands in for a count that the server doesn't have. It grows with time, and slower for higher levels. */
+/** Stands in for the count when the request fails. It grows with time, and slower for higher levels. */
 export function estimatedPasses(level: number, seconds = Date.now() / 1000): number {
   const rate = (1000 - level) / 10_000;
   return Math.max(1, Math.floor((seconds - ESTIMATE_EPOCH) * rate * rate - 5000 * level));

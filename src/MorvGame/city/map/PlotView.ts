@@ -7,8 +7,9 @@ import { MBaseView } from '#main/ui/MBaseView';
 import { UIID } from '#main/ui/UIID';
 
 const SECONDS_PER_CHARACTER = 0.06;
-/** Every line stays this long once it is complete. */
+/** A complete line stays this long before the next one. */
 const READ_SECONDS = 2;
+const CLOSE_DELAY = 0.5;
 
 /** Types the opening story over two scenes that fade into each other. */
 export class PlotView extends MBaseView {
@@ -45,14 +46,15 @@ export class PlotView extends MBaseView {
   private typeLines(): void {
     const label = this.getNode('Content');
     const typing = tween(this.typed);
-    for (const line of this.lines) {
+    for (const [i, line] of this.lines.entries()) {
       const onUpdate = () => this.setLabelStr(label, line.slice(0, Math.floor(this.typed.count)));
-      typing
-        .set({ count: 0 })
-        .to(SECONDS_PER_CHARACTER * line.length, { count: line.length }, { onUpdate })
-        .delay(READ_SECONDS);
+      if (i > 0) typing.delay(READ_SECONDS);
+      typing.set({ count: 0 }).to(SECONDS_PER_CHARACTER * line.length, { count: line.length }, { onUpdate });
     }
-    typing.call(() => this.closeSelf()).start();
+    typing
+      .delay(CLOSE_DELAY)
+      .call(() => this.closeSelf())
+      .start();
   }
 
   closeSelf(): void {

@@ -1,10 +1,10 @@
 import { EditBox } from '#engine/widgets/EditBox';
 import { canDeleteInSettings, deleteAccount } from '#game/city/settings/account';
-import { AgreementPage, openXieYiDetail } from '#game/city/settings/agreements';
 import { Feedback } from '#game/city/settings/Feedback';
 import { canAcceptInvitation } from '#game/city/settings/invitation';
 import type { SetCtrl } from '#game/city/settings/SetCtrl';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
+import { AgreementPage, openXieYiDetail } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { BtnUtil } from '#main/core/view/BtnUtil';

@@ -1,4 +1,4 @@
-import { AgreementPage, openWebView } from '#game/city/settings/agreements';
+import { AgreementPage, openWebView } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
 import { LoginInfo } from '#main/net/LoginInfo';

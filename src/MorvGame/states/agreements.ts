@@ -1,5 +1,5 @@
+import { assets } from '#engine/assets';
 import { system } from '#engine/system';
-import { showCommonDescribe, WEB_PAGE } from '#game/city/tips/CommonDescribeView';
 import { openAgreement } from '#game/states/openAgreement';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
@@ -32,7 +32,11 @@ export function openXieYiDetail(page: AgreementPage): void {
   else if (page !== AgreementPage.AccountDeletion) openAgreement(page);
 }
 
+/** The web view isn't part of the first load, so the login screen may have to wait for it. */
 export function openWebView(page: WebPage, address?: string): void {
   const [title, setting] = webPages[page];
-  showCommonDescribe(textByIndex(title), address ?? Core.config.game.outsidePages[setting], WEB_PAGE);
+  const url = address ?? Core.config.game.outsidePages[setting];
+  Promise.all([import('#game/city/tips/CommonDescribeView'), assets.complete()])
+    .then(([{ showCommonDescribe, WEB_PAGE }]) => showCommonDescribe(textByIndex(title), url, WEB_PAGE))
+    .catch(console.error);
 }
