@@ -5,8 +5,10 @@ import { BossChallengeView } from '#game/modes/phantom/BossChallengeView';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
+import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { refreshPhantom } from '#server/player/phantom';
@@ -69,7 +71,10 @@ it('the abyss is entered at the layer that its panel shows', async () => {
 });
 
 it('without attempts the first tap still puts the badge out, and a new day brings them back', async () => {
-  const fight = await openPage(withAbyss({ abysmCount: 0, abysmHistoryMax: 2 }));
+  const fight = await enterCity({ level: 14, ...withAbyss({ abysmCount: 0, abysmHistoryMax: 2 }) });
+  // As a link does: a tap on the tab would put the badge out by itself.
+  Morv.mainUICtrl.showCenterNode(EUIName.Challenge);
+  fight.run(1);
   const toasts = watchToasts();
   expect(shows(`${ABYSS_ENTRY}/RedPoint`)).toBe(true);
   press(fight, ABYSS_ENTRY);
@@ -149,11 +154,13 @@ it("the phantom's screen turns to the next boss when the day ends", async () => 
   expect(marked('Waiting')).not.toContain(true);
 });
 
-it("the phantom's sweep, which has no button, pays the best tier again", async () => {
+it("the phantom's sweep, which has no button, pays the best tier once for a double tap", async () => {
   const fight = await openPage(withPhantom(5));
   const before = countOf(fight.record, 'wallup');
   expect(shows('BossChallenge/BtnQuickSweep')).toBe(false);
-  find('BossChallenge').getComponent(BossChallengeView)!.ctrl.btnSweep();
+  const { ctrl } = find('BossChallenge').getComponent(BossChallengeView)!;
+  ctrl.btnSweep();
+  ctrl.btnSweep();
   fight.run(1);
   expect(ItemManager.Instance.GetItemCount('wallup')).toBeGreaterThan(before);
   expect(textOf('BossChallenge/LevelDayTimeNum')).toBe('2/3');

@@ -4,7 +4,6 @@ import type { ShopLink } from '#game/battle/shopLink';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
-import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
@@ -12,12 +11,11 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { systemConfigs } from '#main/tables/initConfig';
-import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
 import { press, watchToasts } from '#tests/battle/screens/controls';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { find, shown as findShown, isShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const COINS = '10002';
@@ -94,11 +92,10 @@ describe('the end screen', () => {
   it('leads from a defeat to the page that makes the player stronger', async () => {
     const fight = await finish(0);
     expect(shown('FailForm', 'VictoryForm', 'btn1', 'btn2', 'btn3')).toEqual([true, false, true, true, true]);
-    const page = vi.spyOn(Morv.mainUICtrl, 'showCenterNode');
     press(fight, 'btn3');
     await fight.eventually(() => fight.isInCity);
-    expect(page).toHaveBeenCalledWith(EUIName.Equip);
-    expect(UIMgrCmpt.Instance.LeaveBattlePanelIndex).toBe(EChooseCellType.Gemstone);
+    await fight.eventually(() => !!findShown('gemstoneScroll'));
+    expect(findShown('equipScroll')).toBeUndefined();
   });
 
   it('offers only a centred OK to a player who has passed just one level', async () => {

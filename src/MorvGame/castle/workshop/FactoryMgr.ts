@@ -11,7 +11,7 @@ import type { ReplyOf } from '#main/net/contract';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { Keyed, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -151,16 +151,17 @@ export class FactoryMgr extends ModuleBase {
   }
 
   sendUnlock(id: string, callback?: () => void): void {
-    postOrToast(MsgNames.studio_unlock, id, ({ studioTable, items }) => {
+    const onUnlocked = ({ studioTable, items }: ReplyOf<'studio_unlock'>) => {
       this.getStudioTable(studioTable.id)?.setTable(studioTable);
       ItemManager.Instance.UpdateItems(items);
       callback?.();
       advance(UNLOCK_TASKS[studioTable.id]);
-    });
+    };
+    postOnce(MsgNames.studio_unlock, { id }, onUnlocked, toastFailure);
   }
 
   sendStartUpgrade(id: string): void {
-    postOrToast(MsgNames.studio_start_upgrade, id, (reply) => this.applyUpgrade(reply));
+    postOnce(MsgNames.studio_start_upgrade, { id }, (reply) => this.applyUpgrade(reply), toastFailure);
   }
 
   sendUpgradeSpeedUp(id: string, callback?: () => void): void {
@@ -212,7 +213,8 @@ export class FactoryMgr extends ModuleBase {
 
   /** Unlocks the patrol. */
   sendLockPatral(): void {
-    postOnce(MsgNames.studio_unlock_patral, {}, ({ lastPatalTime, items }) => {
+    NetworkClient.DoGamePostAsync(MsgNames.studio_unlock_patral, {}, ({ r, lastPatalTime, items }) => {
+      if (r !== 0) return;
       this.lastPatalTime = lastPatalTime;
       this.todayQuickRewardPatralTime = 0;
       this.patalResidueReward = {};
@@ -242,14 +244,6 @@ function showRewards({ items, gemList, equipmentList }: RewardFields): void {
   UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
 }
 
-function postOrToast(
-  command: 'studio_unlock' | 'studio_start_upgrade',
-  id: string,
-  onSuccess: (reply: ReplyOf<typeof command>) => void,
-): void {
-  if (NetworkClient.isPosting(command, { id })) return;
-  NetworkClient.DoGamePostAsync(command, { id }, (reply) => {
-    if (reply.r === 0) onSuccess(reply);
-    else Core.gui.toast(lang.format('Fail'));
-  });
+function toastFailure(): void {
+  Core.gui.toast(lang.format('Fail'));
 }

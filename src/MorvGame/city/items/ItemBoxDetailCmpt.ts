@@ -14,7 +14,7 @@ import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { MAX_BOXES_AT_ONCE } from '#main/net/contracts/global';
 import { MsgNames } from '#main/net/MsgNames';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';

@@ -1,7 +1,7 @@
 import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 
 /** Claims everything of one kind in one request. The callback runs on success, before the rewards are shown. */
 export function quickPickedPrivilege(

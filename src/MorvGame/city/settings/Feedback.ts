@@ -1,4 +1,5 @@
 import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/spendGuard';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** Bug, cheat report and suggestion. */
@@ -18,12 +19,11 @@ export class Feedback {
   }
 
   static global_setQuestion(type: number, context: string, done?: () => void): void {
-    const data = { type, context };
-    const isValid = Feedback.questionOnOff && TYPES.includes(type) && !!context;
-    if (!isValid || NetworkClient.isPosting('global_setQuestion', data)) return;
-    NetworkClient.DoGamePostAsync('global_setQuestion', data, ({ r }) => {
-      if (r === 0) done?.();
-      TipsMgr.show(r === 0 ? 'Success' : 'Fail');
-    });
+    if (!Feedback.questionOnOff || !TYPES.includes(type) || !context) return;
+    const onSent = () => {
+      done?.();
+      TipsMgr.show('Success');
+    };
+    postOnce('global_setQuestion', { type, context }, onSent, () => TipsMgr.show('Fail'));
   }
 }

@@ -8,12 +8,12 @@ import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpCDKeyReward } from '#main/net/requests/HttpCDKeyReward';
+import { isAwaiting } from '#main/net/spendGuard';
 
 /** Controls the settings screen. */
 export class SetCtrl {
   private view: SetUI;
   private model: SetModel;
-  private isRedeeming = false;
 
   setView(view: SetUI): void {
     this.view = view;
@@ -42,22 +42,14 @@ export class SetCtrl {
     if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.ExchangeCode))
       Core.gui.toast(textByKey('cdkey_unlock_tips', UnLockMgr.unlockLevel(RedPointName.ExchangeCode)));
     else if (!code) Core.gui.toast(textByKey('set_tips_9'));
-    else if (!this.isRedeeming) this.redeem(code);
+    else if (!isAwaiting('global_cdkey_reward')) this.redeem(code);
   }
 
   private redeem(code: string): void {
-    this.isRedeeming = true;
-    const request = HttpCDKeyReward.f(
-      code,
-      ({ jsonData }) => {
-        this.isRedeeming = false;
-        showRewardBox(jsonData);
-        this.view.resetEditBoxText();
-      },
-      () => {
-        this.isRedeeming = false;
-      },
-    );
+    const request = HttpCDKeyReward.f(code, ({ jsonData }) => {
+      showRewardBox(jsonData);
+      this.view.resetEditBoxText();
+    });
     C2S.c2h(request);
   }
 

@@ -1,5 +1,4 @@
-import { PostQueue } from '#main/net/http/PostQueue';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { isAwaiting } from '#main/net/spendGuard';
 
 const DOUBLE_TAP_MS = 300;
 /** Commands whose replies change what the equipment screens show. */
@@ -8,19 +7,12 @@ const CHANGING = /^(equipment_|gem_)/;
 const lastTaps = new Map<string, number>();
 
 /**
- * Registers a tap on an action that spends. Returns true if it must be ignored: it is a double tap, or the
- * screen doesn't show the result of an earlier one yet.
+ * Registers a tap on an equipment screen, and returns true if it must be ignored. Adds a debounce to the
+ * spend guard, so that a double tap can't replace a roll that a fast reply has only just shown.
  */
 export function isRepeatedTap(action: string): boolean {
   const now = performance.now();
-  if (isScreenBehind() || now - (lastTaps.get(action) ?? -Infinity) < DOUBLE_TAP_MS) return true;
+  if (isAwaiting(CHANGING) || now - (lastTaps.get(action) ?? -Infinity) < DOUBLE_TAP_MS) return true;
   lastTaps.set(action, now);
   return false;
-}
-
-/** A reply is on its way, or was lost and the record is about to be fetched again. */
-function isScreenBehind(): boolean {
-  return (
-    UIMgrCmpt.Instance.isRecordStale || PostQueue.postQueue.some(({ cmd }) => CHANGING.test(String(cmd?.cmd)))
-  );
 }

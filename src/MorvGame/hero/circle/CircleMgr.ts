@@ -5,7 +5,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { CircleRecord } from '#main/player/records';

@@ -1,8 +1,7 @@
 import { isPlaced } from '#game/hero/fashion/fashionRules';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { Core } from '#main/core/Core';
 import { HttpFunction } from '#main/net/http/HttpFunction';
-import { PostQueue } from '#main/net/http/PostQueue';
+import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 
@@ -20,7 +19,7 @@ export function raiseStar(skinId: string, onRaised: () => void): void {
 /** Takes a skill out of the current plan, or puts it into the first empty slot. */
 export function toggleSkill(skillId: string): void {
   // Until the reply arrives, a second skill would be sent to the same slot.
-  if (PostQueue.holds('skin_useSkill')) return;
+  if (isAwaiting('skin_useSkill')) return;
   const { hSkin } = SPlayer.Inst;
   if (isPlaced(skillId)) hSkin.removeSkillSkill(skillId);
   else hSkin.useSkinSkill(skillId);

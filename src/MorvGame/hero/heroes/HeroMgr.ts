@@ -7,7 +7,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { lang } from '#main/lang/Language';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import {
   baseOf,
   experienceBook,

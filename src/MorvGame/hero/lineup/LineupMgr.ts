@@ -7,7 +7,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { GlyphRecord, LineupPlan, LineupRecord, LineupSlot } from '#main/player/records';

@@ -1,20 +1,17 @@
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { cornucopiaState, currentTitle } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
 import { CornucopiaRefusal } from '#main/net/contracts/title';
-import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** Takes the next title and shows its rewards. */
 export function sendPTUpgrade(done: () => void): void {
-  if (isAwaiting('global_upgradePlayerTitle')) return;
   postOnce('global_upgradePlayerTitle', {}, (reply) => {
     const { hGlobal, playerInfo } = SPlayer.Inst;
     hGlobal.PlayerTitlePrivilege = reply.PlayerTitlePrivilege;
@@ -29,16 +26,18 @@ export function sendPTUpgrade(done: () => void): void {
 
 /** Claims today's diamonds. */
 export function sendPickCornucopia(done: () => void): void {
-  if (isAwaiting('global_pickCornucopiaReward')) return;
-  NetworkClient.DoGamePostAsync('global_pickCornucopiaReward', {}, (reply) => {
-    if (reply.r === 0) {
-      showRewards(reply);
-      SPlayer.Inst.hGlobal.CornucopiaPicked = GameTime.Now;
-      done();
-    } else if (reply.r === CornucopiaRefusal.notFull) {
-      TipsMgr.show(textByKey('morv_common_tips_35', cornucopiaState().max));
-    } else if (reply.r === CornucopiaRefusal.claimed) TipsMgr.show('rewardsClaimed');
-  });
+  const onClaimed = (reply: ReplyOf<'global_pickCornucopiaReward'>) => {
+    showRewards(reply);
+    SPlayer.Inst.hGlobal.CornucopiaPicked = GameTime.Now;
+    done();
+  };
+  postOnce('global_pickCornucopiaReward', {}, onClaimed, explainRefusal);
+}
+
+function explainRefusal(code: number): void {
+  if (code === CornucopiaRefusal.claimed) TipsMgr.show('rewardsClaimed');
+  else if (code === CornucopiaRefusal.notFull)
+    TipsMgr.show(textByKey('morv_common_tips_35', cornucopiaState().max));
 }
 
 function showRewards(reply: ReplyOf<'global_pickCornucopiaReward'>): void {

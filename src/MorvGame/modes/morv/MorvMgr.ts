@@ -19,7 +19,7 @@ import { gameRequest } from '#main/net/http/gameRequest';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 
@@ -72,10 +72,7 @@ export class MorvMgr extends ModuleBase {
 
   /** Whether a level reward waits to be claimed. */
   checkRed(): boolean {
-    const { maxLevel = 0, pickList = {} } = this.record ?? {};
-    return limitRankDamageRewardConfig
-      .GetArrConfig()
-      .some(({ _id }) => Number(_id) <= maxLevel && !pickList[_id]);
+    return this.dueLevels.length > 0;
   }
 
   /** The callback runs only if the server accepts. */
@@ -94,6 +91,8 @@ export class MorvMgr extends ModuleBase {
   /** Claims every level reward that has been reached. */
   sendPickReward(callback?: () => void): void {
     postOnce(MsgNames.task_limitRankPickReward, {}, (reply) => {
+      const { record } = this;
+      if (record) for (const level of this.dueLevels) record.pickList = { ...record.pickList, [level]: 1 };
       this.showLevelBoxAward(reply);
       Dispatcher.dispatch(EventNames.Morv_UPDATE2);
       callback?.();
@@ -109,7 +108,8 @@ export class MorvMgr extends ModuleBase {
   }
 
   getInfo(callback?: () => void): void {
-    postOnce(MsgNames.task_getLimitRank, {}, ({ LimitRankingList }) => {
+    NetworkClient.DoGamePostAsync(MsgNames.task_getLimitRank, {}, ({ r, LimitRankingList }) => {
+      if (r !== 0) return;
       this.adopt(LimitRankingList);
       Dispatcher.dispatch(EventNames.Morv_UPDATE);
       callback?.();
@@ -118,6 +118,13 @@ export class MorvMgr extends ModuleBase {
 
   private get seasons(): MorvSeason[] {
     return Object.values(this.LimitRankingList);
+  }
+
+  /** The levels whose rewards have been reached and not claimed. */
+  private get dueLevels(): number[] {
+    const { maxLevel = 0, pickList = {} } = this.record ?? {};
+    const levels = limitRankDamageRewardConfig.GetArrConfig().map(({ _id }) => Number(_id));
+    return levels.filter((level) => level <= maxLevel && !pickList[level]);
   }
 
   private adopt(seasons: MorvSeasons): void {

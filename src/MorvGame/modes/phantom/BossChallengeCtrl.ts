@@ -5,6 +5,7 @@ import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPhantomGetInfo, HttpCombatPhantomSweep } from '#main/net/requests/phantomRequests';
+import { isAwaiting } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 
 export class BossChallengeCtrl {
@@ -21,7 +22,7 @@ export class BossChallengeCtrl {
   }
 
   btnSweep(): void {
-    if (!this._view.passGate()) return;
+    if (isAwaiting('task_phatom_sweep') || !this._view.passGate()) return;
     const { hPhantom } = SPlayer.Inst;
     const { monsterId, maxLevel, count = 0 } = hPhantom;
     if (!monsterId || count <= 0 || maxLevel <= 0) {

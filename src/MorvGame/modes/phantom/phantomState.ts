@@ -1,11 +1,12 @@
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMPhantomMonster } from '#main/tables/phantom/ExcelMPhantomMonster';
+import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 import type { MPhantomMonster } from '#main/tables/phantom/MPhantomMonster';
 import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
 
@@ -24,6 +25,8 @@ export const isReached = (tier: MPhantomRewards): boolean => SPlayer.Inst.hPhant
 
 export const isClaimable = (tier: MPhantomRewards): boolean =>
   isReached(tier) && !SPlayer.Inst.hPhantom.pickList[tier.id];
+
+export const hasPhantomReward = (): boolean => ExcelMPhantomRewards.Inst.getAllData().some(isClaimable);
 
 /** Claims every reward that has been reached, and shows them. */
 export function getPhatomPickReward(onClaimed?: () => void): void {

@@ -60,9 +60,11 @@ export class PostQueue {
     PostQueue.doInterval();
   }
 
-  /** Whether a post of this command is waiting or unanswered. */
-  static holds(command: string): boolean {
-    return PostQueue.postQueue.some(({ cmd }) => cmd?.cmd === command);
+  /** Whether a post of this command, or of a matching one, is waiting or unanswered. */
+  static holds(command: string | RegExp): boolean {
+    return PostQueue.postQueue.some(({ cmd }) =>
+      typeof command === 'string' ? cmd?.cmd === command : command.test(String(cmd?.cmd)),
+    );
   }
 
   /** Starts the post at the head of the queue, or times it out. */

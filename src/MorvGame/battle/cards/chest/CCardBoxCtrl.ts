@@ -11,6 +11,7 @@ import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { isAwaiting } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 
@@ -54,7 +55,7 @@ export class CCardBoxCtrl {
   }
 
   btnKeyClick(): void {
-    if (this.isBusy) return;
+    if (this.isBusy || isAwaiting(MsgNames.global_useItem)) return;
     if (ItemManager.Instance.GetItemCount(CHEST_KEY) < 1) {
       Core.gui.toast(textByKey('morv_common_tips_20'));
       return;

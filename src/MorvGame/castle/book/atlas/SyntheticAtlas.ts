@@ -1,6 +1,7 @@
+import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { postOnce } from '#main/net/postOnce';
+import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { TasksPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -46,6 +47,13 @@ export class SyntheticAtlas {
       );
   }
 
+  /** Whether a reward of any task can be claimed. */
+  hasAtlasReward(): boolean {
+    return skillSyntheticAtlasConfig
+      .GetArrConfig()
+      .some(({ _id, value }) => this.getSyntheticAtlasIsWc(_id, value));
+  }
+
   /** Reports a card that was picked in battle, if a task counts it. */
   setSyntheticAtlasCount(cardId: number | string): void {
     const task = skillSyntheticAtlasConfig
@@ -56,7 +64,8 @@ export class SyntheticAtlas {
 
   task_setSyntheticAtlas(id: string, skillId: string, callback?: () => void): void {
     if (!id || !skillId) return;
-    postOnce(MsgNames.task_setSyntheticAtlas, { id, skillId }, (reply) => {
+    NetworkClient.DoGamePostAsync(MsgNames.task_setSyntheticAtlas, { id, skillId }, (reply) => {
+      if (reply.r !== 0) return;
       this.skillSyntheticAtlas = reply.SkillSyntheticAtlas ?? this.skillSyntheticAtlas;
       callback?.();
     });
@@ -73,6 +82,7 @@ export class SyntheticAtlas {
   task_pickSyntheticAtlasReward(id: string, callback?: () => void): void {
     postOnce(MsgNames.task_pickSyntheticAtlasReward, { id }, ({ items, gemList, equipmentList }) => {
       this.setSyntheticAtlasPickNum(id);
+      Core.message.dispatchEvent('EquipCastleBtn');
       const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
       UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
       callback?.();

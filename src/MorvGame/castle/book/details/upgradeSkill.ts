@@ -1,6 +1,5 @@
 import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
@@ -9,6 +8,7 @@ import { features } from '#main/core/features';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
+import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import type { ItemList, SkillRecord } from '#main/player/records';

@@ -6,7 +6,6 @@ import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSucc
 import { closePopup, openPopup } from '#game/castle/openPopup';
 import { getLookADCount, updateLookADCount } from '#game/city/common/waitingRewards';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getMiYanInfo } from '#main/core/common/CommonFunctionEx';
@@ -16,6 +15,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { ProtoUtil } from '#main/legacy/protocol/ProtoUtil';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { HttpFunction } from '#main/net/http/HttpFunction';
+import { isAwaiting } from '#main/net/spendGuard';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';

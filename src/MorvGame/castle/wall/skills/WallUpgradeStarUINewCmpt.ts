@@ -22,7 +22,6 @@ import {
 } from '#game/castle/wall/wallRules';
 import { framePath, showIcon } from '#game/city/cells/cellParts';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -31,6 +30,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
+import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { attributesTypeConfig, itemConfigs } from '#main/tables/initConfig';

@@ -1,12 +1,12 @@
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { HttpFunction } from '#main/net/http/HttpFunction';
+import { isAwaiting } from '#main/net/spendGuard';
 import type { WallPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 
 /** Until the reply, a second skill would be sent to the same free slot. */
-const areSlotsChanging = () => isAwaiting('wall_skillUse') || isAwaiting('wall_skillRemoval');
+const areSlotsChanging = () => isAwaiting('wall_skillUse', 'wall_skillRemoval');
 
 const applying =
   (onDone: () => void) =>

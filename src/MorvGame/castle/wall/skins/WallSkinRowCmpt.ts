@@ -9,14 +9,15 @@ import { lightStars } from '#game/castle/wall/wallMarkup';
 import { LAST_STAR, skinStar } from '#game/castle/wall/wallRules';
 import { showIcon } from '#game/city/cells/cellParts';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
+import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { HttpChangeWallSkin, HttpRemoveWallSkin } from '#main/net/requests/HttpWallPart';
+import { isAwaiting } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ExcelWallSkinData } from '#main/tables/wall/ExcelWallSkinData';
 import { UICell } from '#main/ui/UICell';
@@ -33,6 +34,7 @@ export class WallSkinRowCmpt extends UICell {
   btnUnlock: Node;
   unlockBadge: Node;
   lock: Node;
+  lockLabel: Label;
   burst: Node;
 
   private readonly skill = new WallSkinSkillItemCtrl();
@@ -52,6 +54,7 @@ export class WallSkinRowCmpt extends UICell {
     this.btnStar.active = star > 0 && star < LAST_STAR;
     this.btnUnlock.active = this.lock.active = star === 0;
     this.unlockBadge.active = canUnlock(this._params);
+    this.lockLabel.string = lang.format(this.unlockBadge.active ? 'wall_skinFound' : 'wall_skinMissing');
     this.skill.setData({ id, level: star }, (_skillId, isRemoval) => this.wear(!isRemoval));
   }
 
@@ -64,6 +67,7 @@ export class WallSkinRowCmpt extends UICell {
     HttpFunction.reqUnLockWallSkin(this._params.id, ({ skinList }) => {
       SPlayer.Inst.hWall.updateSkinList(skinList);
       Core.message.dispatchEvent(EEventName.wall_unlock_wall_skin);
+      Core.message.dispatchEvent('updateWallBtnActive');
       playEffect(EmSoundConfig.S25);
       if (this.isValid) this.burst.active = true;
       this.redrawAll();
@@ -76,7 +80,7 @@ export class WallSkinRowCmpt extends UICell {
 
   /** The cell flips its button at once, so a failure redraws too. */
   private wear(isOn: boolean): void {
-    if (isAwaiting('wall_skin_change') || isAwaiting('wall_skin_unload')) return;
+    if (isAwaiting('wall_skin_change', 'wall_skin_unload')) return;
     const request = isOn ? HttpChangeWallSkin : HttpRemoveWallSkin;
     const event = isOn ? EEventName.wall_change_wall_skin : EEventName.wall_remove_wall_skin;
     const post = request.f(

@@ -2,10 +2,10 @@ import type { RuneStepView } from '#game/castle/wall/stars/RuneStepView';
 import { needOfHave } from '#game/castle/wall/wallMarkup';
 import { canPay, LAST_STAR, type Price, priceIn, WALL_RUNE } from '#game/castle/wall/wallRules';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { isAwaiting } from '#game/hero/isAwaiting';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import type { CommandName } from '#main/net/contract';
+import { isAwaiting } from '#main/net/spendGuard';
 import { ExcelWallSkillUpgrade } from '#main/tables/wall/ExcelWallSkillUpgrade';
 
 /** Raises something of the wall by one of five steps, for wall runes. */

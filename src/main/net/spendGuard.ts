@@ -1,0 +1,32 @@
+/**
+ * The guard against paying twice. A command is held back while an earlier one is unanswered, and after any lost
+ * reply until the player's record has been fetched again, since the server may have executed it.
+ */
+import { features } from '#main/core/features';
+import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
+import { PostQueue } from '#main/net/http/PostQueue';
+import { NetworkClient } from '#main/net/NetworkClient';
+
+const isRecordStale = (): boolean => features.uiManager.Instance.isRecordStale;
+
+/** Whether a tap must be ignored because one of these commands may have changed what the screen shows. */
+export function isAwaiting(...commands: (CommandName | RegExp)[]): boolean {
+  return isRecordStale() || commands.some(PostQueue.holds);
+}
+
+/**
+ * Posts a command behind the guard. Only a post with the same data counts as an earlier one, so two buildings
+ * can be collected in quick succession. Neither callback runs for a post that is held back.
+ */
+export function postOnce<C extends CommandName>(
+  cmd: C,
+  data: DataOf<C>,
+  onSuccess: (reply: ReplyOf<C>) => void,
+  onFailure?: (code: number) => void,
+): void {
+  if (isRecordStale() || NetworkClient.isPosting(cmd, data)) return;
+  NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
+    if (reply.r === 0) onSuccess(reply);
+    else onFailure?.(reply.r);
+  });
+}
