@@ -38,11 +38,10 @@ export class BackpackGemDataModel extends BagEntry<boolean> {
   }
 
   private sitsIn(planId: number): boolean {
-    const plan = SPlayer.Inst.hGemstones.gemPlan.get(planId);
-    if (!plan || !this.data.uid) return false;
-    for (const sockets of plan.values()) {
-      for (const gem of sockets.values()) if (gem.uid === this.data.uid) return true;
-    }
+    const { uid, equipPos } = this.data;
+    const sockets = SPlayer.Inst.hGemstones.gemPlan.get(planId)?.get(equipPos);
+    if (!sockets || !uid) return false;
+    for (const gem of sockets.values()) if (gem.uid === uid) return true;
     return false;
   }
 }
