@@ -3,6 +3,7 @@ import { type SkillCardOptions, SkillCardView } from '#game/battle/cards/list/Sk
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { C2S } from '#main/net/C2S';
 import { HttpSkillTaskPickSkillAchievement } from '#main/net/requests/HttpSkillPart';
+import { isAwaiting } from '#main/net/spendGuard';
 import type { Reply } from '#main/player/records';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
@@ -61,10 +62,11 @@ export abstract class TreeSection extends Component {
 
   /** Wires "BtnAward" to the card's achievement. The layout keeps the button hidden. */
   protected bindAward(onPicked?: (reply: Reply) => void): void {
-    BtnUtil.btnTween(this.node.getChildByName('BtnAward')!, () =>
+    BtnUtil.btnTween(this.node.getChildByName('BtnAward')!, () => {
+      if (isAwaiting('task_pick_skill_achievement')) return;
       C2S.c2h(
         HttpSkillTaskPickSkillAchievement.f(String(this.cardId), ({ jsonData }) => onPicked?.(jsonData)),
-      ),
-    );
+      );
+    });
   }
 }
