@@ -44,7 +44,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
   expect(find('DressUI/topBg/Shadow/Player').getComponent(Sprite)!.color).toBe('#ffffff');
   expect(shown(`${WITCH}/redPoint`, 'ToggleDress/redPoint', 'unLockNode/BtnStarUp')).toEqual([
     true,
-    false,
+    true,
     false,
   ]);
   expect(textOf('DressUI/bottomBg/bg/title')).toBe('解锁皮肤可获得攻击加成。');

@@ -49,7 +49,7 @@ export class CastleUI extends MBaseView {
     this.listen(gameEvents, 'FACTORY_SHOW_RED', this.showWorkshopBadge);
     this.listen(Core.message, 'event_skill_level_up', this.showMagicBadge);
     this.listen(Core.message, 'clickBookNode', this.showMagicBadge);
-    this.listen(Core.message, RedPointEventName.EquipCastleBtn, this.showMagicBadge);
+    this.listen(Core.message, RedPointEventName.EquipCastleBtn, this.showBadges);
     this.listen(Core.message, 'updateWallBtnActive', this.updateWallTab);
   }
 
@@ -103,6 +103,10 @@ export class CastleUI extends MBaseView {
 
   private showBadge(name: CastleTabName): void {
     this.badge(name).active = castleTabs[name].hasBadge();
+  }
+
+  private showBadges(): void {
+    for (const name of TAB_NAMES) this.showBadge(name);
   }
 
   private showMagicBadge(): void {

@@ -1,12 +1,11 @@
 import type { CastleTabName } from '#game/castle/castleContents';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { CalculateBookNodeRedPoint, checkWallRedPoint } from '#game/city/common/castleBadges';
+import { checkBookRedPoint, checkWallRedPoint } from '#game/city/common/castleBadges';
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { getLookADCount } from '#game/city/common/waitingRewards';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { CodeTextKey } from '#main/lang/TextKey';
-import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/settings/SystemConfigs';
@@ -26,8 +25,7 @@ export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
     isOpen: () => true,
     hasBadge() {
       const hasResearch = getLocalStorageRedData(RedPointName.MiYan) && getLookADCount(ADID.MiYan) > 0;
-      const hasUpgrade = [...Morv.skillSystem.getAllSkillData().keys()].some(CalculateBookNodeRedPoint);
-      SPlayer.Inst.isShowMagicBookRed = hasUpgrade || hasResearch;
+      SPlayer.Inst.isShowMagicBookRed = checkBookRedPoint() || hasResearch;
       return SPlayer.Inst.isShowMagicBookRed;
     },
   },

@@ -18,6 +18,7 @@ import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { UICmpt } from '#main/ui/UICmpt';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -77,6 +78,9 @@ export class MainUICtrl {
     view.listen(Core.message, 'clickBookNode', checkCastle);
     view.listen(Core.message, 'updateWallBtnActive', checkCastle);
     view.listen(gameEvents, 'FACTORY_SHOW_RED', checkCastle);
+    view.listen(Core.message, 'task_phatom_info', () => badges.checkChallenge());
+    view.listen(Core.message, 'PhantomRewardsClaimed', () => badges.checkChallenge());
+    view.listen(gameEvents, 'newDay', () => badges.onRecordRenewed());
     view.listen(Core.message, 'ShopBtn', () => bottom.updateShopBtnRedPoint());
     view.listen(Core.message, 'TeamRaidOpen', () => bottom.setBtnShow());
     view.listen(Core.message, 'PlotClosed', () => this.onPlotClosed());
@@ -198,6 +202,14 @@ export class MainUICtrl {
   }
   onBtnChallengeClick(): void {
     this.showCenterNode(EUIName.Challenge);
+  }
+
+  /** Shows the shop page and draws it again. Does nothing before its first visit. */
+  updateShop(): void {
+    const page = this.pages.get(EUIName.Shop);
+    if (!page) return;
+    this.showCenterNode(EUIName.Shop);
+    for (const panel of page.getComponents(UICmpt)) panel.start?.();
   }
 
   /** Reselects the current page's tab after a tap that didn't switch pages. */

@@ -72,6 +72,7 @@ export class SystemView extends MBaseView {
     this.listen(Core.message, 'HttpCombatOverResponse2', this.updateBtnShow);
     this.listen(gameEvents, 'Morv_UPDATE', this.updateBtnShow);
     this.listen(gameEvents, 'Morv_UPDATE2', this.updateBtnShow);
+    this.listen(gameEvents, 'newDay', this.updateBtnShow);
     this.updateBtnShow();
   }
 

@@ -3,8 +3,9 @@ import { checkEquipRootBtnRedPoint } from '#game/city/common/equipBadges';
 import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { UIBottomView } from '#game/city/UIBottomView';
+import { hasPhantomReward } from '#game/modes/phantom/phantomState';
 import { RPChallengeAbyss } from '#game/redpoint/nodeNames';
-import { EmRPCondition, EmRPModule, RedPointName } from '#game/redpoint/RedPointConst';
+import { EmRPCondition, EmRPModule, RedPointEventName, RedPointName } from '#game/redpoint/RedPointConst';
 import { RedPointHelper } from '#game/redpoint/RedPointHelper';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
@@ -36,14 +37,21 @@ export class TabBadges {
     this.bar.updateCastleBtnRedPoint(checkCastleRootBtnRedPoint());
   }
 
+  checkChallenge(): void {
+    this.bar.updateChallengeBtnRedPoint(challengeTabWaits());
+  }
+
+  /** Uses the tabs' events, so that the badges of an open page follow too. */
+  onRecordRenewed(): void {
+    for (const event of Object.values(RedPointEventName)) Core.message.dispatchEvent(event);
+    this.checkChallenge();
+  }
+
   private checkAbyss(): void {
     if (noteUnlocked(RedPointName.Abyss)) {
       Core.redPoint.getModule(EmRPModule.ShenYuan)?.refreshRedPoint(RPChallengeAbyss, 1, EmRPCondition.Open);
     }
-    const isOpen = [RedPointName.Abyss, RedPointName.Phantom].some((name) =>
-      UnLockMgr.checkRedModelIsUnlocked(name),
-    );
-    if (isOpen && isChallengeUnseen()) this.bar.updateChallengeBtnRedPoint(true);
+    this.checkChallenge();
   }
 
   private checkRank(): void {
@@ -59,12 +67,17 @@ export function markSeen(name: RedPointName): boolean {
   return isNew;
 }
 
-/** Marks the challenge page as visited. Returns true on the first visit. */
-export function markChallengeSeen(): boolean {
+export function markChallengeSeen(): void {
   markSeen(RedPointName.Abyss);
-  const isNew = isChallengeUnseen();
-  if (isNew) Core.storage.set(challengeSeenKey(), '1');
-  return isNew;
+  if (isChallengeUnseen()) Core.storage.set(challengeSeenKey(), '1');
+}
+
+/** Whether the challenge page has a mode that the player hasn't seen, or a reward of the phantom. */
+export function challengeTabWaits(): boolean {
+  const isOpen = [RedPointName.Abyss, RedPointName.Phantom].some((name) =>
+    UnLockMgr.checkRedModelIsUnlocked(name),
+  );
+  return isOpen && (isChallengeUnseen() || getLocalStorageRedData(RedPointName.Abyss) || hasPhantomReward());
 }
 
 /** Returns true the first time in this session that the feature is found unlocked. */

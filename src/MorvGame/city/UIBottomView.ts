@@ -5,7 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { cityPages } from '#game/city/cityPages';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
-import { markChallengeSeen, markSeen } from '#game/city/TabBadges';
+import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
 import { RPChallengeRoot } from '#game/redpoint/nodeNames';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -103,7 +103,8 @@ export class UIBottomView extends Component {
   onBtnChallengeClickHandle(): void {
     if (!this.mayOpen(EUIName.Challenge)) return;
     this.ctrl.onBtnChallengeClick();
-    if (markChallengeSeen()) this.updateChallengeBtnRedPoint(false);
+    markChallengeSeen();
+    this.updateChallengeBtnRedPoint(challengeTabWaits());
   }
 
   /** Tells the player why, if the page can't be opened. */

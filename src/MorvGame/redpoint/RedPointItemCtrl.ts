@@ -10,9 +10,9 @@ export class RedPointItemCtrl implements Badge {
 
   constructor(private _view: RedPointItemView | undefined) {}
 
-  /** A hidden node loads only when the item lights it, so the item is asked again. */
+  /** A hidden node loads only when it is lit, so a badge that has its item is left as it is. */
   viewOnLoad(): void {
-    if (!this._item?.count) this.hide();
+    if (!this._item) this.hide();
   }
 
   setRedPointItem(item: RedPointItem): void {

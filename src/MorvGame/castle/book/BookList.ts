@@ -21,7 +21,6 @@ import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const SKILL_PACK_SHOP = 203;
-const ATLAS_TYPES = [1, 2];
 
 /** The shelf of the magic book, and the entries to the atlas tasks and the skill packs. */
 export class BookList extends Component {
@@ -69,8 +68,7 @@ export class BookList extends Component {
   private showMjRed(): void {
     if (!this.isValid) return;
     this.redMj.active =
-      getLocalStorageRedData(RedPointName.SkillSecret) ||
-      ATLAS_TYPES.some((type) => SkillSelectMgr.Instance.getSyntheticAtlasTypeRed(type));
+      getLocalStorageRedData(RedPointName.SkillSecret) || SkillSelectMgr.Instance.hasAtlasReward();
   }
 
   private onSkillChanged(skillId: number): void {

@@ -1,5 +1,7 @@
+import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
@@ -12,9 +14,17 @@ import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 export function checkCastleRootBtnRedPoint(): boolean {
   return (
     getLocalStorageRedData(RedPointName.MiYan) ||
-    [...Morv.skillSystem.getAllSkillData().keys()].some(CalculateBookNodeRedPoint) ||
+    checkBookRedPoint() ||
     FactoryMgr.Instance.showRED() ||
     checkWallRedPoint()
+  );
+}
+
+/** Whether a skill's upgrade or a reward of the atlas waits in the magic book. */
+export function checkBookRedPoint(): boolean {
+  return (
+    [...Morv.skillSystem.getAllSkillData().keys()].some(CalculateBookNodeRedPoint) ||
+    SkillSelectMgr.Instance.hasAtlasReward()
   );
 }
 
@@ -39,10 +49,10 @@ export function clickBookNode(skillId: number | string, level: number): void {
 }
 
 export function checkWallRedPoint(): boolean {
-  return checkRedIsOpen(RedPointName.Wall) && checkWallUpgrade();
+  return checkRedIsOpen(RedPointName.Wall) && (checkWallUpgrade() || hasSkinToUnlock());
 }
 
-/** Whether the wall's next level is affordable, until its screen is opened in this session. */
+/** Whether the wall's next level is affordable, until its button is tapped in this session. */
 export function checkWallUpgrade(): boolean {
   const { hWall, memoryRedpointData } = SPlayer.Inst;
   const cost = ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel() + 1));

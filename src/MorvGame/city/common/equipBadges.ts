@@ -1,5 +1,6 @@
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
+import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
 import { canRaise } from '#game/hero/lineup/glyphRules';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -10,15 +11,12 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
-import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 
 const SHARD = 'EqptShard';
 /** Slot p is upgraded with coins and item 40000 + p. */
 const FIRST_MATERIAL = 40000;
 const BEST_JUNK_QUALITY = 2;
-const SKIN_PIECES = 60;
-const MOST_SKIN_STARS = 5;
 
 const has = (itemId: string | number, count: number) => Morv.itemSystem.getItemCountById(itemId) >= count;
 const isUnlocked = () => SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;
@@ -33,8 +31,10 @@ export function canPayEquipmentUpgrade(slot: number): boolean {
   return !!cost && has(EMItemID.MCoin, cost.coinCost) && has(FIRST_MATERIAL + slot, cost.itemCost);
 }
 
+/** The upgrade badge of a slot, whose level is limited by the piece worn in it. */
 export function checkEquipmentUpgrade(slot: number): boolean {
-  return isUnlocked() && canPayEquipmentUpgrade(slot);
+  const piece = isUnlocked() && wornIn(slot);
+  return !!piece && piece.level < piece.maxLevel && canPayEquipmentUpgrade(slot);
 }
 
 /** The quality-up badge of a slot. */
@@ -86,15 +86,8 @@ export function checkEquipRootBtnRedPoint(): boolean {
     (getLocalStorageRedData(RedPointName.GemTable) && checkRedIsOpen(RedPointName.GemSlot)) ||
     Object.keys(LogicFormula.mergerGemData()).length > 0 ||
     CircleMgr.Instance.showRed() ||
-    canRaiseSkin() ||
+    canAdvanceAny() ||
     checkLineupShowRedPoint()
-  );
-}
-
-function canRaiseSkin(): boolean {
-  const { hSkin } = SPlayer.Inst;
-  return ExcelMPlayerSkin.Inst.getAllListData().some(
-    ({ id }) => has(id, SKIN_PIECES) && hSkin.getSkinData(id)?.star !== MOST_SKIN_STARS,
   );
 }
 

@@ -18,9 +18,6 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** The arrows' badges look for waiting boxes this many levels behind the highest one passed. */
-const BADGE_REACH = 6;
-
 /** Decides which level the list shows, and what the player can do with it. */
 export class LevelListCtrl {
   curPageIdx = 0;
@@ -102,9 +99,8 @@ export class LevelListCtrl {
   updateLeftAndRightBtnRedPoint(): void {
     const { level } = this;
     const passed = highestPassedLevel();
-    const first = Math.max(1, passed - BADGE_REACH);
     this._view.updateLeftAndRightBtnRedPoint(
-      level <= passed + 1 && getLevelHaveReward(first, level),
+      level <= passed + 1 && getLevelHaveReward(1, level),
       getLevelHaveReward(level + 1, passed + 1),
       level <= passed,
     );

@@ -3,13 +3,11 @@ import { FashionCtrl } from '#game/hero/fashion/FashionCtrl';
 import type { FashionMainCtrl } from '#game/hero/fashion/FashionMainCtrl';
 import { DRESS_TAB } from '#game/hero/fashion/FashionMainModel';
 import { FashionUI } from '#game/hero/fashion/FashionUI';
-import { copiesOf } from '#game/hero/fashion/fashionRules';
+import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
 import { SkinSkillDescCmpt } from '#game/hero/fashion/SkinSkillDescCmpt';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { DEFAULT_SKIN, SKIN_COPIES } from '#main/player/hero/skinConst';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
@@ -62,9 +60,7 @@ export class FashionMainUI extends BaseView {
   }
 
   getSkinRed(): boolean {
-    return ExcelMPlayerSkin.Inst.getAllListData().some(
-      ({ id, image }) => (image || id !== DEFAULT_SKIN) && copiesOf(id) > SKIN_COPIES,
-    );
+    return canAdvanceAny();
   }
 
   showTips(skillId: string): void {

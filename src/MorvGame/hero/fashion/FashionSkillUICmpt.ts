@@ -86,7 +86,7 @@ export class FashionSkillUICmpt extends UICell {
     write('btn/TranslateLabel', textByKey(CAPTIONS[lock]));
     showSkillIcon(part('skillFrame/skillIcon'), skill.icon);
     part('btn').getComponent(Sprite)!.frame = [this.sf_hs, this.sf_on, this.sf_off][lock];
-    part('btn/redPoint').active = lock === SkillState.Owned;
+    part('btn/redPoint').active = lock === SkillState.Owned && SPlayer.Inst.hSkin.getSlotId() !== null;
     part('btn').on('click', () => this.useSkill(skill.id, lock));
     row.name = skill.id;
     row.active = true;

@@ -22,6 +22,9 @@ export const hasCopies = (skinId: string): boolean => copiesOf(skinId) >= SKIN_C
 export const canAdvance = (skinId: string): boolean =>
   skinId !== DEFAULT_SKIN && hasCopies(skinId) && starOf(skinId) < MAX_SKIN_STAR;
 
+export const canAdvanceAny = (): boolean =>
+  ExcelMPlayerSkin.Inst.getAllListData().some(({ id }) => canAdvance(id));
+
 export const skillOf = ({ skillId }: Fashion): SkinSkill | undefined =>
   skillId ? ExcelMSkinSkill.Inst.getDataById(skillId) : undefined;
 

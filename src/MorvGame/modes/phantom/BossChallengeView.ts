@@ -2,13 +2,12 @@ import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { BossView3 } from '#game/city/map/bossFigures';
 import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
 import { BossChallengeCtrl } from '#game/modes/phantom/BossChallengeCtrl';
-import { attemptsText, isClaimable, todaysBoss } from '#game/modes/phantom/phantomState';
+import { attemptsText, hasPhantomReward, todaysBoss } from '#game/modes/phantom/phantomState';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 
 const LARGEST_FIGURE = 2;
 
@@ -37,7 +36,7 @@ export class BossChallengeView extends ChallengePanel {
   buildSelf(): void {
     this.write('LevelDayTimeNum', attemptsText());
     this.write('CopyLevel/Level', `Lv.${SPlayer.Inst.hPhantom.maxLevel}`);
-    this.child('BtnEntry/RedPoint').active = ExcelMPhantomRewards.Inst.getAllData().some(isClaimable);
+    this.child('BtnEntry/RedPoint').active = hasPhantomReward();
     this.showBoss(todaysBoss()?.image);
   }
 

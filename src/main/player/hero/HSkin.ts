@@ -160,8 +160,9 @@ export class HSkin {
     return true;
   }
 
-  /** Returns true if the skill of an owned skin is not slotted in the plan. */
+  /** Returns true if the skill of an owned skin could fill a free slot of the plan. */
   getItemRed(planId: number): boolean {
+    if (this.getSlotIdRed(planId) === null) return false;
     return ExcelMPlayerSkin.Inst.getAllListData().some(({ id, image, skillId }) => {
       if (!image || !skillId) return false;
       const star = this.getMyFashionData(id)?.star ?? 0;

@@ -31,7 +31,7 @@ export class MorvRewardItemCmpt extends UICell {
     this.nowLvLb.string = `Lv.${this.level}`;
     this.listen(gameEvents, 'Morv_UPDATE', this.refresh);
     this.listen(gameEvents, 'newDay', this.refresh);
-    this.listen(gameEvents, 'Morv_UPDATE2', this.onClaimed);
+    this.listen(gameEvents, 'Morv_UPDATE2', this.refresh);
     this.refresh();
   }
 
@@ -50,11 +50,5 @@ export class MorvRewardItemCmpt extends UICell {
     this.selectNode.active = maxLevel >= level;
     this.okNode.active = !!pickList[level];
     this.getNode.active = !pickList[level];
-  }
-
-  private onClaimed(): void {
-    const { record } = MorvMgr.Instance;
-    if (record && record.maxLevel >= this.level) record.pickList = { ...record.pickList, [this.level]: 1 };
-    this.refresh();
   }
 }
