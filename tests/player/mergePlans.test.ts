@@ -1,5 +1,11 @@
 import { expect, it } from 'vitest';
-import { type EquipmentStack, equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
+import {
+  type EquipmentStack,
+  equipmentMergePlan,
+  gemMergePlan,
+  hasEquipmentMerge,
+  hasGemMerge,
+} from '#main/player/equipment/mergePlans';
 
 /**
  * "slot_quality xcopies", with flags: W equipped, O equipped in another plan, L locked, T unequipped again.
@@ -29,6 +35,7 @@ const written = (plan: ReturnType<typeof gemMergePlan>) =>
 
 it.each([
   ['1_1 x4', ''],
+  ['1_1 x3, 1_2 x3, 2_1 x3', ''],
   ['1_1 x3, 1_1 x2', '1_1:a3+b2'],
   ['1_1 x3, 1_1 x4', '1_1:b4+a1'],
   ['1_1 x25', '1_1:a25 1_2:'],
@@ -45,11 +52,15 @@ it.each([
   ['1_7 x9', ''],
 ])('of the pieces %s the plan is "%s"', (pieces, plan) => {
   expect(written(equipmentMergePlan(stacks(pieces)))).toBe(plan);
+  expect(hasEquipmentMerge(stacks(pieces))).toBe(plan !== '');
+  expect(hasGemMerge(stacks(pieces))).toBe(plan !== '');
 });
 
 it('equipment merges up to the highest quality, gems one less', () => {
   expect(written(equipmentMergePlan(stacks('1_6 x5')))).toBe('1_6:a5');
   expect(written(gemMergePlan(stacks('1_6 x5, 1_5 x5')))).toBe('1_5:b5');
+  expect(hasEquipmentMerge(stacks('1_6 x5'))).toBe(true);
+  expect(hasGemMerge(stacks('1_6 x5'))).toBe(false);
 });
 
 it.each([

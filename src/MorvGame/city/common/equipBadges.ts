@@ -84,7 +84,7 @@ export function checkEquipRootBtnRedPoint(): boolean {
   return (
     getLocalStorageRedData(RedPointName.Equipment) ||
     (getLocalStorageRedData(RedPointName.GemTable) && checkRedIsOpen(RedPointName.GemSlot)) ||
-    Object.keys(LogicFormula.mergerGemData()).length > 0 ||
+    LogicFormula.canMergeGems() ||
     CircleMgr.Instance.showRed() ||
     canAdvanceAny() ||
     checkLineupShowRedPoint()

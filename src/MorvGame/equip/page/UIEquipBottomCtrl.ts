@@ -14,9 +14,6 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone, Lineup, Bag } = EChooseCellType;
 
-/** Planning a merge of a full bag is too slow for the frame that opens the page. */
-const MERGE_BADGE_DELAY = 0.1;
-
 interface TabContent {
   updateScrollActive(visible: boolean): void;
 }
@@ -163,7 +160,7 @@ export class UIEquipBottomCtrl {
 
   updateActionBadges(): void {
     this.view.updateEquipRed(UIFunctionsEx.getInstance().checkEquipOneKeyUpgrade());
-    this.view.scheduleOnce(this.updateHeChengBtnRedPoint, MERGE_BADGE_DELAY);
+    this.updateHeChengBtnRedPoint();
     this.updateFenjieBtnRedPoint();
   }
 
@@ -171,12 +168,12 @@ export class UIEquipBottomCtrl {
     this.view.updateUpgradeRedPoint(UIFunctionsEx.getInstance().checkEquipOneKeyUpgrade());
   }
 
-  /** The checks walk the whole bag, so they run only for a button that shows. */
-  readonly updateHeChengBtnRedPoint = (): void => {
+  updateHeChengBtnRedPoint(): void {
     const tab = this.chooseType;
     this.view.updateHeChengBtnRedPoint((tab === Equip || tab === Gemstone) && canMerge(tab));
-  };
+  }
 
+  /** The check may walk the whole bag, so it runs only while the button shows. */
   updateFenjieBtnRedPoint(): void {
     this.view.updateFenjieRedPoint(
       this.chooseType === Equip && UIFunctionsEx.getInstance().checkEquipmentFenjie(),
@@ -185,7 +182,5 @@ export class UIEquipBottomCtrl {
 }
 
 function canMerge(tab: EChooseCellType): boolean {
-  return (
-    Object.keys(tab === Equip ? LogicFormula.mergerEquipmentData() : LogicFormula.mergerGemData()).length > 0
-  );
+  return tab === Equip ? LogicFormula.canMergeEquipment() : LogicFormula.canMergeGems();
 }

@@ -60,7 +60,7 @@ export function gemTabWaits(): boolean {
   return (
     isNew(gems) ||
     (isTabOpen(gems) && functions.getLocalStorageRedData(gems.seen)) ||
-    Object.keys(LogicFormula.mergerGemData()).length > 0 ||
+    LogicFormula.canMergeGems() ||
     functions.checkGemShowRedPoint()
   );
 }

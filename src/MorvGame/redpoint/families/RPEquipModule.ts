@@ -14,8 +14,7 @@ const { All, Open, EquipMergerBtn, Update, UpdateLocalStorage } = EmRPCondition;
 
 /** Returns how many of the two one-tap merges have something to merge. */
 function merges(): number {
-  const plans = [LogicFormula.mergerEquipmentData(), LogicFormula.mergerGemData()];
-  return plans.filter((plan) => Object.keys(plan).length > 0).length;
+  return Number(LogicFormula.canMergeEquipment()) + Number(LogicFormula.canMergeGems());
 }
 
 /** Counts the possible merges and the first visit of the equipment page. */

@@ -39,17 +39,43 @@ interface Group {
 /** Merge plans with at least this many copies are truncated. */
 const LARGE = 50;
 
+const isWorn = ({ planList }: EquipmentStack) => Object.keys(planList ?? {}).length > 0;
+const isInlaid = (gem: GemStack) => gem.isInlayOther(true);
+
 export function equipmentMergePlan(pieces: Iterable<EquipmentStack>): MergePlan {
-  const isWorn = ({ planList }: EquipmentStack) => Object.keys(planList ?? {}).length > 0;
   const groups = mergeGroups(pieces, isWorn, Constants.MaxEquipQuality);
   return toPlan(copiesOf(groups) >= LARGE ? groups.slice(0, 1) : groups);
 }
 
 export function gemMergePlan(gems: Iterable<GemStack>): MergePlan {
-  const groups = mergeGroups(gems, (gem) => gem.isInlayOther(true), Constants.MaxGemstoneQuality);
+  const groups = mergeGroups(gems, isInlaid, Constants.MaxGemstoneQuality);
   if (copiesOf(groups) < LARGE) return toPlan(groups);
   const [first] = groups;
   return toPlan(first.copies >= LARGE ? [first] : groups.filter(({ slot }) => slot === first.slot));
+}
+
+export const hasEquipmentMerge = (pieces: Iterable<EquipmentStack>): boolean =>
+  hasMerge(pieces, isWorn, Constants.MaxEquipQuality);
+
+export const hasGemMerge = (gems: Iterable<GemStack>): boolean =>
+  hasMerge(gems, isInlaid, Constants.MaxGemstoneQuality);
+
+/** Whether `mergeGroups` would find a group. Stops at the first one, so a fuller bag costs no more. */
+function hasMerge<S extends Stack>(
+  stacks: Iterable<S>,
+  isUsed: (stack: S) => boolean,
+  highest: number,
+): boolean {
+  const totals = new Map<string, number>();
+  for (const stack of stacks) {
+    const spare = stack.quality < highest && spareOf(stack, isUsed);
+    if (!spare) continue;
+    const group = groupKey(spare);
+    const total = (totals.get(group) ?? 0) + spare.count;
+    if (total >= Constants.MinMergerNumber) return true;
+    totals.set(group, total);
+  }
+  return false;
 }
 
 /** Walks each slot's qualities in ascending order; the output of one quality feeds into the next. */
@@ -107,8 +133,9 @@ function take(spares: readonly MergeEntry[], copies: number): MergeEntry[] {
 
 /** A group with no entries uses only the output of lower-quality merges. */
 function toPlan(groups: readonly Group[]): MergePlan {
-  return Object.fromEntries(groups.map(({ slot, quality, entries }) => [`${slot}_${quality}`, entries]));
+  return Object.fromEntries(groups.map((group) => [groupKey(group), group.entries]));
 }
 
+const groupKey = ({ slot, quality }: Group | Spare) => `${slot}_${quality}`;
 const sumOf = (entries: readonly MergeEntry[]) => entries.reduce((sum, { count }) => sum + count, 0);
 const copiesOf = (groups: readonly Group[]) => groups.reduce((sum, { copies }) => sum + copies, 0);

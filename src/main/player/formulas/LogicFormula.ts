@@ -4,7 +4,12 @@ import { features } from '#main/core/features';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
-import { equipmentMergePlan, gemMergePlan } from '#main/player/equipment/mergePlans';
+import {
+  equipmentMergePlan,
+  gemMergePlan,
+  hasEquipmentMerge,
+  hasGemMerge,
+} from '#main/player/equipment/mergePlans';
 import {
   ATTACK_GEM,
   type Build,
@@ -162,6 +167,14 @@ export class LogicFormula {
 
   static mergerGemData(): MergePlan {
     return gemMergePlan(Morv.gemSystem.gemstoneList);
+  }
+
+  static canMergeEquipment(): boolean {
+    return hasEquipmentMerge(Morv.hEquipSystem.getAllEquips()?.values() ?? []);
+  }
+
+  static canMergeGems(): boolean {
+    return hasGemMerge(Morv.gemSystem.gemstoneMap.values());
   }
 }
 
