@@ -6,6 +6,7 @@ import { MiYanLayer } from '#game/castle/book/research/MiYanLayer';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
 import { SpecialSkillsTreeView } from '#game/castle/book/tree/SpecialSkillsTreeView';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
+import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import { CastleMonsterGuideView } from '#game/castle/monsters/CastleMonsterGuideView';
 import { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { MonsterDetailView } from '#game/castle/monsters/MonsterDetailView';
@@ -17,8 +18,6 @@ import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
-
-const BOSS = 3;
 
 function openDetails(skillId: number): void {
   CastleSkillDetailsView.open(ExcelMSkillUnlock.Inst.getDataByUnlockSkills(skillId)!);
@@ -34,7 +33,9 @@ function openBoss(): void {
   openPopup(UIID.MonsterDetailUI, MonsterDetailView, (view) => {
     const ctrl = new MonsterDetailCtrl();
     ctrl.setView(view);
-    ctrl.setData([...ExcelMMonster.Inst.getAllMonsterData().values()].find(({ type }) => type === BOSS)!);
+    ctrl.setData(
+      [...ExcelMMonster.Inst.getAllMonsterData().values()].find(({ type }) => type === MonsterKind.Boss)!,
+    );
   });
 }
 

@@ -20,7 +20,7 @@ import { MBaseView } from '#main/ui/MBaseView';
 
 type OnTap = (info: MSkillUnlockExcelData, isUnlocked: boolean) => void;
 
-const UPGRADE_GUIDE = '1005';
+export const UPGRADE_GUIDE = '1005';
 const ANCHOR_DELAY = 0.5;
 const FADED_WHEN_LOCKED = ['bgBtn/bg', 'bgBtn/icon', 'skillIcon'];
 
@@ -42,7 +42,10 @@ export class BookNode extends MBaseView {
   }
 
   init(info: MSkillUnlockExcelData, model?: SkillModel, onTap?: OnTap, wantsBar = true): void {
-    Object.assign(this, { info, model, onTap, wantsBar });
+    this.info = info;
+    this.model = model;
+    this.onTap = onTap;
+    this.wantsBar = wantsBar;
     const id = info.unlockSkills;
     showSkillIcon(this.getNode('skillIcon')!, id);
     ViewUtil.setSprite(this.getNode('bgBtn/icon')!, 'ui', `Book/icon${seriesOf(id)}`);

@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { UPGRADE_GUIDE } from '#game/castle/book/BookNode';
 import type { CastleMagicCtrl } from '#game/castle/book/CastleMagicCtrl';
 import { CastleSkillDetailsView } from '#game/castle/book/details/CastleSkillDetailsView';
 import { MiYanLayer } from '#game/castle/book/research/MiYanLayer';
@@ -12,8 +13,6 @@ import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
 import { MBaseView } from '#main/ui/MBaseView';
 import { UIID } from '#main/ui/UIID';
-
-const UPGRADE_GUIDE = '1005';
 
 /** The page around the shelf. The shelf itself is the layout's `BookList`, which fills itself. */
 export class CastleMagicView extends MBaseView {

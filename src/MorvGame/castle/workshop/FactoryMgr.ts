@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { showRewards } from '#game/castle/showRewards';
 import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
@@ -13,12 +14,9 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
-import type { Keyed, RewardFields } from '#main/player/records';
+import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig, studioConfig, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Main task types, by building id. */
 const UNLOCK_TASKS: Readonly<Record<string, string>> = { 1: '17', 2: '18', 3: '20', 4: '19' };
@@ -237,11 +235,6 @@ function reachesAny(...levels: (number | undefined)[]): boolean {
 
 function advance(taskType: string | undefined): void {
   if (taskType) features.mainTasks?.setMainTaskDate(taskType, 1);
-}
-
-function showRewards({ items, gemList, equipmentList }: RewardFields): void {
-  const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
 }
 
 function toastFailure(): void {

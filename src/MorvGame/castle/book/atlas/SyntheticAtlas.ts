@@ -1,14 +1,11 @@
+import { showRewards } from '#game/castle/showRewards';
 import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { TasksPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillSyntheticAtlasConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The progress of the atlas tasks, which count how often special cards were picked in battles. */
 export class SyntheticAtlas {
@@ -41,10 +38,7 @@ export class SyntheticAtlas {
   getSyntheticAtlasTypeRed(type: number): boolean {
     return skillSyntheticAtlasConfig
       .GetArrConfig()
-      .some(
-        ({ _id, value, ...task }) =>
-          task.type === type && _id in this.skillSyntheticAtlas && this.getSyntheticAtlasIsWc(_id, value),
-      );
+      .some((task) => task.type === type && this.getSyntheticAtlasIsWc(task._id, task.value));
   }
 
   /** Whether a reward of any task can be claimed. */
@@ -80,11 +74,10 @@ export class SyntheticAtlas {
   }
 
   task_pickSyntheticAtlasReward(id: string, callback?: () => void): void {
-    postOnce(MsgNames.task_pickSyntheticAtlasReward, { id }, ({ items, gemList, equipmentList }) => {
+    postOnce(MsgNames.task_pickSyntheticAtlasReward, { id }, (reply) => {
       this.setSyntheticAtlasPickNum(id);
       Core.message.dispatchEvent('EquipCastleBtn');
-      const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+      showRewards(reply);
       callback?.();
     });
   }

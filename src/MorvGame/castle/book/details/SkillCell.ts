@@ -28,7 +28,8 @@ export class SkillCell extends MBaseView {
   }
 
   init(line: EffectLine, skill: SkillModel): void {
-    Object.assign(this, { line, skill });
+    this.line = line;
+    this.skill = skill;
     const isLocked = skill.level < line.level;
     for (const path of ['lock', 'cover']) this.setNodeActive(this.getNode(path), isLocked);
     this.setNodeActive(this.getNode('reached'), !isLocked);
