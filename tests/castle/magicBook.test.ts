@@ -271,13 +271,15 @@ it('secret research is closed; once open, it raises a lowest skill for scrolls, 
   expect([candidates(), textOf('RLab'), page.toasts.at(-1)]).toEqual([2, '3/4', '卷轴不足']);
 
   vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation(({ success }) => success?.());
-  while (shows('adBtn')) {
+  const { limit } = page.game.world.tables.row('Ad', 9)!;
+  for (let view = 0; view < limit; view++) {
+    expect(shows('adBtn')).toBe(true);
     await page.tap('adBtn');
     Core.gui.remove(UIID.AwardDialog);
     await page.wait(0.3);
   }
-  expect(page.game.line.sent('global_watch_ad')).toHaveLength(page.game.world.tables.row('Ad', 9)!.limit);
-  expect(find('upgradeNode').x).toBe(0);
+  expect(page.game.line.sent('global_watch_ad')).toHaveLength(limit);
+  expect([shows('adBtn'), find('upgradeNode').x]).toEqual([false, 0]);
 
   tap('startBtn');
   await page.tap('startBtn');

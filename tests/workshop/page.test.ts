@@ -177,10 +177,12 @@ it('a title opens the one-tap claim of all stores', async () => {
   const page = await openWorkshop(stocked, {
     build: ({ character }) => void (character.global.PlayerTitle = 4),
   });
+  const gems = () => Object.values(page.game.record.gems).reduce((sum, { count }) => sum + count, 0);
+  const gemsBefore = gems();
   await page.tap('onekeyBtn');
   await page.wait(2);
   expect([held(COIN), hasTabBadge()]).toEqual([1590, false]);
-  expect(page.game.record.gems).not.toEqual({});
+  expect(gems() - gemsBefore).toBe(3);
   expect(cells().map(({ data }) => [data.rewardCount, data.checkUpdate()])).toEqual(
     Array(4).fill([0, false]),
   );
