@@ -24,7 +24,7 @@ export const isCount = (count: number): boolean => Number.isSafeInteger(count) &
 export class Ledger {
   private readonly before = new Map<string, number>();
   private readonly grants: Finds[] = [];
-  private heroList: Keyed<HeroRecord> | undefined;
+  private readonly heroList: Keyed<HeroRecord> = {};
 
   constructor(private readonly player: PlayerState) {
     for (const { id, count } of Object.values(player.character.items)) this.before.set(id, count);
@@ -32,7 +32,7 @@ export class Ledger {
 
   noteGrant(finds: Finds, heroes: readonly HeroRecord[]): void {
     this.grants.push(finds);
-    for (const hero of heroes) this.heroList = { ...this.heroList, [hero.uid]: hero };
+    for (const hero of heroes) this.heroList[hero.uid] = hero;
   }
 
   /** Returns the reply with every changed item total, and with all pieces, gems and heroes that were granted. */
@@ -46,7 +46,7 @@ export class Ledger {
       items,
       equipmentList: joined(reply.equipmentList, equipmentList),
       gemList: joined(reply.gemList, gemList),
-      ...(this.heroList && { heroList: { ...reply.heroList, ...this.heroList } }),
+      ...(Object.keys(this.heroList).length > 0 && { heroList: { ...reply.heroList, ...this.heroList } }),
     };
   }
 

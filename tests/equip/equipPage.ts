@@ -10,7 +10,8 @@ import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
-import { find, textOf } from '#tests/engine/headless';
+import { textOf } from '#tests/engine/headless';
+import { cellsIn } from '#tests/equip/gemPage';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
 export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
@@ -48,11 +49,7 @@ export class EquipPage extends TappingPlayer {
   }
 
   private get cells(): EquipItemView2[] {
-    const at = ({ node }: EquipItemView2) => node.worldPosition;
-    return find('equipScroll')
-      .getComponentsInChildren(EquipItemView2)
-      .filter(({ node }) => node.isLive)
-      .sort((a, b) => at(b).y - at(a).y || at(a).x - at(b).x);
+    return cellsIn('equipScroll', EquipItemView2);
   }
 }
 

@@ -1,10 +1,9 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Morv } from '#main/player/Morv';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
 import { EquipPage, givePiece } from '#tests/equip/equipPage';
-import { expectAsAfterLogin, type Read } from '#tests/player/Replay';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { expectInSync } from '#tests/equip/gemPage';
 
 const tab = (n: number) => `equipUpgrade/bg/tabs/tab${n}`;
 const CLOSE_FORGE = 'equipUpgrade/bg/BtnClose';
@@ -49,12 +48,11 @@ it('every operation of the page, made by taps, leaves the record as the server h
     },
   };
 
-  const { realm, line } = await HeadlessGame.open();
-  const read: Read = async (cmd, data = {}) => JSON.parse(JSON.stringify(realm.run(line.account, cmd, data)));
+  const { line } = page.game;
   for (const [name, step] of Object.entries(steps)) {
     const posts = line.posts.length;
     await step();
-    if (line.posts.length === posts) throw new Error(`"${name}" sent nothing`);
-    await expectAsAfterLogin(read, name);
+    expect(line.posts.length, name).toBeGreaterThan(posts);
+    await expectInSync(name);
   }
 });

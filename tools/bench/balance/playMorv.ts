@@ -4,11 +4,9 @@ import { UIID } from '#main/ui/UIID';
 import { recordIn, startSeason } from '#server/morv/seasons';
 import { enterCity } from '#tests/battle/fight';
 import { raiseTo } from './expectedPlayer';
+import type { Attempt } from './playModes';
 
-export interface MorvOutcome {
-  /** The bosses beaten, as the server recorded them. */
-  beaten: number;
-  seconds: number;
+export interface MorvOutcome extends Attempt {
   /** The wall's health at the end, in percent. */
   wall: number;
 }

@@ -1,4 +1,6 @@
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { wornPiece } from '#game/equip/page/wornPiece';
+import { materialOf, qualityCost, SHARD, washCost } from '#game/equip/upgrade/costs';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
 import { canRaise } from '#game/hero/lineup/glyphRules';
@@ -13,14 +15,10 @@ import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 
-const SHARD = 'EqptShard';
-/** Slot p is upgraded with coins and item 40000 + p. */
-const FIRST_MATERIAL = 40000;
 const BEST_JUNK_QUALITY = 2;
 
 const has = (itemId: string | number, count: number) => Morv.itemSystem.getItemCountById(itemId) >= count;
 const isUnlocked = () => SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;
-const wornIn = (slot: number) => Morv.hEquipSystem.getWearEquipByType(Number(Morv.gemSystem.tmpPlanId), slot);
 const ownedPieces = () =>
   [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.realCount > 0);
 
@@ -28,38 +26,37 @@ const ownedPieces = () =>
 export function canPayEquipmentUpgrade(slot: number): boolean {
   const level = SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value ?? 0;
   const cost = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level + 1);
-  return !!cost && has(EMItemID.MCoin, cost.coinCost) && has(FIRST_MATERIAL + slot, cost.itemCost);
+  return !!cost && has(EMItemID.MCoin, cost.coinCost) && has(materialOf(slot), cost.itemCost);
 }
 
 /** The upgrade badge of a slot, whose level is limited by the piece worn in it. */
 export function checkEquipmentUpgrade(slot: number): boolean {
-  const piece = isUnlocked() && wornIn(slot);
+  const piece = isUnlocked() && wornPiece(slot);
   return !!piece && piece.level < piece.maxLevel && canPayEquipmentUpgrade(slot);
 }
 
 /** The quality-up badge of a slot. */
 export function checkEquipmentShengpin(slot: number): boolean {
-  const piece = isUnlocked() && wornIn(slot);
+  const piece = isUnlocked() && wornPiece(slot);
   if (!piece || SPlayer.Inst.hEquipments.getEquipShengpin(piece.uid)) return false;
-  return canPayShards(piece.attrConfigNext?.breakCost ?? 0);
+  return canPayShards(qualityCost(piece));
 }
 
 /** The washing badge of a slot. */
 export function checkEquipmentClean(slot: number): boolean {
-  const piece = isUnlocked() && wornIn(slot);
+  const piece = isUnlocked() && wornPiece(slot);
   if (!piece || SPlayer.Inst.hEquipments.getEquipCleaned(piece.uid)) return false;
-  const factor = piece.cleanLock ? 1 + systemConfigs.Equipment_WashAttribute_Increase : 1;
-  return canPayShards((piece.attrConfig?.randomCost ?? 0) * factor);
+  return canPayShards(washCost(piece));
 }
 
 function canPayShards(cost: number): boolean {
-  return cost > 0 && has(SHARD, Math.ceil(cost));
+  return cost > 0 && has(SHARD, cost);
 }
 
 /** Whether the bag holds a poor piece that no plan uses and that is weaker than the worn one. */
 export function hasJunkEquipment(): boolean {
   return ownedPieces().some((piece) => {
-    const worn = wornIn(piece.equipPos);
+    const worn = wornPiece(piece.equipPos);
     if (!worn || worn.uid === piece.uid || piece.isInlayInCurrentInlaySchemeOther()) return false;
     return piece.totalAttack < worn.totalAttack && piece.quality <= BEST_JUNK_QUALITY;
   });
@@ -75,7 +72,7 @@ export function isHaveReplaceEquip(): boolean {
 }
 
 function beatsWorn(piece: EquipBackpack, slot: number): boolean {
-  return piece.quality > (wornIn(slot)?.quality ?? 0);
+  return piece.quality > (wornPiece(slot)?.quality ?? 0);
 }
 
 /** The badge of the equipment tab. */

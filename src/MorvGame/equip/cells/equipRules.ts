@@ -22,6 +22,9 @@ export function equipIconPath({ attribute, icon }: EquipBackpack): string {
 
 export const slotBadgePath = (slot: number): string => `equipmentPos/equip_pos_${slot}`;
 
+export const bestFirst = (a: EquipBackpack, b: EquipBackpack): number =>
+  b.grade - a.grade || b.quality - a.quality || b.equipPos - a.equipPos || b.id - a.id;
+
 /** Whether a piece passes the bag's filters, whatever its count. */
 export function matchesEquipFilter(piece: EquipBackpack, slot: number, family: number): boolean {
   if (slot !== EquipType.None && slot !== piece.equipPos) return false;

@@ -8,6 +8,7 @@ import { EInlayLook, GemstoneCellView } from '#game/equip/gems/GemstoneCellView'
 import { EPlate, showGemCard, showPlate, writeInQuality } from '#game/equip/gems/gemLooks';
 import { ResourceDemandView } from '#game/equip/merge/ResourceDemandView';
 import { SocketRow } from '#game/equip/page/SocketRow';
+import { ATTRIBUTE_LINES } from '#game/equip/upgrade/WashSheet';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { blink, stopBlinking } from '#main/core/view/blink';
@@ -20,8 +21,6 @@ import { RES } from '#main/ui/RES';
 
 const COSTS = 'bg/upgradeNode/levelUpNode';
 const WEAR_BUTTON = 'bg/left/btnNode/wearBtn';
-/** The piece's description lines that hold its random and special attributes. */
-const ATTRIBUTE_LINES = [2, 3, 4, 5];
 const RECORD_CHANGES = ['UpdateGem', 'UpdateEquip', 'updateBag', 'gem_list', 'equipment_list'] as const;
 
 /** The inlay popup, in both of its layouts. */

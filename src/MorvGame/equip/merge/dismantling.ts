@@ -1,4 +1,5 @@
 import { storage } from '#engine/system';
+import { bestFirst } from '#game/equip/cells/equipRules';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -32,7 +33,7 @@ export function dismantlable(pieces: Iterable<EquipBackpack>): EquipBackpack[] {
   const isHeld = ({ uid }: EquipBackpack) => (equipmentList.get(uid)?.count.value ?? 0) > 0;
   return [...pieces]
     .filter((piece) => !piece.isLock && isHeld(piece) && piece.count > 0 && !piece.isUse)
-    .sort((a, b) => b.grade - a.grade || b.quality - a.quality || b.equipPos - a.equipPos || b.id - a.id);
+    .sort(bestFirst);
 }
 
 /** The shards that one copy of each piece gives. */

@@ -1,13 +1,9 @@
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
-import { RedPointName } from '#game/redpoint/RedPointConst';
+import { isSocketOpen, TITLE_SOCKET } from '#game/equip/gems/inlayTests';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 import { RES } from '#main/ui/RES';
-
-/** The socket that a title unlocks. */
-const GATED_SOCKET = 5;
 
 /** The small sockets "stone_1" to "stone_5" beside a piece. */
 export class SocketRow {
@@ -26,9 +22,8 @@ export class SocketRow {
 
   /** An empty last socket is locked until the player's title opens it. */
   showGate(slot: number): void {
-    const isFilled = this.part(GATED_SOCKET, 'stone').active;
-    const isOpen = isFilled || UnLockMgr.checkRedModelIsUnlocked(RedPointName.GemFourthSlot, slot);
-    this.part(GATED_SOCKET, 'lock').active = !isOpen;
+    const isFilled = this.part(TITLE_SOCKET, 'stone').active;
+    this.part(TITLE_SOCKET, 'lock').active = !isFilled && !isSocketOpen(slot, TITLE_SOCKET);
   }
 
   private setGem(socket: number, quality: number | undefined): void {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { EquipItemCtrl } from '#game/equip/cells/EquipItemCtrl';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
-import { matchesEquipFilter } from '#game/equip/cells/equipRules';
+import { bestFirst, matchesEquipFilter } from '#game/equip/cells/equipRules';
 import { BagGrid } from '#game/equip/page/BagGrid';
 import type { UIEquipView } from '#game/equip/page/UIEquipView';
 import { Core } from '#main/core/Core';
@@ -11,9 +11,6 @@ import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EEquipAttrType, EquipType } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-
-const bestFirst = (a: EquipBackpack, b: EquipBackpack): number =>
-  b.grade - a.grade || b.quality - a.quality || b.equipPos - a.equipPos || b.id - a.id;
 
 /** Lists the spare pieces that pass the filters. Changes are collected and drawn once per frame. */
 export class UIEquipCtrl {

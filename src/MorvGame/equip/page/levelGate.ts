@@ -17,9 +17,7 @@ export function passesGate(level: number | string | undefined): boolean {
 
 /** Tells the player the unlock level that a setting names. */
 export function toastUnlockLevel(setting: string): void {
-  Core.gui.toast(
-    textByKey('morv_common_tips_25', ExcelMConfig.Inst.getDataByKey(setting)?.integerValue ?? 0),
-  );
+  Core.gui.toast(textByKey('morv_common_tips_25', ExcelMConfig.Inst.getInteger(setting)));
 }
 
 export function planUnlockLevel(plan: number): number {

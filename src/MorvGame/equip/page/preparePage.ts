@@ -1,4 +1,4 @@
-import { equipIconPath } from '#game/equip/cells/equipRules';
+import { equipIconPath, slotBadgePath } from '#game/equip/cells/equipRules';
 import { heroPicture } from '#game/hero/fashion/fashionRules';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
@@ -23,7 +23,7 @@ export function preparePage(): void {
   const pictures = [
     heroPicture(),
     ...Array.from(worn, equipIconPath),
-    ...EQUIP_SLOTS.map((slot) => `equipmentPos/equip_pos_${slot}`),
+    ...EQUIP_SLOTS.map(slotBadgePath),
     ...SPlayer.Inst.hGemstones
       .getInlayGems(planId)
       .map(({ quality }) => `equipmentDiamond/diamond${quality}`),

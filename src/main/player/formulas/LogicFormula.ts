@@ -207,8 +207,8 @@ function powerSettings(): PowerSettings {
   return {
     gemWeights: systemConfigs.CEBase,
     gemFactor: systemConfigs.CEValueGemAdd,
-    critical: setting(MConfigKeys.Player_Cri_Basic),
-    criticalDamage: setting(MConfigKeys.Player_Cri_Damage_Basic),
+    critical: ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Cri_Basic),
+    criticalDamage: ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Cri_Damage_Basic),
   };
 }
 
@@ -233,8 +233,4 @@ function gemsIn(planId: number): GemstoneData[] {
 /** Attribute bonuses from the rune circle's levels. */
 function circleBonus(): Readonly<Record<string, number>> {
   return ExcelMCircleLevel.Inst.getDataSumNew(features.runeCircle.level()).triggers;
-}
-
-function setting(key: string): number {
-  return ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;
 }
