@@ -126,6 +126,12 @@ describe('dragging', () => {
     },
   );
 
+  it('takes a drop on a standing stone', async () => {
+    const page = await openTab(threeGlyphs);
+    await carry(page, FIRE_BALL, at('glyphSlot3'));
+    expect(stored(page)[2]).toBe(FIRE_BALL);
+  });
+
   it('replaces an occupant by removing it first', async () => {
     const page = await openTab(threeGlyphs);
     await carry(page, FIRE_BALL, at('slot_1'));

@@ -20,6 +20,7 @@ import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
 import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
+import { attributeSign, familySign } from '#bundles/PropIcon/signs';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
@@ -128,6 +129,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   ItemQualityBg: (name) =>
     name.startsWith('itemInfoBg') ? infoCard(numberIn(name)) : plate(numberIn(name), 64),
   equipmentPos: (name) => position(numberIn(name)),
+  gemFamily: (name) => familySign(numberIn(name)),
+  attribute: (name) => attributeSign(numberIn(name)),
   equipmentDiamond: (name) => gem(numberIn(name)),
   equipmentStartSkill: (name) =>
     maybeIcon(spells[skillIds[Math.floor((numberIn(name) - 900) / 100) % skillIds.length]]?.drawing),

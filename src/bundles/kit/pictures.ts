@@ -19,6 +19,12 @@ const buttons = Object.fromEntries(
   (Object.keys(tones) as Tone[]).map((tone) => [`button/${tone}`, raised(tones[tone], 120, 22)]),
 ) as Record<`button/${Tone}`, Picture>;
 
+/** Middle to rim, by quality. Orange and gold darken towards red, since black turns them to mud. */
+const warmFrames: Readonly<Record<number, Colors>> = {
+  5: ['#ffab45', '#f57c20', '#c9481a'],
+  7: ['#fff3b0', '#ffdd55', '#f0b824'],
+};
+
 /** The frame behind an icon, in the colour of its quality. */
 const frames = Object.fromEntries(
   qualityColors.map((color, i) => [
@@ -29,7 +35,7 @@ const frames = Object.fromEntries(
       bleed: 6,
       layers: [
         {
-          fill: [shade(color, 0.06), shade(color, -0.12), shade(color, -0.34)],
+          fill: warmFrames[i + 1] ?? [shade(color, 0.06), shade(color, -0.12), shade(color, -0.34)],
           radial: true,
           radius: 20,
           outline: 5,

@@ -18,7 +18,7 @@ export const fixedTexts = {
   点击空白处关闭弹窗: 'Tap anywhere to close',
   点击空白处关闭: 'Tap anywhere to close',
   前往跳转: 'Go to',
-  该装备无法洗练: "This piece can't be washed",
+  该装备无法洗练: "This piece can't be refined",
   该装备已是最高品质: 'Highest quality reached',
   本次升品后新增一条附加属性: 'This upgrade adds one attribute',
   暂无附加属性: 'No additional attributes',

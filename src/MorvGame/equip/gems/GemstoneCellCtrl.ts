@@ -1,3 +1,4 @@
+import { familySignPath } from '#game/equip/cells/signs';
 import type { GemstoneCellView } from '#game/equip/gems/GemstoneCellView';
 import { removeGem } from '#game/equip/gems/gemOperations';
 import { checkShowTips, isSocketOpen } from '#game/equip/gems/inlayTests';
@@ -37,6 +38,7 @@ export class GemstoneCellCtrl {
     view.setSelected(false);
     view.isEmpty(!gem);
     view.setGemstoneIcon(gem?.icon);
+    if (gem) view.setFamily(familySignPath(gem.gemAttr));
     view.setGemstoneDesc(gem?.desc ?? '', gem?.quality ?? 0);
     view.isUnlock(isSocketOpen(slot, socket), slot);
   }

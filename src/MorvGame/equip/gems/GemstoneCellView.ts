@@ -60,6 +60,10 @@ export class GemstoneCellView extends BaseView {
     else this.setNodeActive(this.getNode('content/stone'), false);
   }
 
+  setFamily(path: string): void {
+    showPicture(this.node, 'content/stone/family', path);
+  }
+
   setGemstoneDesc(text: string, quality: number): void {
     this.setLabelStr(this.getNode('content/des'), text);
     showPlate(this.node, EPlate.Socket, quality);

@@ -5,6 +5,7 @@ import { showGemTips, showItemTips } from '#game/city/tips/pressTips';
 import { CellCtrl } from '#game/equip/cells/CellCtrl';
 import { slotBadgePath } from '#game/equip/cells/equipRules';
 import { gemLockFlag, toggleGemLock } from '#game/equip/cells/locks';
+import { familySignPath } from '#game/equip/cells/signs';
 import type { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
 import { matchesGemFilter } from '#game/equip/gems/gemRules';
 import { checkShowRedPointForGemItem } from '#game/equip/gems/inlayTests';
@@ -102,6 +103,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
     view.setQuality(framePath(model.quality));
     view.setIcon(model.icon);
     view.setPart(slotBadgePath(model.equipPos));
+    view.setFamily(familySignPath(model.gemAttr));
     view.setPosIcon(this.viewType !== EViewType.Two);
     view.setPtx(mode.sparkles ? model.quality : 0);
     this.bindTouches(view, model);

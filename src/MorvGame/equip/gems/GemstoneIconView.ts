@@ -32,6 +32,10 @@ export class GemstoneIconView extends BagCellView {
     this.showPicture('posBg/pos', path);
   }
 
+  setFamily(path: string): void {
+    this.showPicture('family', path);
+  }
+
   setPosIcon(on: boolean): void {
     this.show('posBg', on);
   }

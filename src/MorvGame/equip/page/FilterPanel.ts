@@ -11,6 +11,8 @@ export interface FilterChoices {
   /** The attribute families, and the start of their text keys. */
   families: readonly number[];
   familyKey: string;
+  /** The picture of each family but the first, which stands for all. */
+  familySign(family: number): string;
   onSlot(slot: number): void;
   onFamily(family: number): void;
 }
@@ -49,14 +51,16 @@ export class FilterPanel {
   }
 
   private build(): void {
-    const { families, familyKey, onSlot, onFamily } = this.choices;
+    const { families, familyKey, familySign, onSlot, onFamily } = this.choices;
     this.isBuilt = true;
     for (const slot of [EquipType.None, ...EQUIP_SLOTS]) {
-      const icon = this.addCell(this.slotRow, slot, 'gemstonePosName_', onSlot).getChildByName('icon')!;
-      icon.active = slot !== EquipType.None;
-      if (icon.active) RES.loadImgAsyncIcon(`equipmentPos/equip_pos_${slot}`, icon.getComponent(Sprite));
+      const cell = this.addCell(this.slotRow, slot, 'gemstonePosName_', onSlot);
+      if (slot !== EquipType.None) showIcon(cell, `equipmentPos/equip_pos_${slot}`);
     }
-    for (const family of families) this.addCell(this.familyRow, family, familyKey, onFamily);
+    for (const [i, family] of families.entries()) {
+      const cell = this.addCell(this.familyRow, family, familyKey, onFamily);
+      if (i > 0) showIcon(cell, familySign(family));
+    }
     this.mark(...this.chosen);
   }
 
@@ -77,4 +81,10 @@ export class FilterPanel {
 
 function markCell(row: Node, value: number): void {
   for (const cell of row.children) cell.getChildByName('choose')!.active = cell.name === `btnCell_${value}`;
+}
+
+function showIcon(cell: Node, path: string): void {
+  const icon = cell.getChildByName('icon')!;
+  icon.active = true;
+  RES.loadImgAsyncIcon(path, icon.getComponent(Sprite));
 }

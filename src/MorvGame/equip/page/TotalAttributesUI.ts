@@ -1,5 +1,6 @@
 import { cloneNode } from '#engine/cloneNode';
 import { Sprite } from '#engine/widgets/Sprite';
+import { attributeSignPath, familySignPath } from '#game/equip/cells/signs';
 import { type AttributeSum, TotalAttributesCtrl } from '#game/equip/page/TotalAttributesCtrl';
 import { Core } from '#main/core/Core';
 import { formatValue, textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
@@ -34,27 +35,32 @@ export class TotalAttributesUI extends BaseView {
     TweenUtil.commonLayerPop(this.node);
   }
 
-  updateCellForEquip(row: { desc?: TranslateExcelData } | undefined, { values, slots }: AttributeSum): void {
+  updateCellForEquip(
+    row: { id: number; desc?: TranslateExcelData } | undefined,
+    { values, slots }: AttributeSum,
+  ): void {
     const total = values.reduce((sum, value) => sum + value, 0);
     if (total === 0) return;
     const template = row?.desc?.cn || textByKey('EquipAttributeDesc_0');
-    this.addCell('equip', textByKeyNewConfig(template, [formatValue(total, 1)]), slots);
+    const text = textByKeyNewConfig(template, [formatValue(total, 1)]);
+    this.addCell('equip', attributeSignPath(row?.id ?? 0), text, slots);
   }
 
   updateCell(row: GemstonesExcelData, { values, slots }: AttributeSum): void {
-    this.addCell('gem', gemText(row.id, row.desc?.cn ?? '', values), slots);
+    this.addCell('gem', familySignPath(row.type_8), gemText(row.id, row.desc?.cn ?? '', values), slots);
   }
 
   override close(): void {
     TweenUtil.commonLayerClose(this.node, () => Core.gui.remove(UIID.TotalAttrsUI));
   }
 
-  private addCell(kind: 'equip' | 'gem', text: string, slots: readonly number[]): void {
+  private addCell(kind: 'equip' | 'gem', sign: string, text: string, slots: readonly number[]): void {
     const cell = cloneNode(this.getNode('bg/cellBg')!);
     const marks = cell.getChildByName('GemstoneItem')!;
     cell.active = true;
     this.setLabelStr(cell.getChildByName('des'), text);
     marks.getChildByName(kind)!.active = true;
+    RES.loadImgAsyncIcon(sign, cell.getChildByName('sign')!.getComponent(Sprite));
     for (const [i, slot] of slots.entries()) {
       const icon = marks.getChildByName(`pos_${i + 1}`);
       if (!icon) break;

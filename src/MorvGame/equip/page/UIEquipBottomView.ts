@@ -1,5 +1,6 @@
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
+import { equipFamilySignPath, familySignPath } from '#game/equip/cells/signs';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIGemstoneView } from '#game/equip/gems/UIGemstoneView';
 import { FilterPanel } from '#game/equip/page/FilterPanel';
@@ -61,12 +62,14 @@ export class UIEquipBottomView extends BaseView {
     this.gemFilter = new FilterPanel(this.getNode('BtnLayout')!, template, {
       families: numbersOf(EGemAttrType),
       familyKey: 'gemstoneAttr_',
+      familySign: familySignPath,
       onSlot: (slot) => ctrl.gemstoneFilter(slot),
       onFamily: (family) => ctrl.gemstoneFilter2(family),
     });
     this.equipFilter = new FilterPanel(this.getNode('equipBtnLayout')!, template, {
       families: numbersOf(EEquipAttrType),
       familyKey: 'equipAttr_',
+      familySign: equipFamilySignPath,
       onSlot: (slot) => ctrl.equipFilter(slot),
       onFamily: (family) => ctrl.equipFilter2(family),
     });
@@ -166,6 +169,8 @@ export class UIEquipBottomView extends BaseView {
   /** Scheduled rather than called: one reply can ask several times, and each check walks the whole bag. */
   private updateActionBadges(): void {
     this.ctrl.updateActionBadges();
+    this.updateGemRed();
+    this.updateLineupRed();
   }
 
   private onTab(tab: EChooseCellType): void {

@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
+import { Flourish } from '#game/equip/page/Flourish';
 import { hasCleared } from '#game/equip/page/levelGate';
 import { PlanButtons } from '#game/equip/page/PlanButtons';
 import { pulse } from '#game/equip/page/pulse';
@@ -9,7 +10,7 @@ import { SingleEquipView } from '#game/equip/page/SingleEquipView';
 import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { UIPlayerCtrl } from '#game/equip/page/UIPlayerCtrl';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { canAdvance, copiesOf, heroPicture } from '#game/hero/fashion/fashionRules';
+import { canAdvanceAny, heroPicture } from '#game/hero/fashion/fashionRules';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventName } from '#main/core/events/EventName';
@@ -18,9 +19,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
-import { DEFAULT_SKIN, SKIN_COPIES } from '#main/player/hero/skinConst';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { systemConfigs } from '#main/tables/initConfig';
 import { BaseView } from '#main/ui/BaseView';
 import { RES } from '#main/ui/RES';
@@ -60,7 +59,11 @@ export class UIPlayerView extends BaseView {
     // A breakthrough announces its items before the circle has changed.
     this.listen(gameEvents, 'CircleUpdataRedPoint', this.updateRed2);
     this.listen(Core.message, 'skinRedMessage', this.updateRed);
+    this.listen(Core.message, 'UpdateSkinSkill', this.updateRed);
+    this.listen(Core.message, 'upgrade_skin_star', this.updateRed2);
     this.listen(Core.message, 'UpdateEquipRed2', this.updateRed3);
+    // Another piece may bring another level limit.
+    this.listen(Core.message, 'UpdateEquipUIAttack', this.updateRed3);
     this.listen(Core.message, 'use_skin', this.updatePlayerImg);
     this.listen(Core.message, 'UpdateEquipUIAttack', () => ctrl.onTotalAttackChanged());
     this.listen(Core.message, 'update_CE', () => ctrl.onPowerChanged());
@@ -83,7 +86,11 @@ export class UIPlayerView extends BaseView {
 
   setTotalAttack(attack: number): void {
     this.setLabelStr(this.getNode('PlayerFigure/Attack/lab'), attack);
-    if (attack > (this.attack ?? attack)) pulse(this.getNode('PlayerFigure/Attack')!);
+    const gain = attack - (this.attack ?? attack);
+    if (gain > 0) {
+      pulse(this.getNode('PlayerFigure/Attack')!);
+      this.getNode('PlayerFigure')!.getComponent(Flourish)!.play(gain);
+    }
     this.attack = attack;
     Core.message.dispatchEvent('Update_Top_Attack');
   }
@@ -99,7 +106,8 @@ export class UIPlayerView extends BaseView {
 
   /** The skin badge. */
   updateRed(): void {
-    this.setNodeActive(this.getNode(`${BUTTONS}/BtnSkin/redPoint`), skinWaits());
+    const waits = canAdvanceAny() || SPlayer.Inst.hSkin.getRed();
+    this.setNodeActive(this.getNode(`${BUTTONS}/BtnSkin/redPoint`), waits);
   }
 
   /** The circle badge, and all the others that depend on items. */
@@ -126,14 +134,4 @@ export class UIPlayerView extends BaseView {
     BtnUtil.btnTween(button, onTap);
     return button;
   }
-}
-
-function skinWaits(): boolean {
-  const { hSkin } = SPlayer.Inst;
-  const fashions = ExcelMPlayerSkin.Inst.getAllListData();
-  if (fashions.some(({ id }) => canAdvance(id))) return true;
-  return (
-    hSkin.getRed() &&
-    fashions.some(({ id, image }) => (id !== DEFAULT_SKIN || image) && copiesOf(id) > SKIN_COPIES)
-  );
 }

@@ -1,4 +1,5 @@
 import { type EquipItemCtrl, EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
+import { wornPiece } from '#game/equip/page/wornPiece';
 import type { EquipDetailView } from '#game/equip/upgrade/EquipDetailView';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { openEquipWashing } from '#game/equip/upgrade/openWashing';
@@ -67,6 +68,8 @@ export class EquipDetailCtrl {
     if (isCandidate) view.updateColor();
     view.updateName(piece.name, piece.quality);
     view.updateBase(piece.totalAttackCE, piece.level, piece.quality);
+    if (isCandidate && !isShowNow)
+      view.updateChange(piece.totalAttackCE - (wornPiece(piece.equipPos)?.totalAttackCE ?? 0));
     view.updateBaseAttr(piece.getDesc(1) + piece.desc1Add);
     view.updateAddAttrs(this.attributeLines());
     const canForge = SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;

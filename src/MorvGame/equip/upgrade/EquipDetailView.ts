@@ -60,6 +60,14 @@ export class EquipDetailView extends BaseView {
     this.setLabelColor(this.getNode('Layout/Top/combatPower/value'), qualityTextColor(quality));
   }
 
+  /** Shows how much more or less power the candidate has than the worn piece. */
+  updateChange(change: number): void {
+    this.setNodeActive(this.getNode('Layout/Top/better'), change > 0);
+    this.setNodeActive(this.getNode('Layout/Top/worse'), change < 0);
+    this.write('Layout/Top/better/value', `+${change}`);
+    this.write('Layout/Top/worse/value', change);
+  }
+
   updateBaseAttr(text: string): void {
     this.write('Layout/baseAttr/bg/lab1', text);
   }

@@ -2,6 +2,7 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
+import { showLineSign } from '#game/equip/cells/signs';
 import { costText, SHARD, washCost } from '#game/equip/upgrade/costs';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 
@@ -10,7 +11,7 @@ export const ATTRIBUTE_LINES = [2, 3, 4, 5];
 
 /** The upgrade panel's washing tab: a piece's attributes beside those of a pending roll. */
 export class WashSheet extends Component {
-  /** A row for each of `ATTRIBUTE_LINES`, with the children "desc" and "add". */
+  /** A row for each of `ATTRIBUTE_LINES`, with the children "sign", "desc" and "add". */
   rows: Node[] = [];
   previewRows: Node[] = [];
   /** Stands in for the preview until there is a roll. */
@@ -46,6 +47,7 @@ function showLines(rows: readonly Node[], piece?: EquipBackpack, rival?: EquipBa
   for (const [i, row] of rows.entries()) {
     const text = piece?.getDesc(ATTRIBUTE_LINES[i]);
     row.active = !!text;
+    if (piece && text) showLineSign(row, piece, ATTRIBUTE_LINES[i]);
     row.getChildByName('desc')!.getComponent(Label)!.string = text ?? '';
     row.getChildByName('add')!.active = !!piece && !!rival && firstValue(piece, i) > firstValue(rival, i);
   }

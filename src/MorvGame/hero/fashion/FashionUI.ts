@@ -9,6 +9,7 @@ import { attributeText } from '#game/hero/circle/circleViews';
 import { FashionCard } from '#game/hero/fashion/FashionCard';
 import type { FashionCtrl } from '#game/hero/fashion/FashionCtrl';
 import {
+  canAdvance,
   copiesOf,
   type Fashion,
   hasCopies,
@@ -156,9 +157,10 @@ export class FashionUI extends BaseView {
   }
 
   private showOwnerButtons(skinId: string, isWorn: boolean): void {
+    this.top('unLockNode/worn').active = isWorn;
     this.top('unLockNode/BtnDress').active = !isWorn;
     this.top('unLockNode/BtnStarUp').active = skinId !== DEFAULT_SKIN;
-    this.top('unLockNode/BtnStarUp/redPoint').active = hasCopies(skinId);
+    this.top('unLockNode/BtnStarUp/redPoint').active = canAdvance(skinId);
   }
 
   private showActivation(fashion: Fashion): void {

@@ -3,6 +3,8 @@ import { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { pop, showSkillIcon } from '#game/hero/growthViews';
+import { SLOTS } from '#game/hero/lineup/LineupMgr';
+import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
 import type { LineupSlotBarView, SlotHit } from '#game/hero/lineup/LineupSlotBarView';
 import { LineupWearHelper } from '#game/hero/lineup/LineupWearHelper';
 import { Core } from '#main/core/Core';
@@ -109,7 +111,19 @@ export class LineupDragController {
     const { slotBar } = this;
     const { node } = this.ghost!;
     node.setWorldPosition(point.x, point.y);
-    return slotBar.hitTestTouchPos(point) || slotBar.hitTestNode(node) || slotBar.hitTestSlot(point);
+    return (
+      slotBar.hitTestTouchPos(point) ||
+      slotBar.hitTestNode(node) ||
+      slotBar.hitTestSlot(point) ||
+      this.stoneAt(point)
+    );
+  }
+
+  /** The standing stones above the list show the same slots as the bar, so they take a drop too. */
+  private stoneAt({ x, y }: Point): SlotHit {
+    const stones = this.root.parent?.getComponentsInChildren(LineupSkillItem2Cmpt) ?? [];
+    const stone = stones.findLast(({ node }) => node.isLive && node.contains(x, y));
+    return SLOTS.find((slot) => `${slot}` === stone?.type) ?? 0;
   }
 }
 

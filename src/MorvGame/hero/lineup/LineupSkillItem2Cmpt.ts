@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import type { Particles } from '#engine/motion/Particles';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { openPanel, pop, showSkillIcon } from '#game/hero/growthViews';
@@ -21,6 +22,7 @@ export class LineupSkillItem2Cmpt extends UICell {
   /** The name and the bonus of the player's own glyph. */
   nameLabel?: Label;
   bonusLabel?: Label;
+  sparks?: Particles;
 
   private glyph: Glyph | undefined;
 
@@ -56,6 +58,8 @@ export class LineupSkillItem2Cmpt extends UICell {
   private onChange(): void {
     const before = this.glyph;
     this.show();
-    if (this.glyph !== before) pop(this.icon.node);
+    if (this.glyph === before) return;
+    pop(this.icon.node);
+    if (this.glyph) this.sparks?.play();
   }
 }

@@ -12,7 +12,7 @@ const tier = (ui: Ui<CircleBreakCmpt>, lines: 'tierNow' | 'tierNext') => {
     { name: lines, w: 400, h: 280 },
     ui.label(isNext ? 'circleTierNext' : 'circleTierNow', { ...oneLine(360, 38), y: 90, color: '#ffdc78' }),
     ...[24, -30, -84].map((y) =>
-      ui.text('', { ...oneLine(366, 31), in: lines, y, color: isNext ? '#8dff6a' : '#ffffff' }),
+      ui.text('', { ...oneLine(366, 34), in: lines, y, color: isNext ? '#8dff6a' : '#ffffff' }),
     ),
   );
 };

@@ -60,8 +60,12 @@ const looksTab = (ui: Ui) =>
       },
       ui.text('', { ...oneLine(900, 60), as: 'runeName', color: '#ffdc78' }),
       starMarks(ui, 'runeStars', 84),
-      ui.rich('', { name: 'desc', as: 'runeDesc', look: 'light', fontSize: 40, w: 880 }),
-      ui.label('circleRuneHint', { ...oneLine(900, 30), node: 'runeHint', color: '#bdb6ee' }),
+      ui.sprite(
+        'MorvBundle/Circle/card',
+        { w: 920, h: 220 },
+        ui.rich('', { name: 'desc', as: 'runeDesc', look: 'light', fontSize: 42, w: 840 }),
+      ),
+      ui.label('circleRuneHint', { ...oneLine(900, 34), node: 'runeHint', color: '#bdb6ee' }),
       priceRow(ui, 'costIcon', 'costLabel'),
       ui.row(
         { gapX: 40 },
@@ -120,7 +124,7 @@ const skillsTab = (ui: Ui) =>
       },
       ui.row({ name: 'plans', gapX: 24 }, ...THREE.map((plan) => planButton(ui, plan))),
       ui.row({ name: 'slots', gapX: 74 }, ...THREE.map((slot) => runeSlot(ui, slot))),
-      ui.label('circleSlotHint', { ...oneLine(920, 30), color: '#bdb6ee' }),
+      ui.label('circleSlotHint', { ...oneLine(920, 33), color: '#bdb6ee' }),
       ui.scroll({ name: 'runes', list: 'skillList', columns: 4, w: 920, flow: { gapY: 20, paddingTop: 10 } }),
     ),
   );

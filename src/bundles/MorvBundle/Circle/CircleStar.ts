@@ -16,8 +16,8 @@ export default panel(
         ui.column({ name: 'list', node: 'list', gapY: 14 }),
         ui.text('', { as: 'priceCaption', fontSize: 38 }),
         ui.row(
-          { gapX: 24 },
-          ui.use(item, { as: 'item' }),
+          { picture: 'kit/pill', h: 104, gapX: 8, paddingRight: 40 },
+          ui.use(item, { as: 'item', scale: 0.8 }),
           ui.rich('', { name: 'count', as: 'priceLabel', look: 'light', fontSize: 48, maxWidth: 0 }),
         ),
       ],

@@ -11,7 +11,7 @@ export default panel(CircleStarItemCmpt, (ui) =>
       name: 'desc',
       as: 'desc',
       look: 'light',
-      fontSize: 28,
+      fontSize: 29,
       x: 84,
       y: 3,
       w: 560,

@@ -16,7 +16,7 @@ export default panel(EquipActivateSucceedCmpt, (ui) =>
       ui.node(
         { picture: 'kit/band', y: -320, w: 1080, h: 460 },
         ui.text('', { as: 'skillNameLabel', ...fitted(900, 80, 60), look: 'gold', y: 160 }),
-        ui.rich('', { as: 'desc', look: 'light', fontSize: 36, w: 920, y: 10 }),
+        ui.rich('', { as: 'desc', look: 'light', fontSize: 42, w: 960, y: 10 }),
         ui.row(
           { picture: 'kit/pill', y: -156, h: 84, gapX: 20, paddingLeft: 48, paddingRight: 48 },
           ui.label('equipPower', { look: 'light', fontSize: 36 }),

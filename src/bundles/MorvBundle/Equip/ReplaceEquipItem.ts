@@ -3,7 +3,7 @@ import type { LayoutText } from '#bundles/kit/options';
 import { part } from '#bundles/kit/Ui';
 import equipItem from '#bundles/MorvBundle/Common/EquipItem';
 import { socketRow } from '#bundles/screens/equip/equipSlot';
-import { fitted } from '#bundles/screens/equip/pieces';
+import { fitted, RISEN } from '#bundles/screens/equip/pieces';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 const WIDTH = 860;
@@ -13,8 +13,14 @@ export default bare((ui) => {
   const fact = (name: string, caption: LayoutText, x: number, w: number) =>
     ui.node(
       { name, x, y: -50 },
-      ui.label(caption, { ...fitted(w, 36, 24), y: 16, align: 'left', color: '#cfc6f2' }),
-      ui.text('', { name: 'value', ...fitted(w, 44, 34), y: -20, align: 'left' }),
+      ui.label(caption, { ...fitted(w, 38, 28), y: 20, align: 'left', color: '#cfc6f2' }),
+      ui.text('', { name: 'value', ...fitted(w, 48, 38), y: -20, align: 'left' }),
+    );
+  const change = (name: string, arrow: string, color: string) =>
+    ui.node(
+      { name, picture: 'kit/pill', x: 334, y: -52, w: 172, h: 72, active: false },
+      ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -54, w: 48, h: 48 }),
+      ui.text('', { name: 'value', ...fitted(106, 56, 42), x: 22, color }),
     );
   const section = (name: string, lines: number) =>
     ui.column(
@@ -35,7 +41,7 @@ export default bare((ui) => {
       ui.column(
         { name: 'bg', align: 'start', gapY: 6 },
         ...Array.from({ length: lines }, (_, i) =>
-          ui.text('', { name: `lab${i + 1}`, fontSize: 34, ...(i === 3 && { color: '#c2610c' }) }),
+          ui.text('', { name: `lab${i + 1}`, fontSize: 36, ...(i === 3 && { color: '#c2610c' }) }),
         ),
       ),
     );
@@ -60,17 +66,19 @@ export default bare((ui) => {
           ui.text('', { name: 'equipName', ...fitted(440, 60, 44), x: -4, align: 'left' }),
           socketRow(ui, { x: 322, scale: 1.15 }),
         ),
-        fact('combatPower', 'equipQuality', -104, 240),
-        fact('levelBg', 'equipLevel', 96, 130),
-        ui.label('equipPower', { ...fitted(200, 36, 24), x: 300, y: -34, align: 'left', color: '#cfc6f2' }),
+        fact('combatPower', 'equipQuality', -124, 200),
+        fact('levelBg', 'equipLevel', 54, 124),
+        ui.label('equipPower', { ...fitted(110, 38, 28), x: 188, y: -30, align: 'left', color: '#cfc6f2' }),
         ui.text('', {
           name: 'unknowValue',
-          ...fitted(200, 44, 38),
+          ...fitted(110, 48, 38),
           look: 'gold',
-          x: 300,
+          x: 188,
           y: -70,
           align: 'left',
         }),
+        change('better', 'up', RISEN),
+        change('worse', 'down', '#ff7a7a'),
       ),
       section('baseAttr', 1),
       section('addAttr', 4),

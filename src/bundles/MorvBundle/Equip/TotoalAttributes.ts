@@ -5,9 +5,9 @@ import { popup } from '#bundles/kit/popup';
 const MOST_SOURCES = 8;
 
 export default bare((ui) => {
-  const mark = { x: -380, w: 76, h: 76, active: false };
+  const mark = { x: -326, y: -38, w: 50, h: 50, active: false };
   const source = (_: unknown, i: number) =>
-    ui.sprite('', { name: `pos_${i + 1}`, x: -296 + i * 50, y: -38, w: 44, h: 44, active: false });
+    ui.sprite('', { name: `pos_${i + 1}`, x: -258 + i * 54, y: -36, w: 50, h: 50, active: false });
   return popup(
     ui,
     {
@@ -19,7 +19,9 @@ export default bare((ui) => {
     },
     ui.node(
       { name: 'cellBg', picture: 'kit/panel/row', w: 880, h: 144, active: false },
-      ui.text('', { name: 'des', x: 50, y: 26, w: 736, h: 76, fontSize: 36, align: 'left', wrap: true }),
+      ui.sprite('MorvBundle/Equip/knob', { x: -368, y: 2, w: 112, h: 112 }),
+      ui.sprite('', { name: 'sign', x: -368, y: 4, w: 84, h: 84 }),
+      ui.text('', { name: 'des', x: 70, y: 28, w: 704, h: 76, fontSize: 40, align: 'left', wrap: true }),
       ui.node(
         { name: 'GemstoneItem' },
         ui.sprite('MorvBundle/Equip/tabGems', { name: 'gem', ...mark }),

@@ -24,7 +24,11 @@ const slotToggle = (ui: Make, slot: number): Piece =>
       data: `${slot}`,
       checked: slot === 1,
     },
-    ui.sprite('kit/select', { name: 'Checkmark', w: 148, h: 148 }),
+    ui.sprite(
+      'kit/select',
+      { name: 'Checkmark', w: 148, h: 148 },
+      ui.sprite('MorvBundle/Equip/pointer', { y: -78, angle: -90, w: 44, h: 44 }),
+    ),
     equipSlot(ui, { nodeIn: 'slotNodes', scale: 0.84 }),
   );
 

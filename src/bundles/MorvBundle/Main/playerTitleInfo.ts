@@ -57,7 +57,8 @@ const lastTitle = (ui: Make): Piece =>
 const rewards = (ui: Make): Piece =>
   ui.node(
     { name: 'prizes', picture: 'kit/panel/inset', w: 880, h: 260 },
-    ui.label('profileHighest', { look: 'faint', w: 800, h: 60, fontSize: 40 }),
+    ui.row({ y: 46, gapX: 12 }, ...[64, 96, 64].map((w) => ui.sprite('kit/star', { w, h: w }))),
+    ui.label('profileHighest', { w: 800, h: 60, fontSize: 44, y: -56 }),
     ui.node(
       { name: 'next', nodeIn: 'maxHides', picture: 'kit/panel/inset', w: 880, h: 260 },
       ui.label('profileRewards', { w: 800, h: 50, fontSize: 36, y: 92 }),

@@ -16,11 +16,11 @@ export default panel(
         ui.sprite(
           '',
           { name: 'titleBg', as: 'titleBg', x: -320, w: 300, h: 48 },
-          ui.text('', { ...oneLine(270, 28), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
+          ui.text('', { ...oneLine(270, 32), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
         ),
         ui.label('lineupDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
       ),
-      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 6, spread: true, gapY: 6 }),
+      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 5, spread: true, gapY: 10 }),
     ),
   () => ({
     itemPrefab: lineupSkillItem,

@@ -7,11 +7,11 @@ export default panel(
   LineupSkillItemCmpt,
   (ui) =>
     ui.node(
-      { w: 156, h: 142 },
-      ui.sprite('', { name: 'fg', as: 'fg', y: 4, w: 138, h: 138 }),
-      ui.sprite('', { name: 'icon', as: 'icon', y: 4, w: 92, h: 92 }),
-      ui.sprite('kit/icon/lock', { name: 'lock', node: 'lock', y: 8, w: 56, h: 56 }),
-      levelStars(ui, 'star', 25, { node: 'stars', y: -27 }),
+      { w: 186, h: 168 },
+      ui.sprite('', { name: 'fg', as: 'fg', y: 12, w: 148, h: 148 }),
+      ui.sprite('', { name: 'icon', as: 'icon', y: 12, w: 100, h: 100 }),
+      ui.sprite('kit/icon/lock', { name: 'lock', node: 'lock', y: 14, w: 56, h: 56 }),
+      levelStars(ui, 'star', 30, { node: 'stars', y: -32 }),
       ui.sprite(
         'MorvBundle/lineup/tag',
         { name: 'can', node: 'can', y: -16, w: 148, h: 48 },
@@ -19,15 +19,15 @@ export default panel(
       ),
       ui.sprite(
         'MorvBundle/lineup/nameplate',
-        { y: -54, w: 156, h: 34 },
-        ui.text('', { ...oneLine(150, 22), name: 'name', as: 'nameLabel', outlineWidth: 0 }),
+        { y: -64, w: 186, h: 40 },
+        ui.text('', { ...oneLine(178, 27), name: 'name', as: 'nameLabel', outlineWidth: 0 }),
       ),
       ui.sprite(
         'MorvBundle/lineup/tag',
-        { name: 'use', node: 'useNode', x: -50, y: 46, w: 54, h: 50 },
+        { name: 'use', node: 'useNode', x: -56, y: 56, w: 54, h: 50 },
         ui.text('', { ...oneLine(44, 32), as: 'useIcon', y: 2 }),
       ),
-      redPoint(ui, { node: 'red', x: 56, y: 54 }),
+      redPoint(ui, { node: 'red', x: 60, y: 64 }),
     ),
   glyphFrames,
 );

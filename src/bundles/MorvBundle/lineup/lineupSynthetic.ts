@@ -51,8 +51,8 @@ export default panel(
         seal(ui),
         ui.column(
           { name: 'tips', gapY: 2 },
-          ui.label('lineupsynthesisTip1', { fontSize: 28 }),
-          ui.label('lineupsynthesisTip2', { fontSize: 28 }),
+          ui.label('lineupsynthesisTip1', { fontSize: 31 }),
+          ui.label('lineupsynthesisTip2', { fontSize: 31 }),
         ),
       ],
       body: ui.scroll({

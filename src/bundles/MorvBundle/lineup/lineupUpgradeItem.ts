@@ -11,7 +11,7 @@ export default panel(LineupUpgradeItemCmpt, (ui) =>
       name: 'desc',
       as: 'desc',
       look: 'light',
-      fontSize: 32,
+      fontSize: 34,
       x: 130,
       y: 3,
       w: 550,

@@ -82,7 +82,7 @@ export const lightningChain: Skill = {
     card(
       298,
       ['雷电共鸣', 'Thunderstorm'],
-      ['闪电链与雷击伤害+40%', 'Chain Lightning and Lightning Stroke deal 40% more damage'],
+      ['闪电链与雷击伤害+40%', 'Chain Lightning and Lightning Strike deal 40% more damage'],
       [400],
       {
         needs: [115],

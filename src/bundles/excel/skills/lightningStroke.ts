@@ -3,7 +3,7 @@ import { text } from '#bundles/excel/table';
 
 export const lightningStroke: Skill = {
   id: 115,
-  name: text('雷击', 'Lightning Stroke'),
+  name: text('雷击', 'Lightning Strike'),
   about: text(
     '召唤雷电劈向敌人，首领优先，并引发雷爆。',
     'Calls lightning down, on bosses first, and thunder follows.',

@@ -442,7 +442,7 @@ export const gems: readonly Gem[] = [
     6069,
     Electricity,
     ['连锁', 'Chained'],
-    ['雷击命中时额外放出{X}道闪电链', 'Lightning Stroke also releases {X} lightning chains'],
+    ['雷击命中时额外放出{X}道闪电链', 'Lightning Strike also releases {X} lightning chains'],
     [4],
     from(5, 1, 1, 2, 2),
   ),
@@ -452,7 +452,7 @@ export const gems: readonly Gem[] = [
     ['超载', 'Overload'],
     [
       '雷击击败怪物时，所有技能剩余冷却缩短{X}%',
-      'Kills of Lightning Stroke cut all running cooldowns by {X}%',
+      'Kills of Lightning Strike cut all running cooldowns by {X}%',
     ],
     [3, 5],
     share(0.8, 2),

@@ -30,7 +30,7 @@ export const runes: readonly Rune[] = [
     1,
     ['回响', 'Echo'],
     ['回响之阵', 'Circle of Echoes'],
-    ['施放技能时有千分之{X}的几率再施放一次', 'A chance of {X} in 1000 to cast a skill once more'],
+    ['施放技能时有千分之{X}的几率再施放一次', '{X} in 1,000 casts are repeated for free'],
     ['20/0', '30/0', '45/0', '60/0', '80/0'],
   ),
   rune(
@@ -49,7 +49,7 @@ export const runes: readonly Rune[] = [
     ['专精之阵', 'Circle of Focus'],
     [
       '学会4个技能后，有千分之{X}的几率不再出现新技能',
-      'With 4 skills learned, a chance of {X} in 1000 that no new ones are offered',
+      'With 4 skills learned, {X} in 1,000 card draws offer only upgrades',
     ],
     ['300/0', '450/0', '600/0', '800/0', '1000/0'],
   ),
@@ -57,7 +57,7 @@ export const runes: readonly Rune[] = [
     4,
     ['洞穿', 'Breach'],
     ['洞穿之阵', 'Circle of Breach'],
-    ['有千分之{X}的几率无视怪物的减伤', 'A chance of {X} in 1000 to ignore damage reduction'],
+    ['有千分之{X}的几率无视怪物的减伤', '{X} in 1,000 hits ignore damage reduction'],
     ['80/0', '120/0', '170/0', '230/0', '300/0'],
   ),
   rune(
@@ -81,10 +81,7 @@ export const runes: readonly Rune[] = [
     7,
     ['放逐', 'Exile'],
     ['放逐之阵', 'Circle of Exile'],
-    [
-      '命中时有千分之{X}的几率把怪物送回出生点',
-      'Hits have a chance of {X} in 1000 to send a monster back to where it came from',
-    ],
+    ['命中时有千分之{X}的几率把怪物送回出生点', '{X} in 1,000 hits send the monster back to the start'],
     ['3/10', '5/10', '8/10', '12/10', '18/10'],
   ),
   rune(
@@ -107,7 +104,7 @@ export const runes: readonly Rune[] = [
     ['碎魂之阵', 'Circle of Souls'],
     [
       '暴击时附加怪物最大血量{X}%的伤害，不超过攻击力的{Y}%',
-      'Critical hits add {X}% of the maximum health, up to {Y}% of your attack',
+      'Crits also deal {X}% of max health, up to {Y}% of your ATK',
     ],
     ['1/50', '1/80', '2/100', '2/150', '3/200'],
   ),

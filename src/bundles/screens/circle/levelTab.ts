@@ -25,9 +25,9 @@ const levelItem = panel(CircleItem, (ui) => {
     ui.sprite('MorvBundle/Circle/trackLit', { as: 'fill', ...path }),
     ui.sprite(
       'MorvBundle/Circle/card',
-      { name: 'plate', node: 'plate', x: 284, w: 360, h: 120 },
-      ...[22, -22].map((y) =>
-        ui.text('', { ...oneLine(326, 29), in: 'bonuses', y, color: y > 0 ? '#ffffff' : '#cfc6f2' }),
+      { name: 'plate', node: 'plate', x: 286, w: 384, h: 132 },
+      ...[24, -24].map((y) =>
+        ui.text('', { ...oneLine(346, 34), in: 'bonuses', y, color: y > 0 ? '#ffffff' : '#cfc6f2' }),
       ),
     ),
     ui.node({ node: 'current' }, moved(pulse, halo('#ffe27a'))),
@@ -164,7 +164,7 @@ export const levelTab = (ui: Ui<CircleMainCmpt>): Piece =>
         tap: 'onTapUpgrade',
       },
       ui.text('', { ...oneLine(300, 54), as: 'upgradeLabel', x: -170, y: 5, outlineWidth: 6 }),
-      ui.sprite('kit/pill', { x: 160, y: 5, w: 330, h: 88 }, priceRow(ui, 'upgradeIcon', 'upgradePrice')),
+      priceRow(ui, 'upgradeIcon', 'upgradePrice', { x: 160, y: 5 }),
       redPoint(ui, { node: 'upgradeRed', x: 334, y: 56 }),
     ),
     ui.label('circleHighest', {

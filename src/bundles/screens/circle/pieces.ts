@@ -40,7 +40,7 @@ export function priceRow<C>(
   options: Common<C, Flow> & Fields<Flow> = {},
 ): Piece {
   return ui.row(
-    { name: 'price', h: 72, gapX: 12, ...options },
+    { name: 'price', picture: 'kit/pill', h: 80, gapX: 12, paddingLeft: 24, paddingRight: 32, ...options },
     ui.sprite('', { name: 'icon', as: icon, w: 72, h: 72 }),
     ui.rich('', { name: 'count', as: label, look: 'light', fontSize: 40, maxWidth: 0 }),
   );

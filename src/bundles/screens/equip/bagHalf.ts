@@ -1,7 +1,7 @@
 import type { Tone } from '#bundles/kit/colors';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
-import type { LayoutText } from '#bundles/kit/options';
+import type { EdgeDistances, LayoutText } from '#bundles/kit/options';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
 import { fitted } from '#bundles/screens/equip/pieces';
@@ -15,6 +15,7 @@ type Make = Ui<Component>;
 /** The chest runs on behind the city's bottom bar, which covers this much of it. */
 const BEHIND_BAR = 230;
 const ACTIONS_HEIGHT = 116;
+const ACTION_ROW = { bottom: 12 };
 const LIST_EDGES = { left: 30, right: 30, top: 122, bottom: BEHIND_BAR + ACTIONS_HEIGHT + 8 };
 
 function tab(ui: Make, name: string, icon: string, text: LayoutText, anchors: Part[] = []): Piece {
@@ -28,7 +29,7 @@ function tab(ui: Make, name: string, icon: string, text: LayoutText, anchors: Pa
   );
 }
 
-function grid(ui: Make, name: string, empty: LayoutText): Piece {
+function grid(ui: Make, name: string, icon: string, empty: LayoutText, ...more: Piece[]): Piece {
   const list = ui.list({
     name,
     w: 1020,
@@ -40,29 +41,33 @@ function grid(ui: Make, name: string, empty: LayoutText): Piece {
     margin: 14,
     active: false,
   });
-  const note = ui.label(empty, {
-    name: 'empty',
-    ...fitted(860, 130, 36),
-    wrap: true,
-    color: '#a99fd2',
-    active: false,
-  });
-  return { ...list, children: [...list.children, note] };
+  const note = ui.node(
+    { name: 'empty', active: false },
+    ui.sprite('kit/glow', { y: 80, w: 420, h: 340, color: '#9655ee', opacity: 150 }),
+    ui.sprite(`MorvBundle/Equip/${icon}`, { y: 80, w: 190, h: 190, opacity: 190 }),
+    ui.label(empty, { ...fitted(900, 130, 40), y: -100, wrap: true, color: '#cfc6f2' }),
+  );
+  return { ...list, children: [...list.children, note, ...more] };
 }
 
+/** Stands where the other tabs have their buttons. */
+const bagHint = (ui: Make): Piece =>
+  ui.label('equipBagHint', { ...fitted(900, 60, 36), color: '#ffe9b0', edges: { bottom: -92 } });
+
 function actions(ui: Make): Piece {
-  const button = (name: string, text: LayoutText, tone: Tone, x: number) =>
-    ui.button(text, { name, tone, x, w: 300, h: 92, caption: {} }, redPoint(ui, { x: 138, y: 36 }));
+  const button = (name: string, text: LayoutText, tone: Tone, x: number, edges: EdgeDistances = ACTION_ROW) =>
+    ui.button(text, { name, tone, x, w: 300, h: 92, edges, caption: {} }, redPoint(ui, { x: 138, y: 36 }));
   return ui.node(
-    { name: 'BottomButtons', w: 1080, h: ACTIONS_HEIGHT, edges: { bottom: BEHIND_BAR + 6 } },
+    { name: 'BottomButtons', w: 1080, h: 794, edges: { top: 0, bottom: BEHIND_BAR + 6 } },
     ui.button(
       'equipFilter',
-      { name: 'BtnAll', tone: 'blue', x: -370, w: 280, h: 92, caption: { x: 28, w: 170 } },
+      { name: 'BtnAll', tone: 'blue', x: -370, w: 280, h: 92, edges: ACTION_ROW, caption: { x: 28, w: 170 } },
       ui.sprite('MorvBundle/Equip/filter', { x: -82, y: 4, w: 52, h: 52 }),
     ),
     button('BtnLevelUp', '', 'green', 0),
     button('BtnHeCheng', '', 'green', 360),
-    button('BtnHeCheng2', 'lineupsynthesis', 'green', 360),
+    // It stands in the scene above the chest, which leaves the glyph list a second row.
+    button('BtnHeCheng2', 'lineupsynthesis', 'green', 370, { top: -112 }),
     button('BtnFenjie', 'equipDismantle', 'red', 0),
   );
 }
@@ -72,12 +77,12 @@ const CHOICE = { w: 234, h: 84 };
 const choiceTemplate = (ui: Make): Piece =>
   ui.node(
     { name: 'btnCell', picture: 'kit/panel/row', ...CHOICE, active: false },
-    ui.text('', { name: 'name', w: 170, h: 72, fontSize: 30, wrap: true, x: 18 }),
+    ui.text('', { name: 'name', w: 160, h: 72, fontSize: 30, wrap: true, x: 26 }),
     ui.node(
       { name: 'choose', picture: 'kit/button/gold', ...CHOICE, active: false },
-      ui.text('', { name: 'name', ...fitted(170, 72, 30), wrap: true, x: 18, y: 3 }),
+      ui.text('', { name: 'name', ...fitted(160, 72, 30), wrap: true, x: 26, y: 3 }),
     ),
-    ui.sprite('', { name: 'icon', x: -88, w: 46, h: 46, active: false }),
+    ui.sprite('', { name: 'icon', x: -84, w: 56, h: 56, active: false }),
   );
 
 /** Opens upwards from the filter button. */
@@ -127,10 +132,10 @@ export const bagHalf = (ui: Make): Piece =>
       tab(ui, 'lineupBtn', 'tabLineup', 'lineup'),
       tab(ui, 'bagBtn', 'tabBag', 'equipTabBag'),
     ),
-    grid(ui, 'equipScroll', 'equipNoPieces'),
-    grid(ui, 'gemstoneScroll', 'equipNoGems'),
-    lineupScroll(ui, LIST_EDGES),
-    grid(ui, 'bagScroll', 'equipNoItems'),
+    grid(ui, 'equipScroll', 'tabEquip', 'equipNoPieces'),
+    grid(ui, 'gemstoneScroll', 'tabGems', 'equipNoGems'),
+    lineupScroll(ui, { ...LIST_EDGES, left: 24, right: 24, bottom: BEHIND_BAR + 8 }),
+    grid(ui, 'bagScroll', 'tabBag', 'equipNoItems', bagHint(ui)),
     actions(ui),
     filterPanel(ui, 'BtnLayout', 3),
     filterPanel(ui, 'equipBtnLayout', 2),

@@ -152,14 +152,16 @@ function washRows(ui: Ui<WashSheet>, list: ListFor<WashSheet, Node>, x: number):
         w: 410,
         h: i === 3 ? 104 : 80,
       },
+      ui.sprite('', { name: 'sign', x: -170, w: 56, h: 56 }),
       ui.text('', {
         name: 'desc',
-        ...fitted(340, i === 3 ? 98 : 72, 30),
-        x: -24,
-        wrap: true,
+        ...fitted(i === 3 ? 270 : 296, i === 3 ? 98 : 60, 30),
+        x: i === 3 ? -3 : 10,
+        align: 'left',
+        wrap: i === 3,
         color: i === 3 ? SPECIAL : '#ffffff',
       }),
-      ui.sprite('MorvBundle/Equip/up', { name: 'add', x: 174, w: 44, h: 44, active: false }),
+      ui.sprite('MorvBundle/Equip/up', { name: 'add', x: 182, w: 40, h: 40, active: false }),
     ),
   );
 }
@@ -207,7 +209,23 @@ export const washSheet = (forge: Forge): Piece =>
           ),
         ),
       ),
-      ui.label('该装备无法洗练', { node: 'cannotWashTip', y: -620, w: 820, fontSize: 40 }),
+      ui.node(
+        { node: 'cannotWashTip' },
+        slate(ui, SHEET_SIZE.h),
+        ui.sprite('kit/glow', { y: -250, w: 700, h: 420, color: '#9655ee' }),
+        ...['2', '23', '3', '4'].map((type, i) =>
+          ui.sprite(`PropIcon/attribute/${type}`, {
+            x: (i - 1.5) * 190,
+            y: i % 3 ? -150 : -270,
+            w: 140,
+            h: 140,
+            opacity: 170,
+          }),
+        ),
+        ui.sprite('kit/icon/lock', { y: -330, w: 150, h: 150 }),
+        ui.label('该装备无法洗练', { ...fitted(800, 80, 54), y: -500 }),
+        ui.label('forgeWashLater', { ...fitted(820, 130, 38), y: -620, wrap: true, color: CAPTION }),
+      ),
     ),
   );
 
@@ -215,7 +233,7 @@ export const qualitySheet = (forge: Forge): Piece =>
   panel(QualitySheet, (ui) => {
     const rising = { nodeIn: 'belowTop' } as const;
     const line = (i: number) => {
-      const text = { ...fitted(380, 68, 28), wrap: true, color: i === 3 ? SPECIAL : '#ffffff' };
+      const text = { ...fitted(380, 68, 32), wrap: true, color: i === 3 ? SPECIAL : '#ffffff' };
       return ui.node(
         { nodeIn: 'rows', y: -218 - i * 68 },
         ui.text('', { name: 'desc', ...text }),

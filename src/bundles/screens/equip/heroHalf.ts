@@ -1,15 +1,18 @@
 import { wave } from '#bundles/art/pen';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
+import { panel } from '#bundles/kit/Layout';
 import type { Common } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import { moving } from '#bundles/scenes/Life';
 import { equipSlot } from '#bundles/screens/equip/equipSlot';
-import { fitted } from '#bundles/screens/equip/pieces';
+import { fitted, RISEN } from '#bundles/screens/equip/pieces';
 import { armoury } from '#bundles/screens/equip/rooms';
 import { lineupWall } from '#bundles/screens/lineup/lineupTab';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
+import { type ParticleSpec, Particles } from '#engine/motion/Particles';
+import { Flourish } from '#game/equip/page/Flourish';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 
 type Make = Ui<Component>;
@@ -33,7 +36,7 @@ function planRow(ui: Make, options: Common<Component, Component>): Piece {
   const button = (plan: number) =>
     ui.node(
       { name: `Button_${plan}`, picture: 'kit/button/dark', x: plan * 102 - 140, ...size },
-      ui.sprite('kit/button/gold', { name: 'choose', ...size, active: false }),
+      ui.sprite('MorvBundle/Equip/chosenPlan', { name: 'choose', ...size, active: false }),
       ui.text(String(plan), { name: 'lab', fontSize: 42, y: 4, color: '#ffffff' }),
       ui.sprite('kit/icon/lock', { name: 'lock', x: 30, y: -18, w: 38, h: 38, active: false }),
     );
@@ -56,28 +59,55 @@ function knob(ui: Make, name: string, icon: string, active = true): Piece {
 
 const breathing = moving((time) => ({ sx: 1 + 0.012 * wave(time / 2.4), sy: 1 - 0.018 * wave(time / 2.4) }));
 
-const figure = (ui: Make): Piece =>
-  ui.node(
-    { name: 'PlayerFigure' },
+const rising: ParticleSpec = {
+  burst: 30,
+  life: [0.6, 1.1],
+  speed: [300, 900],
+  angle: [75, 105],
+  spread: 150,
+  drag: 1.5,
+  size: [52, 14],
+  colors: ['#ffffff', '#ffe27a', '#8dff6a'],
+  shape: 'star',
+};
+
+const figure = (page: Make) =>
+  panel(Flourish, (ui) =>
     ui.node(
-      { name: 'Shadow', y: -846 },
-      ui.sprite('kit/shadow', { w: 250, h: 50, y: 16 }),
-      ui.sprite('', { name: 'Player', w: 500, h: 500, anchor: [0.5, 0], with: [breathing] }),
-    ),
-    ui.node(
-      { name: 'Attack', picture: 'kit/pill', y: -906, w: 340, h: 76 },
-      ui.sprite('MorvBundle/Equip/sword', { x: -140, y: 4, w: 96, h: 96 }),
-      ui.label('攻击力', { ...fitted(90, 50, 28), x: -52, color: '#cfc6f2' }),
-      ui.text('', { name: 'lab', ...fitted(150, 64, 52), look: 'gold', x: 76 }),
-    ),
-    planRow(ui, { y: -280 }),
-    ui.row(
-      { name: 'Buttons', x: -526, y: -1042, anchor: [0, 0.5], gapX: 6 },
-      knob(ui, 'BtnAttribute', 'totals'),
-      knob(ui, 'BtnSkin', 'skin'),
-      knob(ui, 'BtnCircle', 'circle'),
-      knob(ui, 'BtnPet', 'skin', false),
-      knob(ui, 'BtnWeapon', 'sword', false),
+      { name: 'PlayerFigure' },
+      ui.sprite('kit/shadow', { w: 250, h: 50, y: -830 }),
+      ui.sprite('MorvBundle/Circle/beam', {
+        node: 'beam',
+        y: -570,
+        w: 560,
+        h: 600,
+        color: '#ffe27a',
+        glow: true,
+      }),
+      ui.node(
+        { name: 'Shadow', node: 'hero', y: -846 },
+        ui.sprite('', { name: 'Player', w: 500, h: 500, anchor: [0.5, 0], with: [breathing] }),
+      ),
+      ui.widget(Particles, { as: 'sparks', y: -790, spec: rising, playOnEnable: false }),
+      ui.node(
+        { x: 190, y: -890 },
+        ui.text('', { as: 'gain', ...fitted(240, 100, 80), color: RISEN, outlineWidth: 8 }),
+      ),
+      ui.node(
+        { name: 'Attack', picture: 'kit/pill', y: -906, w: 340, h: 76 },
+        ui.sprite('MorvBundle/Equip/sword', { x: -140, y: 4, w: 96, h: 96 }),
+        ui.label('攻击力', { ...fitted(90, 50, 28), x: -52, color: '#cfc6f2' }),
+        ui.text('', { name: 'lab', ...fitted(150, 64, 52), look: 'gold', x: 76 }),
+      ),
+      planRow(page, { y: -250 }),
+      ui.row(
+        { name: 'Buttons', x: -526, y: -1042, anchor: [0, 0.5], gapX: 6 },
+        knob(page, 'BtnAttribute', 'totals'),
+        knob(page, 'BtnSkin', 'skin'),
+        knob(page, 'BtnCircle', 'circle'),
+        knob(page, 'BtnPet', 'skin', false),
+        knob(page, 'BtnWeapon', 'sword', false),
+      ),
     ),
   );
 
@@ -89,7 +119,7 @@ export function heroHalf(ui: Make): Piece {
     armoury(ui),
     ui.node(
       { name: 'UIPlayer' },
-      figure(ui),
+      ui.use(figure(ui)),
       ui.node({ name: 'EquipShow' }, ...EQUIP_SLOTS.map((n) => slot(ui, n))),
       ui.button('', { name: 'BtnUpgrade', x: 96, w: 230, ...action }, redPoint(ui, { x: 102, y: 44 })),
       ui.button('', { name: 'BtnUpgradeAll', tone: 'green', x: 372, w: 290, ...action }),
@@ -104,5 +134,5 @@ export const lineupHalf = (ui: Make): Piece =>
     ui.blocker(),
     lineupWall(ui),
     ui.tappable({ name: 'BtnHelp', picture: 'kit/icon/help', x: 476, y: 390, w: 72, h: 72 }),
-    planRow(ui, { y: -384 }),
+    planRow(ui, { x: -280, y: -384 }),
   );

@@ -63,11 +63,12 @@ export const pictures: Pictures = {
   'Equip/circle': () => iconOf(magicCircle),
   'Equip/totals': () => iconOf(scroll('blue', put([0, 0, 40, 0.9], sword))),
   'Equip/filter': () => iconOf(funnel, 64, 1.6),
-  'Equip/tabEquip': () => iconOf(gear(1, 4)!),
-  'Equip/tabGems': () => iconOf(gems[3]),
+  'Equip/tabEquip': () => iconOf(gear(1, 4)!, 192),
+  'Equip/tabGems': () => iconOf(gems[3], 192),
   'Equip/tabLineup': () => iconOf(tablet('slate', runeMark('sky'))),
-  'Equip/tabBag': () => iconOf(backpack),
+  'Equip/tabBag': () => iconOf(backpack, 192),
   'Equip/up': () => iconOf(arrowUp('green'), 64, 1.6),
+  'Equip/down': () => iconOf(put([0, 0, 180], arrowUp('red')), 64, 1.6),
   'Equip/next': () => iconOf(put([0, 0, 90], arrowUp('gold')), 64, 1.6),
   'Equip/pointer': () => iconOf(form('gold', stroke('M-20 -30 L20 0 L-20 30Z', 14)), 64, 1.6),
   'Equip/socket': () => ({
@@ -83,6 +84,9 @@ export const pictures: Pictures = {
       { radius: 30, fill: ['#ffd98a', '#b9772e'], outline: 5, shine: 0.5, drop: 7 },
       { radius: 21, fill: ['#2f2650', '#1f1839'], inset: [10, 10, 10, 10] },
     ),
+  /** Pale, since the chosen plan's number is orange. */
+  'Equip/chosenPlan': () =>
+    plate(26, { radius: 18, fill: ['#fffbe0', '#ffe277'], outline: 4, shine: 0.6, lip: 6, drop: 3 }),
   'Equip/knob': () => ({
     width: 112,
     height: 112,

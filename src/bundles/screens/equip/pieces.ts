@@ -55,7 +55,7 @@ export function goldTitle<C>(ui: Ui<C>, title: LayoutText, y: number, label: Lab
 export const cardDialog = <C>(ui: Ui<C>): Piece =>
   ui.node(
     wholeScreen,
-    ui.tappable({ name: 'MaskBg', ...dimmed }),
+    ui.tappable({ name: 'MaskBg', ...dimmed }, ui.node({ ...dimmed, opacity: 150 })),
     ui.column(
       { name: 'content', w: 960, gapY: 20 },
       ui.row(

@@ -27,8 +27,8 @@ export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof S
         ),
         ui.label(question, { node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
         ui.node(
-          { picture: 'kit/pill', y: -384, w: 560, h: 100 },
-          ui.label('点击空白处关闭弹窗', fitted(500, 60, 34)),
+          { picture: 'kit/pill', x: -160, y: -384, w: 730, h: 100 },
+          ui.label('点击空白处关闭弹窗', fitted(660, 60, 36)),
         ),
       ),
     ),

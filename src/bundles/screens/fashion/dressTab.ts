@@ -48,7 +48,7 @@ function skill(ui: Make): Piece {
     ui.sprite('', { name: 'SkillIcon', x: -418, w: 98, h: 98 }),
     ui.sprite('kit/icon/help', { x: -368, y: -46, w: 40, h: 40 }),
     ui.text('', { name: 'SkillName', ...fitted(560, 50, 38), look: 'gold', align: 'left', x: -46, y: 46 }),
-    ui.text('', { name: 'SkillDesc', ...fitted(560, 86, 30), wrap: true, align: 'left', x: -46, y: -26 }),
+    ui.text('', { name: 'SkillDesc', ...fitted(560, 90, 33), wrap: true, align: 'left', x: -46, y: -26 }),
     ui.text('', { name: 'LockLabel', ...fitted(230, 100, 30), wrap: true, color: PALE, x: 370 }),
     ui.node(
       { name: 'useNode', x: 370, ...toggle },
@@ -86,8 +86,8 @@ const stage = (ui: Make): Piece =>
     ),
     ui.node(
       { name: 'About', picture: 'ui/Dress/plaque', y: 262, w: 1020, h: 176 },
-      ui.text('', { name: 'desc', ...fitted(940, 54, 38), look: 'gold', y: 38 }),
-      ui.label('fashionHint', { ...fitted(940, 76, 30), wrap: true, y: -32 }),
+      ui.text('', { name: 'desc', ...fitted(940, 58, 42), look: 'gold', y: 36 }),
+      ui.label('fashionHint', { ...fitted(940, 76, 34), wrap: true, y: -32 }),
     ),
     skill(ui),
     ui.use(slotPanel),
@@ -96,6 +96,11 @@ const stage = (ui: Make): Piece =>
     activation(ui),
     ui.row(
       { name: 'unLockNode', y: 90, gapX: 40 },
+      ui.row(
+        { name: 'worn', picture: 'kit/pill', h: 96, gapX: 14, paddingLeft: 36, paddingRight: 48 },
+        ui.sprite('kit/check/mark', { w: 60, h: 60 }),
+        ui.label('fashionWorn', { look: 'light', fontSize: 42, color: RISEN }),
+      ),
       ui.button('', { name: 'BtnDress', ...BUTTON }),
       ui.button('', { name: 'BtnStarUp', tone: 'green', ...BUTTON }, cornerDot(ui)),
     ),

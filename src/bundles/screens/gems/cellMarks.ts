@@ -14,7 +14,7 @@ export function cellCount<C>(ui: Ui<C>): Piece[] {
 
 /** The badge of the slot that a piece or gem fits. */
 export function slotBadge<C>(ui: Ui<C>, y: number): Piece {
-  return ui.node({ name: 'posBg', x: -52, y, ...HIDDEN }, ui.sprite('', { name: 'pos', w: 46, h: 46 }));
+  return ui.node({ name: 'posBg', x: -52, y, ...HIDDEN }, ui.sprite('', { name: 'pos', w: 52, h: 52 }));
 }
 
 /** A lock that toggles. Its touch area is larger than its picture. */

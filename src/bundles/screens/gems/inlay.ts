@@ -42,7 +42,7 @@ export function casket(ui: Bare, { with: more = [], ...box }: Box, ...content: P
 /** The piece that is worn in the slot. */
 export function pieceHeader(ui: Bare, y: number): Piece {
   const line = (name: string, x: number, atY: number, w: number, color: string) =>
-    ui.text('', { name, ...fitted(w, 34, 26), ...LEFT, x, y: atY, color, outlineWidth: 3 });
+    ui.text('', { name, ...fitted(w, 36, 29), ...LEFT, x, y: atY, color, outlineWidth: 3 });
   return ui.sprite(
     'ui/Equip/GemstonrPopup12',
     { name: 'top', y, w: WIDTH, h: 232 },
@@ -76,7 +76,7 @@ export function pieceHeader(ui: Bare, y: number): Piece {
 export function sockets(ui: Bare, { w, h, ...place }: Box, removable: boolean): Piece {
   const stone = 64 - w / 2;
   const room = w - 146 - (removable ? 190 : 0);
-  const text = { ...fitted(room, h - 16, removable ? 31 : 28), ...LEFT, x: stone + 64, outlineWidth: 3 };
+  const text = { ...fitted(room, h - 16, removable ? 36 : 29), ...LEFT, x: stone + 64, outlineWidth: 3 };
   const socket = (n: number) =>
     ui.sprite(
       'ui/Equip/GemstonrPopup03',
@@ -84,13 +84,17 @@ export function sockets(ui: Bare, { w, h, ...place }: Box, removable: boolean): 
       ui.sprite('MorvBundle/Gems/setting', { x: stone, w: 104, h: 104 }),
       ui.node(
         { name: 'content' },
-        ui.sprite('', { name: 'stone', x: stone, w: 72, h: 72 }),
+        ui.sprite(
+          '',
+          { name: 'stone', x: stone, w: 72, h: 72 },
+          ui.sprite('', { name: 'family', x: 30, y: -28, w: 52, h: 52 }),
+        ),
         ui.text('', { name: 'des', ...text }),
       ),
       ui.label(removable ? 'gem_socket_hint' : 'gem_socket_free', {
         name: 'empty',
         ...text,
-        color: '#a08bbd',
+        color: '#bba8d6',
       }),
       ui.sprite('MorvBundle/Gems/rim', { name: 'choose', w, h, ...HIDDEN }),
       ui.sprite(
@@ -168,11 +172,18 @@ export function gemCard(
       { name: 'layout2' },
       ...onCushion(ui, icon.x, icon.y),
       ui.use(gemstoneItem, { name: 'GemstoneItem', ...icon }),
+      ui.node({
+        picture: 'kit/pill',
+        x: name.x,
+        y: name.y! - 16,
+        w: name.w + 12,
+        h: name.h + quality.h + 12,
+      }),
       ui.node({ name: 'Sprite', ...quality }, ui.text('', { name: 'Label', ...label(quality, 26) })),
       ui.text('', { name: 'gemName', ...name, ...label(name, 34) }),
       ui.node(
         { name: 'bg', picture: 'MorvBundle/Equip/stripe', ...text },
-        ui.text('', { name: 'content', ...fitted(text.w - 24, text.h - 14, 28), align, outlineWidth: 3 }),
+        ui.text('', { name: 'content', ...fitted(text.w - 24, text.h - 14, 32), align, outlineWidth: 3 }),
       ),
     ),
     ...more,

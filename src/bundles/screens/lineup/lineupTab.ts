@@ -4,7 +4,7 @@ import { type Layout, panel } from '#bundles/kit/Layout';
 import type { EdgeDistances } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
-import { oneLine } from '#bundles/screens/lineup/pieces';
+import { oneLine, sparks } from '#bundles/screens/lineup/pieces';
 import { shrine } from '#bundles/screens/lineup/shrine';
 import type { Piece } from '#engine/layout';
 import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
@@ -52,6 +52,7 @@ const standingStone = (type: SlotType): Layout =>
         ),
         ui.text('', { ...oneLine(236, 36), name: 'name', as: 'nameLabel', y: -92 }),
         ui.text('', { ...oneLine(226, 30), name: 'bonus', as: 'bonusLabel', y: -140, color: '#8dff6a' }),
+        sparks(ui, 'sparks', 0, 36),
       );
     },
     () => ({ type }),
@@ -73,6 +74,7 @@ export function lineupWall<C>(ui: Ui<C>): Piece {
 export function lineupScroll<C>(ui: Ui<C>, edges: EdgeDistances): Piece {
   return ui.scroll({
     name: 'lineupScroll',
+    picture: 'MorvBundle/Equip/lining',
     w: 1020,
     h: 600,
     active: false,

@@ -32,7 +32,7 @@ const SPECIAL_LINE = 5;
 /** Slot p is upgraded with coins and item 40000 + p. */
 const FIRST_MATERIAL = 40000;
 
-type Line = { row?: { readonly desc?: TranslateExcelData }; values: (string | number)[] };
+type Line = { type?: number; row?: { readonly desc?: TranslateExcelData }; values: (string | number)[] };
 
 /** View model of a piece of equipment: stats, texts, costs and icons. */
 export class EquipBackpack extends BagEntry<number> {
@@ -75,6 +75,7 @@ export class EquipBackpack extends BagEntry<number> {
     this.shown.set(attrType, shown);
     if (!line) return;
     line.row = ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(attrType) ?? line.row;
+    line.type = attrType;
     line.values.push(value);
   }
 
@@ -295,6 +296,11 @@ export class EquipBackpack extends BagEntry<number> {
    */
   getDesc(n: number): string | undefined {
     return this.texts[n];
+  }
+
+  /** The attribute of a random line; the other lines have none. */
+  getAttrType(n: number): number | undefined {
+    return this.lines[n]?.type;
   }
 
   get values_2(): readonly (string | number)[] {

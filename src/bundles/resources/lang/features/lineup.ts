@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The glyph tab, the rune circle and the heroes' popups. */
 export const texts = {
-  lineupNoSlot: ['未检测到槽位 pos=({x},{y})', 'No slot detected at ({x},{y})'],
+  lineupNoSlot: ['未检测到槽位 pos=({x},{y})', 'Drop the glyph on a slot to use it'],
   lineupWearFailed: ['slot{val} 穿戴失败', 'Equipping slot {val} failed'],
   lineupFirstSlot: ['初始技能', 'Starting Skill'],
   lineupExtraSlot: ['额外技能', 'Extra Skill'],
