@@ -144,9 +144,8 @@ export const wallSkills: Readonly<Record<string, Drawing>> = {
 
 /** The card that teaches a wall skill. */
 export const card = (skill: Drawing): Drawing => [
-  form('gold', box(0, 0, 88, 108, 12)),
-  trim('blue', box(0, 0, 72, 92, 7)),
-  put([0, 0, 0, 0.62], skill),
+  put([0, 0, -10], form('gold', box(0, 0, 76, 98, 11)), trim('#2c2f7a', box(0, 0, 62, 84, 6))),
+  put([0, 0, 0, 0.94], skill),
 ];
 
 /** A fragment of a wall skill card. */

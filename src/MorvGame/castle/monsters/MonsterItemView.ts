@@ -30,6 +30,7 @@ export class MonsterItemView extends MBaseView {
     Object.assign(name, NAME_LOOKS[monster.type] ?? OTHER_NAME_LOOK, { string: monster.name });
     showBackground(this.getNode('bg')!, 'card', monster);
     this.setLabelStr(this.getNode('bg/type'), fightingStyle(monster));
+    this.setNodeActive(this.getNode('crown'), monster.type === MonsterKind.Boss);
     showFigure(this.node, monster);
   }
 }

@@ -1,6 +1,7 @@
 import { Collider } from '#engine/contact/Collider';
 import { Skeleton } from '#engine/motion/Skeleton';
 import type { Node } from '#engine/Node';
+import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
@@ -30,6 +31,7 @@ export function showFigure(frame: Node, monster: MMonsterExcelData): void {
     figure.setScale(monster.showSize);
     zoomToRoom(holder, figure, frame.getChildByName('mask')!);
     holder.destroyAllChildren();
+    figure.addComponent(FadeInTurn);
     holder.addChild(figure);
     for (const name of ['spine', 'spine_2']) run(figure.getChildByName(name)?.getComponent(Skeleton));
   });

@@ -38,6 +38,7 @@ export class WallNewCellCmpt extends UICell {
   progressSpriteFrame1: SpriteFrame;
   progressSpriteFrame2: SpriteFrame;
   lvLabel: Label;
+  nameLabel: Label;
   /** Shown while the pieces suffice for another level. */
   upNode: Node;
 
@@ -53,6 +54,7 @@ export class WallNewCellCmpt extends UICell {
     const isAssist = this._params.skilltype === SkillCategory.Assist;
     this.typeNode1.active = !isAssist;
     this.typeNode3.active = isAssist;
+    this.nameLabel.string = this._params.skillname;
     showSkillPicture(this._params, this.getComponent(Sprite)!, this.icon);
     this.updateItems();
   }

@@ -1,11 +1,13 @@
 import { gameEvents } from '#engine/EventBus';
 import { Tween, tween } from '#engine/motion/Tween';
+import { jump } from '#game/castle/jump';
 import { openSkins } from '#game/castle/wall/openWallPanel';
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
 import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
 import { WallPageView } from '#game/castle/wall/WallPageView';
 import { outlined } from '#game/castle/wall/wallMarkup';
 import { skillById } from '#game/castle/wall/wallRules';
+import { checkWallUpgrade } from '#game/city/common/castleBadges';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EEventName } from '#main/core/events/EEventName';
@@ -76,7 +78,7 @@ export class WallNewView extends WallPageView {
     this.setLabelStr(this.header('upgradeNode/upgradeBtn/TitleLabel'), title);
   }
 
-  /** The wall stretches up in a burst of stars. */
+  /** The wall stretches up in a burst of stars, and its numbers jump. */
   celebrate(): void {
     const wall = this.getNode('topBg/wall')!;
     Tween.stopAll(wall);
@@ -85,6 +87,7 @@ export class WallNewView extends WallPageView {
       .to(0.12, { scaleY: 1.07 })
       .to(0.25, { scaleY: 1 }, { easing: 'backOut' })
       .start();
+    for (const path of ['nameBg', 'hpNode/num', 'jsNode/num']) jump(this.header(path));
     const burst = this.getNode('topBg/Burst')!;
     burst.active = false;
     burst.active = true;
@@ -101,6 +104,7 @@ export class WallNewView extends WallPageView {
 
   private refreshPrices(): void {
     this.ctrl?.updateMoney();
+    this.updateUpgradeBtnRedPoint(checkWallUpgrade());
     this.showSkinBadge();
   }
 

@@ -27,6 +27,10 @@ export function withGreenValues(text: string, values: Record<string, number | un
   return lang.format(ready(text), Object.fromEntries(green));
 }
 
+/** Returns what a skill does at a level, as plain text. */
+export const effectAt = (skill: WallSkill, level: number): string =>
+  lang.format(ready(skill.skilldescs[level - 1]), skill.getForamt(level));
+
 export function showSkillPicture(
   { quality, icon }: WallSkill,
   frameSprite: Sprite,

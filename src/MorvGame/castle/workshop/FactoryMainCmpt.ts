@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
+import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { listenForHand } from '#game/castle/workshop/actions';
 import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
@@ -45,8 +46,10 @@ export class FactoryMainCmpt extends UICell {
       cell.initParams(table);
       this.list.addChild(cell.node);
       const before = this.shownLevels.get(table.id);
-      if (before && table.getLevel() > before) cell.house.celebrate();
-      this.shownLevels.set(table.id, table.getLevel() || 1);
+      const level = table.upId ? table.getLevel() : 0;
+      if (before === undefined) cell.node.addComponent(FadeInTurn);
+      else if (level > before) cell.house.celebrate();
+      this.shownLevels.set(table.id, level);
     }
   }
 

@@ -7,6 +7,7 @@ import { ViewUtil } from '#main/core/view/ViewUtil';
 
 /** A building gains a wing at each of these levels. */
 const GROWTH_LEVELS = [2, 4, 7, 10];
+const LOCKED_TINT = '#aaa4c8';
 
 /** A building of the workshop as it stands: its level, its stock, and whether it works or is being rebuilt. */
 export class HouseView extends Component {
@@ -26,7 +27,7 @@ export class HouseView extends Component {
     const wings = GROWTH_LEVELS.filter((level) => level <= table.getLevel()).length;
     const share = upId ? rewardCount / table.getStoreLimit() : 0;
     ViewUtil.setSprite(this.icon, 'ui', `Workshop/icon_${id}`);
-    this.icon.grayscale = !upId;
+    this.icon.color = upId ? '#ffffff' : LOCKED_TINT;
     this.wings.node.active = wings > 0;
     if (wings > 0) ViewUtil.setSprite(this.wings, 'ui', `Workshop/wings_${id}_${wings}`);
     for (const [i, heap] of this.heaps.entries()) {

@@ -17,7 +17,7 @@ type BareUi = Ui<Component>;
 const PANEL = { w: 980, h: 1720 };
 const HEADER_Y = 680;
 const ICON = { x: -306, y: 0 };
-const PAGE = { w: 900, h: 1230, y: -208 };
+const PAGE = { w: 900, h: 1212, y: -199 };
 const TAB = { w: 440, h: 88 };
 
 const top = (ui: BareUi) =>
@@ -70,22 +70,31 @@ const tab = (ui: BareUi, name: string, x: number, isChosen: boolean) =>
 
 const bottom = (ui: BareUi) =>
   ui.node(
-    { name: 'bottomNode', w: PAGE.w, h: 226 },
-    ui.text('', { name: 'caption', fontSize: 32, w: 260, h: 44, x: -386, y: 96, anchor: FROM_LEFT }),
-    ui.tappable({ name: 'icon', picture: bookArt('scroll'), w: 56, h: 56, x: -420, y: 96 }),
-    ui.row({ name: 'costs', x: -385, y: 8, h: 120, gapX: 130, anchor: FROM_LEFT }),
+    { name: 'bottomNode', w: PAGE.w, h: 244 },
+    ui.sprite('kit/panel/dark', { w: PAGE.w, h: 250, y: -4 }),
+    ui.text('', {
+      name: 'caption',
+      color: '#d9d0f5',
+      fontSize: 30,
+      w: 260,
+      h: 44,
+      x: -368,
+      y: 88,
+      anchor: FROM_LEFT,
+    }),
+    ui.tappable({ name: 'icon', picture: bookArt('scroll'), w: 48, h: 48, x: -402, y: 88 }),
+    ui.row({ name: 'costs', x: -370, y: 2, h: 120, gapX: 130, anchor: FROM_LEFT }),
     ui.button('', {
       name: 'upgradeBtn',
       tone: 'green',
-      w: 360,
-      h: 136,
-      x: 264,
-      y: -8,
+      w: 340,
+      h: 144,
+      x: 250,
       caption: {},
       with: [guideAnchor('1005', 2)],
     }),
     ui.text('', { name: 'maxLevel', look: 'gold', fontSize: 46, w: 860, h: 90 }),
-    ui.text('', { name: 'lockLabel', look: 'bad', fontSize: 54, w: 700, h: 90 }),
+    ui.text('', { name: 'lockLabel', look: 'red', fontSize: 54, w: 700, h: 90 }),
   );
 
 const mainTab = (ui: BareUi) =>

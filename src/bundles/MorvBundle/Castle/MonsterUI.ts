@@ -34,12 +34,21 @@ const card = (ui: BareUi) =>
     ui.sprite(
       'ui/MonsterList/card1',
       { name: 'bg', ...MONSTER_CARD },
-      ui.text('', { name: 'type', look: 'faint', fontSize: 28, w: 280, h: 36, y: -174 }),
+      ui.sprite('kit/pill', { w: 190, h: 46, y: -116 }),
+      ui.text('', { name: 'type', color: '#ffffff', fontSize: 28, w: 166, h: 38, y: -116 }),
     ),
-    ui.sprite('kit/shadow', { w: 170, h: 46, y: -66 }),
-    ui.node({ name: 'mask', w: 200, h: 200, y: 34, active: false }),
+    ui.sprite('kit/shadow', { w: 170, h: 46, y: -60 }),
+    ui.node({ name: 'mask', w: 186, h: 200, y: 39, active: false }),
     ui.node({ name: 'MonsterSD' }),
-    ui.text('', { name: 'name', fontSize: 38, outlineWidth: 3, w: 292, h: 52, y: -132 }),
+    ui.text('', { name: 'name', fontSize: 40, outlineWidth: 3, w: 292, h: 54, y: -167 }),
+    ui.sprite('MorvBundle/Castle/monsters/crown', {
+      name: 'crown',
+      w: 84,
+      h: 84,
+      x: -126,
+      y: 186,
+      angle: 20,
+    }),
   );
 
 export default bare((ui) =>

@@ -25,7 +25,8 @@ const SLOTS = [
   { slot: '6', x: 280, y: 150, side: 112, kind: 'assist' },
 ] as const;
 
-const CELL = 160;
+const CELL = 176;
+const BAR_Y = -152;
 
 function wallSlot({ slot, side, kind }: (typeof SLOTS)[number]) {
   const pulse = looping(1.4, { scale: [0.9, 1.1, 0.9] });
@@ -73,58 +74,50 @@ const slots = (ui: BareUi) =>
 const cell = panel(
   WallNewCellCmpt,
   (ui) => {
-    const mark = { ...square(52), x: -68, y: 68 };
+    const mark = { ...square(56), x: -78, y: 76 };
+    const caption = { look: 'light', fontSize: 30, h: 42 } as const;
     return ui.tappable(
       { picture: 'kit/frame/3', ...square(CELL), tap: 'onTap' },
-      ui.sprite('', { as: 'icon', ...square(132), y: 3 }),
+      ui.sprite('', { as: 'icon', ...square(152), y: 3 }),
       ui.sprite(wallArt('active'), { node: 'typeNode1', ...mark }),
       ui.sprite(wallArt('assist'), { node: 'typeNode3', ...mark }),
-      ui.sprite('kit/stamp/done', { name: 'select', node: 'select', ...square(62), x: 62, y: 62 }),
-      ui.text('', { name: 'lvLabel', as: 'lvLabel', look: 'light', fontSize: 32, w: 140, h: 40, y: -56 }),
+      ui.sprite('kit/stamp/done', { name: 'select', node: 'select', ...square(68), x: 74, y: 70 }),
+      ui.text('', { name: 'lvLabel', as: 'lvLabel', look: 'gold', fontSize: 36, w: 140, h: 46, y: -64 }),
+      ui.text('', { name: 'nameLabel', as: 'nameLabel', ...caption, w: 240, y: -112 }),
       ui.bar(
-        { as: 'progress', w: 168, h: 36, y: -104 },
-        ui.sprite('', { name: 'Bar', as: 'progressSprite', w: 160, h: 28, x: -80, anchor: [0, 0.5] }),
-        ui.text('', {
-          name: 'progressLabel',
-          as: 'progressLabel',
-          look: 'light',
-          fontSize: 28,
-          w: 150,
-          h: 36,
-        }),
+        { as: 'progress', w: 204, h: 38, y: BAR_Y },
+        ui.sprite('', { name: 'Bar', as: 'progressSprite', w: 196, h: 30, x: -98, anchor: [0, 0.5] }),
+        ui.text('', { name: 'progressLabel', as: 'progressLabel', ...caption, w: 156, x: 12 }),
       ),
+      ui.sprite('kit/icon/piece', { ...square(48), x: -96, y: BAR_Y + 2 }),
       ui.node(
-        { node: 'upNode', x: 80, y: -84 },
-        ui.sprite(bookArt('up'), { ...square(58), with: [looping(0.8, { y: [0, 9, 12, 9, 0] })] }),
+        { node: 'upNode', x: 92, y: -58 },
+        ui.sprite(bookArt('up'), { ...square(66), with: [looping(0.8, { y: [0, 9, 12, 9, 0] })] }),
       ),
     );
   },
   () => ({ progressSpriteFrame1: frameAt('kit/bar/blue'), progressSpriteFrame2: frameAt('kit/bar/green') }),
 );
 
-const stat = (ui: BareUi, name: string, icon: string, title: LayoutText, y: number) =>
-  ui.sprite(
-    'kit/pill',
-    { name, x: -252, y: BEAM_Y + y, w: 510, h: 66 },
-    ui.sprite(wallArt(icon), { ...square(76), x: -230 }),
-    ui.label(title, {
-      color: '#d9d0f5',
-      fontSize: 30,
-      x: -184,
-      w: 180,
-      h: 50,
-      anchor: [0, 0.5],
-      wrap: false,
-    }),
-    ui.text('', { name: 'num', look: 'light', fontSize: 40, x: 132, w: 132, h: 54, anchor: [1, 0.5] }),
-    ui.text('', { name: 'gain', ...BRIGHT, fontSize: 30, x: 142, w: 100, h: 46, anchor: [0, 0.5] }),
+/** The numbers hang in the sky, where the toast of an upgrade doesn't cover them. */
+const stat = (ui: BareUi, name: string, icon: string, title: LayoutText, x: number) => {
+  const text = { anchor: [0, 0.5], wrap: false } as const;
+  return ui.sprite(
+    'kit/panel/dark',
+    { name, x, y: -350, w: 340, h: 108 },
+    ui.sprite(wallArt(icon), { ...square(88), x: -124, y: 3 }),
+    ui.label(title, { ...text, color: '#d9d0f5', fontSize: 28, x: -72, y: 26, w: 220, h: 36 }),
+    ui.text('', { name: 'num', ...text, look: 'light', fontSize: 44, x: -74, y: -13, w: 132, h: 54 }),
+    ui.text('', { name: 'gain', ...text, ...BRIGHT, fontSize: 34, x: 62, y: -13, w: 96, h: 46 }),
   );
+};
 
 const cost = (ui: BareUi, name: string, itemId: string) =>
-  ui.row(
-    { name, h: 64, gapX: 4 },
-    ui.sprite(`PropIcon/item/item_${itemId}`, square(60)),
-    ui.rich('', { name: 'richLab', fontSize: 32, maxWidth: 0 }),
+  ui.sprite(
+    'kit/pill',
+    { name, w: 310, h: 76 },
+    ui.sprite(`PropIcon/item/item_${itemId}`, { ...square(88), x: -128, y: 3 }),
+    ui.rich('', { name: 'richLab', fontSize: 38, maxWidth: 0, x: 32 }),
   );
 
 export default bare((ui) =>
@@ -132,25 +125,24 @@ export default bare((ui) =>
     header: [
       ui.sprite(
         'kit/panel/title',
-        { name: 'nameBg', y: -262, w: 440, h: 100 },
+        { name: 'nameBg', y: -240, w: 440, h: 100 },
         ui.text('', { name: 'wallName', look: 'title', fontSize: 54, w: 390, h: 76, y: 5 }),
       ),
-      stat(ui, 'hpNode', 'durability', 'wall_durability', 43),
-      stat(ui, 'jsNode', 'reduction', 'wall_reduction', -35),
+      stat(ui, 'hpNode', 'durability', 'wall_durability', -178),
+      stat(ui, 'jsNode', 'reduction', 'wall_reduction', 178),
       ui.node(
         { name: 'upgradeNode', y: BEAM_Y + 6 },
-        ui.column(
-          { name: 'costNode', x: 130, gapY: 6 },
+        ui.row(
+          { name: 'costNode', x: -180, gapX: 28 },
           cost(ui, 'cost1', 'wallup'),
           cost(ui, 'cost2', 'wallskillup'),
         ),
-        upgradeButton(ui, { x: 386, w: 262 }),
+        upgradeButton(ui, { x: 346, w: 340, h: 120 }),
       ),
       ui.label('wall_max', {
         name: 'maxNode',
         look: 'gold',
         fontSize: 52,
-        x: 270,
         y: BEAM_Y + 6,
         w: 460,
         h: 80,
@@ -167,7 +159,7 @@ export default bare((ui) =>
       ),
       ui.use(starBurst(ui, 260 - WALL_FOOT), { scale: 1.6 }),
     ],
-    flow: { direction: 'grid', columns: 5, spread: true, gapY: 68, paddingTop: 24, paddingBottom: 64 },
+    flow: { direction: 'grid', columns: 4, spread: true, gapY: 112, paddingTop: 28, paddingBottom: 104 },
     cell,
   }),
 );

@@ -12,7 +12,6 @@ export default bare((ui) =>
     ui.sprite('', { name: 'icon', w: 72, h: 72, x: -168 }),
     ui.text('', {
       name: 'name',
-      look: 'faint',
       fontSize: 28,
       w: 320,
       h: 36,

@@ -34,7 +34,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('爆炸桶', 'Blast Charge'),
     about: text(
       '埋下炸药，踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
-      'A buried charge that blows up for {val6} times your attack and leaves fire for {val4} s.',
+      'A buried charge deals {val6}x your attack and leaves fire burning for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
@@ -47,8 +47,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill1301',
     name: text('寒冰陷阱', 'Ice Trap'),
     about: text(
-      '被踩中后化为冰面，持续{val4}秒，使敌人减速{val5}%。',
-      'Bursts underfoot into a sheet of ice that slows enemies by {val5}% for {val4} s.',
+      '踩中后结冰{val4}秒，使敌人减速{val5}%。',
+      'Spreads ice underfoot that slows enemies by {val5}% for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
@@ -62,7 +62,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('火药桶', 'Powder Barrel'),
     about: text(
       '放下火药桶，敌人靠近时爆炸，造成{val4}倍攻击的伤害。',
-      'A barrel that blows up near enemies for {val4} times your attack.',
+      'Explodes when enemies come near, dealing {val4}x your attack.',
     ),
     hasButton: true,
     quality: 3,
@@ -74,7 +74,10 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill1401',
     name: text('嘲讽旗帜', 'Taunting Flag'),
-    about: text('插下旗帜，{val1}秒内吸引附近的敌人。', 'Draws enemies nearby to itself for {val1} s.'),
+    about: text(
+      '插下旗帜，{val1}秒内吸引附近的敌人。',
+      'Plants a flag that lures nearby enemies for {val1} s.',
+    ),
     hasButton: true,
     quality: 4,
     cooldown: 24,
@@ -90,7 +93,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('传送门', 'Trick Door'),
     about: text(
       '{val1}秒内把走进门的敌人送回{val2}步外。',
-      'For {val1} s, sends whoever walks in {val2} steps back.',
+      'For {val1} s, enemies that enter are sent {val2} steps back.',
     ),
     hasButton: true,
     quality: 5,
@@ -107,7 +110,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('哥布林炸弹', 'Goblin Bomb'),
     about: text(
       '5秒后造成{val2}倍攻击的伤害，并引爆连线的炸弹，连锁最高{val4}倍。',
-      'Deals {val2} times your attack after 5 s. Linked bombs follow, for up to {val4} times.',
+      'Deals {val2}x your attack after 5 s. Linked bombs raise it to as much as {val4}x.',
     ),
     hasButton: true,
     quality: 6,
@@ -126,7 +129,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('反击尖刺', 'Spiked Wall'),
     about: text(
       '近战敌人攻击城墙时有{val1}%几率受到反击。',
-      'Who strikes the wall is struck back ({val1}%).',
+      '{val1}% chance to strike back at melee enemies that hit the wall.',
     ),
     hasButton: false,
     quality: 3,
@@ -139,7 +142,7 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill2401',
     name: text('反射护壁', 'Mirror Wall'),
-    about: text('有{val1}%几率弹回射向城墙的飞弹。', 'Throws back missiles that hit the wall ({val1}%).'),
+    about: text('有{val1}%几率弹回射向城墙的飞弹。', '{val1}% chance to reflect missiles that hit the wall.'),
     hasButton: false,
     quality: 4,
     cooldown: 10,
@@ -151,7 +154,7 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill2501',
     name: text('圣光壁垒', 'Blessed Stones'),
-    about: text('城墙有{val1}%几率不受伤害。', 'The wall takes no harm from {val1}% of attacks.'),
+    about: text('城墙有{val1}%几率不受伤害。', '{val1}% chance that an attack does the wall no harm.'),
     hasButton: false,
     quality: 5,
     cooldown: 10,
@@ -162,7 +165,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('奥术扫射', 'Arcane Sweep'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒射出{val1}道扫射激光。',
-      'Once enemies reach the wall, {val1} sweeping rays every {cooldown} s.',
+      'Sweeps enemies at the wall with a ray (x{val1}) every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,
@@ -179,7 +182,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('攻城战车', 'Siege Tanks'),
     about: text(
       '敌人抵达城墙时冲出{val1}辆燃烧的战车。',
-      '{val1} burning tanks roll out when enemies reach the wall.',
+      'Sends out a burning tank (x{val1}) when enemies reach the wall.',
     ),
     hasButton: false,
     quality: 3,
@@ -208,7 +211,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('雷网', 'Thunder Net'),
     about: text(
       '敌人抵达城墙时撒下电网，麻痹并造成{val2}倍攻击的伤害。',
-      'A net paralyses enemies at the wall and shocks them for {val2} times your attack.',
+      'A net paralyses enemies at the wall and shocks them for {val2}x your attack.',
     ),
     hasButton: false,
     quality: 4,
@@ -234,7 +237,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('守城飓风', 'Guardian Wind'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒刮起{val1}排旋风。',
-      'Once enemies reach the wall, {val1} rows of whirlwinds every {cooldown} s.',
+      'Sends a row of whirlwinds (x{val1}) at enemies at the wall every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,

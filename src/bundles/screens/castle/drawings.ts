@@ -32,7 +32,7 @@ export const tome: Drawing = [
   trim('gold', 'M62 134 L86 134 Q102 134 102 118 L102 94 Q80 110 62 134Z'),
   trim('gold-', star(7, -48, 94, 4, 0.62)),
   trim('gold', box(7, -48, 148, 148, 32)),
-  trim('#fff3d9', 'M-84 52 L98 52 L90 81 L98 110 L-84 110 L-76 81Z'),
+  trim('#fff3d9', 'M-90 40 L104 40 L98 80 L104 120 L-90 120 L-84 80Z'),
 ];
 
 const page: Drawing = [
@@ -123,3 +123,19 @@ export const bones: Drawing = [-20, 24].map((angle) =>
     form('bone', box(0, 0, 70, 12, 5)),
   ),
 );
+
+export const gatehouse: Drawing = [
+  form('steel', 'M-46 46 L-46 -12 L46 -12 L46 46Z'),
+  form(
+    'steel',
+    'M-28 46 L-28 -16 L-36 -24 L-36 -48 L-20 -48 L-20 -36 L-8 -36 L-8 -48 L8 -48 L8 -36 L20 -36 L20 -48 L36 -48 L36 -24 L28 -16 L28 46Z',
+  ),
+  trim('wood', 'M-16 46 L-16 20 Q0 -2 16 20 L16 46Z'),
+  trim('blue', 'M-10 -22 L10 -22 L10 -6 L0 2 L-10 -6Z'),
+];
+
+export const crown: Drawing = [
+  form('gold', 'M-38 30 L-48 -26 L-22 -4 L0 -40 L22 -4 L48 -26 L38 30Z'),
+  trim('gold-', box(0, 30, 82, 16, 6)),
+  trim('red', oval(0, 4, 10, 12)),
+];

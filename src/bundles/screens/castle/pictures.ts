@@ -13,13 +13,13 @@ import {
   stroke,
   trim,
 } from '#bundles/art/pen';
-import { hammer, hornedSkull, sword, target, tower } from '#bundles/icons/arms';
+import { hammer, hornedSkull, sword, target } from '#bundles/icons/arms';
 import { alarmClock } from '#bundles/icons/city';
 import { bolt, burst, flame, turns } from '#bundles/icons/elements';
 import { book, scroll, sealedScroll } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
 import { arrowUp, plumpStar } from '#bundles/icons/signs';
-import { flask, tome } from '#bundles/screens/castle/drawings';
+import { crown, flask, gatehouse, tome } from '#bundles/screens/castle/drawings';
 import type { Pictures } from '#bundles/screens/index';
 import { type BoxLayer, type Colors, type Layer, OUTLINE, type Picture } from '#engine/Picture';
 import { EAttrName } from '#main/player/equipment/AttrStruct';
@@ -84,20 +84,47 @@ function header(light: string, dark: string): Picture {
 interface Habitat {
   sky: Colors;
   hills: string;
+  trees: string;
   ground: Colors;
   moon: string;
 }
 
 /** Basic monsters and bosses live in the meadow, elites at dusk, and the rest among embers. */
 const HABITATS: readonly Habitat[] = [
-  { sky: ['#6fb4f0', '#d4f0e8'], hills: '#6fb89a', ground: ['#7cc45e', '#3f8a4a'], moon: '#fffbd8' },
-  { sky: ['#3a2a86', '#c878d8'], hills: '#5f3f9e', ground: ['#6a4aa8', '#3a2a6a'], moon: '#ffe6fa' },
-  { sky: ['#6e1f3a', '#ffa04a'], hills: '#a03a3c', ground: ['#7a3a3a', '#452030'], moon: '#ffe277' },
+  {
+    sky: ['#6fb4f0', '#d4f0e8'],
+    hills: '#8fcab4',
+    trees: '#4a9a7a',
+    ground: ['#7cc45e', '#3f8a4a'],
+    moon: '#fffbd8',
+  },
+  {
+    sky: ['#3a2a86', '#c878d8'],
+    hills: '#7a52b4',
+    trees: '#43307e',
+    ground: ['#6a4aa8', '#3a2a6a'],
+    moon: '#ffe6fa',
+  },
+  {
+    sky: ['#6e1f3a', '#ffa04a'],
+    hills: '#b84a3e',
+    trees: '#6e2436',
+    ground: ['#7a3a3a', '#452030'],
+    moon: '#ffe277',
+  },
+];
+
+/** Where the trees stand, as a share of the width, and how tall, as a share of the height. */
+const PINES = [
+  [0.11, 0.22],
+  [0.22, 0.15],
+  [0.78, 0.14],
+  [0.9, 0.2],
 ];
 
 /** A landscape in a window of the picture; `below` is the room under the window. */
 function landscape(
-  { sky, hills, ground, moon }: Habitat,
+  { sky, hills, trees, ground, moon }: Habitat,
   w: number,
   h: number,
   edge: number,
@@ -108,13 +135,22 @@ function landscape(
   const [x, y] = [(share: number) => left + (right - left) * share, (share: number) => horizon - h * share];
   const r = h * 0.06;
   const tuft = (at: number, down: number) => `M${x(at)} ${y(-down)}l-5 -14l8 8l4 -16l4 16l8 -8l-5 14Z`;
+  const pine = ([at, size]: number[]) =>
+    [0, 1, 2].map((tier) => {
+      const half = size * (1 - tier * 0.22) * h * 0.3;
+      return `M${x(at) - half} ${y(tier * size * 0.28 - 0.01)}h${2 * half}l${-half} ${-size * h * 0.52}Z`;
+    });
+  const cloud = (at: number, up: number, size: number) =>
+    `M${x(at)} ${y(up)}a${size} ${size} 0 0 1 ${size} ${-size}a${size * 1.2} ${size * 1.2} 0 0 1 ${size * 2.3} 0a${size} ${size} 0 0 1 ${size} ${size}Z`;
   return [
     { radius: 18, fill: sky, inset: [edge, edge, edge, below], outline: 4 },
     { path: `M${x(0.82)} ${edge + r}a${r} ${r} 0 1 0 0.1 0Z`, fill: [moon], glow: moon, glowSize: 12 },
+    { path: cloud(0.06, 0.34, r * 0.6) + cloud(0.68, 0.36, r * 0.5), fill: ['#ffffff'], alpha: 0.45 },
     {
       path: `M${left} ${horizon}V${y(0.1)}Q${x(0.16)} ${y(0.24)} ${x(0.36)} ${y(0.08)}Q${x(0.5)} ${y(0.02)} ${x(0.62)} ${y(0.1)}Q${x(0.84)} ${y(0.26)} ${right} ${y(0.08)}V${horizon}Z`,
       fill: [hills],
     },
+    { path: PINES.flatMap(pine).join(''), fill: [trees] },
     {
       path: `M${left} ${horizon}Q${x(0.5)} ${y(0.05)} ${right} ${horizon}V${bottom - 18}q0 18 -18 18H${left + 18}q-18 0 -18 -18Z`,
       fill: ground,
@@ -127,7 +163,7 @@ function landscape(
 function monsterCard(habitat: Habitat): Picture {
   const { w, h } = MONSTER_CARD;
   const paper = { radius: 26, fill: ['#fff6dc', '#ecd4a2'], outline: 5, shine: 0.6, lip: 9, drop: 8 };
-  return { width: w, height: h, bleed: 12, layers: [paper, ...landscape(habitat, w, h, 16, 112)] };
+  return { width: w, height: h, bleed: 12, layers: [paper, ...landscape(habitat, w, h, 16, 86)] };
 }
 
 function monsterStage(habitat: Habitat): Picture {
@@ -213,7 +249,7 @@ export const uiPictures: Pictures = {
 
 export const pictures: Pictures = {
   'Castle/tab/btn_magic': () => iconOf(book('violet')),
-  'Castle/tab/btn_wallNew': () => iconOf(tower),
+  'Castle/tab/btn_wallNew': () => iconOf(gatehouse),
   'Castle/tab/btn_workshop': () => iconOf(hammer),
   'Castle/tab/btn_monsterGuide': () => iconOf(hornedSkull),
   'Castle/strip': () => ({
@@ -232,6 +268,7 @@ export const pictures: Pictures = {
   'Castle/book/packs': () =>
     iconOf([put([-14, 0, -20], sealedScroll('blue')), put([14, 6, 14], sealedScroll('red'))]),
   'Castle/book/scroll': () => iconOf(sealedScroll('red'), 72, 1.4),
+  'Castle/book/pages': () => iconOf(scroll('violet', put([0, 0, 0, 0.7], plumpStar())), 72, 1.4),
   'Castle/book/medal': () => disc(150, BRASS, ['#5a4c94', '#2f2650']),
   'Castle/book/stud': () => disc(72, BRASS, ['#453d66', '#261f40']),
   'Castle/book/seal': () => iconOf(waxSeal, 112, 1.3),
@@ -267,10 +304,11 @@ export const pictures: Pictures = {
   'Castle/book/gain': () =>
     plate(24, { radius: 18, fill: ['#e9f8cf', '#c9e8a0'], outline: 4, outlineColor: '#6aa84a' }),
   'Castle/book/line': () =>
-    plate(26, { radius: 18, fill: ['#6a58b0', '#4c3d8a'], outline: 4, shine: 0.3, lip: 5 }),
+    plate(26, { radius: 18, fill: ['#7460c4', '#514096'], outline: 4, shine: 0.3, lip: 5 }),
   'Castle/book/cover': () =>
-    plate(26, { radius: 18, fill: ['#77748a', '#5a576e'], outline: 4, shine: 0.2, lip: 5 }),
+    plate(26, { radius: 18, fill: ['#4c4766', '#3a3552'], outline: 4, shine: 0.2, lip: 5 }),
   'Castle/book/glass': () => plate(24, { radius: 18, fill: ['#150d2878'] }),
+  'Castle/monsters/crown': () => iconOf(crown, 96, 1.3),
   'Castle/monsters/ledge': () =>
     plate(30, { radius: 20, fill: ['#3d6066', '#1c3038'], outline: 5, shine: 0.35 }),
 };

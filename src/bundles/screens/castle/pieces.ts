@@ -13,7 +13,7 @@ export const FROM_LEFT = [0, 0.5] as const;
 
 const COVER_Y = 38;
 const ICON = { x: 7, y: COVER_Y + 48 };
-const BAR = { y: -158, w: 232, h: 30 };
+const BAR = { x: 22, y: -158, w: 232, h: 30 };
 
 export const bookArt = (name: string): Art => `MorvBundle/Castle/book/${name}`;
 
@@ -40,13 +40,30 @@ export function bookNode<C>(ui: Ui<C>, place: Place = {}, ...stand: Piece[]): Pi
       ui.sprite('', { name: 'icon', w: 50, h: 50, x: -104, y: 2 }),
     ),
     ui.sprite('', { name: 'skillIcon', ...ICON, w: 130, h: 130 }),
-    ui.text('', { name: 'skillName', x: 7, y: COVER_Y - 81, w: 164, h: 56, fontSize: 32, wrap: true }),
-    ui.sprite(bookArt('seal'), { name: 'seal', x: 112, y: 146, w: 112, h: 112 }),
-    ui.text('', { name: 'skillLV', look: 'light', x: 112, y: 156, w: 58, h: 56, fontSize: 40 }),
-    ui.sprite('kit/bar/track', { name: 'studyTrack', y: BAR.y, w: BAR.w + 8, h: BAR.h + 8 }),
+    ui.text('', {
+      name: 'skillName',
+      x: 7,
+      y: COVER_Y - 80,
+      w: 170,
+      h: 74,
+      fontSize: 32,
+      lineHeight: 33,
+      wrap: true,
+    }),
+    ui.sprite(
+      bookArt('seal'),
+      { name: 'seal', x: 112, y: 146, w: 124, h: 124 },
+      ui.label('bookLevel', { color: '#ffd54a', fontSize: 22, w: 50, h: 28, y: 30 }),
+    ),
+    ui.text('', { name: 'skillLV', look: 'light', x: 112, y: 149, w: 58, h: 50, fontSize: 38 }),
+    ui.sprite(
+      'kit/bar/track',
+      { name: 'studyTrack', x: BAR.x, y: BAR.y, w: BAR.w + 8, h: BAR.h + 8 },
+      ui.sprite(bookArt('pages'), { x: -146, y: 4, w: 64, h: 64 }),
+    ),
     ui.sprite('ui/Book/bar0', { name: 'studyBar', ...BAR, type: 'filled' }),
-    ui.text('', { name: 'barValue', look: 'light', ...BAR, h: 40, fontSize: 28 }),
-    ui.node({ name: 'up', x: 128, y: BAR.y + 6 }, ui.sprite(bookArt('up'), { w: 72, h: 72, with: [hop] })),
+    ui.text('', { name: 'barValue', look: 'light', ...BAR, h: 40, fontSize: 30 }),
+    ui.node({ name: 'up', x: 130, y: -92 }, ui.sprite(bookArt('up'), { w: 72, h: 72, with: [hop] })),
     ui.sprite(
       'kit/mark',
       { name: 'use', x: -66, y: 180, w: 160, h: 48, angle: 6 },

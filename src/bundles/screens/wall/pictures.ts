@@ -37,5 +37,15 @@ export const pictures: Pictures = {
     plate(26, { radius: 14, fill: ['#b5703c', '#7a4634'], outline: 5, shine: 0.45, lip: 10, drop: 10 }),
   'Castle/wall/rack': () => plate(26, { radius: 0, fill: ['#3f3566', '#241d40'] }),
   'Castle/wall/tray': () => plate(26, { radius: 20, fill: ['#1d1736', '#2a2248'], outline: 4 }),
-  'Castle/wall/sky': () => plate(26, { radius: 18, fill: ['#5aa8f5', '#cdefff'], outline: 4 }),
+  /** The rows of the assembly for a skill in a slot, and for one that the player doesn't own. */
+  'Castle/wall/placed': () =>
+    plate(
+      28,
+      { radius: 18, fill: ['#ffe277', '#e09a2e'], outline: 4 },
+      { radius: 14, fill: ['#3fa060', '#25704e'], inset: [6, 6, 6, 6], shine: 0.25 },
+    ),
+  'Castle/wall/unowned': () => plate(26, { radius: 18, fill: ['#3b3459', '#302a4c'], outline: 4 }),
+  'Castle/wall/sky': () =>
+    plate(26, { radius: 18, fill: ['#3f74dc', '#7cc0f8', '#cdefff', '#ffe9c0'], outline: 4 }),
+  'Castle/wall/lawn': () => plate(14, { radius: 12, fill: ['#7fcf5a', '#4a9f48'], outline: 4, shine: 0.3 }),
 };

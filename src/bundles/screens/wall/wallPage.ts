@@ -12,9 +12,9 @@ import type { Flow } from '#engine/widgets/Flow';
 
 type BareUi = Ui<Component>;
 
-const BEAM_HEIGHT = 190;
+const BEAM_HEIGHT = 164;
 const RACK_TOP = MEADOW_HEIGHT - 14 + BEAM_HEIGHT;
-/** The middle of the beam that carries the numbers and the upgrade button. */
+/** The middle of the beam that carries the prices and the upgrade button. */
 export const BEAM_Y = -(RACK_TOP - BEAM_HEIGHT / 2);
 export const HEADING_Y = -RACK_TOP - 60;
 
@@ -39,7 +39,7 @@ export const upgradeButton = (ui: BareUi, place: Place): Piece =>
       caption: { name: 'TitleLabel' },
       ...place,
     },
-    redPoint(ui, { x: 132, y: 54 }),
+    redPoint(ui, { edges: { right: -8, top: -8 } }),
   );
 
 export const headingButton = (ui: BareUi, name: string, x: number, icon: Piece, label: Piece): Piece =>

@@ -13,6 +13,7 @@ import { SkillCell } from '#game/castle/book/details/SkillCell';
 import { COIN, upgradeSkill } from '#game/castle/book/details/upgradeSkill';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
+import { jump } from '#game/castle/jump';
 import { closePopup, openPopup } from '#game/castle/openPopup';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
@@ -223,6 +224,7 @@ export class CastleSkillDetailsView extends MBaseView {
   private playUpgradeEffect(): void {
     playEffect(EmSoundConfig.S25);
     for (const name of ['magic_img_5', 'fx_shengji_001']) replay(this.part(`EffectNode/${name}`));
+    jump(this.part('bg/top/level'));
     this.unschedule(this.hideFlash);
     this.scheduleOnce(this.hideFlash, FLASH_SECONDS);
   }

@@ -1,5 +1,5 @@
-import { tween } from '#engine/motion/Tween';
 import type { AttributeValue } from '#game/castle/book/details/SkillAttributes';
+import { jump } from '#game/castle/jump';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import type { SkillAttributeName } from '#main/lang/codeTexts/CodeTexts';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -14,14 +14,7 @@ export class SkillBaseAttr extends MBaseView {
     this.setLabelStr(this.getNode('numbers/value'), totalValue);
     this.setLabelStr(this.getNode('numbers/next'), nextUpgradeValue ?? '');
     for (const path of ['numbers/next', 'bg']) this.setNodeActive(this.getNode(path), !!nextUpgradeValue);
-    if (this.shown !== undefined && this.shown !== totalValue) this.celebrate();
+    if (this.shown !== undefined && this.shown !== totalValue) jump(this.getNode('numbers')!);
     this.shown = totalValue;
-  }
-
-  private celebrate(): void {
-    tween(this.getNode('numbers')!)
-      .to(0.1, { scaleX: 1.4, scaleY: 1.4 })
-      .to(0.3, { scaleX: 1, scaleY: 1 }, { easing: 'backOut' })
-      .start();
   }
 }

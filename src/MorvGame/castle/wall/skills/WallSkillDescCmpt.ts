@@ -3,10 +3,8 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { WallSkillDescItemCmpt } from '#game/castle/wall/skills/WallSkillDescItemCmpt';
-import { showSkillPicture } from '#game/castle/wall/wallMarkup';
+import { effectAt, showSkillPicture } from '#game/castle/wall/wallMarkup';
 import { skillById, skillLevel, type WallSkill } from '#game/castle/wall/wallRules';
-import { lang } from '#main/lang/Language';
-import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -36,5 +34,5 @@ export class WallSkillDescCmpt extends UICmpt {
 
 function describe(skill: WallSkill, level: number): string {
   if (level === 1) return `${textByKey('fashion_tips_1')} ${skill.skillname}`;
-  return lang.format(ready(skill.skilldescs[level - 1]), skill.getForamt(level));
+  return effectAt(skill, level);
 }

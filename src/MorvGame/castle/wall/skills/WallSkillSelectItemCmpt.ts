@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { showSkillPicture } from '#game/castle/wall/wallMarkup';
+import { effectAt, showSkillPicture } from '#game/castle/wall/wallMarkup';
 import { skillLevel, type WallSkill } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
@@ -16,6 +16,7 @@ export class WallSkillSelectItemCmpt extends UICell {
   icon: Sprite;
   lock: Node;
   nameLabel: Label;
+  effectLabel: Label;
 
   get config(): WallSkill {
     return this._params;
@@ -29,6 +30,7 @@ export class WallSkillSelectItemCmpt extends UICell {
     const isOwned = skillLevel(this.config.id) > 0;
     this.nameLabel.string = this.config.skillname;
     this.nameLabel.color = isOwned ? '#ffffff' : '#969696';
+    this.effectLabel.string = effectAt(this.config, Math.max(1, skillLevel(this.config.id)));
     this.lock.active = !isOwned;
     showSkillPicture(this.config, this.bg, this.icon);
     for (const sprite of [this.bg, this.icon]) Utils.setGray(sprite, !isOwned);

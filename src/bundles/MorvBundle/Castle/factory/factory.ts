@@ -1,10 +1,12 @@
 import { panel } from '#bundles/kit/Layout';
 import { ribbon } from '#bundles/kit/popup';
+import { part } from '#bundles/kit/Ui';
 import factoryItem from '#bundles/MorvBundle/Castle/factory/factoryItem';
 import { shown } from '#bundles/scenes/staging';
 import { WHOLE } from '#bundles/screens/castle/pieces';
 import { castleWall, GARDEN_HEIGHT, garden, WALL_HEIGHT } from '#bundles/screens/workshop/lane';
 import { pointingHand } from '#bundles/screens/workshop/pieces';
+import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { FactoryMainCmpt } from '#game/castle/workshop/FactoryMainCmpt';
 
 export default panel(
@@ -16,7 +18,10 @@ export default panel(
       ui.scroll(
         { as: 'sorBox', w: 1080, h: 1460, edges: { top: WALL_HEIGHT - 4, bottom: 0 }, flow: { gapY: 0 } },
         ui.column({ name: 'buildings', node: 'list', w: 1080, gapY: 0 }),
-        ui.node({ w: 1080, h: 20 }, ui.node({ y: 10 - GARDEN_HEIGHT / 2 }, shown(garden))),
+        ui.node(
+          { w: 1080, h: 20 },
+          ui.node({ y: 10 - GARDEN_HEIGHT / 2, with: [part(FadeInTurn)] }, shown(garden)),
+        ),
       ),
       ui.node(
         { w: 1080, h: WALL_HEIGHT, edges: { top: 0 } },

@@ -3,7 +3,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { panel } from '#bundles/kit/Layout';
-import type { TextOptions } from '#bundles/kit/options';
+import type { LayoutText, TextOptions } from '#bundles/kit/options';
 import { popup } from '#bundles/kit/popup';
 import type { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
@@ -66,11 +66,22 @@ const march = (ui: PatrolUi): Piece =>
     passing(ui, road, 100),
     loadedWagon(ui),
     ...times(3, (i) => ui.use(factoryHero, { x: -20 + i * 190, y: ROAD_Y - (i % 2) * 14, scale: 1.3 })),
+    ui.label('patrol_pitch', { look: 'light', fontSize: 42, x: 30, y: 190, w: 880, h: 60 }),
     ui.tappable({ name: 'info', picture: 'kit/icon/help', x: -478, y: 190, w: 88, h: 88, tap: 'onInfo' }),
   );
 
-const rate = (ui: PatrolUi, icon: Art, value: TextOptions<FactoryPatrolMainCmpt>): Piece =>
-  ui.sprite('kit/pill', { w: 280, h: 72 }, price(ui, icon, { fontSize: 38, ...value }));
+const rate = (
+  ui: PatrolUi,
+  caption: LayoutText,
+  icon: Art,
+  value: TextOptions<FactoryPatrolMainCmpt>,
+): Piece =>
+  ui.sprite(
+    'kit/panel/dark',
+    { w: 280, h: 116 },
+    ui.label(caption, { color: '#d9d0f5', fontSize: 28, w: 250, h: 36, y: 30 }),
+    price(ui, icon, { fontSize: 40, ...value }, { y: -14 }),
+  );
 
 const patrol = (ui: PatrolUi): Piece =>
   ui.column(
@@ -144,15 +155,15 @@ export default panel(
           march(ui),
           ui.row(
             { gapX: 20 },
-            rate(ui, 'PropIcon/item/item_10002', { as: 'lab_10002' }),
-            rate(ui, 'PropIcon/item/item_20001', { as: 'lab_20001' }),
-            rate(ui, 'kit/star', { as: 'starBonus', look: 'gold' }),
+            rate(ui, 'patrol_gold', 'PropIcon/item/item_10002', { as: 'lab_10002' }),
+            rate(ui, 'patrol_exp', 'PropIcon/item/item_20001', { as: 'lab_20001' }),
+            rate(ui, 'patrol_bonus', 'kit/star', { as: 'starBonus', look: 'gold' }),
           ),
           patrol(ui),
           sweep(ui),
         ],
       },
-      pointingHand(ui, { as: 'shoushi', x: 170, y: -380 }),
+      pointingHand(ui, { as: 'shoushi', x: 170, y: -402 }),
     ),
   () => ({ itemPrefab: item }),
 );

@@ -1,33 +1,33 @@
 import { prefabAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { FROM_LEFT } from '#bundles/screens/castle/pieces';
+import { bookArt, FROM_LEFT } from '#bundles/screens/castle/pieces';
 import { MjTaskItemCmpt } from '#game/castle/book/atlas/MjTaskItemCmpt';
 
-const CLAIM = { x: 312, y: -52 };
+const CLAIM = { x: 306, y: -56 };
 
 export default panel(
   MjTaskItemCmpt,
   (ui) =>
     ui.sprite(
-      'kit/panel/row',
+      bookArt('line'),
       { w: 872, h: 250 },
-      ui.sprite('MorvBundle/Castle/book/line', { w: 844, h: 108, y: 58 }),
-      ui.sprite('', { name: 'icon', as: 'icon', w: 116, h: 116, x: -368, y: 62 }),
+      ui.sprite(bookArt('glass'), { w: 844, h: 120, y: -56 }),
+      ui.sprite('', { name: 'icon', as: 'icon', w: 104, h: 104, x: -364, y: 62 }),
       ui.rich('', {
         name: 'label',
         as: 'label',
         color: '#ffffff',
-        fontSize: 32,
-        lineHeight: 42,
+        fontSize: 34,
+        lineHeight: 44,
         maxWidth: 700,
         x: -294,
         y: 60,
         anchor: FROM_LEFT,
       }),
-      ui.row({ name: 'itemList', node: 'itemList', x: -414, y: -60, h: 100, gapX: 12, anchor: FROM_LEFT }),
+      ui.row({ name: 'itemList', node: 'itemList', x: -414, y: -56, h: 100, gapX: 12, anchor: FROM_LEFT }),
       ui.bar(
-        { name: 'progress', as: 'progress', w: 340, h: 42, x: 0, y: -58 },
+        { name: 'progress', as: 'progress', w: 340, h: 42, x: 0, y: -56 },
         ui.text('', { name: 'Label', as: 'progressLabel', look: 'light', fontSize: 30 }),
       ),
       ui.button('Claim', {

@@ -11,7 +11,7 @@ export default panel(
       title: 'wall_levels',
       close: 'doClose',
       closeOutside: true,
-      h: 1560,
+      h: 1620,
       header: ui.row(
         { gapX: 28 },
         skillPicture(ui, 140),

@@ -3,33 +3,43 @@ import { WALL } from '#bundles/icons/wallSkins';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { starRow } from '#bundles/kit/starRow';
-import { Ui } from '#bundles/kit/Ui';
+import { part, Ui } from '#bundles/kit/Ui';
+import { bookArt } from '#bundles/screens/castle/pieces';
 import { square, wallArt } from '#bundles/screens/wall/pieces';
+import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { WallSkinRowCmpt } from '#game/castle/wall/skins/WallSkinRowCmpt';
 
-const SHRINK = 0.4;
-const BUTTON = { x: 300, w: 220, h: 88 };
-const SKILL_Y = -140;
+const SHRINK = 0.5;
+const WALL_X = -138;
+const SIDE_X = 280;
+const BUTTON = { x: SIDE_X, w: 240, h: 88 };
+const SKILL_Y = -176;
 
 export default panel(WallSkinRowCmpt, (ui) =>
   ui.sprite(
     'kit/panel/row',
-    { w: 870, h: 420 },
-    ui.sprite(
-      wallArt('sky'),
-      { x: -186, y: 56, w: 460, h: 274 },
-      ui.sprite('', { as: 'picture', w: WALL.w * SHRINK, h: WALL.h * SHRINK, y: -6 }),
-      ui.sprite('kit/icon/lock', { node: 'lock', ...square(76), y: 90 }),
+    { w: 870, h: 490, with: [part(FadeInTurn)] },
+    ui.sprite(wallArt('sky'), { w: 842, h: 346, y: 58 }),
+    ui.sprite(wallArt('lawn'), { w: 842, h: 44, y: -93 }),
+    ui.node(
+      { x: WALL_X, y: 64 },
+      ui.sprite('', { as: 'picture', w: WALL.w * SHRINK, h: WALL.h * SHRINK }),
       ui.sprite(
         'kit/mark',
-        { node: 'worn', y: 104, w: 170, h: 52 },
+        { node: 'worn', y: 128, w: 170, h: 52 },
         ui.label('item_inUse', { look: 'light', fontSize: 30, w: 150, h: 46, y: 1 }),
       ),
       ui.use(starBurst(new Ui()), { node: 'burst' }),
     ),
-    ui.text('', { as: 'nameLabel', fontSize: 46, x: 240, y: 146, w: 350, h: 64 }),
-    starRow(ui, { node: 'stars', size: 56, x: 240, y: 72 }),
-    ui.button('wall_raiseStar', { node: 'btnStar', tone: 'green', ...BUTTON, y: -32, tap: 'onStar' }),
+    ui.text('', { as: 'nameLabel', look: 'title', fontSize: 44, x: SIDE_X, y: 178, w: 260, h: 64 }),
+    starRow(ui, { node: 'stars', size: 46, x: SIDE_X, y: 114 }),
+    ui.sprite(
+      bookArt('glass'),
+      { node: 'lock', x: SIDE_X, y: 6, w: 240, h: 130 },
+      ui.sprite('kit/icon/lock', { ...square(60), y: 24 }),
+      ui.text('', { as: 'lockLabel', look: 'light', fontSize: 30, y: -34, w: 220, h: 44 }),
+    ),
+    ui.button('wall_raiseStar', { node: 'btnStar', tone: 'green', ...BUTTON, y: 6, tap: 'onStar' }),
     ui.node(
       { name: 'skillCell', node: 'skillCell', y: SKILL_Y },
       ui.node({ name: 'SkillIcon', x: -366 }, ui.sprite('', { name: 'Skill', ...square(96) })),
@@ -37,7 +47,7 @@ export default panel(WallSkinRowCmpt, (ui) =>
         name: 'SkillLabel',
         fontSize: 30,
         x: -304,
-        w: 476,
+        w: 450,
         h: 104,
         anchor: [0, 0.5],
         wrap: true,
@@ -48,7 +58,7 @@ export default panel(WallSkinRowCmpt, (ui) =>
     ui.button(
       'unlock',
       { node: 'btnUnlock', ...BUTTON, y: SKILL_Y, tap: 'onUnlock' },
-      redPoint(ui, { node: 'unlockBadge', x: 100, y: 36 }),
+      redPoint(ui, { node: 'unlockBadge', x: 110, y: 36 }),
     ),
   ),
 );

@@ -12,8 +12,8 @@ const wallSkinSkillTable = table(
         skillID: skin.perk,
         stars,
         skillDesc: text(
-          `城墙血量+${health}，使用时城墙防御+${defence}%`,
-          `Wall health +${health}, and wall defence +${defence}% while in use`,
+          `城墙血量+${health}\n使用时城墙防御+${defence}%`,
+          `Wall health +${health}\nDefence +${defence}% while in use`,
         ),
         dmgType: 0,
         dmgVal: 0,

@@ -13,14 +13,16 @@ export const texts = {
   wall_assist: ['辅助技能', 'Assist'],
   wall_activeHint: [
     '战斗中拖到战场上施放，点击装配或卸下',
-    'You drag these into battle. Tap to place or remove.',
+    'Drag these out in battle. Tap to equip or remove.',
   ],
-  wall_assistHint: ['战斗中自动生效，点击装配或卸下', 'These act on their own. Tap to place or remove.'],
+  wall_assistHint: ['战斗中自动生效，点击装配或卸下', 'These act on their own. Tap to equip or remove.'],
   wall_skill: ['城墙机关', 'Wall Skill'],
   wall_levels: ['等级效果', 'All Levels'],
   wall_skillRaised: ['升级成功', 'Level Up!'],
   wall_skillActivated: ['激活成功', 'Activated!'],
   wall_skins: ['城墙皮肤', 'Wall Skins'],
+  wall_skinFound: ['可以解锁', 'Ready to unlock'],
+  wall_skinMissing: ['关卡宝箱获得', 'In stage chests'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
