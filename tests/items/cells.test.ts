@@ -1,6 +1,7 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { input } from '#engine/input';
 import { screen } from '#engine/screen';
+import { showIcon, showPicture } from '#game/city/cells/cellParts';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
 import { PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
@@ -12,6 +13,7 @@ import { sourceTypesOf } from '#game/city/items/sourceKinds';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { openTip } from '#game/city/tips/openTip';
 import { showEquipTips } from '#game/city/tips/pressTips';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
@@ -41,12 +43,34 @@ describe('the item cell', () => {
   ])('shows %s, whatever it showed before', (_, held, show, texts, color) => {
     own('40001', held);
     const cell = placeCell();
+    cell.showAlone('FW1001');
     cell.showCost('FW1001', 1e9);
     show(cell);
     run(0.1);
     expect(textsIn(cell.node)).toEqual(texts);
     expect(cell.num!.color).toBe(color);
     expect(cell.p_effect3!.active).toBe(false);
+  });
+
+  it.each([
+    ['a picture', ({ icon }: ItemCmpt) => showPicture(icon!.node, '', 'item/item_10001')],
+    ['an icon', ({ icon }: ItemCmpt) => showIcon(icon, 'item/item_10001')],
+  ])('keeps its latest picture when %s that was requested earlier loads late', async (_, request) => {
+    const cell = placeCell();
+    cell.enabled = false;
+    const pool = PoolSystem.Inst;
+    const load = pool.getSpriteFrame.bind(pool);
+    let deliver: (() => Promise<unknown>) | undefined;
+    const slow = vi.spyOn(pool, 'getSpriteFrame').mockImplementationOnce((bundle, path, done) => {
+      deliver = () => new Promise((resolve) => load(bundle, path, (...result) => resolve(done!(...result))));
+    });
+    request(cell);
+    slow.mockRestore();
+
+    showPicture(cell.icon!.node, '', 'item/item_10002');
+    await playUntil(() => cell.icon!.frame?.name === 'item_10002');
+    await deliver!();
+    expect(cell.icon!.frame!.name).toBe('item_10002');
   });
 
   it('handles a tap once after it was set up twice, and selects instead of opening a popup', () => {
@@ -124,9 +148,11 @@ describe('item sources', () => {
 
   it('leave out a place that the game lacks', () => {
     const page = cityPages[EUIName.Challenge];
+    onTestFinished(() => {
+      cityPages[EUIName.Challenge] = page;
+    });
     delete cityPages[EUIName.Challenge];
     expect(ItemSourceHelper.getSources('wallup').map(({ type }) => type)).not.toContain('abyss');
-    cityPages[EUIName.Challenge] = page;
   });
 
   it.each([

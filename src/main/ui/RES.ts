@@ -5,6 +5,7 @@ import { randomInt } from '#engine/random';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { features } from '#main/core/features';
+import { showOn } from '#main/core/view/showOn';
 import { panelPaths } from '#main/ui/panelPaths';
 
 /** The controller interface of an equipment or gem cell. */
@@ -164,19 +165,6 @@ export class RES {
       return undefined;
     });
   }
-}
-
-/** The latest image request for each sprite. */
-const wishes = new WeakMap<Sprite, object>();
-
-/** Prevents a slow load from overwriting an image that was requested later. */
-function showOn(sprite: Sprite | null | undefined): (frame: SpriteFrame) => SpriteFrame {
-  const wish = {};
-  if (sprite) wishes.set(sprite, wish);
-  return (frame) => {
-    if (sprite?.isValid && wishes.get(sprite) === wish) sprite.frame = frame;
-    return frame;
-  };
 }
 
 function formal(path: string): string {

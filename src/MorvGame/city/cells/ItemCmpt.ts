@@ -121,7 +121,7 @@ export class ItemCmpt extends UICell {
 
   /** Shows the owned amount of an item against the needed one. */
   showCost(id: Id, needed: number): void {
-    this.getNum = 0;
+    this.getNum = this.type = 0;
     this.initParams([id, needed]);
     this.start();
   }

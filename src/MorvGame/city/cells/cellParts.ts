@@ -7,6 +7,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { Utils } from '#main/core/util/Utils';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
+import { showOn } from '#main/core/view/showOn';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 
@@ -41,19 +42,17 @@ export function showPicture(cell: Node, child: string, picture: string): void {
   ViewUtil.setSprite(node, BundleID.PropIcon, picture);
 }
 
-/** The latest request for each sprite, so that a reused cell never shows its previous item. */
-const wanted = new WeakMap<Sprite, string>();
-
 /** Shows a picture of "PropIcon", or the fallback if it is missing. A cached picture shows at once. */
 export function showIcon(sprite: Sprite | null | undefined, path: string, fallback?: string): void {
   if (!sprite) return;
-  wanted.set(sprite, path);
-  PoolSystem.Inst.getSpriteFrame(BundleID.PropIcon, path, (error, frame) => {
-    if (!sprite.isValid || wanted.get(sprite) !== path) return;
-    if (frame) sprite.frame = frame;
-    else if (fallback) showIcon(sprite, fallback);
-    else console.error(error);
-  });
+  const show = showOn(sprite);
+  const load = (wanted: string, next?: string) =>
+    PoolSystem.Inst.getSpriteFrame(BundleID.PropIcon, wanted, (error, frame) => {
+      if (frame) show(frame);
+      else if (next) load(next);
+      else console.error(error);
+    });
+  load(path, fallback);
 }
 
 /** Puts a copy of a hidden label on a cell. */

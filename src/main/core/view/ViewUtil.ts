@@ -9,6 +9,7 @@ import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { showOn } from '#main/core/view/showOn';
 
 type Text = string | number;
 
@@ -56,10 +57,14 @@ export class ViewUtil {
     else console.log('没有找到Sprite组件');
   }
 
+  /** A cached picture shows at once. A slow one never covers a picture that was requested later. */
   static setSprite(target: Sprite | Node, bundle: string, path: string): void {
+    const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
+    if (!sprite && target?.isValid) console.log('没有找到Sprite组件');
+    const show = showOn(sprite);
     PoolSystem.Inst.getSpriteFrame(bundle, path, (error, frame) => {
-      if (!frame) console.error(error);
-      else if (target?.isValid) ViewUtil.setSpriteForSpriteFrame(target, frame);
+      if (frame) show(frame);
+      else console.error(error);
     });
   }
 
