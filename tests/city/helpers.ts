@@ -3,8 +3,6 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { shown, tap, textOf } from '#tests/engine/headless';
 
-export { shown };
-
 export const shownText = (path: string): string | undefined => {
   const node = shown(path);
   return node && textOf(node);

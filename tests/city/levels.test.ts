@@ -10,8 +10,8 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelBox } from '#main/tables/campaign/ExcelMLevelBox';
 import { UIID } from '#main/ui/UIID';
 import { Item } from '#server/player/Item';
-import { cityOf, press, resultOf, shown, shownText } from '#tests/city/helpers';
-import { drag, find, tap } from '#tests/engine/headless';
+import { cityOf, press, resultOf, shownText } from '#tests/city/helpers';
+import { drag, find, shown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 vi.setConfig({ testTimeout: 60_000 });

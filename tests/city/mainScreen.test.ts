@@ -18,8 +18,8 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { overhear } from '#tests/battle/core/helpers';
 import { enterCity } from '#tests/battle/fight';
-import { cityOf, press, shown, shownText } from '#tests/city/helpers';
-import { find, tap } from '#tests/engine/headless';
+import { cityOf, press, shownText } from '#tests/city/helpers';
+import { find, shown, tap } from '#tests/engine/headless';
 
 vi.setConfig({ testTimeout: 60_000 });
 

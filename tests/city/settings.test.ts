@@ -13,8 +13,8 @@ import { UIID } from '#main/ui/UIID';
 import { feedback } from '#server/commands/feedback';
 import { Item } from '#server/player/Item';
 import type { Fight } from '#tests/battle/fight';
-import { cityOf, press, shown } from '#tests/city/helpers';
-import { find, textOf } from '#tests/engine/headless';
+import { cityOf, press } from '#tests/city/helpers';
+import { find, shown, textOf } from '#tests/engine/headless';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
 vi.setConfig({ testTimeout: 60_000 });

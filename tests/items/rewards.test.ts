@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { input } from '#engine/input';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
@@ -180,6 +180,7 @@ describe('the reward panel', () => {
   it('ticks the circus tiers up to the first that is not claimed', async () => {
     const tiers = darkmoonTotalConfig.GetArrConfig();
     Object.assign(features, { darkmoon: { hasClaimed: (id: string) => id !== tiers[2]._id } });
+    onTestFinished(() => void Object.assign(features, { darkmoon: undefined }));
     const items = tiers.map(({ extractNum }) => ({ id: '10001', count: 1, extractNum }));
     const panel = await openPanel(UIe.Prefab.rewardPopYrj, { items, yrj: true });
     const ticks = panel.getComponentsInChildren(ItemCmpt).map(({ select }) => select!.active);

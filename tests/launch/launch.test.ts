@@ -26,7 +26,7 @@ const requests = [
   'cmd=mail_get_mails',
 ];
 
-it('a newcomer reaches the city although every request fails once', async () => {
+it('a player reaches the city although every request fails once', async () => {
   expectError(/network error|^\[State\w+] (Error: down|-1)/);
   const tips = vi.spyOn(TipsMgr, 'show');
   const server = await startServer({ tables: staticData(), developer: false });

@@ -9,6 +9,7 @@ import type { MainUIView } from '#game/city/MainUIView';
 import { isNewcomer } from '#game/city/map/isNewcomer';
 import type { MapCtrl } from '#game/city/map/MapCtrl';
 import { openPlot } from '#game/city/map/PlotView';
+import { setShopSection } from '#game/city/shopSections';
 import { TabBadges } from '#game/city/TabBadges';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import type { UITopView } from '#game/city/UITopView';
@@ -69,7 +70,7 @@ export class MainUICtrl {
     this.centre = node;
   }
 
-  /** The view is deaf during a battle; `doReadyToMain` checks all badges afterwards. */
+  /** The view gets no events during a battle; `doReadyToMain` checks all badges afterwards. */
   viewOnLoaded(): void {
     const { view, badges, bottom } = this;
     const checkCastle = () => badges.checkCastle();
@@ -169,6 +170,11 @@ export class MainUICtrl {
         LoadingCtrl.Inst.hide();
         return;
       }
+      // A page that was left and chosen again while it loaded arrives twice.
+      if (this.pages.has(name)) {
+        node.destroy();
+        return;
+      }
       if (page.view) node.addComponent(page.view);
       this.pages.set(name, node);
       node.active = this.isShown && name === this.currentName;
@@ -188,7 +194,7 @@ export class MainUICtrl {
 
   onBtnShopClick(): void {
     const section = SHOP_SECTION_OF_TASK[features.mainTasks?.getMainTaskType() ?? ''];
-    if (section && features.shopSection) features.shopSection.goto = section;
+    if (section) setShopSection(section);
     this.showCenterNode(EUIName.Shop);
   }
   onBtnEquipClick(): void {

@@ -1,6 +1,6 @@
 import { cityPages } from '#game/city/cityPages';
+import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { hasPanel } from '#main/ui/hasPanel';
@@ -10,7 +10,7 @@ import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
-const SHELVES: Readonly<Record<string, [number, 'shop_update_postion1' | 'shop_update_postion2']>> = {
+const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
   [EMItemID.MDiamond]: [5, 'shop_update_postion1'],
   [EMItemID.MCoin]: [4, 'shop_update_postion2'],
 };
@@ -33,7 +33,7 @@ export function openSupplyOf(itemId: string): boolean {
 
 function openShelf(itemId: string): void {
   const [section, message] = SHELVES[itemId];
-  if (features.shopSection) features.shopSection.goto = section;
+  setShopSection(section);
   Morv.mainUICtrl.onBtnShopClick();
   Core.message.dispatchEvent(message);
 }

@@ -1,22 +1,19 @@
+import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Jump = (bar: UIBottomView) => void;
 
-/** Milliseconds that the shop gets to build its list before it is told to scroll. */
-const SHOP_SCROLL_DELAY = 500;
-
 const toShop =
   (section: number): Jump =>
   (bar) => {
-    if (features.shopSection) features.shopSection.goto = section;
+    setShopSection(section);
     bar.onBtnShopClickHandle();
-    setTimeout(() => Core.message.dispatchEvent('shop_update_postion'), SHOP_SCROLL_DELAY);
+    scrollShopSoon('shop_update_postion');
   };
 
 const toPanel =

@@ -1,4 +1,5 @@
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
+import { countOf, levelRow, WALL_RUNE, WALL_STONE, wallLevel } from '#game/castle/wall/wallRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
@@ -8,7 +9,6 @@ import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/Common
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import type { SkillModel } from '#main/player/skills/SkillModel';
-import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 
 /** The badge of the castle tab. */
 export function checkCastleRootBtnRedPoint(): boolean {
@@ -54,12 +54,7 @@ export function checkWallRedPoint(): boolean {
 
 /** Whether the wall's next level is affordable, until its button is tapped in this session. */
 export function checkWallUpgrade(): boolean {
-  const { hWall, memoryRedpointData } = SPlayer.Inst;
-  const cost = ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(hWall.getWallLevel() + 1));
-  if (!cost || memoryRedpointData.WallUpgrade) return false;
-  const { itemSystem } = Morv;
-  return (
-    itemSystem.getItemCountById('wallskillup') >= (cost.breakconsume ?? 0) &&
-    itemSystem.getItemCountById('wallup') >= cost.consume
-  );
+  const cost = levelRow(wallLevel() + 1);
+  if (!cost || SPlayer.Inst.memoryRedpointData.WallUpgrade) return false;
+  return countOf(WALL_RUNE) >= (cost.breakconsume ?? 0) && countOf(WALL_STONE) >= cost.consume;
 }

@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { destinations, type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
+import { type ShopEvent, scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -9,7 +10,7 @@ import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
-import { guildSystemConfigs, systemConfigs } from '#main/tables/initConfig';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -20,8 +21,6 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 declare module '#main/core/features' {
   interface Features {
-    /** `goto` is the section at which the shop page opens. */
-    shopSection?: { goto: number };
     /** Fetches the player's guild and always calls back. */
     myGuild?: { getMyGuildInfo(done: (isMember: boolean) => void): void };
   }
@@ -34,12 +33,7 @@ export interface ItemSource {
   go(): void;
 }
 
-type ShopEvent = 'shop_update_postion' | 'shop_update_postion1' | 'shop_update_postion2';
-
 const FIRST_GIFT_OPEN_LEVEL = 8;
-const DEFAULT_GUILD_LEVEL = 25;
-/** Milliseconds that the shop gets to build its list before it is told to scroll. */
-const SHOP_SCROLL_DELAY = 500;
 
 /** Knows where an item can be obtained, and leads there. */
 export class ItemSourceHelper {
@@ -126,9 +120,9 @@ export class ItemSourceHelper {
 
   static gotoShop(section: number, event: ShopEvent): void {
     ItemSourceHelper.closeAndRun(() => {
-      if (features.shopSection) features.shopSection.goto = section;
+      setShopSection(section);
       Morv.mainUICtrl?.onBtnShopClick();
-      setTimeout(() => Core.message.dispatchEvent(event), SHOP_SCROLL_DELAY);
+      scrollShopSoon(event);
     });
   }
 
@@ -188,6 +182,5 @@ const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {
   phantom: () => featureLock(RedPointName.Phantom, MConfigKeys.Phatom_Open),
   abyss: () => featureLock(RedPointName.Abyss, MConfigKeys.Abyss_Open_Levels),
   equipDisassemble: () => featureLock(RedPointName.Equipment, MConfigKeys.Equipment_Unlock),
-  guildShop: () =>
-    ItemSourceHelper.getLevelUnlockTipByLevel(Number(guildSystemConfigs.Guild_Open) || DEFAULT_GUILD_LEVEL),
+  guildShop: () => ItemSourceHelper.getLevelUnlockTipByLevel(UnLockMgr.unlockLevel(RedPointName.Guild)),
 };

@@ -1,18 +1,17 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { BOX_GUIDE } from '#game/city/levels/guideIds';
 import { EmRewardState, LevelBoxCtrl } from '#game/city/levels/LevelBoxCtrl';
 import { disableAnchor, enableAnchor } from '#game/guide/anchors';
 import { TweenUtil } from '#main/core/view/TweenUtil';
-
-const BOX_GUIDE = '2002';
 
 /** A star box: closed, ready to open, or empty. */
 export class LevelBoxView extends Component {
   /** By `EmRewardState`. */
   images: Node[] = [];
   glow: Node;
-  /** The plate and text of an earned box's condition. */
+  /** The lit stars of an earned box. */
   tipsBg: Node;
   earnedTip: Label;
   openTip: Label;

@@ -1,4 +1,5 @@
 import { Particles } from '#engine/motion/Particles';
+import { START_GUIDE } from '#game/city/levels/guideIds';
 import type { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -10,7 +11,6 @@ import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { MBaseView } from '#main/ui/MBaseView';
 
-const START_GUIDE = '1001';
 const PATROL_BADGE = 10201;
 
 /** The arrows and buttons around the level list. */
@@ -35,7 +35,7 @@ export class LevelListView extends MBaseView {
     this.bindPlatformButtons();
   }
 
-  /** The list is deaf while its page is hidden, and is drawn again when the page is shown. */
+  /** The list gets no events while its page is hidden, and is drawn again when the page is shown. */
   override onEnable(): void {
     const { message } = Core;
     this.listen(message, 'HttpCombatOverResponse', (name, level) =>

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { BOX_GUIDE, DETAILS_GUIDE } from '#game/city/levels/guideIds';
 import { EmRewardState, type LevelBoxCtrl } from '#game/city/levels/LevelBoxCtrl';
 import { LevelBoxView } from '#game/city/levels/LevelBoxView';
 import { openLevelDetail } from '#game/city/levels/LevelDetailView';
@@ -19,8 +20,6 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const BOX_TIPS = ['level_level_box_01', 'level_level_box_02', 'level_level_box_03'] as const;
-const BOX_GUIDE = '2002';
-const DETAILS_GUIDE = '5005';
 const BOX_TASK = '2';
 
 /** Controls one page of the level list. The list reuses it for other levels. */

@@ -6,6 +6,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { BossView } from '#game/battle_ui/enemies/BossView';
+import { BOX_GUIDE } from '#game/city/levels/guideIds';
 import { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -56,7 +57,7 @@ export class LevelWidgetView extends Component {
     for (const [i, box] of this.boxes.entries()) this.ctrl.addRewardBox(i + 1, box);
     this.ctrl.updateView();
     if (this.ctrl.levelId !== 1) return;
-    Morv.mainUICtrl.setGuideNode(this.boxes[0], '2002');
+    Morv.mainUICtrl.setGuideNode(this.boxes[0], BOX_GUIDE);
     this.scheduleOnce(this.guideToFirstBox);
   }
 

@@ -1,12 +1,10 @@
+import { START_GUIDE } from '#game/city/levels/guideIds';
 import type { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
 import { type Reward, type RewardReply, rewardsOf } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
-
-/** The guide on the level list's start button. */
-const START_GUIDE = '1001';
 
 export class LevelBoxAwardCtrl {
   private _itemData: readonly Reward[] = [];

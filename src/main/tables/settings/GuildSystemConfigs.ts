@@ -1,6 +1,6 @@
 import { applySettings } from '#main/tables/settings/settings';
 
-/** Guild settings by name. Without a `Guild_Open` row, the guild never unlocks. */
+/** Guild settings by name. They have no defaults. */
 export class GuildSystemConfigs {
   Guild_Open: number;
   Guild_Establish: number;

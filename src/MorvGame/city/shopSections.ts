@@ -1,0 +1,23 @@
+import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
+
+declare module '#main/core/features' {
+  interface Features {
+    /** `goto` is the section at which the shop page opens. */
+    shopSection?: { goto: number };
+  }
+}
+
+/** The messages that scroll an open shop. */
+export type ShopEvent = 'shop_update_postion' | 'shop_update_postion1' | 'shop_update_postion2';
+
+/** Milliseconds that the shop gets to build its list before it is told to scroll. */
+const SCROLL_DELAY = 500;
+
+export function setShopSection(section: number): void {
+  if (features.shopSection) features.shopSection.goto = section;
+}
+
+export function scrollShopSoon(event: ShopEvent): void {
+  setTimeout(() => Core.message.dispatchEvent(event), SCROLL_DELAY);
+}
