@@ -139,6 +139,11 @@ export class Fight {
     }
   }
 
+  /** Lets time pass without a frame, as it does in a hidden page. */
+  hide(seconds: number): void {
+    this.game.clock.advance(seconds);
+  }
+
   /** Runs for `seconds` of real time, at 60 frames per second. */
   run(seconds: number): void {
     this.frames(Math.round(seconds / FRAME));

@@ -195,6 +195,15 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     this.finish(CombatState.GameSuccess);
   }
 
+  /**
+   * Call before opening an end screen. The first frame after the end clears the field and closes all pop-ups,
+   * and in a hidden page the server's reply comes before that frame.
+   */
+  prepareForEndScreen(): void {
+    if (this._state === CombatState.GameSuccess || this._state === CombatState.GameFailed)
+      this.clearBattlefield();
+  }
+
   /** Called when the player leaves the battle. */
   gameEnd(): void {
     const isCleared = this.isOver && this._state === CombatState.Normal;

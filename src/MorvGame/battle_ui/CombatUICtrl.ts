@@ -228,10 +228,12 @@ export class CombatUICtrl {
   }
 
   showGameSuccessUI(): void {
+    Combat.combatSystem.prepareForEndScreen();
     openEndScreen(this._model, true);
   }
 
   showGameFailedUI(): void {
+    Combat.combatSystem.prepareForEndScreen();
     openEndScreen(this._model, false);
   }
 

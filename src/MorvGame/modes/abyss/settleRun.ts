@@ -1,4 +1,5 @@
 import { askToRetry } from '#boot/askToRetry';
+import { Combat } from '#game/battle/Combat';
 import type { SettlementReply } from '#game/battle/CombatModel';
 import { deliverResult } from '#game/battle/deliverResult';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
@@ -57,6 +58,7 @@ function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   model.serverResponse = reply;
   features.mainTasks?.setMainTaskDate(MainTask.Runs, 1);
   features.mainTasks?.setMainTaskDate(MainTask.Layers, model.realLayer);
+  Combat.combatSystem?.prepareForEndScreen();
   Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
     onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),
   });

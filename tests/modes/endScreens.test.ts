@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
+import { startFight } from '#tests/battle/fight';
+import { isFighting } from '#tests/modes/modes';
+
+it.each([
+  ['campaign', UIID.CombatEndDialog],
+  ['abyss', UIID.AbyssChallengeEndDialog],
+  ['phantom', UIID.CombatEndDialog],
+  ['morv', UIID.CombatEndDialog],
+] as const)(
+  'keeps the end screen of a battle (%s) that is settled while the page is hidden',
+  async (mode, id) => {
+    const fight = await startFight({ mode, auto: { cards: true }, armed: false });
+    fight.until(() => isFighting() && fight.enemies.length);
+    Core.message.dispatchEvent('GameFailed');
+    fight.hide(3);
+    fight.run(2);
+    expect(fight.screen(id)?.isLive).toBe(true);
+  },
+);
