@@ -60,6 +60,10 @@ class SampleBattle extends CombatModel {
     return level().monsters;
   }
 
+  override getBoss() {
+    return ExcelMMonster.Inst.getDataById(level().boss.at(-1)!);
+  }
+
   override getBossRecord() {
     return { maxLevel: 14, maxHp: 48_250_000 };
   }
@@ -90,7 +94,7 @@ function endScreen(model: SampleBattle, success: boolean): Promise<void> {
 }
 
 function abyssEnd(newRecord: boolean): void {
-  const model = Object.assign(new SampleBattle(), { newRecord });
+  const model = Object.assign(new SampleBattle(), { newRecord, currLayer: 7, showLayer: 12 });
   Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
     onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),
   });

@@ -7,7 +7,14 @@ import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { CardFace } from '#game/battle/cards/CardFace';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
-import { paintCard, showDescription, showPlate, WORTH_LOOKS, worthOf } from '#game/battle/cards/cardLook';
+import {
+  type CardShape,
+  paintCard,
+  showDescription,
+  showPlate,
+  WORTH_LOOKS,
+  worthOf,
+} from '#game/battle/cards/cardLook';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
@@ -16,6 +23,7 @@ const MIDDLE = 1;
 
 /** The face of a card on the pick screens. */
 export class CCardView extends Component implements CardFace {
+  protected readonly shape: CardShape = 'frame';
   protected _ctrl: CCardCtrl | undefined;
   private _cardName: Label;
   private _cardDesc: RichText;
@@ -53,7 +61,7 @@ export class CCardView extends Component implements CardFace {
     const row = ctrl.model.cardInfo;
     if (!row) return;
     const worth = worthOf(row);
-    paintCard(this.node, row);
+    paintCard(this.node, row, this.shape);
     showPlate(this.child('tag'), worth);
     widgetOf(this.child('tag/tagName'), Label).string = lang.format(WORTH_LOOKS[worth].tag);
   }

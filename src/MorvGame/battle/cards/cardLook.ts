@@ -16,6 +16,9 @@ const NARROWER_WIDTHS = [190, 220, 246];
 
 export type Worth = 'skill' | 'basic' | 'promote' | 'harmony' | 'ultimate';
 
+/** Names a set of frame pictures. */
+export type CardShape = 'frame' | 'wide';
+
 interface WorthLook {
   tag: TextKey;
   /** The quality whose plate backs the tag. */
@@ -46,11 +49,11 @@ export function worthOf(card: CardRow): Worth {
 }
 
 /** Colours a face: its frame and glow by the card's worth, its window by the card's series. */
-export function paintCard(face: Node, card: CardRow): void {
+export function paintCard(face: Node, card: CardRow, shape: CardShape = 'frame'): void {
   const worth = worthOf(card);
   const show = (name: string, picture: string) =>
     ViewUtil.setSprite(face.getChildByName(name)!, 'MorvBundle', `Battle/cards/${picture}`);
-  show('Frame', `frame_${worth}`);
+  show('Frame', `${shape}_${worth}`);
   show('FrameS', worth === 'ultimate' ? 'ornate_ultimate' : 'ornate_harmony');
   show('School', `school_${card.series}`);
   const { glow } = WORTH_LOOKS[worth];

@@ -3,13 +3,14 @@ import type { AbyssChallengeEndView } from '#game/battle_ui/end/AbyssChallengeEn
 import type { AwardListCtrl } from '#game/battle_ui/end/AwardListCtrl';
 import { ENTRY } from '#game/battle_ui/end/resultForms';
 import { openStatistics } from '#game/battle_ui/statistics/SkillDamageStatisticsView';
+import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 
-/** `newRecord` is true if the run went deeper than any before. */
-export type AbyssResult = CombatModel & { readonly newRecord: boolean };
+export type AbyssResult = CombatModel & Pick<ACCombatModel, 'newRecord' | 'currLayer' | 'showLayer'>;
 
 const ENTRY_SECONDS = 0.5;
 
@@ -29,7 +30,9 @@ export class AbyssChallengeEndCtrl {
   }
 
   viewOnLoaded(): void {
-    this._view.showNewRecord(!!this._model?.newRecord);
+    const { newRecord = false, currLayer = 0, showLayer = 1 } = this._model ?? {};
+    this._view.showNewRecord(newRecord);
+    this._view.showDepths(currLayer, showLayer, SPlayer.Inst.hGlobal.abysmHistoryMax);
     this._awardList.showAwardList(this._model);
     ViewUtil.entryEffect(this._view.node, ENTRY.fromBelow, ENTRY.distance, ENTRY_SECONDS);
     playEffect('S20');

@@ -3,7 +3,7 @@ import { AbyssChallengeEndCtrl } from '#game/battle_ui/end/AbyssChallengeEndCtrl
 import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { getNodeByPath } from '#main/core/view/NodeUtil';
+import { getLabelByPath, getNodeByPath } from '#main/core/view/NodeUtil';
 
 export class AbyssChallengeEndView extends Component {
   readonly ctrl = new AbyssChallengeEndCtrl(this);
@@ -18,5 +18,11 @@ export class AbyssChallengeEndView extends Component {
 
   showNewRecord(isRecord: boolean): void {
     showResultForm(this.node, isRecord);
+  }
+
+  showDepths(cleared: number, reached: number, record: number): void {
+    for (const [name, floors] of Object.entries({ Cleared: cleared, Reached: reached, Record: record })) {
+      getLabelByPath(this.node, `Depths/${name}`)!.string = String(floors);
+    }
   }
 }

@@ -7,6 +7,7 @@ import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
+import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { pointAt } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
@@ -27,6 +28,8 @@ const STAR_HEALTH = [0, 50, 100];
 
 /** Leads from a lost battle to the equipment. */
 const DEFEAT_GUIDE = '5002';
+
+const LARGEST_BOSS = 1.6;
 
 export function openEndScreen(model: CombatModel | undefined, success: boolean): void {
   Core.gui.open(UIID.CombatEndDialog, null, {
@@ -147,14 +150,23 @@ export class CombatEndView extends Component {
     if (model.battleDuration <= 0) {
       this.write('FailForm/Verdict', lang.format('end_timeUp'));
       this.write('FailForm/Advice', lang.format('end_beatItsLevels'));
+      this.child('FailForm/Shield').active = false;
+      this.child('FailForm/Hourglass').active = true;
     }
-    if (maxLevel > 0) this.write('PropsLayout/NoRewards', lang.format('end_claimAtBoss'));
+    if (maxLevel > 0) this.write('VictoryForm/WallHealth', lang.format('end_levelsBeaten', maxLevel));
+    ViewUtil.setLabelStr(this.node.find('Heading')!, lang.format('end_result'));
+    this.write('BtnSure/Label', lang.format('end_continue'));
     this.child('PropsLayout/Layout').active = true;
+    this.child('PropsLayout/Layout/ClaimHint').active = maxLevel > 0;
     this.write('PropsLayout/Layout/Label1', textByKey('combat_end_1') + maxLevel);
     this.write(
       'PropsLayout/Layout/Label2',
       textByKey('combat_end_2') + CurrencyUtil.numberToThousandCN(maxHp),
     );
+    const boss = model.getBoss();
+    if (!boss) return;
+    this.write('PropsLayout/Layout/BossName', boss.name);
+    showFigure(this.child('PropsLayout/Layout/BossStand'), boss.image, LARGEST_BOSS);
   }
 
   private onTap(path: string, handler: () => void): void {

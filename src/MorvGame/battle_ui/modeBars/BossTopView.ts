@@ -14,6 +14,8 @@ import { getProgressBarByPath } from '#main/core/view/NodeUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 
 const HEALTH_SECONDS = 0.1;
+/** The clock beats in red for this long before it runs out. */
+const LAST_SECONDS = 10;
 
 export abstract class BossTopView extends TopBarView {
   abstract override readonly ctrl: BossTopCtrl;
@@ -33,6 +35,14 @@ export abstract class BossTopView extends TopBarView {
     if (!boss) return;
     this.label('BossName').string = boss.name;
     ViewUtil.setSprite(this.child('Portrait/Face'), BundleID.Creature, `portrait/${boss.image}`);
+  }
+
+  override updateBattleDuration(text: string): void {
+    const time = this.label('Timer/Time');
+    const isRunningOut = this.ctrl.model.battleDuration < LAST_SECONDS;
+    if (isRunningOut) punch(time.node, 1.4);
+    time.color = isRunningOut ? '#ff6a5e' : '#ffffff';
+    super.updateBattleDuration(text);
   }
 
   updateHPBar(curr: number, max: number): void {

@@ -1,9 +1,9 @@
 import { hudArt, numbered, square } from '#bundles/battle/hud/pieces';
-import { looping } from '#bundles/battle/wall/motion';
 import { CELL } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
 import type { Ui } from '#bundles/kit/Ui';
 import propItem from '#bundles/MorvBundle/Common/PropItem';
+import { claimMarks } from '#bundles/screens/challenge/pieces';
 import { shrineScene } from '#bundles/screens/challenge/scenes';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
@@ -21,13 +21,22 @@ function boss(ui: BareUi): Piece {
   // The first two slots strengthen the boss and the third is its weakness.
   const buff = (name: string, i: number) =>
     ui.node(
-      { name, w: 300, h: 190 },
+      { name, w: 270, h: 190 },
       ui.sprite(
         i < 2 ? 'kit/frame/6' : 'kit/frame/2',
         { name: 'Icon', ...square(124), y: 28 },
         ui.sprite('', { name: 'Sprite', ...square(96), y: 2 }),
       ),
-      ui.text('', { name: 'Name', look: 'light', fontSize: 36, w: 290, h: 50, y: -68, wrap: false }),
+      ui.text('', { name: 'Name', look: 'light', fontSize: 36, w: 262, h: 50, y: -68, wrap: false }),
+      ui.label(i < 2 ? 'phantom_strength' : 'phantom_weakness', {
+        look: 'light',
+        color: i < 2 ? '#ffb0a8' : '#b6ff8c',
+        fontSize: 30,
+        w: 200,
+        h: 44,
+        y: 98,
+        wrap: false,
+      }),
     );
   return ui.node(
     { name: 'Container', w: 0, h: 0 },
@@ -40,24 +49,19 @@ function boss(ui: BareUi): Piece {
     ),
     ui.sprite(
       hudArt('glass'),
-      { name: 'Cooldown', w: 460, h: 60, y: 770 },
+      { name: 'Cooldown', w: 460, h: 60, y: 6 },
       ui.rich('', { name: 'Label', look: 'light', outlineWidth: 0, fontSize: 34 }),
     ),
-    ui.row({ name: 'BuffContainer', y: -150, gapX: 10 }, ...numbered('Item', 3).map(buff)),
+    ui.row({ name: 'BuffContainer', y: -172, gapX: 10 }, ...numbered('Item', 3).map(buff)),
   );
 }
 
 /** A reward with its marks: rays while it waits, a tick once it is claimed. */
 function reward(ui: BareUi, item: string, place: Place, ...more: Piece[]): Piece {
-  const turning = looping(2, { angle: [0, -45] });
   return ui.node(
     { ...CELL, ...place },
-    ui.node(
-      { name: 'Waiting', active: false },
-      ui.sprite('kit/select', { ...square(CELL.w + 20) }),
-      ui.sprite('kit/rays', { ...square(270), with: [turning] }),
-    ),
     ui.use(propItem, { name: item }),
+    ui.node({ name: 'Waiting', active: false }, ...claimMarks(ui)),
     ui.sprite(
       'kit/frame/1',
       { name: 'over', ...CELL, color: '#1b173099', active: false },

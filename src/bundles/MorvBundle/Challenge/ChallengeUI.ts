@@ -44,7 +44,7 @@ export default bare((ui) =>
           title: 'phantom_title',
           scene: [
             ...shrineScene(SCENE_HEIGHT, [750, 500], 0.92),
-            ui.node({ name: 'BossStand', w: 340, h: 330, x: 210, y: -120 }),
+            ui.node({ name: 'BossStand', w: 320, h: 320, x: 226, y: -120 }),
           ],
         },
         statPlate(ui, 0, 'phantom_bestToday', 'CopyLevel', 'Level'),

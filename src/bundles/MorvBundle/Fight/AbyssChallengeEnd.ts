@@ -1,4 +1,5 @@
 import {
+  BUTTONS_Y,
   celebration,
   droppingStar,
   endScreen,
@@ -8,8 +9,25 @@ import {
   title,
   victoryForm,
 } from '#bundles/battle/hud/endScreen';
-import { square } from '#bundles/battle/hud/pieces';
+import { type BareUi, square } from '#bundles/battle/hud/pieces';
 import { bare } from '#bundles/kit/Layout';
+import type { LayoutText } from '#bundles/kit/options';
+import type { Piece } from '#engine/layout';
+
+/** How deep the run went. */
+function depths(ui: BareUi): Piece {
+  const depth = (name: string, caption: LayoutText, x: number, fontSize: number) => [
+    ui.text('', { name, look: 'gold', fontSize, outlineWidth: 6, w: 260, h: 130, x, y: 36, wrap: false }),
+    ui.label(caption, { look: 'light', fontSize: 34, w: 290, h: 50, x, y: -56, wrap: false }),
+  ];
+  return ui.sprite(
+    'kit/panel/dark',
+    { name: 'Depths', w: 960, h: 230, y: -462 },
+    ...depth('Cleared', 'abyss_cleared', -310, 72),
+    ...depth('Reached', 'abyss_reached', 0, 112),
+    ...depth('Record', 'abyss_record', 310, 72),
+  );
+}
 
 export default bare((ui) =>
   endScreen(
@@ -23,6 +41,7 @@ export default bare((ui) =>
       celebration(ui, {}),
     ),
     failForm(ui, 'end_runOver', 'end_goDeeper'),
-    ui.button('end_collect', { name: 'BtnSure', tone: 'green', w: 400, h: 136, size: 56, y: -460 }),
+    depths(ui),
+    ui.button('end_collect', { name: 'BtnSure', tone: 'green', w: 400, h: 136, size: 56, y: BUTTONS_Y }),
   ),
 );

@@ -30,12 +30,23 @@ function stars(ui: BareUi): Piece {
   );
 }
 
+/** Covers the grid of rewards, which a battle against a boss leaves empty. */
 function bossRecord(ui: BareUi): Piece {
-  const line = (name: string) => ui.text('', { name, look: 'gold', fontSize: 46 });
-  return ui.column(
-    { name: 'Layout', w: 880, y: -380, gapY: 12, active: false },
-    line('Label1'),
-    line('Label2'),
+  const line = { w: 440, x: -30, anchor: [0, 0.5], wrap: false } as const;
+  return ui.sprite(
+    resultArt('trophyCase'),
+    { name: 'Layout', w: 880, h: 364, active: false },
+    ui.sprite('kit/glow', { ...square(400), x: -222, color: '#ff9a5e', opacity: 190 }),
+    ui.node({ name: 'BossStand', w: 280, h: 250, x: -222, y: -152 }),
+    ui.text('', { name: 'BossName', look: 'light', fontSize: 50, ...line, h: 70, y: 116 }),
+    ui.text('', { name: 'Label1', look: 'gold', fontSize: 68, outlineWidth: 6, ...line, h: 96, y: -2 }),
+    ui.text('', { name: 'Label2', look: 'light', fontSize: 42, ...line, h: 60, y: -96 }),
+    ui.sprite(
+      'kit/panel/dark',
+      { name: 'ClaimHint', w: 960, h: 170, y: -396 },
+      ui.sprite(hudArt('chestOpen'), { ...square(130), x: -350, y: 4 }),
+      ui.label('end_claimAtBoss', { look: 'light', fontSize: 40, w: 680, h: 130, x: 80 }),
+    ),
   );
 }
 

@@ -8,6 +8,8 @@ import { tones } from '#bundles/kit/colors';
 import type { Colors, Layer, Picture } from '#engine/Picture';
 
 export const CARD = { w: 328, h: 680 };
+/** The abyss deals four cards at once, two to a row. */
+export const WIDE_CARD = { w: 500, h: 326 };
 export const WINDOW = { w: 292, h: 262 };
 
 const RIMS = {
@@ -37,6 +39,19 @@ function frame(rim: Colors): Picture {
     layers: [
       { fill: rim, radius: 34, outline: 6, shine: 0.7, lip: 10, drop: 12 },
       { fill: ['#fffaea', '#fdf1d2', '#eed6a4'], radius: 20, inset: [18, 300, 18, 26], outline: 4 },
+    ],
+  };
+}
+
+function wideFrame(rim: Colors): Picture {
+  return {
+    width: WIDE_CARD.w,
+    height: WIDE_CARD.h,
+    bleed: 20,
+    layers: [
+      { fill: rim, radius: 34, outline: 6, shine: 0.7, lip: 10, drop: 12 },
+      { fill: ['#554a88', '#2b2450'], radius: 20, inset: [60, 16, 16, 184], outline: 4 },
+      { fill: ['#fffaea', '#fdf1d2', '#eed6a4'], radius: 20, inset: [16, 152, 16, 24], outline: 4 },
     ],
   };
 }
@@ -87,12 +102,12 @@ const banner: Picture = {
   ],
 };
 
-const aura: Picture = {
-  width: CARD.w,
-  height: CARD.h,
+const aura = ({ w, h }: typeof CARD): Picture => ({
+  width: w,
+  height: h,
   bleed: 70,
   layers: [1, 2].map(() => ({ fill: ['#ffffff'], radius: 34, glow: '#ffffff', glowSize: 34 })),
-};
+});
 
 const socket: Picture = {
   width: 128,
@@ -101,15 +116,15 @@ const socket: Picture = {
   layers: [{ fill: ['#171230', '#2e2752'], radius: 26, outline: 4, outlineColor: '#5a4f8e' }],
 };
 
-/** A card's edge, open at the top for its tag. */
-const EDGE = `M52 4H34Q4 4 4 34V${CARD.h - 34}q0 30 30 30H${CARD.w - 34}q30 0 30 -30V34q0 -30 -30 -30h-18`;
+/** A wide card's edge, open at the top for its tag. */
+const EDGE = `M216 4H34Q4 4 4 34V${WIDE_CARD.h - 34}q0 30 30 30H${WIDE_CARD.w - 34}q30 0 30 -30V34q0 -30 -30 -30h-42`;
 
 const selected: Picture = {
-  width: CARD.w,
-  height: CARD.h,
+  width: WIDE_CARD.w,
+  height: WIDE_CARD.h,
   bleed: 20,
   layers: [
-    { fill: ['#4ce8ff00', '#4ce8ff00', '#4ce8ff00', '#4ce8ff60'], radius: 34 },
+    { fill: ['#4ce8ff00', '#4ce8ff00', '#4ce8ff28'], radius: 34 },
     { path: EDGE, outline: 16 },
     { path: EDGE, outline: 11, outlineColor: '#4ce8ff' },
     { path: EDGE, outline: 3, outlineColor: '#ffffff' },
@@ -159,11 +174,13 @@ const chevron: Drawing = form('white', 'M-46 -8 L-28 -26 L0 2 L28 -26 L46 -8 L0 
 
 const table: Pictures = {
   ...Object.fromEntries(Object.entries(RIMS).map(([worth, rim]) => [`frame_${worth}`, () => frame(rim)])),
+  ...Object.fromEntries(Object.entries(RIMS).map(([worth, rim]) => [`wide_${worth}`, () => wideFrame(rim)])),
   ...Object.fromEntries(SKIES.map((sky, series) => [`school_${series}`, () => school(sky)])),
   ornate_harmony: () => ornate(RIMS.harmony),
   ornate_ultimate: () => ornate(RIMS.ultimate),
   banner: () => banner,
-  aura: () => aura,
+  aura: () => aura(CARD),
+  wideAura: () => aura(WIDE_CARD),
   veil: () => ({ width: CARD.w, height: CARD.h, layers: [{ fill: ['#140e2a'], radius: 34, alpha: 0.62 }] }),
   socket: () => socket,
   selected: () => selected,

@@ -74,7 +74,7 @@ export function endScreen(ui: BareUi, onPanel: Piece[], ...pieces: Piece[]): Pie
     ui.sprite(
       'kit/panel',
       { w: 960, h: 560, y: -16 },
-      ui.label('end_rewards', { fontSize: 48, w: 520, x: -432, y: 210, anchor: [0, 0.5] }),
+      ui.label('end_rewards', { name: 'Heading', fontSize: 48, w: 520, x: -432, y: 210, anchor: [0, 0.5] }),
     ),
     statisticsButton(ui, { x: 314, y: 190 }),
     { ...grid, children: [...grid.children, ...onPanel] },
@@ -102,7 +102,7 @@ export function victoryForm(ui: BareUi, crest: Piece, ...pieces: Piece[]): Piece
   );
 }
 
-/** Monsters gloat over a broken shield. */
+/** Monsters gloat over a broken shield, or over an hourglass when time has run out. */
 export function failForm(ui: BareUi, text: LayoutText, line: LayoutText): Piece {
   const monster = (image: string, x: number, seconds: number) =>
     ui.node(
@@ -113,7 +113,14 @@ export function failForm(ui: BareUi, text: LayoutText, line: LayoutText): Piece 
     { name: 'FailForm', active: false },
     monster('m_goblin', -270, 0.5),
     monster('m_skeleton', 270, 0.62),
-    ui.sprite(resultArt('brokenShield'), { sizeMode: 'frame', y: TITLE_Y + 230 }),
+    ui.sprite(resultArt('brokenShield'), { name: 'Shield', sizeMode: 'frame', y: TITLE_Y + 230 }),
+    ui.sprite(resultArt('hourglass'), {
+      name: 'Hourglass',
+      sizeMode: 'frame',
+      y: TITLE_Y + 250,
+      active: false,
+      with: [looping(2.4, { angle: [0, 4, 0, -4, 0] })],
+    }),
     ui.sprite(resultArt('rubble'), { sizeMode: 'frame', y: TITLE_Y + 72 }),
     ui.sprite(resultArt('ribbonLost'), { sizeMode: 'frame', y: TITLE_Y - 30 }),
     title(ui, text, '#e8ecff', { name: 'Verdict' }),

@@ -70,7 +70,7 @@ export function abyssSkillList(ui: BareUi): Piece {
     );
   const tray = { picture: 'kit/panel/dark', paddingLeft: 30, paddingRight: 30, h: 184 } as const;
   return ui.row(
-    { name: 'SkillList', y: -650, gapX: 28, active: false, ...tray },
+    { name: 'SkillList', y: -760, gapX: 28, active: false, ...tray },
     ...numbered('Skill', 5).map(slot),
   );
 }

@@ -48,6 +48,16 @@ const brokenShield: Drawing = [
   ),
 ];
 
+const hourglass: Drawing = [
+  both(form('gold-', box(33, 0, 7, 88, 3))),
+  form('glass', whole('M0 -44 L26 -44 Q28 -14 6 0 Q28 14 26 44 L0 44')),
+  flat('sand', whole('M0 15 Q14 22 23 42 L0 42')),
+  flat('sand', 'M-9 -10 L9 -10 L1.5 -1 L1.5 18 L-1.5 18 L-1.5 -1Z'),
+  gloss('M-19 -34 Q-18 -22 -12 -15', 4),
+  [-48, 48].map((y) => form('gold', box(0, y, 86, 14, 6))),
+  form('ruby', 'M0 -60 L9 -49 L0 -38 L-9 -49Z'),
+];
+
 const rubble: Drawing = both(
   put([96, 0, 14], form('stone', box(0, 0, 34, 22, 5))),
   put([62, -2, -8], form('stone', box(0, 0, 40, 26, 6))),
@@ -84,6 +94,17 @@ const art: Pictures = {
   ribbonLost: () => drawn(ribbon, 2.9, { cloth: '#6560a8', fold: '#2c2858', hem: '#b9c8e2' }),
   wing: () => drawn(wing, 3, {}),
   brokenShield: () => drawn(brokenShield, 3, { cloth: '#4468e0' }),
+  hourglass: () => drawn(hourglass, 3, { glass: '#c4f3ff', sand: '#ff9a2e', ruby: '#f0454f' }),
+  trophyCase: () => ({
+    width: 880,
+    height: 364,
+    bleed: 8,
+    layers: [
+      { fill: ['#a83058', '#5e1c48', '#32163c'], radius: 24, outline: 5 },
+      { path: 'M68 332a150 22 0 1 0 300 0a150 22 0 1 0 -300 0Z', fill: ['#1b1730'], alpha: 0.5 },
+      { path: 'M410 112H846V117H410Z', fill: ['#ffd54a'], alpha: 0.6 },
+    ],
+  }),
   rubble: () => drawn(rubble, 2.9, { stone: '#a79fc8' }),
   star: () => iconOf(plumpStar(), 240, 0.9),
   starSocket: () => iconOf(plumpStar('slate'), 240, 0.9),

@@ -96,10 +96,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('庇护', 'Last Gift'),
-    about: text(
-      '死亡时为附近同伴加上{value}层护盾',
-      'Shields those nearby against {value} hits when it dies',
-    ),
+    about: text('死亡时为附近同伴加上{value}层护盾', 'On death, gives nearby monsters a {value}-hit shield'),
     icon: 'shield-reflect',
     grades: grades({ id: 3005, rate: 1, range: 200 }, 'value', 1, 2, 3),
   },

@@ -1,4 +1,5 @@
 import { square } from '#bundles/battle/hud/pieces';
+import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { ButtonOptions, LayoutText } from '#bundles/kit/options';
@@ -157,6 +158,19 @@ export function attempts(ui: BareUi): Piece[] {
   return [
     statPlate(ui, 1, 'challenge_attempts'),
     ui.text('', { name: 'LevelDayTimeNum', ...STAT_VALUE, w: 110, x: STAT.x + 176, y: 102 }),
+  ];
+}
+
+/** Lies over a reward of a boss's track that can be claimed. */
+export function claimMarks<C extends Component>(ui: Ui<C>): Piece[] {
+  const turning = looping(8, { angle: [0, -360] });
+  return [
+    ui.sprite('kit/rays', { ...square(230), glow: true, opacity: 90, with: [turning] }),
+    ui.sprite(
+      'kit/mark',
+      { w: 124, h: 48, y: 62, with: [looping(1, { y: [62, 68, 62] })] },
+      ui.label('morv_claim', { look: 'light', fontSize: 30, w: 108, h: 44, y: 2, wrap: false }),
+    ),
   ];
 }
 

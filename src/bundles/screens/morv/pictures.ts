@@ -80,7 +80,7 @@ export const pictures: Pictures = {
   }),
   'Morv/taken': () =>
     over(
-      { fill: ['#8cff6a00', '#8cff6a30', '#8cff6a80'], radius: 28 },
+      { fill: ['#8cff6a00', '#8cff6a10', '#8cff6a38'], radius: 28 },
       { path: ringPath(DECK_CARD, -3, 12, 30, 18), fill: ['#c8ff9c', '#58dc48'], outline: 4 },
     ),
   'Morv/veil': () => over({ fill: ['#140e2a'], radius: 28, alpha: 0.6 }),

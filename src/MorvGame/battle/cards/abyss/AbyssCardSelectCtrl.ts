@@ -51,6 +51,7 @@ export class AbyssCardSelectCtrl implements ISelectedCallback {
   }
 
   showUI(): void {
+    this._view.setFloor(Combat.model.getCurrentLevelString());
     this.setShowing(true);
     this.nextTurn();
   }

@@ -32,6 +32,10 @@ export class AbyssCardSelectView extends Component {
     this._countLabel.string = lang.format('syfbxzsycs', `${left}/${total}`);
   }
 
+  setFloor(text: string): void {
+    getLabelByPath(this.node, 'Floor')!.string = text;
+  }
+
   /** Lights the button once enough cards are selected. */
   setReady(isReady: boolean): void {
     getNodeByPath(this.node, 'BtnOK/Waiting')!.active = !isReady;

@@ -10,6 +10,7 @@ export interface ISelectedCallback {
 
 /** A card face that a tap selects or unselects, for picks that are confirmed afterwards. */
 export class CardView extends CCardView {
+  protected override readonly shape = 'wide';
   private _selectedCallback: ISelectedCallback | undefined;
 
   get ctrl(): CCardCtrl | undefined {

@@ -31,7 +31,7 @@ import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const LARGEST_BOSS = 2.2;
+const LARGEST_BOSS = 2.8;
 const SEASON_POLL_SECONDS = 5;
 
 /** A tier opens once the player has passed more campaign levels than this. */

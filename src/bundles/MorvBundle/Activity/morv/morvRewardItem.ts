@@ -1,8 +1,8 @@
 import { square } from '#bundles/battle/hud/pieces';
-import { looping } from '#bundles/battle/wall/motion';
 import { CELL } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
 import item from '#bundles/MorvBundle/Base/item';
+import { claimMarks } from '#bundles/screens/challenge/pieces';
 import { MorvRewardItemCmpt } from '#game/modes/morv/screen/MorvRewardItemCmpt';
 
 const PITCH = 204;
@@ -20,17 +20,7 @@ export default panel(MorvRewardItemCmpt, (ui) =>
       ui.sprite('kit/button/green', { w: 136, h: 64, y: TRACK_Y }),
       ui.tappable(
         { node: 'getNode', w: CELL.w + 20, h: CELL.h + 20, y: CELL_Y, tap: 'onTap' },
-        ui.sprite('kit/rays', {
-          ...square(260),
-          glow: true,
-          opacity: 110,
-          with: [looping(8, { angle: [0, -360] })],
-        }),
-        ui.sprite(
-          'kit/mark',
-          { w: 124, h: 48, y: 66 },
-          ui.label('morv_claim', { look: 'light', fontSize: 30, w: 108, h: 44, y: 2, wrap: false }),
-        ),
+        ...claimMarks(ui),
       ),
     ),
     ui.text('', { as: 'nowLvLb', look: 'light', fontSize: 34, w: 120, h: 50, y: TRACK_Y + 4, wrap: false }),

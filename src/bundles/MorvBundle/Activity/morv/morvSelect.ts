@@ -64,7 +64,7 @@ export default panel(
         deckSockets(ui, { x: -148, y: 2 }),
         ui.text('', { as: 'label', ...LINE, look: 'gold', fontSize: 38, w: 284, x: 320, y: 2 }),
       ),
-      ui.label('morv_deckHelp', { ...LINE, fontSize: 28, w: 940, y: -724 }),
+      ui.label('morv_deckHelp', { ...LINE, fontSize: 32, w: 940, y: -724 }),
       ui.button('morv_clear', { tone: 'red', w: 300, y: -804, x: -220, tap: 'onTapClear' }),
       ui.button('morv_save', { w: 420, y: -804, x: 180, tap: 'onTapSave' }),
     );

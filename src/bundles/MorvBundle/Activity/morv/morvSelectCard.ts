@@ -33,15 +33,11 @@ export default panel(MorvSelectCardCmpt, (ui) => {
       { node: 'checkmask', ...DECK_CARD },
       ui.sprite('kit/stamp/done', { ...square(68), x: 126, y: -134 }),
     ),
-    ui.sprite(
-      'kit/button/green',
-      { node: 'fg', w: 124, h: 46, x: -84, y: 152 },
-      caption('morv_skillCard', 108),
-    ),
+    ui.sprite('kit/button/green', { node: 'fg', w: 124, h: 46, y: -156 }, caption('morv_skillCard', 108)),
     ui.sprite(
       morvArt('veil'),
       { node: 'huchi', ...DECK_CARD },
-      ui.sprite('kit/mark', { w: 190, h: 54, y: 30, angle: 6 }, caption('morv_excluded', 170)),
+      ui.sprite('kit/mark', { w: 190, h: 50, y: -154 }, caption('morv_excluded', 170)),
     ),
   );
 });

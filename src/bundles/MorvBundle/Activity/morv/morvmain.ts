@@ -54,9 +54,9 @@ function boss(ui: MainUi): Piece[] {
       ui.text('', { as, look: 'gold', fontSize: 46, w: 200, x: 210, anchor: [1, 0.5], ...LINE }),
     );
   return [
-    ui.sprite('kit/shadow', { w: 420, h: 90, y: FEET_Y }),
-    ui.node({ node: 'avatarNode', w: 600, h: 500, y: FEET_Y }),
-    ui.column({ node: 'buffList', w: 170, x: -434, y: 740, anchor: [0.5, 1], gapY: 10 }),
+    ui.sprite('kit/shadow', { w: 500, h: 100, y: FEET_Y }),
+    ui.node({ node: 'avatarNode', w: 620, h: 540, y: FEET_Y }),
+    ui.column({ node: 'buffList', w: 170, x: -434, y: 740, anchor: [0.5, 1], gapY: 24 }),
     sideButton(ui, 'MorvBundle/Sprite/Button/rank', 'morv_ranking', {
       node: 'rankBtn',
       y: 670,
@@ -95,6 +95,7 @@ function tier(ui: MainUi, name: LayoutText, i: number): Piece {
 function sheet(ui: MainUi): Piece {
   const title = { fontSize: 40, w: 560, x: -460, anchor: [0, 0.5], ...LINE } as const;
   const beckon = looping(1, { opacity: [90, 255, 90] });
+  const point = looping(1, { x: [246, 266, 246] });
   return ui.sprite(
     'kit/panel',
     { w: 1020, h: 620, y: -478 },
@@ -111,7 +112,16 @@ function sheet(ui: MainUi): Piece {
     }),
     ui.text('', { as: 'label', ...title, y: -104 }),
     deckSockets(ui, { x: -148, y: -200 }),
-    ui.sprite('kit/select', { node: 'deckHint', w: 296, h: 146, x: 334, y: -202, with: [beckon] }),
+    ui.node(
+      { node: 'deckHint', y: -200 },
+      ui.sprite(
+        'kit/panel/dark',
+        { w: 640, h: 128, x: -148 },
+        ui.label('morv_deckFirst', { look: 'gold', fontSize: 40, w: 500, x: -40, y: 4, ...LINE }),
+        ui.sprite('kit/icon/arrow', { ...square(60), x: 256, y: 4, angle: 90, with: [point] }),
+      ),
+      ui.sprite('kit/select', { w: 296, h: 146, x: 334, y: -2, with: [beckon] }),
+    ),
     ui.button('morv_deck', { tone: 'green', w: 270, h: 120, x: 334, y: -200, tap: 'onTapSelect' }),
   );
 }

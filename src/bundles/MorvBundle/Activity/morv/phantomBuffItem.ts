@@ -3,15 +3,16 @@ import { panel } from '#bundles/kit/Layout';
 import { morvArt } from '#bundles/screens/morv/pieces';
 import { PhantomBuffItemCmpt } from '#game/modes/morv/screen/PhantomBuffItemCmpt';
 
-const ARROW = { ...square(58), x: 52, y: -16 };
+const FRAME = { ...square(124), y: 20 };
+const ARROW = { ...square(58), x: 62, y: -36 };
 
 export default panel(PhantomBuffItemCmpt, (ui) =>
   ui.tappable(
     { name: 'phantomBuffItem', w: 170, h: 170, tap: 'onTap' },
-    ui.sprite('kit/panel/dark', { node: 'kuangNode', ...square(124), y: 20 }),
-    ui.sprite('', { as: 'iconSprite', ...square(96), y: 22 }),
-    ui.sprite(morvArt('worse'), { node: 'arrowNode_1', ...ARROW }),
-    ui.sprite(morvArt('better'), { node: 'arrowNode_2', ...ARROW }),
-    ui.text('', { as: 'activationLabel', look: 'light', fontSize: 28, w: 176, h: 40, y: -64, wrap: false }),
+    ui.sprite('kit/panel/dark', { node: 'kuangNode', ...square(144), y: FRAME.y - 2 }),
+    ui.sprite('kit/frame/6', { node: 'arrowNode_1', ...FRAME }, ui.sprite(morvArt('worse'), ARROW)),
+    ui.sprite('kit/frame/2', { node: 'arrowNode_2', ...FRAME }, ui.sprite(morvArt('better'), ARROW)),
+    ui.sprite('', { as: 'iconSprite', ...square(88), y: 22 }),
+    ui.text('', { as: 'activationLabel', look: 'light', fontSize: 28, w: 176, h: 40, y: -70, wrap: false }),
   ),
 );

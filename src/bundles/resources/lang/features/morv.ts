@@ -12,8 +12,9 @@ export const texts = {
   morv_buildDeck: ['组建卡组', 'Build Your Deck'],
   morv_deckHelp: [
     '点击卡牌加入或移出，前置卡牌会一并加入',
-    'Tap to take or drop a card. What it needs comes with it.',
+    'Tap a card to add it, along with any cards it needs.',
   ],
+  morv_deckFirst: ['先组建卡组，再开始挑战', 'Build a deck to fight with'],
   morv_fight: ['开始挑战', 'Fight!'],
   morv_save: ['保存', 'Save'],
   morv_clear: ['清空', 'Clear'],
