@@ -12,7 +12,7 @@ import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage, textsOn } from '#tests/equip/equipPage';
-import { isOpen, watchToasts } from '#tests/hero/page';
+import { isOpen } from '#tests/hero/page';
 import { expectError } from '#tests/log';
 
 interface Setup extends Partial<CircleRecord> {
@@ -185,11 +185,10 @@ describe('slots', () => {
       selectPlan: 2,
       runesList: stars({ FW1001: 1, FW1002: 1, FW1003: 1 }),
     });
-    const toasts = watchToasts();
     await page.tap('CircleMainUI/bar/tabs/tab3', 'onRemoveSkill1', 'onRemoveSkill2', 'onRemoveSkill3');
     await page.tap('FW1004', 'FW1001', 'FW1002', 'FW1003');
     expect(slotsOf(page, 2)).toEqual(['FW1002', 'FW1001', '0']);
-    expect(toasts.slice(1)).toEqual(['身份达到29解锁', '需要解锁洞穿之阵', '没有可用的槽位']);
+    expect(page.toasts.slice(1)).toEqual(['身份达到29解锁', '需要解锁洞穿之阵', '没有可用的槽位']);
 
     await page.tap('onRemoveSkill2');
     expect([1, 2].map((slot) => isShown(find(`onRemoveSkill${slot}/icon`)))).toEqual([true, false]);

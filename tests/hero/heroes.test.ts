@@ -39,13 +39,13 @@ async function settle(): Promise<void> {
 
 /** Runs a command, and checks that the manager's own bookkeeping matches the server's. */
 async function play(command: () => void): Promise<void> {
-  const before = JSON.stringify(game.record.character.hero);
+  const before = structuredClone(game.record.character.hero);
   command();
   await settle();
   const { typeList, heroList } = game.record.character.hero;
   const slots = (list: typeof typeList) =>
     Object.values(list).map(({ level, heroInfo }) => ({ level, heroInfo }));
-  expect(JSON.stringify({ typeList, heroList })).not.toBe(before);
+  expect(game.record.character.hero).not.toEqual(before);
   expect([slots(heroes.typeList), heroes.heroList]).toEqual([slots(typeList), heroList]);
 }
 

@@ -1,4 +1,4 @@
-/** View helpers that the glyph and rune circle screens share. */
+/** View helpers that the hero's screens share. */
 import type { Particles } from '#engine/motion/Particles';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';

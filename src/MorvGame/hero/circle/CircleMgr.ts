@@ -8,12 +8,11 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { CircleRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
-/** In a team raid the circle follows the plan chosen for skins. */
-const TEAM_RAID_SKIN = 3;
 /** The types of main tasks that count the circle's level-ups. */
 const LEVEL_TASKS = ['35', '36'];
 
@@ -46,7 +45,7 @@ export class CircleMgr extends ModuleBase {
 
   get planId(): number {
     const { inTeam, hGlobal } = SPlayer.Inst;
-    return Number(inTeam && hGlobal.TeamRaid?.[TEAM_RAID_SKIN]?.planId) || this.circle?.selectPlan || 1;
+    return Number(inTeam && hGlobal.TeamRaid?.[RaidPlan.Skin]?.planId) || this.circle?.selectPlan || 1;
   }
 
   get planId2(): number {

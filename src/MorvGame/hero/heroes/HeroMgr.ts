@@ -1,5 +1,6 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
 import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { openPanel } from '#game/hero/growthViews';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -17,6 +18,7 @@ import {
   UNIVERSAL_BASES,
   universalItem,
 } from '#main/player/hero/heroLadder';
+import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { HeroPart, HeroRecord, HeroSlotRecord, ItemList } from '#main/player/records';
@@ -27,9 +29,7 @@ import {
   heroUpgradeConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Id = number | string;
 type Replied<C extends CommandName> = (reply: ReplyOf<C>) => void;
@@ -47,7 +47,6 @@ export interface UniversalEntry {
   item: true;
 }
 
-const COIN = '10002';
 const DEFAULT_SEAT_LEVEL = 26;
 const FIRST_HERO = '71002';
 /** From base quality 2, this warrior raises the attack of every fielded hero. */
@@ -243,7 +242,7 @@ export class HeroMgr extends ModuleBase {
     const cost = heroUpgradeConfig.GetConfig(slot.level);
     if (!hero || !cost) return false;
     if (slot.level >= (heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? 0)) return false;
-    return held(COIN) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
+    return held(EMItemID.MCoin) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
   }
 
   /** Whether the hero can break through. */
@@ -360,7 +359,7 @@ export class HeroMgr extends ModuleBase {
   showGetHero(): void {
     const [hero, ...others] = Object.values(this.heroList);
     if (others.length > 0 || hero?.uid !== this.openShowGetHero || !same(hero.id, FIRST_HERO)) return;
-    popUp(UIe.Prefab.heroGet, hero);
+    openPanel(UIe.Prefab.heroGet, hero);
     this.openShowGetHero = '';
   }
 
@@ -390,7 +389,7 @@ export class HeroMgr extends ModuleBase {
       ItemManager.Instance.UpdateItems(items);
       const old_level = this.typeList[type]?.level;
       this.updateLevel(typeInfo);
-      popUp(UIe.Prefab.heroUpSuccess, { heroInfo: typeInfo, old_level });
+      openPanel(UIe.Prefab.heroUpSuccess, { heroInfo: typeInfo, old_level });
     });
   }
 
@@ -413,7 +412,7 @@ export class HeroMgr extends ModuleBase {
   ): void {
     send('hero_break_quality', body, callback, ({ items, heroInfo }) => {
       if (items) ItemManager.Instance.UpdateItems(items);
-      popUp(UIe.Prefab.heroTpSuccess, heroInfo);
+      openPanel(UIe.Prefab.heroTpSuccess, heroInfo);
       this.setHeroTPInfo(heroInfo, first, second);
     });
   }
@@ -497,11 +496,8 @@ function send<C extends CommandName>(
   });
 }
 
-function popUp(key: string, params: unknown): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, LayerType.PopUp);
-}
-
 function showRefund(items: ItemList | undefined, present = (gain: ItemGain) => gain): void {
   const gains = items && ItemManager.Instance.UpdateItems(items);
-  if (gains) popUp(UIe.Prefab.rewardPop, { items: gains.map(present), title: lang.format('resetRweard') });
+  if (gains)
+    openPanel(UIe.Prefab.rewardPop, { items: gains.map(present), title: lang.format('resetRweard') });
 }

@@ -1,3 +1,4 @@
+import { openPanel } from '#game/hero/growthViews';
 import { qualityOf } from '#game/hero/lineup/glyphTiers';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -10,12 +11,11 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { GlyphRecord, LineupPlan, LineupRecord, LineupSlot } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { lineupConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Id = number | string;
 type SlotDone = (ok: boolean, replyCode: number) => void;
@@ -23,9 +23,6 @@ type SlotDone = (ok: boolean, replyCode: number) => void;
 export const SLOTS = [1, 2, 3] as const;
 export type SlotNumber = (typeof SLOTS)[number];
 export type SlotId = SlotNumber | `${SlotNumber}`;
-
-/** Key of the lineup plan chosen for team raids. */
-const TEAM_RAID_LINEUP = 2;
 
 /** Holds the player's glyphs and their plans, and those of the raid partner or of a player being viewed. */
 export class LineupMgr extends ModuleBase {
@@ -63,7 +60,7 @@ export class LineupMgr extends ModuleBase {
   /** The active plan, which a team raid can override. */
   get planId(): string {
     const { inTeam, hGlobal } = SPlayer.Inst;
-    return String((inTeam && hGlobal.TeamRaid?.[TEAM_RAID_LINEUP]?.planId) || this._planId);
+    return String((inTeam && hGlobal.TeamRaid?.[RaidPlan.Lineup]?.planId) || this._planId);
   }
 
   set planId(planId: string) {
@@ -173,7 +170,7 @@ export class LineupMgr extends ModuleBase {
     for (const id of itemIds) coreIds[id] = (coreIds[id] ?? 0) + 1;
     postOnce('lineup_coreSynthetic', { coreIds }, (reply) => {
       const items = ItemManager.Instance.UpdateItems(reply.items);
-      if (items) UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, { items }, LayerType.PopUp);
+      if (items) openPanel(UIe.Prefab.rewardPop, { items });
       done?.();
       Dispatcher.dispatch(EventNames.LINEUP_USE);
       refreshBadges();

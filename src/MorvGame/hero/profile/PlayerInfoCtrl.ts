@@ -7,7 +7,7 @@ import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpGetHeadInfo } from '#main/net/requests/HttpGetHeadInfo';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 
-/** Fills the player's card and leads to its pop-ups. */
+/** Fills the player's card and opens its pop-ups. */
 export class PlayerInfoCtrl {
   private view: PlayerInfoUI;
   private model: PlayerInfoModel;

@@ -37,7 +37,7 @@ const CAPTIONS: Readonly<Record<string, CodeTextKey>> = {
   'footer/NoticeBtn/Label': 'label_notice',
 };
 
-/** The player's card: identity, worn equipment, title, and the doors to the settings. */
+/** The player's card: identity, worn equipment, title, and buttons for the settings and notices. */
 export class PlayerInfoUI extends BaseView {
   ctrl: PlayerInfoCtrl;
   private nameTaps = 0;

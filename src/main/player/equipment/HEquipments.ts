@@ -4,6 +4,7 @@ import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { HEquipType } from '#main/player/equipment/HEquipType';
 import { withoutPlace } from '#main/player/equipment/withoutPlace';
+import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type {
   EquipmentListPart,
   EquipmentPart,
@@ -16,9 +17,6 @@ import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 
 type Piece = HEquipmentSingleData;
 type Records = readonly EquipmentRecord[] | Keyed<EquipmentRecord>;
-
-/** Key of the equipment plan chosen for team raids. */
-const TEAM_RAID_EQUIPMENT = 1;
 
 /** A player's equipment: slot levels, pieces by uid, and the pieces equipped in each plan. */
 export class HEquipments {
@@ -56,7 +54,7 @@ export class HEquipments {
   /** The active plan, which a team raid can override. */
   get planId(): number {
     const { inTeam, hEquipments, hGlobal } = SPlayer.Inst;
-    const raidPlan = inTeam && this === hEquipments && hGlobal?.TeamRaid?.[TEAM_RAID_EQUIPMENT]?.planId;
+    const raidPlan = inTeam && this === hEquipments && hGlobal?.TeamRaid?.[RaidPlan.Equipment]?.planId;
     return Number(raidPlan) || this._planId;
   }
 

@@ -3,6 +3,7 @@ import { looseEquals } from '#main/core/util/looseEquals';
 import { C2S } from '#main/net/C2S';
 import { HttpSetUseSkill, HttpUnUseSkinSkill, HttpUseSkinSkill } from '#main/net/requests/HttpSkinPart';
 import type { SkinSkillState } from '#main/player/hero/SkinSkillState';
+import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { Keyed, Reply, SkinPart, SkinRecord, SkinSkillSlot } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
@@ -22,8 +23,6 @@ export interface PlacedSkill {
 
 const SLOTS = [1, 2, 3];
 const PLANS = [1, 2, 3];
-/** Key of the skin plan chosen for team raids. */
-const TEAM_RAID_SKINS = 3;
 const DEFAULT_COOLDOWN = 100;
 
 /** Storage keys for restoring skin skills when an interrupted battle resumes. */
@@ -56,7 +55,7 @@ export class HSkin {
   /** During a team raid, this is the plan chosen for raids. */
   get planId(): number {
     const { inTeam, hSkin, hGlobal } = SPlayer.Inst;
-    const raidPlan = inTeam && this === hSkin && hGlobal?.TeamRaid?.[TEAM_RAID_SKINS]?.planId;
+    const raidPlan = inTeam && this === hSkin && hGlobal?.TeamRaid?.[RaidPlan.Skin]?.planId;
     return Number(raidPlan || this._planId || 1);
   }
 
