@@ -1,4 +1,5 @@
 import { equipIconPath, slotBadgePath } from '#game/equip/cells/equipRules';
+import { familySignPath } from '#game/equip/cells/signs';
 import { heroPicture } from '#game/hero/fashion/fashionRules';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
@@ -8,7 +9,7 @@ import { EResPath } from '#main/ui/EResPath';
 
 const CELLS = ['Common/EquipItem', 'Common/GemstoneItem'];
 
-/** Builds the page's nodes and the pictures of its first frame, which together take several frames' time. */
+/** Builds the page's nodes and the pictures of its first frame and of the gems, which together take several frames' time. */
 export function preparePage(): void {
   const pool = PoolSystem.Inst;
   pool.getNode('MorvBundle', EResPath.EquipUI, (_error, node) => {
@@ -27,6 +28,7 @@ export function preparePage(): void {
     ...SPlayer.Inst.hGemstones
       .getInlayGems(planId)
       .map(({ quality }) => `equipmentDiamond/diamond${quality}`),
+    ...Morv.gemSystem.gemstoneList.flatMap(({ icon, gemAttr }) => [icon, familySignPath(gemAttr)]),
   ];
   for (const path of new Set(pictures)) pool.getSpriteFrame('PropIcon', path, () => {});
 }
