@@ -3,9 +3,7 @@ import { system } from '#engine/system';
 import { C2S } from '#main/net/C2S';
 import type { Fail, HttpBase, Success } from '#main/net/http/HttpBase';
 import { NO_REPLY } from '#main/net/http/noReply';
-
-/** The codes that mean the session is over. */
-export const LOGGED_OUT = [401, 409];
+import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
 
 export interface Delivery<Reply> {
   request(success: Success<Reply>, fail: Fail<Reply>): HttpBase<Reply>;
@@ -21,7 +19,8 @@ export function deliverResult<Reply>(delivery: Delivery<Reply>, lost = 0): void 
   const onFailure = (code: number) => {
     if (code === NO_REPLY && lost === 0) resend();
     else if (code === NO_REPLY) askToRetry(resend);
-    else if (LOGGED_OUT.includes(code)) askToRetry(() => system.restart());
+    else if (code === BUSY) askToRetry(() => deliverResult(delivery, lost));
+    else if (code === LOGGED_OUT) askToRetry(() => system.restart());
     else if (lost > 0) delivery.onRepeated();
     else delivery.onRefused();
   };

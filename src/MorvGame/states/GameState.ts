@@ -1,8 +1,7 @@
 import { SteppedState } from '#boot/SteppedState';
 import { system } from '#engine/system';
 import type { GameStateCtrl } from '#game/states/GameStateCtrl';
-
-export const LOGGED_OUT = 401;
+import { LOGGED_OUT } from '#main/net/http/replyCodes';
 
 /** Base class of the states of `GameStateCtrl`. */
 export abstract class GameState extends SteppedState<GameStateCtrl> {

@@ -1,9 +1,10 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
-import { GameState, LOGGED_OUT } from '#game/states/GameState';
+import { GameState } from '#game/states/GameState';
 import { StateGuideInit } from '#game/states/StateGuideInit';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
+import { LOGGED_OUT } from '#main/net/http/replyCodes';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 
 const STEP = 0.05;

@@ -2,12 +2,12 @@ import { askToRetry } from '#boot/askToRetry';
 import { storage, system } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
-import { LOGGED_OUT } from '#game/battle/deliverResult';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
@@ -96,9 +96,9 @@ export class CampaignSettlement {
       return;
     }
     this.report(`${this.from}_err`, { errCode, r: jsonData?.r });
-    if (errCode === NO_REPLY) askToRetry(() => this.resend());
+    if (errCode === NO_REPLY || errCode === BUSY) askToRetry(() => this.resend());
     else if (errCode === ALREADY_SETTLED) this.refetchRecord();
-    else if (LOGGED_OUT.includes(errCode)) askToRetry(() => system.restart());
+    else if (errCode === LOGGED_OUT) askToRetry(() => system.restart());
     else this.giveUp();
   };
 

@@ -17,6 +17,7 @@ import type { DataOf, ReplyOf } from '#main/net/contract';
 import { DECK_REFUSED, type MorvRecord, type MorvSeason, type MorvSeasons } from '#main/net/contracts/morv';
 import { gameRequest } from '#main/net/http/gameRequest';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { LOGGED_OUT } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
@@ -34,7 +35,7 @@ export enum MorvWrite {
 type Write = DataOf<'task_limitRankWrite'>;
 
 const HttpMorvResult = gameRequest(MsgNames.task_limitRankWrite, (write: Write) => write, {
-  refuse: () => true,
+  refuse: (code) => code !== LOGGED_OUT,
 });
 
 /** The seasons of the Morv challenge, and everything that the challenge tells the server. */
@@ -180,7 +181,11 @@ export class MorvMgr extends ModuleBase {
       request: (onReply, fail) =>
         HttpMorvResult.f({ uid, limitData: { ...limitData, over: true } }, onReply, fail),
       onSettled,
-      onRepeated: onSettled,
+      onRepeated: () => {
+        onSettled();
+        // The lost post may not have counted after all.
+        this.getInfo();
+      },
       onRefused: () => {
         Core.gui.toast(lang.format('morv_refused'));
         // The server has kept what the battle reported on the way.

@@ -10,6 +10,7 @@ import { type Fields, HttpMethod, JSON_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { noteRefusal } from '#main/net/http/noteRefusal';
 import { parseReply } from '#main/net/http/parseReply';
+import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { tellAll } from '#main/net/tellAll';
 import { player } from '#main/player/player';
@@ -113,7 +114,7 @@ export class HttpBase<R = Reply> {
   private onRefused(code: number): void {
     noteRefusal(this._cmd, code, (this.jsonData as Partial<Reply>).msg);
     this.descErrCode(code);
-    if (code === 409) console.warn(`--------409--------- ${this._cmd}`);
+    if (code === BUSY) console.warn(`--------409--------- ${this._cmd}`);
     this.failCallback?.(code, this);
   }
 
@@ -122,7 +123,7 @@ export class HttpBase<R = Reply> {
 
   /** Shows the player the message for a server error code. */
   descErrCode(code: number): void {
-    if (code === 401) Core.message.dispatchEvent('UIMgrCmptShow401');
+    if (code === LOGGED_OUT) Core.message.dispatchEvent('UIMgrCmptShow401');
     const text = TranslateConfigs.GetTranslateString(`${this._cmd}:${code}`);
     if (text) Core.gui.toast(ready(text));
   }
