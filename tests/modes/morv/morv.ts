@@ -1,7 +1,7 @@
 import { stage } from '#engine/Stage';
 import { recordIn } from '#server/morv/seasons';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
-import { tap } from '#tests/engine/headless';
+import { press as pressOne } from '#tests/battle/screens/controls';
 import { raiseTo } from '../../../tools/bench/balance/expectedPlayer';
 
 /** Logs in a player of campaign level 14, whose skills are at this level. */
@@ -21,10 +21,6 @@ export const serverRecord = (fight: Fight, season = fight.world.clock.week) =>
 
 export const isOpen = (name: string): boolean => !!stage.root.find(name)?.isLive;
 
-/** Taps, and waits for the server and the panels' animations. */
 export function press(fight: Fight, ...names: string[]): void {
-  for (const name of names) {
-    tap(name);
-    fight.run(0.6);
-  }
+  for (const name of names) pressOne(fight, name);
 }

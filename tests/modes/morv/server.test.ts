@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
-import type { MorvSeasons } from '#main/net/contracts/morv';
+import { DECK_REFUSED, type MorvSeasons } from '#main/net/contracts/morv';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/Call';
 import { findFamilies } from '#server/findFamilies';
@@ -112,13 +112,13 @@ describe('decks', () => {
     ['a card as a skill', ['217_0']],
     ['the card that mends the wall', ['105_0', '169_1']],
   ])('refuses %s', (_, cardList) => {
-    expect(ann.write({ cardList })).toBe(4);
+    expect(ann.write({ cardList })).toBe(DECK_REFUSED);
     expect(ann.record().cardList).toEqual([]);
   });
 
   it('starts no battle without a deck, or before the challenge is unlocked', () => {
     const { join } = openRealm();
-    expect(join('ann').write({ maxLevel: 0 })).toBe(4);
+    expect(join('ann').write({ maxLevel: 0 })).toBe(DECK_REFUSED);
     expect(join('bob', 4).start()).toEqual([ReplyCode.Locked, ReplyCode.Locked]);
   });
 });

@@ -1,9 +1,9 @@
 /** What the campaign gives for the wall: new skills and skins in its chests, and pieces for every win. */
+import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
 import { wallSkins } from '#bundles/excel/world/wallSkins';
 
-/** The level that opens the wall's page. */
-const FIRST_LEVEL = 7;
+const FIRST_LEVEL = unlocks.Wall_Open;
 const LEVELS_A_SKILL = 3;
 const LEVELS_A_SKIN = 10;
 

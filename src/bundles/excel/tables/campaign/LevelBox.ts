@@ -1,12 +1,13 @@
 import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { glyphCore } from '#bundles/excel/things/glyphs';
 import { runes } from '#bundles/excel/things/runes';
 import { wallCards, wallSkinFind } from '#bundles/excel/world/wallRewards';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
 /** The levels that open the rune circle and the glyphs. From there on, chests hold their materials. */
-const [circleFrom, glyphsFrom] = [8, 14];
+const [circleFrom, glyphsFrom] = [8, unlocks.Lineup_open];
 
 const asItem = (stack: { id: string; count: number }) => ({ ...stack, rtype: 0 });
 

@@ -2,7 +2,10 @@ import { type ColumnsOf, curve, numbered, table } from '#bundles/excel/table';
 import { glyphCore, lastGlyphLevel } from '#bundles/excel/things/glyphs';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
-/** Cores needed for each level of each glyph. The first level unlocks it; the core's quality rises every five levels, and for the last. */
+/**
+ * Cores needed for each level of each glyph. The first level unlocks it. The core's quality rises every five
+ * levels, and again for the last.
+ */
 const lineupLevelTable = table(
   'LineupLevel',
   curve(1, glyphSkills.length, (glyph) => ({
