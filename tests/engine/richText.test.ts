@@ -80,3 +80,11 @@ it('keeps punctuation on the line of the highlighted word before it', () => {
   text.string = '甲乙丙<color=red>丁戊</color>，己';
   expect(text.fragments.filter(({ y }) => y > 0).map((piece) => piece.text)).toEqual(['戊', '，己']);
 });
+
+it('keeps Chinese punctuation on the line of the number before it', () => {
+  const text = new Node().addComponent(RichText);
+  text.fontSize = 20;
+  text.maxWidth = 100;
+  text.string = '甲乙丙丁5。';
+  expect(text.fragments.filter(({ y }) => y > 0).map((piece) => piece.text)).toEqual(['5。']);
+});

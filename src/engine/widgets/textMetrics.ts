@@ -45,7 +45,8 @@ export const textMetrics = {
 };
 
 /** Latin words stay whole; a line can break at any other character, but never before closing punctuation. */
-const piece = /[\u0021-\u024f]+ *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
+const piece =
+  /[\u0021-\u024f]+[，。、；：！？）》」』】”’…]* *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
 /** Returns the closing punctuation that a text starts with. */
 export const leadingPunctuation = (text: string): string => /^[,.;:!?)，。、；：！？）]*/.exec(text)![0];
