@@ -32,7 +32,7 @@ const DAMAGE = [
   [141, 9_310, 0],
 ];
 
-const AFFIXES = ['abdominal-armor', 'armor-upgrade', 'bleeding-heart'];
+const AFFIXES = ['stunProof', 'hardening', 'bloodthirsty'];
 
 const isPiece = (slot: object): slot is EquipmentRecord => 'id' in slot;
 

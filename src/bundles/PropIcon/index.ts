@@ -1,4 +1,5 @@
 import { type Drawing, put } from '#bundles/art/shapes';
+import { affixes } from '#bundles/icons/affixes';
 import { activities } from '#bundles/icons/buttons';
 import { callingSign } from '#bundles/icons/companions';
 import { emptyCornucopia, fullCornucopia } from '#bundles/icons/cornucopia';
@@ -19,7 +20,7 @@ import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
-import { abyssAffixes, affixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
+import { abyssAffixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import { attributeSign, familySign } from '#bundles/PropIcon/signs';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
@@ -150,7 +151,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
 
 function affix(nameOrId: string): Picture | undefined {
   const name = abyssAffixes[Number(nameOrId) - FIRST_ABYSS_AFFIX] ?? nameOrId;
-  return affixes.includes(name) ? drawn([name, 'white']) : undefined;
+  return maybeIcon(affixes[name]);
 }
 
 const single: Readonly<Record<string, Drawing>> = {
@@ -186,7 +187,7 @@ const content: BundleContent = {
     ...outfitImages.map((name) => `skin/${name}`),
     ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),
-    ...affixes.map((name) => `abyss/buff/${name}_1`),
+    ...Object.keys(affixes).map((name) => `abyss/buff/${name}_1`),
     ...emotes.map((_, i) => `bq/${i + 1}`),
   ],
 };

@@ -4,7 +4,6 @@ import {
   type Drawing,
   flat,
   form,
-  gloss,
   oval,
   put,
   scatter,
@@ -14,7 +13,7 @@ import {
   whole,
 } from '#bundles/art/pen';
 import { sword } from '#bundles/icons/arms';
-import { glint, plumpStar } from '#bundles/icons/signs';
+import { glint, heart, plumpStar } from '#bundles/icons/signs';
 
 const fervour: Drawing = [
   form(
@@ -30,8 +29,7 @@ const fervour: Drawing = [
 ];
 
 const siphon: Drawing = [
-  form('#ff4f7a', whole('M0 -24 C14 -56 56 -46 54 -10 C52 16 22 34 0 54')),
-  gloss('M-42 -14 Q-40 -30 -26 -33', 6),
+  heart('#ff4f7a'),
   trim('#b8ff8a', whole('M0 -12 L7 -12 L7 0 L19 0 L19 14 L7 14 L7 26 L0 26')),
   glint(42, -42, 15, '#b8ff8a'),
   glint(-42, 34, 11, '#b8ff8a'),

@@ -1,5 +1,5 @@
 /** Small icons shared by all screens. */
-import { box, oval, star, stroke } from '#bundles/art/outlines';
+import { box, oval, star, stroke, whole } from '#bundles/art/outlines';
 import { type Drawing, flat, form, gloss, put, trim } from '#bundles/art/shapes';
 
 const lockBody: Drawing = [
@@ -25,6 +25,11 @@ export const plumpStar = (slot = 'gold'): Drawing => [
     'M-6 -46 Q0 -55 6 -46 L18 -23 L44 -18 Q54 -15 47 -7 L29 12 L33 38 Q33 49 23 44 L0 32 L-23 44 Q-33 49 -33 38 L-29 12 L-47 -7 Q-54 -15 -44 -18 L-18 -23Z',
   ),
   flat(`${slot}+`, star(-1, 0, 24, 5, 0.55)),
+];
+
+export const heart = (slot: string): Drawing => [
+  form(slot, whole('M0 -24 C14 -56 56 -46 54 -10 C52 16 22 34 0 54')),
+  gloss('M-42 -14 Q-40 -30 -26 -33', 6),
 ];
 
 export const tick = (slot = 'green'): Drawing =>

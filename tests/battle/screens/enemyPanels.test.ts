@@ -74,7 +74,7 @@ describe('the abyss panels', () => {
     const fight = await quietFight();
     Combat.uiRootCtrl.initAllAbyssUI();
     let grade = 'I';
-    Combat.enemyAffixCtrl.setBuffs([{ buffId: 'abdominal-armor', getContent: () => `Tough ${grade}` }]);
+    Combat.enemyAffixCtrl.setBuffs([{ buffId: 'stunProof', getContent: () => `Tough ${grade}` }]);
     fight.frames();
     const bubble = find('EnemyAffix/AffixDesc');
     press(fight, 'EnemyAffix/Content/Item03');

@@ -23,12 +23,12 @@ export const harmNames: readonly Text[] = [
   text('物理', 'Physical'),
 ];
 
-/** The series' icons among the affix pictures. */
+/** The affix icons of a weakness to each series. */
 export const seriesIcons = [
-  'magic-swirl',
-  'burning-embers',
-  'snowflake-2',
-  'lightning-trio',
-  'whirlwind',
-  'stone-sphere',
+  'arcaneWeakness',
+  'fireWeakness',
+  'iceWeakness',
+  'lightningWeakness',
+  'windWeakness',
+  'physicalWeakness',
 ] as const;

@@ -4,14 +4,14 @@ import { type ColumnsOf, table, text } from '#bundles/excel/table';
 const phatombuffTable = table('phatombuff', [
   {
     _id: '1',
-    icon: 'shield-echoes',
+    icon: 'shielded',
     name: text('坚盾', 'Great Shield'),
     desc: text('护盾可抵挡{value}次攻击', 'A shield swallows {value} hits'),
     buffGrade1: [{ id: 2009, value: 5 }],
   },
   {
     _id: '2',
-    icon: 'armor-upgrade',
+    icon: 'hardening',
     name: text('硬化', 'Hardening'),
     desc: text(
       '每次受伤减伤{value}%，最多叠加5层',
@@ -21,14 +21,14 @@ const phatombuffTable = table('phatombuff', [
   },
   {
     _id: '3',
-    icon: 'dodge',
+    icon: 'nimble',
     name: text('幻影', 'Mirage'),
     desc: text('闪避率提高{value}%', 'Dodges {value}% more attacks'),
     buffGrade1: [{ id: 3003, value: 0.1 }],
   },
   {
     _id: '4',
-    icon: 'regeneration',
+    icon: 'regrowth',
     name: text('再生', 'Regrowth'),
     desc: text('受伤后每秒恢复{value}%生命', 'Once wounded, heals {value}% every second'),
     buffGrade1: [{ id: 2030, hp: 0.8, value: 0.01, time: 1 }],

@@ -13,14 +13,14 @@ const limitRankingBuffTable = table('LimitRankingBuff', [
   {
     _id: '101',
     type: 0,
-    icon: 'shield-echoes',
+    icon: 'shielded',
     desc: text('首领登场时带有3层护盾', 'The boss arrives with a shield against 3 hits'),
     buff: [{ id: 2009, value: 3 }],
   },
   {
     _id: '102',
     type: 0,
-    icon: 'running-shoe',
+    icon: 'swift',
     desc: text('首领移动速度提高30%', 'The boss moves 30% faster'),
     buff: [{ id: 3012, speed: 0.3 }],
   },
