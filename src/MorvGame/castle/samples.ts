@@ -10,12 +10,12 @@ import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import { CastleMonsterGuideView } from '#game/castle/monsters/CastleMonsterGuideView';
 import { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { MonsterDetailView } from '#game/castle/monsters/MonsterDetailView';
-import { openPopup } from '#game/castle/openPopup';
 import { inCastle } from '#game/castle/sampleCastle';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import { openPopup } from '#main/ui/openPopup';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 

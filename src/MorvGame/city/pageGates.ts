@@ -1,8 +1,8 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { EUIName } from '#main/ui/UIConst';

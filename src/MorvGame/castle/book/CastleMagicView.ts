@@ -3,7 +3,6 @@ import { UPGRADE_GUIDE } from '#game/castle/book/BookNode';
 import type { CastleMagicCtrl } from '#game/castle/book/CastleMagicCtrl';
 import { CastleSkillDetailsView } from '#game/castle/book/details/CastleSkillDetailsView';
 import { MiYanLayer } from '#game/castle/book/research/MiYanLayer';
-import { openPopup } from '#game/castle/openPopup';
 import { checkRedIsOpen, setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { getLookADCount } from '#game/city/common/waitingRewards';
 import { RedPointEventName, RedPointName } from '#game/redpoint/RedPointConst';
@@ -12,6 +11,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** The page around the shelf. The shelf itself is the layout's `BookList`, which fills itself. */

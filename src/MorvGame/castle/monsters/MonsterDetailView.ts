@@ -2,13 +2,13 @@ import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import type { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { fightingStyle, showBackground } from '#game/castle/monsters/monsterLook';
 import { showFigure } from '#game/castle/monsters/showFigure';
-import { closePopup } from '#game/castle/openPopup';
 import { GlobalData } from '#main/core/config/GlobalData';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MBaseView } from '#main/ui/MBaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** A monster's page in the guide: its figure, kind and description. */

@@ -1,8 +1,8 @@
 import { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { MonsterDetailView } from '#game/castle/monsters/MonsterDetailView';
 import type { MonsterItemView } from '#game/castle/monsters/MonsterItemView';
-import { openPopup } from '#game/castle/openPopup';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** One card of the monster guide. */

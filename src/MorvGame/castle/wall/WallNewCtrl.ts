@@ -1,4 +1,3 @@
-import { openPopup } from '#game/castle/openPopup';
 import { WallSkillUpgradeCtrl } from '#game/castle/wall/older/WallSkillUpgradeCtrl';
 import { WallSkillUpgradeUI } from '#game/castle/wall/older/WallSkillUpgradeUI';
 import { openAssembly } from '#game/castle/wall/openWallPanel';
@@ -19,6 +18,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** The castle's wall tab: the wall's level, its six slots and every wall skill. */

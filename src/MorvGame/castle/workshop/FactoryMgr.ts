@@ -1,6 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
 import { showRewards } from '#game/castle/showRewards';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { Core } from '#main/core/Core';
@@ -14,6 +13,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig, studioConfig, systemConfigs } from '#main/tables/initConfig';

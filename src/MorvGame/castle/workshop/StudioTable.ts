@@ -1,6 +1,6 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { Entity } from '#main/core/Entity';
 import { GameTime } from '#main/core/time/GameTime';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { StudioTableRecord } from '#main/player/records';
 import { studioConfig, studioUpgradeConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';

@@ -1,6 +1,6 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { EmRPModule, RedPointName } from '#game/redpoint/RedPointConst';
 import { features } from '#main/core/features';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';

@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { destinations, type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { type ShopEvent, scrollShopSoon, setShopSection } from '#game/city/shopSections';
@@ -10,6 +9,7 @@ import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';

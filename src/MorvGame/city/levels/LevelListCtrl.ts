@@ -1,5 +1,4 @@
 import { gameEvents } from '#engine/EventBus';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { getLevelHaveReward, getLevelHaveRewards } from '#game/city/common/waitingRewards';
 import { openSupplyOf } from '#game/city/itemSupply';
 import { LevelListPage } from '#game/city/levels/LevelListPage';
@@ -9,6 +8,7 @@ import { currentLevel, isReached } from '#game/city/levels/progress';
 import { Core } from '#main/core/Core';
 import { EMItemID } from '#main/player/items/EMItemID';
 import type { HLevelData } from '#main/player/progress/HLevelData';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';

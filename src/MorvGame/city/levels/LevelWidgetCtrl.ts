@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { BOX_GUIDE, DETAILS_GUIDE } from '#game/city/levels/guideIds';
 import { EmRewardState, type LevelBoxCtrl } from '#game/city/levels/LevelBoxCtrl';
@@ -15,6 +14,7 @@ import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
 import { Morv } from '#main/player/Morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';

@@ -1,4 +1,4 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 

@@ -1,6 +1,6 @@
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMMapArea } from '#main/tables/campaign/ExcelMMapArea';
 import { MBaseView } from '#main/ui/MBaseView';

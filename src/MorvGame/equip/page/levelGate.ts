@@ -1,6 +1,6 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 

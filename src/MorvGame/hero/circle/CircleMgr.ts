@@ -1,4 +1,3 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { canAdvance, canRaiseAnyRune } from '#game/hero/circle/circleRules';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -8,6 +7,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { CircleRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';

@@ -1,7 +1,6 @@
 import { cloneNode } from '#engine/cloneNode';
 import { gameEvents } from '#engine/EventBus';
 import { ScrollView } from '#engine/widgets/ScrollView';
-import { closePopup } from '#game/castle/openPopup';
 import { type Fashion, skillOf } from '#game/hero/fashion/fashionRules';
 import { copiesText, showCopyIcon } from '#game/hero/fashion/fashionViews';
 import type { SkillUpgradeStarDetailCtrl } from '#game/hero/fashion/SkillUpgradeStarDetailCtrl';
@@ -9,6 +8,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** An outfit's skill at each of the five stars, with those still to come dimmed. */

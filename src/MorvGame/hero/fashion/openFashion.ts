@@ -1,6 +1,6 @@
-import { openPopup } from '#game/castle/openPopup';
 import { FashionMainCtrl } from '#game/hero/fashion/FashionMainCtrl';
 import { FashionMainUI } from '#game/hero/fashion/FashionMainUI';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 export function openFashion(): void {

@@ -1,9 +1,9 @@
-import { openPopup } from '#game/castle/openPopup';
 import { FashionUpgradeStarCtrl } from '#game/hero/fashion/FashionUpgradeStarCtrl';
 import { FashionUpgradeStarUI } from '#game/hero/fashion/FashionUpgradeStarUI';
 import type { Fashion } from '#game/hero/fashion/fashionRules';
 import { SkillUpgradeStarDetailCtrl } from '#game/hero/fashion/SkillUpgradeStarDetailCtrl';
 import { SkillUpgradeStarDetailView } from '#game/hero/fashion/SkillUpgradeStarDetailView';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 export function openStarUp(fashion: Fashion): void {

@@ -1,5 +1,4 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { openPanel } from '#game/hero/growthViews';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -21,6 +20,7 @@ import {
 import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { HeroPart, HeroRecord, HeroSlotRecord, ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import {

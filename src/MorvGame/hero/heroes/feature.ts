@@ -1,6 +1,6 @@
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 

@@ -1,4 +1,3 @@
-import { closePopup } from '#game/castle/openPopup';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { currentTitle } from '#game/hero/profile/titleRules';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -7,6 +6,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Explains the cornucopia, and shows how many diamonds it gives at the player's title. */

@@ -1,6 +1,5 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
-import { closePopup } from '#game/castle/openPopup';
 import { showPicture } from '#game/hero/fashion/fashionViews';
 import { AvatarItemCtrl } from '#game/hero/profile/AvatarItemCtrl';
 import { AvatarItemUI } from '#game/hero/profile/AvatarItemUI';
@@ -10,6 +9,7 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { MPlayerHeadType } from '#main/tables/hero/MPlayerHeadExcelData';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 const TABS = [

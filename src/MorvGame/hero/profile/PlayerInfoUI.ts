@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import { closePopup, openPopup } from '#game/castle/openPopup';
 import { sendKF } from '#game/city/settings/account';
 import { Feedback } from '#game/city/settings/Feedback';
 import { openSettings } from '#game/city/settings/openSettings';
@@ -26,6 +25,7 @@ import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { systemChannelConfigs } from '#main/tables/initConfig';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup, openPopup } from '#main/ui/openPopup';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 

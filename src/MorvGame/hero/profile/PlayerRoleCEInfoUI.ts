@@ -1,5 +1,4 @@
 import type { Point } from '#engine/Matrix';
-import { closePopup } from '#game/castle/openPopup';
 import type { PlayerRoleCEInfoCtrl } from '#game/hero/profile/PlayerRoleCEInfoCtrl';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -7,6 +6,7 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByIndex } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** The server type of a ranking that compares with the power at its start. */

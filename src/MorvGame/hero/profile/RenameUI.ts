@@ -1,10 +1,10 @@
 import { EditBox } from '#engine/widgets/EditBox';
-import { closePopup } from '#game/castle/openPopup';
 import type { RenameCtrl } from '#game/hero/profile/RenameCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Asks for a new name. */

@@ -1,6 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
 import { Particles } from '#engine/motion/Particles';
-import { openPopup } from '#game/castle/openPopup';
 import { showPicture } from '#game/hero/fashion/fashionViews';
 import { celebrate, openPanel } from '#game/hero/growthViews';
 import { CornucopiaInfo } from '#game/hero/profile/CornucopiaInfo';
@@ -23,6 +22,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { BaseView } from '#main/ui/BaseView';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPopup } from '#main/ui/openPopup';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 

@@ -1,9 +1,9 @@
 import type { Point } from '#engine/Matrix';
-import { openPopup } from '#game/castle/openPopup';
 import { PlayerInfoCtrl } from '#game/hero/profile/PlayerInfoCtrl';
 import { PlayerInfoUI } from '#game/hero/profile/PlayerInfoUI';
 import { PlayerRoleCEInfoCtrl } from '#game/hero/profile/PlayerRoleCEInfoCtrl';
 import { PlayerRoleCEInfoUI } from '#game/hero/profile/PlayerRoleCEInfoUI';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 export function openPlayerInfo(): void {

@@ -1,6 +1,5 @@
 import { Combat } from '#game/battle/Combat';
 import { deliverResult } from '#game/battle/deliverResult';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
@@ -21,6 +20,7 @@ import { LOGGED_OUT } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 

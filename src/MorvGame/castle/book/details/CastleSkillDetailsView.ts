@@ -14,7 +14,6 @@ import { COIN, upgradeSkill } from '#game/castle/book/details/upgradeSkill';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
 import { jump } from '#game/castle/jump';
-import { closePopup, openPopup } from '#game/castle/openPopup';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -33,6 +32,7 @@ import { HSkill } from '#main/player/skills/HSkill';
 import { SkillModel } from '#main/player/skills/SkillModel';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
 import { MBaseView } from '#main/ui/MBaseView';
+import { closePopup, openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 const MAIN_TAB = 'bg/pannel1';

@@ -3,7 +3,6 @@ import { RichText } from '#engine/widgets/RichText';
 import { paintCard, showDescription } from '#game/battle/cards/cardLook';
 import { withDrawback } from '#game/battle/cards/withDrawback';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
-import { openPopup } from '#game/castle/openPopup';
 import { cardDrawbackCancelledBy } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -12,6 +11,7 @@ import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** A card's row, or an upgrade effect that names a card in `skill`. */

@@ -3,7 +3,6 @@ import { BookNode } from '#game/castle/book/BookNode';
 import { costMarkup } from '#game/castle/book/costMarkup';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
-import { closePopup, openPopup } from '#game/castle/openPopup';
 import { getLookADCount, updateLookADCount } from '#game/city/common/waitingRewards';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
@@ -22,6 +21,7 @@ import { ADID } from '#main/player/progress/ADID';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { MBaseView } from '#main/ui/MBaseView';
+import { closePopup, openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 const BOOK_SCALE = 0.8;

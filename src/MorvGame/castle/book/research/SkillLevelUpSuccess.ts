@@ -1,8 +1,8 @@
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
-import { closePopup } from '#game/castle/openPopup';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { MBaseView } from '#main/ui/MBaseView';
+import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Shows which skill secret research has raised. */

@@ -3,10 +3,10 @@ import { MutualExclusionView } from '#game/castle/book/tree/MutualExclusionView'
 import { PreSkillView } from '#game/castle/book/tree/PreSkillView';
 import type { TreeOptions, TreeSection } from '#game/castle/book/tree/TreeSection';
 import { TriggerSkillView } from '#game/castle/book/tree/TriggerSkillView';
-import { openPopup } from '#game/castle/openPopup';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Shows what a card needs and what it excludes. */

@@ -1,13 +1,13 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import { SkillCardView } from '#game/battle/cards/list/SkillCardView';
-import { openPopup } from '#game/castle/openPopup';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelMSyntheticAtlas } from '#main/tables/skills/ExcelMSyntheticAtlas';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Lists the special cards that a skill can grow into. It adds one face per frame. */

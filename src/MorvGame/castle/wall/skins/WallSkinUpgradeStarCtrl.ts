@@ -1,4 +1,3 @@
-import { openPopup } from '#game/castle/openPopup';
 import { describeSkinSkill, skinSkillAt } from '#game/castle/wall/skins/skinRules';
 import { WallSkinUpgradeStarModel } from '#game/castle/wall/skins/WallSkinUpgradeStarModel';
 import { WallSkinUpgradeStarUI } from '#game/castle/wall/skins/WallSkinUpgradeStarUI';
@@ -8,6 +7,7 @@ import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { SPlayer } from '#main/player/SPlayer';
+import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
 /** Raises a wall skin by one star. */

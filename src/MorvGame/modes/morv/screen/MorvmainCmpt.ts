@@ -5,7 +5,6 @@ import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
-import { highestPassedLevel } from '#game/castle/workshop/maxLevel';
 import { BossView2 } from '#game/city/map/bossFigures';
 import { DeckPanel } from '#game/modes/morv/deck/DeckPanel';
 import { MorvMgr, MorvWrite } from '#game/modes/morv/MorvMgr';
@@ -19,6 +18,7 @@ import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import type { ReadyText, TextKey } from '#main/lang/TextKey';
 import type { MorvRecord } from '#main/net/contracts/morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
   limitRankDamageRewardConfig,
   limitRankingTypeConfig,
