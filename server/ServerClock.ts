@@ -1,5 +1,4 @@
-const HOUR = 3600;
-const DAY = 24 * HOUR;
+import { DAY, HOUR } from '#main/core/time/seconds';
 
 /** The server's time, in seconds, and its calendar. Tests move it to reach a new day or week. */
 export class ServerClock {

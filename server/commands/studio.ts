@@ -1,3 +1,4 @@
+import { HOUR } from '#main/core/time/seconds';
 import { studioContracts } from '#main/net/contracts/studio';
 import type { StudioTableRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
@@ -9,7 +10,6 @@ import { collect, finishUpgrade, grantWhole, levelOf, runWorkshop, titleFactor }
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 
-const HOUR = 3600;
 /** The ad that pays a quick patrol. */
 const PATROL_AD = '18';
 /** The building that each free-output ad belongs to, by ad id. */

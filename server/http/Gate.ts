@@ -1,10 +1,11 @@
 import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { DAY } from '#main/core/time/seconds';
 import { isLoopback } from '#server/http/addresses';
 import { HttpFailure } from '#server/http/HttpFailure';
 
 const KEY_PATH = '/key/';
-const COOKIE_SECONDS = 30 * 86400;
+const COOKIE_SECONDS = 30 * DAY;
 
 const digest = (text: string): Buffer => createHash('sha256').update(text).digest();
 

@@ -1,3 +1,4 @@
+import { DAY } from '#main/core/time/seconds';
 import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
 import { addGem, fits, gemInSocket, gemRows, heldGem, inlay } from '#server/player/gems';
@@ -18,7 +19,7 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
   const { tables, clock } = world;
   const { character } = player;
   character.name = 'Archmage';
-  character.create = clock.now - 60 * 86400;
+  character.create = clock.now - 60 * DAY;
 
   for (const { _id } of tables.rows('Item')) setCount(player, String(_id), WEALTH);
   const levels = tables.rows('PlayerLevel');

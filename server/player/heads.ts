@@ -1,3 +1,4 @@
+import { DAY } from '#main/core/time/seconds';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
@@ -7,7 +8,7 @@ const FOR_GOOD = -1;
 export function grantFrames(player: PlayerState, { clock, tables }: World, frameList: string[]) {
   const held = player.character.global.headerInfo.frameList;
   for (const id of frameList) {
-    const length = tables.number('PlayerHead', id, 'parameter1') * 86400;
+    const length = tables.number('PlayerHead', id, 'parameter1') * DAY;
     const start = Math.max(clock.now, held[id]?.endTime ?? 0);
     held[id] = { id, endTime: length > 0 ? start + length : FOR_GOOD };
   }

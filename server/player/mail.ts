@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { DAY } from '#main/core/time/seconds';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -10,7 +11,7 @@ export function sendMail(player: PlayerState, { clock }: World, type: string, co
   player.mails.push({
     id: randomUUID(),
     isRead: false,
-    expire: clock.now + KEPT_DAYS * 86400,
+    expire: clock.now + KEPT_DAYS * DAY,
     type,
     owner: player.character.id,
     time: clock.now,

@@ -1,10 +1,10 @@
+import { DAY } from '#main/core/time/seconds';
 import type { PhantomBuff } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { TableRow } from '#server/StaticTables';
 
-const DAY = 86400;
 const MORE_ATTEMPTS = 4;
 
 const buffTables = ['phatombuff', 'phatombuff2', 'phatomdebuff'] as const;

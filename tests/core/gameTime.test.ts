@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { Language, lang } from '#main/lang/Language';
 
-const DAY = 86400;
-const HOUR = 3600;
 const utc = (text: string) => Date.parse(`${text}Z`) / 1000;
 
 /** The shipped texts of the keys that the clock uses. */

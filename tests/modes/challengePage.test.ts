@@ -3,6 +3,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { BossChallengeView } from '#game/modes/phantom/BossChallengeView';
 import { Core } from '#main/core/Core';
+import { DAY } from '#main/core/time/seconds';
 import { textByKey } from '#main/lang/textByKey';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
@@ -15,7 +16,7 @@ import { refreshPhantom } from '#server/player/phantom';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { press, watchToasts } from '#tests/battle/screens/controls';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { countOf, DAY, shows } from '#tests/modes/modes';
+import { countOf, shows } from '#tests/modes/modes';
 import { hasBegun } from '../../tools/battle/staging';
 
 const ABYSS_ENTRY = 'AbyssChallenge/BtnEntry';

@@ -7,8 +7,6 @@ import { find, isShown } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import type { Loss } from '../../tools/battle/LocalLine';
 
-export const DAY = 86_400;
-
 export const isFighting = (): boolean => Combat.combatSystem.state === CombatState.InBattle;
 
 export const shows = (path: string): boolean => isShown(find(path));

@@ -4,6 +4,7 @@ import { CMorvEnemyModel } from '#game/modes/boss/CMorvEnemyModel';
 import { CPhantomEnemyModel } from '#game/modes/boss/CPhantomEnemyModel';
 import type { PhantomCombatModel } from '#game/modes/phantom/PhantomCombatModel';
 import { Core } from '#main/core/Core';
+import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
@@ -19,7 +20,7 @@ import { enterCity, type Fight, type FightOptions, startFight } from '#tests/bat
 import { press, watchToasts } from '#tests/battle/screens/controls';
 import { textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
-import { DAY, isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
+import { isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
 
 const model = () => Combat.model as PhantomCombatModel;
 const level = () => model().bossData.maxLevel;

@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { DAY } from '#main/core/time/seconds';
 import { Families } from '#server/Families';
 import type { Blank, Family } from '#server/family';
 import { findFamilies } from '#server/findFamilies';
@@ -10,8 +11,6 @@ import { expectError } from '#tests/log';
 import { clubFamily, familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 import { soon } from '#tests/soon';
-
-const DAY = 86_400;
 
 const diaryOf = (player: PlayerState | undefined) =>
   (player as unknown as { diary: { entries: string[]; ink?: number } }).diary;

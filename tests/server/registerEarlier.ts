@@ -1,6 +1,5 @@
+import { HOUR } from '#main/core/time/seconds';
 import type { GameServer } from '#server/GameServer';
-
-const HOUR = 3600;
 
 /** Registers an account an hour ago, so that its next login leads to the city instead of the opening story. */
 export function registerEarlier(server: GameServer, account: string): void {

@@ -5,6 +5,7 @@ import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatro
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { GlobalPart } from '#main/player/records';
@@ -16,7 +17,6 @@ import { stubFeatures } from '#tests/stubFeatures';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
 const [COIN, STAMINA] = ['10002', '20002'];
-const HOUR = 3600;
 const NEVER = 2 ** 32;
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { HOUR } from '#main/core/time/seconds';
 import type { StudioPart } from '#main/player/records';
 import { family } from '#server/family';
 import type { GameServer } from '#server/GameServer';
@@ -10,7 +11,6 @@ import { familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 const [DIAMOND, COIN, DRAWING] = ['10001', '10002', '40001'];
-const HOUR = 3600;
 const alchemy = { id: '1' };
 
 /** One building: three units of 500 coins at 100 s each, and after a 1,000 s upgrade five at 50 s. */

@@ -6,6 +6,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -31,7 +32,6 @@ interface TipPanel extends UICmpt {
   show(): void;
 }
 
-const DAY = 86_400;
 const HEARTBEAT_SECONDS = 30;
 const NEW_DAY_SECONDS = 5;
 /** The level that unlocks friends, chat and team raids. */

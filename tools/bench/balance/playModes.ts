@@ -1,4 +1,5 @@
 import { Combat } from '#game/battle/Combat';
+import { DAY } from '#main/core/time/seconds';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { HeadlessGame } from '../../battle/HeadlessGame';
 import { raiseTo } from './expectedPlayer';
@@ -11,7 +12,6 @@ export interface Attempt {
   seconds: number;
 }
 
-const DAY = 86_400;
 const GIVE_UP_AFTER = 3600;
 
 /** Each takes the highest campaign level passed and the number of the run, from 1. */

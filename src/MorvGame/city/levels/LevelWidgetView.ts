@@ -12,6 +12,7 @@ import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { GameTime } from '#main/core/time/GameTime';
+import { HOUR } from '#main/core/time/seconds';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -31,7 +32,6 @@ const MONSTER_DELAY = 0.1;
 /** The width of the monster that the shadow's prefab fits. */
 const SHADOW_FITS = 70;
 const SILHOUETTE = '#4a4668';
-const HOUR = 3600;
 
 /** One page of the level list: the level's island and monsters, its result and its three boxes. */
 export class LevelWidgetView extends Component {

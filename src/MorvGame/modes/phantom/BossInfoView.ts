@@ -17,6 +17,7 @@ import {
 } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { getNodeByPath } from '#main/core/view/NodeUtil';
@@ -34,7 +35,7 @@ import { UIID } from '#main/ui/UIID';
 /** The distance between two tiers of the reward track. */
 export const TIER_PITCH = 176;
 
-const BOSS_SECONDS = 86_400;
+const BOSS_SECONDS = DAY;
 const LARGEST_FIGURE = 3;
 const REWARD = 'Bottom/Panel/Reward';
 const TRACK = `${REWARD}/ScrollView/view/content`;

@@ -1,6 +1,7 @@
 import Big from 'big.js';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { padStartNum } from '#main/core/common/values';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { fillText, textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { player } from '#main/player/player';
@@ -18,8 +19,6 @@ export { thirdDeepClone } from '#main/core/common/clones';
 export { padStartNum } from '#main/core/common/values';
 export { textByIndex, textByKey } from '#main/lang/textByKey';
 
-const DAY = 86400;
-const HOUR = 3600;
 const HEAD = 1;
 
 /** The skill data used by the castle screens. */

@@ -1,8 +1,7 @@
 import type { Label } from '#engine/widgets/Label';
 import { serverSeconds } from '#main/core/common/templateClock';
+import { DAY } from '#main/core/time/seconds';
 import { player } from '#main/player/player';
-
-const DAY = 86400;
 
 /** Formats as hh:mm:ss with unbounded hours, or as mm:ss in mode 1. */
 export function dateFormate(seconds: number, mode?: number): string {

@@ -1,10 +1,7 @@
+import { DAY, HOUR, MINUTE } from '#main/core/time/seconds';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { StringUtils } from '#main/core/util/StringUtils';
 import { lang } from '#main/lang/Language';
-
-const DAY = 86400;
-const HOUR = 3600;
-const MINUTE = 60;
 
 type Seconds = number | null | undefined;
 

@@ -1,11 +1,11 @@
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import type { HeadInfo, HeadRecord, Keyed } from '#main/player/records';
 import { ExcelMPlayerHead } from '#main/tables/hero/ExcelMPlayerHead';
 
 export const DEFAULT_AVATAR = '1000';
 export const DEFAULT_FRAME = '2000';
-const DAY = 86_400;
 const WITHOUT_END = -1;
 
 export interface HHeaderData {

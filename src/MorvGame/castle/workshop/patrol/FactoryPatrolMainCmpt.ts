@@ -10,7 +10,7 @@ import { adsAreOpen } from '#game/battle/shopLink';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { hasAdViewsLeft, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { HOUR, hourlyIncome, patrolRewards, patrolSeconds } from '#game/castle/workshop/patrol/patrolRules';
+import { hourlyIncome, patrolRewards, patrolSeconds } from '#game/castle/workshop/patrol/patrolRules';
 import {
   batchSize,
   dailySweeps,
@@ -28,6 +28,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
+import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ADID } from '#main/player/progress/ADID';

@@ -2,9 +2,8 @@
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { GameTime } from '#main/core/time/GameTime';
+import { HOUR } from '#main/core/time/seconds';
 import { systemConfigs } from '#main/tables/initConfig';
-
-export const HOUR = 3600;
 
 /** Returns how long the patrol has lasted, up to its limit. */
 export function patrolSeconds(): number {
