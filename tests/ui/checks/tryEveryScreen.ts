@@ -1,7 +1,8 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { spc } from '#main/net/sproto/spc';
 import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
@@ -29,6 +30,8 @@ export function tryEveryScreen(): void {
 
   beforeAll(async () => {
     await openCity({ atLogin: () => (loginFaults = textFaults(Core.gui.root)) });
+    // The power banner opens on a real-time delay, so one sample's banner would land among a later one's screens.
+    vi.spyOn(features.powerEffect, 'show').mockImplementation(() => {});
     await rest();
     atStart = new Set(shown.keys());
   }, 90_000);
