@@ -1,9 +1,9 @@
 /** View helpers that the hero's screens share. */
 import type { Particles } from '#engine/motion/Particles';
-import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { punch } from '#main/core/view/punch';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { RES } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -24,16 +24,9 @@ export function showSkillIcon(sprite: Sprite, skill: number | string | undefined
   if (skill) RES.loadImgAsyncIcon(`skillIcon/${skill}`, sprite);
 }
 
-/** Makes a node at scale 1 swell and settle. */
-export function pop(node: Node): void {
-  Tween.stopAll(node);
-  node.setScale(1.25);
-  tween(node).to(0.3, { scaleX: 1, scaleY: 1 }, { easing: 'backOut' }).start();
-}
-
 /** Celebrates an upgrade with sparks and a chime. */
 export function celebrate(sparks: Particles, node: Node): void {
   playEffect('S25');
   sparks.play();
-  pop(node);
+  punch(node, 1.25);
 }

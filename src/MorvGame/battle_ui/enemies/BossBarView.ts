@@ -3,9 +3,9 @@ import type { Node } from '#engine/Node';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { punch } from '#game/battle_ui/punch';
 import { BundleID } from '#main/core/assets/BundleID';
 import { getLabelByPath, getNodeByPath, getProgressBarByPath } from '#main/core/view/NodeUtil';
+import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 

@@ -7,10 +7,10 @@ import {
   MorvUITopCtrl,
   PhantomUITopCtrl,
 } from '#game/battle_ui/modeBars/BossTopCtrl';
-import { punch } from '#game/battle_ui/punch';
 import { TopBarView } from '#game/battle_ui/top/TopBarView';
 import { BundleID } from '#main/core/assets/BundleID';
 import { getProgressBarByPath } from '#main/core/view/NodeUtil';
+import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 
 const HEALTH_SECONDS = 0.1;

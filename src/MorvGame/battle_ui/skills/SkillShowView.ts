@@ -3,7 +3,6 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { punch } from '#game/battle_ui/punch';
 import { SkillShowCtrl } from '#game/battle_ui/skills/SkillShowCtrl';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -13,6 +12,7 @@ import {
   getProgressBarByPath,
   getSpriteByPath,
 } from '#main/core/view/NodeUtil';
+import { punch } from '#main/core/view/punch';
 
 export class SkillShowView extends Component {
   readonly ctrl = new SkillShowCtrl(this);

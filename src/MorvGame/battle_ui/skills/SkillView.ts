@@ -1,8 +1,8 @@
 import { Component } from '#engine/Component';
-import { punch } from '#game/battle_ui/punch';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { getLabelByPath, getSpriteByPath } from '#main/core/view/NodeUtil';
+import { punch } from '#main/core/view/punch';
 
 /** One skill of the abyss skill list, with its card count. */
 export class SkillView extends Component {

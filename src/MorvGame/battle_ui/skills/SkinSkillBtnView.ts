@@ -3,7 +3,6 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { punch } from '#game/battle_ui/punch';
 import type { SkillSlotView } from '#game/battle_ui/skills/SkillSlotCtrl';
 import type { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -14,6 +13,7 @@ import {
   getProgressBarByPath,
   getSpriteByPath,
 } from '#main/core/view/NodeUtil';
+import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';

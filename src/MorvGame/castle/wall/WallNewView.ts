@@ -1,6 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
 import { Tween, tween } from '#engine/motion/Tween';
-import { jump } from '#game/castle/jump';
 import { openSkins } from '#game/castle/wall/openWallPanel';
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
 import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
@@ -13,6 +12,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EEventName } from '#main/core/events/EEventName';
 import { EventNames } from '#main/core/events/EventNames';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { punch } from '#main/core/view/punch';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 
 const COSTS = 'upgradeNode/costNode';
@@ -87,7 +87,7 @@ export class WallNewView extends WallPageView {
       .to(0.12, { scaleY: 1.07 })
       .to(0.25, { scaleY: 1 }, { easing: 'backOut' })
       .start();
-    for (const path of ['nameBg', 'hpNode/num', 'jsNode/num']) jump(this.header(path));
+    for (const path of ['nameBg', 'hpNode/num', 'jsNode/num']) punch(this.header(path), 1.35);
     const burst = this.getNode('topBg/Burst')!;
     burst.active = false;
     burst.active = true;

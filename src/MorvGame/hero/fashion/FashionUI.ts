@@ -30,9 +30,10 @@ import {
   skillTitle,
 } from '#game/hero/fashion/fashionViews';
 import { openStarUp } from '#game/hero/fashion/openStarPopups';
-import { celebrate, pop } from '#game/hero/growthViews';
+import { celebrate } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -122,7 +123,7 @@ export class FashionUI extends BaseView {
   }
 
   activeFashionSuccess(): void {
-    if (this.chosenCard?.node.isValid) pop(this.chosenCard.node);
+    if (this.chosenCard?.node.isValid) punch(this.chosenCard.node, 1.25);
   }
 
   equipFashionResult(): void {

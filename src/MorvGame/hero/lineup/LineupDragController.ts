@@ -2,12 +2,13 @@ import type { Point } from '#engine/Matrix';
 import { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
-import { pop, showSkillIcon } from '#game/hero/growthViews';
+import { showSkillIcon } from '#game/hero/growthViews';
 import { SLOTS } from '#game/hero/lineup/LineupMgr';
 import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
 import type { LineupSlotBarView, SlotHit } from '#game/hero/lineup/LineupSlotBarView';
 import { LineupWearHelper } from '#game/hero/lineup/LineupWearHelper';
 import { Core } from '#main/core/Core';
+import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
 
 type Id = number | string;
@@ -64,7 +65,7 @@ export class LineupDragController {
     this.ghost ??= createGhost(this.root);
     showSkillIcon(this.ghost, skillId);
     this.ghost.node.moveToTop();
-    pop(this.ghost.node);
+    punch(this.ghost.node, 1.25);
     this.updateDrag(point);
     return true;
   }

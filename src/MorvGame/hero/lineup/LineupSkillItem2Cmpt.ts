@@ -2,13 +2,14 @@ import { gameEvents } from '#engine/EventBus';
 import type { Particles } from '#engine/motion/Particles';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { openPanel, pop, showSkillIcon } from '#game/hero/growthViews';
+import { openPanel, showSkillIcon } from '#game/hero/growthViews';
 import type { Glyph } from '#game/hero/lineup/glyphRules';
 import { glyphInSlot } from '#game/hero/lineup/glyphViews';
 import { LineupMgr, SLOTS, type SlotNumber } from '#game/hero/lineup/LineupMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
@@ -59,7 +60,7 @@ export class LineupSkillItem2Cmpt extends UICell {
     const before = this.glyph;
     this.show();
     if (this.glyph === before) return;
-    pop(this.icon.node);
+    punch(this.icon.node, 1.25);
     if (this.glyph) this.sparks?.play();
   }
 }

@@ -3,10 +3,11 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { pop, showItemIcon } from '#game/hero/growthViews';
+import { showItemIcon } from '#game/hero/growthViews';
 import { LineupMgr } from '#game/hero/lineup/LineupMgr';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
+import { punch } from '#main/core/view/punch';
 import { textByIndex } from '#main/lang/textByKey';
 import { CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -68,7 +69,7 @@ export class LineupSyntheticCmpt extends UICmpt {
       this.chosen[place] = core;
       changeCount(core, -1);
       this.updateTop(place);
-      pop(this.chooseNodes[place]);
+      punch(this.chooseNodes[place], 1.25);
     }
   }
 

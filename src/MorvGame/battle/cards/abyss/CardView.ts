@@ -1,7 +1,7 @@
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
-import { punch } from '#game/battle_ui/punch';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { punch } from '#main/core/view/punch';
 
 export interface ISelectedCallback {
   selected(face: CardView): void;

@@ -2,8 +2,8 @@ import type { Node } from '#engine/Node';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import { PhantomCardSelectCtrl, type PickOptions } from '#game/battle/cards/series/PhantomCardSelectCtrl';
 import { showTakenSkills } from '#game/battle/cards/takenSkills';
-import { punch } from '#game/battle_ui/punch';
 import { Core } from '#main/core/Core';
+import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { UIID } from '#main/ui/UIID';
 

@@ -13,7 +13,6 @@ import { SkillCell } from '#game/castle/book/details/SkillCell';
 import { COIN, upgradeSkill } from '#game/castle/book/details/upgradeSkill';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
-import { jump } from '#game/castle/jump';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -23,6 +22,7 @@ import { GlobalData } from '#main/core/config/GlobalData';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { punch } from '#main/core/view/punch';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -224,7 +224,7 @@ export class CastleSkillDetailsView extends MBaseView {
   private playUpgradeEffect(): void {
     playEffect(EmSoundConfig.S25);
     for (const name of ['magic_img_5', 'fx_shengji_001']) replay(this.part(`EffectNode/${name}`));
-    jump(this.part('bg/top/level'));
+    punch(this.part('bg/top/level'), 1.35);
     this.unschedule(this.hideFlash);
     this.scheduleOnce(this.hideFlash, FLASH_SECONDS);
   }

@@ -1,5 +1,5 @@
 import type { AttributeValue } from '#game/castle/book/details/SkillAttributes';
-import { jump } from '#game/castle/jump';
+import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import type { SkillAttributeName } from '#main/lang/codeTexts/CodeTexts';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -14,7 +14,7 @@ export class SkillBaseAttr extends MBaseView {
     this.setLabelStr(this.getNode('numbers/value'), totalValue);
     this.setLabelStr(this.getNode('numbers/next'), nextUpgradeValue ?? '');
     for (const path of ['numbers/next', 'bg']) this.setNodeActive(this.getNode(path), !!nextUpgradeValue);
-    if (this.shown !== undefined && this.shown !== totalValue) jump(this.getNode('numbers')!);
+    if (this.shown !== undefined && this.shown !== totalValue) punch(this.getNode('numbers')!, 1.35);
     this.shown = totalValue;
   }
 }
