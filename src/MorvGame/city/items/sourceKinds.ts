@@ -1,6 +1,7 @@
 import { cityPages } from '#game/city/cityPages';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
 import { features } from '#main/core/features';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { itemConfigs } from '#main/tables/initConfig';
 import { hasPanel } from '#main/ui/hasPanel';
 import { panelPaths } from '#main/ui/panelPaths';
@@ -44,8 +45,8 @@ const ofType =
 
 /** The first match decides. */
 const sourcesByItem: readonly (readonly [Matcher, ...SourceType[]])[] = [
-  [is('10001'), 'shopDiamond'],
-  [is('10002'), 'mainStage', 'shopGold'],
+  [is(EMItemID.MDiamond), 'shopDiamond'],
+  [is(EMItemID.MCoin), 'mainStage', 'shopGold'],
   [is('EqptShard'), 'equipDisassemble', 'guildShop'],
   [between(40000, 40006), 'mainStage', 'shopResource'],
   [is('60002'), 'dailyTask', 'weeklyTask', 'shopResource'],

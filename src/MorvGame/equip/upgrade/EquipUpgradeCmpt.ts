@@ -10,7 +10,6 @@ import { announceAttack } from '#game/equip/page/upgradeAllSlots';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import type { Anvil } from '#game/equip/upgrade/Anvil';
 import {
-  COIN,
   highestLevel,
   materialOf,
   nextLevel,
@@ -32,6 +31,7 @@ import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -139,7 +139,7 @@ export class EquipUpgradeCmpt extends UICmpt {
     const piece = this.equipModel;
     if (!this.isValid || !piece) return;
     this.anvil.showPiece(piece);
-    this.anvil.showPurse(this.tab === Upgrade ? COIN : SHARD);
+    this.anvil.showPurse(this.tab === Upgrade ? EMItemID.MCoin : SHARD);
     if (this.tab === Upgrade) this.showPanel1(piece);
     else if (this.tab === Wash) this.showPanel2(piece);
     else this.showPanel3(piece);
@@ -261,9 +261,10 @@ function equipNode(node: Node, slot: number): SingleEquipCtrl {
 function canPayLevel(piece: EquipBackpack): boolean {
   const { coins, material } = nextLevel(piece);
   const materialId = materialOf(piece.equipPos);
-  if (owned(COIN) < coins) {
-    if (features.coinAd) features.coinAd.checkCoinAd(UPGRADE_COIN_AD, (shown) => shown || showLack(COIN));
-    else showLack(COIN);
+  if (owned(EMItemID.MCoin) < coins) {
+    if (features.coinAd)
+      features.coinAd.checkCoinAd(UPGRADE_COIN_AD, (shown) => shown || showLack(EMItemID.MCoin));
+    else showLack(EMItemID.MCoin);
     return false;
   }
   if (owned(materialId) >= material) return true;

@@ -3,10 +3,11 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { type Climb, COIN, costText, materialOf, outlined } from '#game/equip/upgrade/costs';
+import { type Climb, costText, materialOf, outlined } from '#game/equip/upgrade/costs';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { attributesTypeConfig, equipBreakConfig } from '#main/tables/initConfig';
 
 /** A slot gains a bonus every so many levels. */
@@ -47,7 +48,7 @@ export class LevelSheet extends Component {
     this.bonus.string = bonusText(level, slot);
     this.nextBonus.string = bonusText(level + BREAK_LEVELS, slot);
     this.nextBreakLevel.string = `+${BREAK_LEVELS * Math.floor(level / BREAK_LEVELS + 1)}`;
-    showCost(this.coinCell, this.coinCost, COIN, climb.coins);
+    showCost(this.coinCell, this.coinCost, EMItemID.MCoin, climb.coins);
     showCost(this.materialCell, this.materialCost, materialOf(slot), climb.material);
     for (const node of this.belowLimit) node.active = !isAtLimit;
     this.maxNode.active = isAtLimit;

@@ -10,7 +10,7 @@ import { effectLinesOf } from '#game/castle/book/details/effectLines';
 import { type AttributeValue, SkillAttributes } from '#game/castle/book/details/SkillAttributes';
 import { SkillBaseAttr } from '#game/castle/book/details/SkillBaseAttr';
 import { SkillCell } from '#game/castle/book/details/SkillCell';
-import { COIN, upgradeSkill } from '#game/castle/book/details/upgradeSkill';
+import { upgradeSkill } from '#game/castle/book/details/upgradeSkill';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
@@ -27,6 +27,7 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { HSkill } from '#main/player/skills/HSkill';
 import { SkillModel } from '#main/player/skills/SkillModel';
@@ -193,7 +194,7 @@ export class CastleSkillDetailsView extends MBaseView {
     this.costRound++;
     if (!canRise) return;
     const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
-    this.addCost(COIN, curCoin, needCoin);
+    this.addCost(EMItemID.MCoin, curCoin, needCoin);
     this.addCost(skill.excelSkillUpgradeConsumption.drawing, curNum, needNum);
   }
 

@@ -10,12 +10,11 @@ import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import type { ItemList, SkillRecord } from '#main/player/records';
 import type { SkillModel } from '#main/player/skills/SkillModel';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
-
-export const COIN = '10002';
 
 /** Holds the date on which the player switched the confirmation off. */
 const SILENCED_ON = 'ShowTipOfTheDaySkillUpgrade';
@@ -60,7 +59,7 @@ function check(skill: SkillModel, onRaised: () => void): void {
   const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
   const { species, drawing } = skill.excelSkillUpgradeConsumption;
   if (needCoin > curCoin) {
-    const afterOffer = (wasShown: boolean) => wasShown || showLack(species || COIN);
+    const afterOffer = (wasShown: boolean) => wasShown || showLack(species || EMItemID.MCoin);
     if (features.coinAd) features.coinAd.checkCoinAd(SKILL_COIN_AD, afterOffer);
     else afterOffer(false);
   } else if (needNum > curNum) {
