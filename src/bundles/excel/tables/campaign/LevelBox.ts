@@ -7,7 +7,7 @@ import { wallCards, wallSkinFind } from '#bundles/excel/world/wallRewards';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
 /** The levels that open the rune circle and the glyphs. From there on, chests hold their materials. */
-const [circleFrom, glyphsFrom] = [8, unlocks.Lineup_open];
+const [circleFrom, glyphsFrom] = [unlocks.Circle_Open, unlocks.Lineup_open];
 
 const asItem = (stack: { id: string; count: number }) => ({ ...stack, rtype: 0 });
 

@@ -27,6 +27,7 @@ export const unlocks = {
   Sevendays_open: 6,
   Wall_Open: 7,
   MustBuy_unlock: 7,
+  Circle_Open: 8,
   RedemptionCode_Unlock: 8,
   Leaderboards_Unlocked: 8,
   War_Order_Unlocking: 9,
