@@ -1,4 +1,3 @@
-import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
@@ -15,9 +14,9 @@ import { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
 import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
 import { CombatUITopView } from '#game/battle_ui/top/CombatUITopView';
 import type { TopBarView } from '#game/battle_ui/top/TopBarView';
-import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { PathView } from '#main/ui/PathView';
 
 const ABYSS_PANELS = ['EnemyAffix', 'EnemyList', 'SkillList', 'AffixCardShow', 'AbyssCardSelect'];
 export const GUIDE_ANCHORS = {
@@ -29,7 +28,7 @@ export const GUIDE_ANCHORS = {
 const NEXT_GUIDE: Readonly<Record<string, string>> = { 3003: '1002', 1002: '3004' };
 
 /** Binds the panels that lie over the battlefield. */
-export class CombatUIView extends Component {
+export class CombatUIView extends PathView {
   readonly ctrl = new CombatUICtrl();
 
   override onLoad(): void {
@@ -106,10 +105,6 @@ export class CombatUIView extends Component {
   private onGuideStop(guideId: string): void {
     const next = NEXT_GUIDE[guideId];
     if (next) Morv.mainUICtrl?.openGuideNode(next);
-  }
-
-  private child(name: string): Node {
-    return getNodeByPath(this.node, name)!;
   }
 
   private show(name: string): Node {

@@ -1,4 +1,3 @@
-import { Component } from '#engine/Component';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { CombatModel } from '#game/battle/CombatModel';
@@ -13,12 +12,12 @@ import { pointAt } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
+import { PathView } from '#main/ui/PathView';
 import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -41,7 +40,7 @@ export function openEndScreen(model: CombatModel | undefined, success: boolean):
   });
 }
 
-export class CombatEndView extends Component {
+export class CombatEndView extends PathView {
   readonly ctrl = new CombatEndCtrl(this);
 
   get rootNode(): Node {
@@ -171,13 +170,5 @@ export class CombatEndView extends Component {
 
   private onTap(path: string, handler: () => void): void {
     BtnUtil.btnTween(this.child(path), handler);
-  }
-
-  private write(path: string, text: string): void {
-    ViewUtil.setLabelStr(this.child(path), text);
-  }
-
-  private child(path: string): Node {
-    return getNodeByPath(this.node, path)!;
   }
 }

@@ -1,13 +1,12 @@
-import { Component } from '#engine/Component';
-import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import type { TopBarCtrl } from '#game/battle_ui/top/TopBarCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { getLabelByPath, getNodeByPath } from '#main/core/view/NodeUtil';
+import { getLabelByPath } from '#main/core/view/NodeUtil';
+import { PathView } from '#main/ui/PathView';
 
 /** Binds the clock, the speed button and the pause button, which every top bar has. */
-export abstract class TopBarView extends Component {
+export abstract class TopBarView extends PathView {
   abstract readonly ctrl: TopBarCtrl;
   /** The path of the speed button. */
   protected abstract readonly speedButton: string;
@@ -37,10 +36,6 @@ export abstract class TopBarView extends Component {
       // The press animation delays a tap, and the battle may end meanwhile.
       if (this.isValid && !Combat.combatSystem.isGameEnd()) handler();
     });
-  }
-
-  protected child(path: string): Node {
-    return getNodeByPath(this.node, path)!;
   }
 
   protected label(path: string): Label {

@@ -1,4 +1,3 @@
-import { Component } from '#engine/Component';
 import { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
@@ -9,11 +8,10 @@ import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { getNodeByPath } from '#main/core/view/NodeUtil';
-import { ViewUtil } from '#main/core/view/ViewUtil';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { PathView } from '#main/ui/PathView';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -28,7 +26,7 @@ export interface ShownReward {
 }
 
 /** What the panels of the challenge page share: the gate, the rules button and the strip of rewards. */
-export abstract class ChallengePanel extends Component {
+export abstract class ChallengePanel extends PathView {
   protected abstract readonly feature: RedPointName;
   protected abstract readonly ruleId: string;
 
@@ -71,14 +69,6 @@ export abstract class ChallengePanel extends Component {
 
   protected onTap(path: string, handler: () => void): void {
     BtnUtil.btnTween(this.child(path), handler);
-  }
-
-  protected write(path: string, text: string): void {
-    ViewUtil.setLabelStr(this.child(path), text);
-  }
-
-  protected child(path: string): Node {
-    return getNodeByPath(this.node, path)!;
   }
 
   private get lockText(): ReadyText {

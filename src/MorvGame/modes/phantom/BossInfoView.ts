@@ -1,5 +1,3 @@
-import { Component } from '#engine/Component';
-import type { Node } from '#engine/Node';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
@@ -20,7 +18,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
@@ -30,6 +27,7 @@ import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
 import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
 import { phantomBuffById } from '#main/tables/phantom/phantomBuffById';
+import { PathView } from '#main/ui/PathView';
 import { UIID } from '#main/ui/UIID';
 
 /** The distance between two tiers of the reward track. */
@@ -47,7 +45,7 @@ export function openBossInfo(): void {
 }
 
 /** Today's phantom boss with its buffs, the track of rewards, and the way into the battle. */
-export class BossInfoView extends Component {
+export class BossInfoView extends PathView {
   readonly getBuffById = phantomBuffById;
   private buffViews: BuffView[];
   private tierViews: TrackRewardView[];
@@ -169,14 +167,6 @@ export class BossInfoView extends Component {
       finish();
     };
     C2S.c2h(HttpCombatPhantomGetInfo.f(show, finish));
-  }
-
-  private write(path: string, text: string): void {
-    ViewUtil.setLabelStr(this.child(path), text);
-  }
-
-  private child(path: string): Node {
-    return getNodeByPath(this.node, path)!;
   }
 }
 
