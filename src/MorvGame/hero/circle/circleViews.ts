@@ -1,5 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import { costMarkup } from '#game/city/items/costMarkup';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAfford, levelRow, nextStep, type Price } from '#game/hero/circle/circleRules';
@@ -17,8 +18,7 @@ export const RuneSuccess = { starUp: 2, activation: 4 } as const;
 /** Returns "held/needed" as rich text, with the held count in green or red. */
 export function priceText(price: Price, outline = 3): string {
   const held = ItemManager.Instance.GetItemCountString(price.id);
-  const color = canAfford(price) ? '#00ff00' : '#ff0000';
-  return `<outline color=black width=${outline}><color=${color}>${held}</color><color=#ffffff>/${price.count}</color></outline>`;
+  return costMarkup(held, price.count, canAfford(price), outline);
 }
 
 export const highlighted = (value: string): string => `<color=#8dff6a>${value}</color>`;

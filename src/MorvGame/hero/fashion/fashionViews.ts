@@ -1,6 +1,7 @@
 /** Texts and pictures that the fashion screens share. */
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
+import { costMarkup } from '#game/city/items/costMarkup';
 import { attributeText } from '#game/hero/circle/circleViews';
 import { type Fashion, type SkinSkill, valueAt } from '#game/hero/fashion/fashionRules';
 import { Utils } from '#main/core/util/Utils';
@@ -29,9 +30,8 @@ export function bonusText(fashion: Fashion, star: number): string {
 }
 
 /** Returns the copies held against those needed, as rich text. */
-export function copiesText(count: number, enoughColor = '#00ff00'): string {
-  const color = count >= SKIN_COPIES ? enoughColor : '#ff0000';
-  return `<outline color=black width=3><color=${color}>${Utils.propertyNumberToString(count)}</color><color=#ffffff>/${SKIN_COPIES}</color></outline>`;
+export function copiesText(count: number, enoughColor?: string): string {
+  return costMarkup(Utils.propertyNumberToString(count), SKIN_COPIES, count >= SKIN_COPIES, 3, enoughColor);
 }
 
 export function showPicture(node: Node | null, path: string): void {

@@ -1,9 +1,9 @@
 import { cloneNode } from '#engine/cloneNode';
 import { BookNode } from '#game/castle/book/BookNode';
-import { costMarkup } from '#game/castle/book/costMarkup';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
 import { getLookADCount, updateLookADCount } from '#game/city/common/waitingRewards';
+import { costMarkup } from '#game/city/items/costMarkup';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
