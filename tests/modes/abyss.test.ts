@@ -7,6 +7,7 @@ import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import type { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
 import { Core } from '#main/core/Core';
+import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -17,7 +18,7 @@ import { hasStoredBattle, hitWall, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press, watchToasts } from '#tests/battle/screens/controls';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { countOf, DAY, isFighting, losePosts, retreat, shows, slayUntil } from '#tests/modes/modes';
+import { countOf, isFighting, losePosts, retreat, shows, slayUntil } from '#tests/modes/modes';
 import { AutoPlayer } from '../../tools/battle/AutoPlayer';
 import { hasBegun } from '../../tools/battle/staging';
 
