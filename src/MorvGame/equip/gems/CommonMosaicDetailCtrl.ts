@@ -17,7 +17,7 @@ import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
 import { hasCleared } from '#game/equip/page/levelGate';
 import { wornPiece } from '#game/equip/page/wornPiece';
-import { COIN, materialOf, nextLevel } from '#game/equip/upgrade/costs';
+import { materialOf, nextLevel } from '#game/equip/upgrade/costs';
 import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
@@ -27,6 +27,7 @@ import { textByIndex } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -135,7 +136,7 @@ export class CommonMosaicDetailCtrl {
     );
     if (!canRise) return;
     const { coins, material } = nextLevel(piece);
-    this.costs[0].setResource(0, { id: COIN, num: coins });
+    this.costs[0].setResource(0, { id: EMItemID.MCoin, num: coins });
     this.costs[1].setResource(1, { id: materialOf(slot), num: material });
   }
 
