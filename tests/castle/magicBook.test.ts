@@ -24,7 +24,7 @@ import { shopNewConfig } from '#main/tables/initConfig';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { UIID } from '#main/ui/UIID';
 import { CastlePage } from '#tests/castle/castlePage';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const COIN = '10002';
@@ -35,7 +35,6 @@ const UPGRADE = 'bottomNode/upgradeBtn';
 
 afterEach(() => vi.restoreAllMocks());
 
-const shows = (path: string, from?: Node) => isShown(find(path, from));
 const levelOnServer = (page: CastlePage) => page.game.record.character.skills.list[FIRE].level;
 
 /** Sets the player's level without the city's pop-up about a new skill. */

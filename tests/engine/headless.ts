@@ -99,6 +99,21 @@ export function isShown(node: Node | null | undefined): boolean {
   return !!node?.isLive;
 }
 
+/** Whether the node at a path is visible. It must exist. */
+export const shows = (path: string, from?: Node): boolean => isShown(find(path, from));
+
+export const eachShows = (...paths: string[]): boolean[] => paths.map((path) => shows(path));
+
+/** Whether a screen of this name exists and is visible. */
+export const isOpen = (name: string): boolean => isShown(stage.root.find(name));
+
+/** Returns the texts of the active labels under a node. */
+export function textsOn(node: Node): string[] {
+  return node
+    .getComponentsInChildren(Label)
+    .flatMap((label) => (label.node.isLive && label.string ? label.string : []));
+}
+
 /** Empties the stage between tests. */
 export function clearStage(): void {
   input.cancelAll();

@@ -1,7 +1,6 @@
 // A player on the equipment page, in the whole game on a fake clock.
 
 import type { Node } from '#engine/Node';
-import { Label } from '#engine/widgets/Label';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { EquipmentRecord } from '#main/player/records';
@@ -51,13 +50,6 @@ export class EquipPage extends TappingPlayer {
   private get cells(): EquipItemView2[] {
     return cellsIn('equipScroll', EquipItemView2);
   }
-}
-
-/** Every text that shows under a node. */
-export function textsOn(node: Node): string[] {
-  return node
-    .getComponentsInChildren(Label)
-    .flatMap((label) => (label.node.isLive && label.string ? label.string : []));
 }
 
 export interface PieceKind {

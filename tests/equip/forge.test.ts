@@ -7,8 +7,8 @@ import { Morv } from '#main/player/Morv';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
 import { countOf, setCount } from '#server/player/items';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { EquipPage, givePiece, type Setup, textsOn } from '#tests/equip/equipPage';
+import { find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { EquipPage, givePiece, type Setup } from '#tests/equip/equipPage';
 import { expectError } from '#tests/log';
 
 const RICH = { 10002: 9_000_000, 40001: 9000, EqptShard: 5000 };

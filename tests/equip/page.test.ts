@@ -12,8 +12,8 @@ import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
-import { drag, find, isShown, tap, textOf } from '#tests/engine/headless';
-import { EquipPage, givePiece, textsOn } from '#tests/equip/equipPage';
+import { drag, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { EquipPage, givePiece } from '#tests/equip/equipPage';
 import { expectError } from '#tests/log';
 
 const planButton = (plan: number) => `PlayerFigure/InlayScheme/Button_${plan}`;

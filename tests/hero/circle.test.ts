@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
@@ -10,9 +10,8 @@ import type { CircleRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { EquipPage, textsOn } from '#tests/equip/equipPage';
-import { isOpen } from '#tests/hero/page';
+import { find, isOpen, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { EquipPage } from '#tests/equip/equipPage';
 import { expectError } from '#tests/log';
 
 interface Setup extends Partial<CircleRecord> {
@@ -41,6 +40,8 @@ const panel = () => find('CircleMainUI').getComponent(CircleMainCmpt)!;
 const stored = ({ game }: EquipPage) => game.record.character.circle;
 const stars = (byRune: Record<string, number>) =>
   Object.fromEntries(Object.entries(byRune).map(([id, star]) => [id, { star }]));
+
+afterEach(() => void vi.restoreAllMocks());
 
 it('a rune that is activated and worn by taps acts in the fight, and its circle lies under the hero', async () => {
   const page = await openCircle({ items: { FW1009: 60 } });

@@ -8,8 +8,8 @@ import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { LineupMgr } from '#game/hero/lineup/LineupMgr';
 import { SPlayer } from '#main/player/SPlayer';
 import { enterCity } from '#tests/battle/fight';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { EquipPage, textsOn } from '#tests/equip/equipPage';
+import { eachShows, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { EquipPage } from '#tests/equip/equipPage';
 import { expectError } from '#tests/log';
 import { disarm, holdWaves } from '../../tools/battle/staging';
 
@@ -34,7 +34,6 @@ async function openWardrobe(stars: Record<string, number> = {}, items: Record<st
 }
 
 const stored = ({ game }: EquipPage) => game.record.character.skin;
-const shown = (...paths: string[]) => paths.map((path) => isShown(find(path)));
 const listedSkills = () => find('DressSkillUI/bottomBg/list/view/content').children.map(({ name }) => name);
 const STAR_UP = 'DressStarUp/bg/BtnStarUp';
 
@@ -42,7 +41,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
   const page = await openWardrobe({}, { [WITCH]: 60 });
   const power = SPlayer.roleCE;
   expect(find('DressUI/topBg/Shadow/Player').getComponent(Sprite)!.color).toBe('#ffffff');
-  expect(shown(`${WITCH}/redPoint`, 'ToggleDress/redPoint', 'unLockNode/BtnStarUp')).toEqual([
+  expect(eachShows(`${WITCH}/redPoint`, 'ToggleDress/redPoint', 'unLockNode/BtnStarUp')).toEqual([
     true,
     true,
     false,
@@ -59,7 +58,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
   ]);
   success.doClose();
   await page.wait(0.3);
-  expect(shown(`${WITCH}/lock`, `${WITCH}/redPoint`, 'ToggleDressSkill/redPoint')).toEqual([
+  expect(eachShows(`${WITCH}/lock`, `${WITCH}/redPoint`, 'ToggleDressSkill/redPoint')).toEqual([
     false,
     false,
     true,
@@ -67,7 +66,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
   expect(textOf('DressUI/bottomBg/bg/title')).toBe('总加成：战力+12%');
 
   await page.tap('BtnDress');
-  expect(shown(`${WITCH}/equip`, 'sk1000/equip', 'BtnDress')).toEqual([true, false, false]);
+  expect(eachShows(`${WITCH}/equip`, 'sk1000/equip', 'BtnDress')).toEqual([true, false, false]);
   expect(page.game.line.sent('skin_enable')).toHaveLength(1);
   await page.tap('DressMainUI/UIBottom/BtnBack');
   await page.game.begin();
@@ -107,12 +106,12 @@ describe('stars', () => {
     expect(stored(page).skinList[WITCH].star).toBe(4);
 
     await page.tap(STAR_UP);
-    expect(shown(STAR_UP, 'DressStarUp/bg/max')).toEqual([false, true]);
+    expect(eachShows(STAR_UP, 'DressStarUp/bg/max')).toEqual([false, true]);
     expect(textOf('LabelRight1')).toBe('已达到最高星级');
     await page.tap('SkillRight', 'DressStarDetails/bg/BtnStarUp');
     expect(page.toasts).toEqual(['已达到最高星级']);
     expect(page.game.line.sent('skin_upStar')).toHaveLength(2);
-    expect([textOf('SkillName'), ...shown(`${WITCH}/redPoint`)]).toEqual(['生命汲取 Lv5', false]);
+    expect([textOf('SkillName'), ...eachShows(`${WITCH}/redPoint`)]).toEqual(['生命汲取 Lv5', false]);
   });
 
   it('cost 60 copies in the detail popup too', async () => {
@@ -154,7 +153,7 @@ describe('skills', () => {
     await page.tap(`${SLOTS}/Button_2`, '1004/btn', 'ToggleDress');
     expect([stored(page).useSkillPlan, plan(2)]).toEqual([2, ['1004', 0, 0]]);
     const onDressTab = ['Button_2/choose', 'SkillIcon_1/icon', 'SkillIcon_2/icon'];
-    expect(shown(...onDressTab.map((path) => `DressUI/topBg/SkinSkill/${path}`))).toEqual([
+    expect(eachShows(...onDressTab.map((path) => `DressUI/topBg/SkinSkill/${path}`))).toEqual([
       true,
       true,
       false,

@@ -1,23 +1,20 @@
-import { describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import heroHead from '#bundles/MorvBundle/Hero/heroHead';
 import { gameEvents } from '#engine/EventBus';
 import { HeroHeadCmpt, type HeroHeadData } from '#game/hero/heroes/HeroHeadCmpt';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { Core } from '#main/core/Core';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { HeroRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { gainHero } from '#server/player/heroes';
 import { setCount } from '#server/player/items';
 import { enterCity, type Fight } from '#tests/battle/fight';
-import { find, isShown, tap } from '#tests/engine/headless';
-import { textsOn } from '#tests/equip/equipPage';
-import { isOpen } from '#tests/hero/page';
+import { find, isOpen, isShown, tap, textsOn } from '#tests/engine/headless';
+import { owned } from '#tests/player/owned';
 
 type Kind = [id: string, quality: string];
 
 const heroes = HeroMgr.Instance;
-const held = (id: string) => ItemManager.Instance.GetItemCount(id);
 let game: Fight;
 
 /** Logs in a player with these heroes in reserve, and returns their records. */
@@ -49,6 +46,8 @@ async function play(command: () => void): Promise<void> {
   expect([slots(heroes.typeList), heroes.heroList]).toEqual([slots(typeList), heroList]);
 }
 
+afterEach(() => void vi.restoreAllMocks());
+
 describe('commands', () => {
   it('field, level up, swap and reset, with every level refunded', async () => {
     const [strong, weak] = await logIn(
@@ -70,7 +69,7 @@ describe('commands', () => {
     await play(() => heroes.hero_played(weak));
     expect(heroes.getFightSolt(1)!.level).toBe(20);
     await play(() => heroes.hero_reset_level(1));
-    expect([held('10002'), held('80001'), gearLevel()]).toEqual([1e6, 1000, gearLevelBefore]);
+    expect([owned('10002'), owned('80001'), gearLevel()]).toEqual([1e6, 1000, gearLevelBefore]);
     await play(() => heroes.hero_removal(1));
     expect(heroes.getAllAttack()).toBe(0);
   });
@@ -86,9 +85,9 @@ describe('commands', () => {
     await play(() => heroes.hero_played(hero));
     await play(() => heroes.hero_break_quality({ uid: hero.uid, materials: [copy.uid] }, copy));
     await play(() => heroes.hero_break_quality({ uid: hero.uid, materials: [] }));
-    expect([heroes.getZHightQZ(2, 72001), held('70042')]).toEqual(['4_2', 0]);
+    expect([heroes.getZHightQZ(2, 72001), owned('70042')]).toEqual(['4_2', 0]);
     await play(() => heroes.hero_reset_quality(2, hero.uid, 1));
-    expect([heroes.getZHightQZ(2, 72001), held('70042')]).toEqual(['4', 2]);
+    expect([heroes.getZHightQZ(2, 72001), owned('70042')]).toEqual(['4', 2]);
   });
 
   it('a quick breakthrough reports only the new heroes', async () => {

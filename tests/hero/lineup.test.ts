@@ -17,10 +17,10 @@ import type { LineupRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { glyphSkills } from '#main/player/skills/skillIds';
 import { GUI } from '#main/ui/layers/GUI';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { find, isOpen, isShown, tap, textOf } from '#tests/engine/headless';
 import { EquipPage } from '#tests/equip/equipPage';
-import { isOpen, watchToasts } from '#tests/hero/page';
 import { expectError } from '#tests/log';
+import { watchToasts } from '#tests/ui/toasts';
 
 const [MISSILES, FIRE_BALL, ICE_CONE, LIGHTNING] = [1, 2, 3, 4];
 
@@ -79,6 +79,8 @@ function resize(width: number, height: number): void {
 }
 
 afterEach(() => resize(1080, 2160));
+
+afterEach(() => void vi.restoreAllMocks());
 
 describe('from taps to the fight', () => {
   it('a glyph that is unlocked and put into slot 1 replaces the starting skill', async () => {

@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
@@ -17,9 +17,8 @@ import { powerOf } from '#server/player/power';
 import { followLevel } from '#server/player/progress';
 import { StaticTables } from '#server/StaticTables';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { EquipPage, textsOn } from '#tests/equip/equipPage';
-import { isOpen } from '#tests/hero/page';
+import { find, isOpen, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { EquipPage } from '#tests/equip/equipPage';
 
 const TOP_HEAD = 'PlayerHead/content/Head';
 
@@ -49,6 +48,8 @@ async function closeRewards(page: EquipPage): Promise<void> {
   Core.gui.remove(UIID.AwardDialog);
   await page.wait(0.1);
 }
+
+afterEach(() => void vi.restoreAllMocks());
 
 describe('titles', () => {
   it('rise once for a double tap, and bring an outfit', async () => {

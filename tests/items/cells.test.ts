@@ -23,8 +23,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
-import { find, run, tap } from '#tests/engine/headless';
-import { closed, isOpen, opened, place, placeCell, textsIn } from '#tests/items/screen';
+import { find, isOpen, run, tap, textsOn } from '#tests/engine/headless';
+import { closed, opened, place, placeCell } from '#tests/items/screen';
 import { playUntil } from '#tests/launch/game';
 import { openCity } from '#tests/ui/city';
 
@@ -47,7 +47,7 @@ describe('the item cell', () => {
     cell.showCost('FW1001', 1e9);
     show(cell);
     run(0.1);
-    expect(textsIn(cell.node)).toEqual(texts);
+    expect(textsOn(cell.node)).toEqual(texts);
     expect(cell.num!.color).toBe(color);
     expect(cell.p_effect3!.active).toBe(false);
   });
@@ -95,8 +95,8 @@ describe('the item cell', () => {
     const info = await opened('CommonItemInfo');
     const { left, right, top, bottom } = find('bg', info).worldBox;
     expect(Math.min(left, bottom, screen.width - right, screen.height - top)).toBeGreaterThanOrEqual(0);
-    expect(textsIn(info)).toContain(itemConfigs.GetConfig('FW1001')!.name);
-    expect(textsIn(info)).toContain('效果');
+    expect(textsOn(info)).toContain(itemConfigs.GetConfig('FW1001')!.name);
+    expect(textsOn(info)).toContain('效果');
     tap(info);
     await closed('CommonItemInfo');
   });
@@ -180,7 +180,7 @@ describe('item sources', () => {
     const followed = vi.fn();
     ItemSourceHelper.showItemLack('FZSP1', followed);
     const notice = await opened('TipsNoItem');
-    expect(textsIn(notice)).toEqual(
+    expect(textsOn(notice)).toEqual(
       expect.arrayContaining(['法阵碎片不足', `获取途径：${itemConfigs.GetConfig('FZSP1')!.source}`]),
     );
     tap(find('confirm', notice));
@@ -194,7 +194,7 @@ it('a pressed piece shows all four attributes until the finger lifts', async () 
   const { x, y } = node.worldPosition;
   input.touchStart(1, x, y);
   const tip = await opened('CommonEquipTips');
-  expect(textsIn(tip)).toEqual(['Staff', 'one', 'two', 'three\nfour']);
+  expect(textsOn(tip)).toEqual(['Staff', 'one', 'two', 'three\nfour']);
   expect(find('bg', tip).x).toBe(-249);
   input.touchEnd(1, x, y);
   expect(isOpen('CommonEquipTips')).toBe(false);

@@ -27,16 +27,17 @@ import { darkmoonTotalConfig, itemConfigs, shopConfig } from '#main/tables/initC
 import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { find, run, tap } from '#tests/engine/headless';
-import { closed, isOpen, opened, openPanel, owned, place, textsIn } from '#tests/items/screen';
+import { find, isOpen, run, tap, textsOn } from '#tests/engine/headless';
+import { closed, opened, openPanel, place } from '#tests/items/screen';
 import { playUntil } from '#tests/launch/game';
+import { owned } from '#tests/player/owned';
 import { openCity } from '#tests/ui/city';
 
 beforeAll(() => openCity().then(() => {}), 60_000);
 
 const AWARD = 'CommonAwardDialog';
 const nameOf = (id: string) => itemConfigs.GetConfig(id)!.name;
-const listed = (dialog: Node) => textsIn(find('ScrollProp', dialog));
+const listed = (dialog: Node) => textsOn(find('ScrollProp', dialog));
 const countIn = (panel: Node) => Number(panel.getComponentInChildren(EditBox)!.string);
 
 describe('a box', () => {
@@ -141,7 +142,7 @@ describe('the reward dialog', () => {
     const events = vi.spyOn(Core.message, 'dispatchEvent');
     openLevelBoxAward({ frameList: ['2001'] }, test);
     const button = find('confirmBtn', await opened(AWARD));
-    expect(textsIn(button)).toEqual([test.button]);
+    expect(textsOn(button)).toEqual([test.button]);
     tap(button);
     expect(events.mock.calls.some(([name]) => name === 'AllLevelBoxGot')).toBe(test.allClaimed);
     claimed.mockRestore();
@@ -170,7 +171,7 @@ describe('the reward panel', () => {
       'rewardPop',
     );
     const { list1, list } = panel.getComponent(RewardPopCmpt)!;
-    expect(textsIn(list1)).toEqual(['1', '5']);
+    expect(textsOn(list1)).toEqual(['1', '5']);
     expect([list1.width, list.node.height]).toEqual([487.5, 150]);
     input.touchStart(1, 20, 20);
     input.touchEnd(1, 20, 20);
@@ -225,7 +226,7 @@ it.each([
   await playUntil(() => stage.root.find('AttackUpgradeEffect'));
   const effect = find('AttackUpgradeEffect');
   run(0.9);
-  expect(textsIn(effect).slice(1)).toEqual(shown);
+  expect(textsOn(effect).slice(1)).toEqual(shown);
   run(0.8);
   expect([effect.isValid, Core.gui.system.params]).toEqual([false, []]);
 });
@@ -272,7 +273,7 @@ describe('confirmations', () => {
     const box = panel.getComponentInChildren(EditBox)!;
     box.string = typed;
     for (const handler of box.ended) handler.call(box);
-    expect(textsIn(find('onTapBuy', panel))).toEqual([String(count * offer.price)]);
+    expect(textsOn(find('onTapBuy', panel))).toEqual([String(count * offer.price)]);
     tap('onTapBuy');
     expect(buy).toHaveBeenCalledExactlyOnceWith(count);
     Core.message.dispatchEvent('OnCommonCountRestrictedBuySucceed');

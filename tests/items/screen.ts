@@ -2,13 +2,11 @@ import { afterEach } from 'vitest';
 import { assets, Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
-import { Label } from '#engine/widgets/Label';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { Core } from '#main/core/Core';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { isShown, run } from '#tests/engine/headless';
+import { isOpen, run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 
 afterEach(async () => {
@@ -17,10 +15,6 @@ afterEach(async () => {
   gui.popup.destroyAllChildren();
   await new Promise((resolve) => setTimeout(resolve));
 });
-
-export const isOpen = (name: string) => isShown(stage.root.find(name));
-
-export const owned = (id: string) => ItemManager.Instance.GetItemCount(id);
 
 /** Waits for a screen and for its entry animation. */
 export async function opened(name: string): Promise<Node> {
@@ -46,9 +40,3 @@ export function place(path: string, x = 0, y = 0): Node {
 }
 
 export const placeCell = (x = 0, y = 0) => place('Base/item', x, y).getComponent(ItemCmpt)!;
-
-/** Returns the texts that are visible under a node. */
-export function textsIn(node: Node): string[] {
-  const labels = node.getComponentsInChildren(Label).filter((label) => label.node.isLive);
-  return labels.map((label) => label.string).filter(Boolean);
-}

@@ -14,9 +14,10 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { refreshPhantom } from '#server/player/phantom';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
-import { press, watchToasts } from '#tests/battle/screens/controls';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { countOf, shows } from '#tests/modes/modes';
+import { press } from '#tests/battle/screens/controls';
+import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
+import { countOf } from '#tests/modes/modes';
+import { watchToasts } from '#tests/ui/toasts';
 import { hasBegun } from '../../tools/battle/staging';
 
 const ABYSS_ENTRY = 'AbyssChallenge/BtnEntry';

@@ -11,8 +11,8 @@ import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { find, textOf } from '#tests/engine/headless';
-import { isFighting, shows } from '#tests/modes/modes';
+import { find, shows, textOf } from '#tests/engine/headless';
+import { isFighting } from '#tests/modes/modes';
 
 const BARS = ['CombatUITop', 'PhantomUITop', 'MorvUITop', 'GuildUITop', 'TeamraidUITop'];
 

@@ -3,13 +3,10 @@ import { CombatState } from '#game/battle/CombatConst';
 import { Core } from '#main/core/Core';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Fight } from '#tests/battle/fight';
-import { find, isShown } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import type { Loss } from '../../tools/battle/LocalLine';
 
 export const isFighting = (): boolean => Combat.combatSystem.state === CombatState.InBattle;
-
-export const shows = (path: string): boolean => isShown(find(path));
 
 export const countOf = ({ character }: PlayerState, id: string): number =>
   Number(character.items[id]?.count ?? 0);

@@ -17,10 +17,11 @@ import { UIID } from '#main/ui/UIID';
 import { refreshPhantom } from '#server/player/phantom';
 import { hasStoredBattle, leave, showsVictory } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
-import { press, watchToasts } from '#tests/battle/screens/controls';
+import { press } from '#tests/battle/screens/controls';
 import { textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
+import { watchToasts } from '#tests/ui/toasts';
 
 const model = () => Combat.model as PhantomCombatModel;
 const level = () => model().bossData.maxLevel;

@@ -7,13 +7,13 @@ import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { lang } from '#main/lang/Language';
 import { Heartbeat } from '#main/net/http/Heartbeat';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { StudioTableRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 import { CastlePage, type Setup } from '#tests/castle/castlePage';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { owned } from '#tests/player/owned';
 import { stubFeatures } from '#tests/stubFeatures';
 
 const [DIAMOND, COIN] = ['10001', '10002'];
@@ -45,7 +45,6 @@ const cells = () => find('buildings').children.map((node) => node.getComponent(F
 const cell = () => cells()[0];
 const slots = () => cell().list.children.map((node) => node.getComponent(FactoryPropsCmpt)!);
 const panel = () => stage.root.getComponentInChildren(FactoryUpCmpt);
-const held = (id: string) => ItemManager.Instance.GetItemCount(id);
 const hasTabBadge = () => isShown(find('btn_workshop/RedPoint'));
 const skip = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000);
 
@@ -59,7 +58,7 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
   expect([cells().length, cell().caption.string, hasTabBadge()]).toEqual([1, lang.format('unlock'), true]);
   expect(page.game.record.character.studio.lastPatalTime).toBeDefined();
   await page.tap(cell().unLockBtn, 'onUnlock');
-  expect([held(DIAMOND), panel(), hasTabBadge()]).toEqual([450, null, false]);
+  expect([owned(DIAMOND), panel(), hasTabBadge()]).toEqual([450, null, false]);
   await page.tap(cell().collectBtn);
   expect(page.toasts).toEqual([lang.format('myjl')]);
 
@@ -72,7 +71,7 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
   expect(page.game.line.sent('studio_get_studio')).toHaveLength(asked);
 
   await doubleTap(page, slots()[1].collectArea);
-  expect([held(COIN), hasTabBadge(), isShown(cell().house.fullSign)]).toEqual([1500, false, false]);
+  expect([owned(COIN), hasTabBadge(), isShown(cell().house.fullSign)]).toEqual([1500, false, false]);
   expect(page.game.line.sent('studio_reward_studio')).toHaveLength(1);
   expect(page.game.screen(UIID.AwardDialog)).toBeDefined();
 });
@@ -110,7 +109,7 @@ it('an upgrade ends under the open panel, which then shows the next gate and sto
     '10:00',
   ]);
   await page.tap(find('onUpgrade', panel()!.node));
-  expect([held(DIAMOND), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
+  expect([owned(DIAMOND), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
     470,
     true,
     'x10',
@@ -139,12 +138,12 @@ it('a speed-up is priced when it is confirmed, and is free of charge once the up
   await page.tap(cell().upgradeSpeedUpBtn);
   skip(180);
   await page.tap('sure');
-  expect([held(DIAMOND), cell().data.upId]).toEqual([1, '102']);
+  expect([owned(DIAMOND), cell().data.upId]).toEqual([1, '102']);
 
   await page.tap(cells()[1].upgradeSpeedUpBtn);
   skip(900);
   await page.tap('sure');
-  expect([held(DIAMOND), cells()[1].data.upId]).toEqual([1, '202']);
+  expect([owned(DIAMOND), cells()[1].data.upId]).toEqual([1, '202']);
   expect(page.game.line.sent('studio_upgrade_speed_up')).toHaveLength(1);
 });
 
@@ -166,7 +165,7 @@ it('after a lost reply the page catches up with what the server did', async () =
   await page.tap(cell().unLockBtn);
   await page.tap(find('onUpgrade', panel()!.node));
   await page.game.eventually(() => isShown(cell().upgradeSpeedUpBtn), 60);
-  expect(held(DIAMOND)).toBe(470);
+  expect(owned(DIAMOND)).toBe(470);
 });
 
 it('a title opens the one-tap claim of all stores', async () => {
@@ -181,7 +180,7 @@ it('a title opens the one-tap claim of all stores', async () => {
   const gemsBefore = gems();
   await page.tap('onekeyBtn');
   await page.wait(2);
-  expect([held(COIN), hasTabBadge()]).toEqual([1590, false]);
+  expect([owned(COIN), hasTabBadge()]).toEqual([1590, false]);
   expect(gems() - gemsBefore).toBe(3);
   expect(cells().map(({ data }) => [data.rewardCount, data.checkUpdate()])).toEqual(
     Array(4).fill([0, false]),

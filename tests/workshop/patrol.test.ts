@@ -7,12 +7,12 @@ import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { GlobalPart } from '#main/player/records';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
 import { find, isShown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { owned } from '#tests/player/owned';
 import { stubFeatures } from '#tests/stubFeatures';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
@@ -55,7 +55,6 @@ async function onPatrol(setup: Setup): Promise<TappingPlayer> {
 
 const screen = () => stage.root.getComponentInChildren(FactoryPatrolMainCmpt)!;
 const listed = () => screen().list1.children.map((node) => node.getComponent(ItemCmpt)!.getNum);
-const held = (id: string) => ItemManager.Instance.GetItemCount(id);
 
 it('the first visit starts the patrol, which earns nothing before its first hour', async () => {
   const player = await onPatrol({});
@@ -84,7 +83,7 @@ it('a full patrol lights the button, pays what it showed once, and carries fract
 
   tap('claimBtn');
   await player.tap('claimBtn');
-  expect([held(COIN), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
+  expect([owned(COIN), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
   expect(FactoryMgr.Instance.patalResidueReward[40000]).toBe(0.8);
   expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
 });
@@ -97,9 +96,9 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
   tap('quickSweepBtn');
   await player.tap('quickSweepBtn');
   restore();
-  expect([held(STAMINA), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
-  expect(held(COIN)).toBeGreaterThan(0);
-  expect(setMainTaskDate).toHaveBeenCalledWith('23', held(COIN));
+  expect([owned(STAMINA), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
+  expect(owned(COIN)).toBeGreaterThan(0);
+  expect(setMainTaskDate).toHaveBeenCalledWith('23', owned(COIN));
 
   screen().onQuickSweep();
   await player.wait(0.5);
@@ -112,7 +111,7 @@ it('a month card sweeps as often as the stamina allows, without a daily limit', 
   await player.tap('toggleTen');
   expect(screen().psCostLabel.string).toBe('25');
   await player.tap('quickSweepBtn');
-  expect([held(STAMINA), screen().psCostLabel.string]).toEqual([4, '5']);
+  expect([owned(STAMINA), screen().psCostLabel.string]).toEqual([4, '5']);
 
   screen().onQuickSweep();
   await player.wait(0.5);

@@ -14,8 +14,9 @@ import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { type FightOptions, startFight } from '#tests/battle/fight';
-import { press, watchToasts } from '#tests/battle/screens/controls';
+import { press } from '#tests/battle/screens/controls';
 import { find, isShown, textOf } from '#tests/engine/headless';
+import { watchToasts } from '#tests/ui/toasts';
 
 async function quietFight(options: FightOptions = {}) {
   const fight = await startFight({ waves: false, ...options });

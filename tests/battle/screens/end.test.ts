@@ -14,9 +14,10 @@ import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
-import { press, watchToasts } from '#tests/battle/screens/controls';
-import { find, shown as findShown, isShown, textOf } from '#tests/engine/headless';
+import { press } from '#tests/battle/screens/controls';
+import { eachShows, find, shown as findShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { watchToasts } from '#tests/ui/toasts';
 
 const COINS = '10002';
 const DOUBLE = 'global_watch_ad';
@@ -35,7 +36,6 @@ async function finish(wallPercent: number, options: FightOptions = {}) {
   return fight;
 }
 
-const shown = (...names: string[]) => names.map((name) => isShown(find(name)));
 const cells = () =>
   find('PropsLayout')
     .getComponentsInChildren(PropItemView)
@@ -63,8 +63,8 @@ describe('the end screen', () => {
     [48, [true, false, false]],
   ])('gives a wall at %d percent the stars %j', async (percent, stars) => {
     await finish(percent);
-    expect(shown('Stars_1', 'Stars_2', 'Stars_3')).toEqual(stars);
-    expect(shown('ArtTitleVictory', 'FailForm', 'wybq', 'hourRewards')).toEqual([
+    expect(eachShows('Stars_1', 'Stars_2', 'Stars_3')).toEqual(stars);
+    expect(eachShows('ArtTitleVictory', 'FailForm', 'wybq', 'hourRewards')).toEqual([
       true,
       false,
       false,
@@ -91,7 +91,13 @@ describe('the end screen', () => {
 
   it('leads from a defeat to the page that makes the player stronger', async () => {
     const fight = await finish(0);
-    expect(shown('FailForm', 'VictoryForm', 'btn1', 'btn2', 'btn3')).toEqual([true, false, true, true, true]);
+    expect(eachShows('FailForm', 'VictoryForm', 'btn1', 'btn2', 'btn3')).toEqual([
+      true,
+      false,
+      true,
+      true,
+      true,
+    ]);
     press(fight, 'btn3');
     await fight.eventually(() => fight.isInCity);
     await fight.eventually(() => !!findShown('gemstoneScroll'));
@@ -100,7 +106,7 @@ describe('the end screen', () => {
 
   it('offers only a centred OK to a player who has passed just one level', async () => {
     await finish(0, { level: 2 });
-    expect(shown('BtnDoubleFree', 'wybq', 'BtnSureF')).toEqual([false, false, true]);
+    expect(eachShows('BtnDoubleFree', 'wybq', 'BtnSureF')).toEqual([false, false, true]);
     expect(find('BtnSureF').x).toBe(0);
   });
 });

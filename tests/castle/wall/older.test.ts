@@ -2,8 +2,8 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { openLevelPopup, openOlderPage } from '#game/castle/wall/older/samples';
 import { WallNewCtrl } from '#game/castle/wall/WallNewCtrl';
 import { SPlayer } from '#main/player/SPlayer';
-import { cell, isOpen, openWall, serverWall } from '#tests/castle/wall/wallPage';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { cell, openWall, serverWall } from '#tests/castle/wall/wallPage';
+import { find, isOpen, isShown, textOf } from '#tests/engine/headless';
 
 afterEach(() => vi.restoreAllMocks());
 

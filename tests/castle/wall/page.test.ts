@@ -12,8 +12,8 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { strike } from '#tests/battle/wall/wallFight';
 import { CastlePage } from '#tests/castle/castlePage';
-import { cell, choice, closeTop, isOpen, onPage, openWall, serverWall } from '#tests/castle/wall/wallPage';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { cell, choice, closeTop, onPage, openWall, serverWall } from '#tests/castle/wall/wallPage';
+import { find, isOpen, isShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 afterEach(() => vi.restoreAllMocks());

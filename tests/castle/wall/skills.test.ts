@@ -7,17 +7,8 @@ import { WallUpgradeStarUINewCmpt } from '#game/castle/wall/skills/WallUpgradeSt
 import { withGreenValues } from '#game/castle/wall/wallMarkup';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { SPlayer } from '#main/player/SPlayer';
-import {
-  cell,
-  choice,
-  closeTop,
-  isOpen,
-  onPage,
-  openWall,
-  placed,
-  serverWall,
-} from '#tests/castle/wall/wallPage';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { cell, choice, closeTop, onPage, openWall, placed, serverWall } from '#tests/castle/wall/wallPage';
+import { find, isOpen, isShown, tap, textOf } from '#tests/engine/headless';
 
 afterEach(() => vi.restoreAllMocks());
 

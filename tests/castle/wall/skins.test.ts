@@ -3,8 +3,8 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { describeSkinSkill } from '#game/castle/wall/skins/skinRules';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkinSkillData } from '#main/tables/wall/ExcelWallSkinSkillData';
-import { isOpen, onPage, openWall, serverWall } from '#tests/castle/wall/wallPage';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { onPage, openWall, serverWall } from '#tests/castle/wall/wallPage';
+import { find, isOpen, isShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 afterEach(() => vi.restoreAllMocks());

@@ -1,9 +1,8 @@
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
 import type { WallPart } from '#main/player/records';
 import { CastlePage, type Setup } from '#tests/castle/castlePage';
-import { find, isShown } from '#tests/engine/headless';
+import { find } from '#tests/engine/headless';
 
 interface WallSetup extends Pick<Setup, 'items' | 'level'> {
   wall?: Partial<WallPart>;
@@ -26,8 +25,6 @@ export async function openWall({ wall, skills = {}, ...setup }: WallSetup = {}):
   await page.tap('btn_wallNew');
   return page;
 }
-
-export const isOpen = (name: string): boolean => isShown(stage.root.find(name));
 
 export const onPage = (path: string): Node => find(path, find('WallUINew'));
 

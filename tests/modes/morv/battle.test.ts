@@ -8,9 +8,10 @@ import { limitRankingTypeConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { WEEK } from '#server/morv/seasons';
 import type { Fight } from '#tests/battle/fight';
+import { isOpen } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { playMorv } from '../../../tools/bench/balance/playMorv';
-import { enterAs, isOpen, press, serverRecord } from './morv';
+import { enterAs, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';
 

@@ -7,7 +7,7 @@ import { cardOf } from '#main/player/skills/morvDeck';
 import { skillConfig, skillStrengthenConfig } from '#main/tables/initConfig';
 import { deckFault } from '#server/morv/deckFault';
 import type { Fight } from '#tests/battle/fight';
-import { watchToasts } from '#tests/hero/page';
+import { watchToasts } from '#tests/ui/toasts';
 import { fillDeck } from '../../../tools/battle/enterMorv';
 import { enterAs } from './morv';
 

@@ -1,4 +1,3 @@
-import { stage } from '#engine/Stage';
 import { recordIn } from '#server/morv/seasons';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { press as pressOne } from '#tests/battle/screens/controls';
@@ -18,8 +17,6 @@ export const enterAs = (options: FightOptions = {}, skillLevel = 12): Promise<Fi
 
 export const serverRecord = (fight: Fight, season = fight.world.clock.week) =>
   recordIn(fight.record, season)!;
-
-export const isOpen = (name: string): boolean => !!stage.root.find(name)?.isLive;
 
 export function press(fight: Fight, ...names: string[]): void {
   for (const name of names) pressOne(fight, name);

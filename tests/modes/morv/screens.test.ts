@@ -14,11 +14,11 @@ import { lang } from '#main/lang/Language';
 import { UIID } from '#main/ui/UIID';
 import { recordIn, WEEK } from '#server/morv/seasons';
 import type { Fight } from '#tests/battle/fight';
-import { find, isShown, tap } from '#tests/engine/headless';
-import { watchToasts } from '#tests/hero/page';
+import { find, isOpen, isShown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { watchToasts } from '#tests/ui/toasts';
 import { hasBegun } from '../../../tools/battle/staging';
-import { enterAs, isOpen, press, serverRecord } from './morv';
+import { enterAs, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';
 
