@@ -88,7 +88,7 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   await page.tap('CastleSkillDetails/bg/closeBtn');
   await page.openDetails(101);
   expect([shows('maxLevel'), shows(UPGRADE), find('costs').children]).toEqual([true, false, []]);
-  expect(find('attributes').children.some((row) => shows('next', row))).toBe(false);
+  expect(find('attributes').children.some((row) => isShown(find('next', row)))).toBe(false);
   await page.tap('CastleSkillDetails/bg/closeBtn');
 
   reachLevel(21);
@@ -100,7 +100,7 @@ it('an upgrade is paid once, and shows in the details, on the book and in the ba
   const page = await CastlePage.open({ skills: { [FIRE]: 3 }, items: RICH });
   for (const id of Morv.skillSystem.getAllSkillData().keys())
     if (id !== FIRE) Morv.skillSystem.updateSkillRedPointData(id, 0);
-  expect([shows('up', page.book(FIRE)), shows('btn_magic/RedPoint')]).toEqual([true, true]);
+  expect([isShown(find('up', page.book(FIRE))), shows('btn_magic/RedPoint')]).toEqual([true, true]);
   await page.openDetails(FIRE);
   expect(shows('btn_magic/RedPoint')).toBe(false);
 
@@ -161,7 +161,7 @@ it('the effect list looks ahead, and its links and cards lead to their pop-ups',
 
   await page.openDetails(FIRE);
   const cells = find('effects/view/content').children;
-  expect(cells.map((cell) => shows('lock', cell))).toEqual(levels(15).map((level) => level > 15));
+  expect(cells.map((cell) => isShown(find('lock', cell)))).toEqual(levels(15).map((level) => level > 15));
   expect(find('effects').getComponent(ScrollView)!.getScrollOffset().y).toBeGreaterThan(200);
   tapLink(find('text', cells[levels(15).indexOf(15)]));
   await page.wait(0.5);
@@ -217,11 +217,11 @@ it('a card picked in battle lights the atlas, and its reward is claimed once', a
   const row = (index: number) => find('mjNewUI').find('list')!.getComponent(VirtualList)!.itemAt(index)!;
   expect(shows('NewMJ/RedPoint')).toBe(true);
   await page.tap('NewMJ');
-  expect([shows('btn', row(0)), shows('finish', row(0)), textOf(find('progress', row(0)))]).toEqual([
-    false,
-    true,
-    '20/15',
-  ]);
+  expect([
+    isShown(find('btn', row(0))),
+    isShown(find('finish', row(0))),
+    textOf(find('progress', row(0))),
+  ]).toEqual([false, true, '20/15']);
   expect([textOf(find('btn', row(1))), textOf(find('progress', row(1)))]).toEqual(['未完成', '0/1']);
   await page.tap('mjNewUI/bg/BtnClose');
   expect(shows('NewMJ/RedPoint')).toBe(false);

@@ -100,9 +100,9 @@ export function isShown(node: Node | null | undefined): boolean {
 }
 
 /** Whether the node at a path is visible. It must exist. */
-export const shows = (path: string, from?: Node): boolean => isShown(find(path, from));
+export const shows = (path: string): boolean => isShown(find(path));
 
-export const eachShows = (...paths: string[]): boolean[] => paths.map((path) => shows(path));
+export const eachShows = (...paths: string[]): boolean[] => paths.map(shows);
 
 /** Whether a screen of this name exists and is visible. */
 export const isOpen = (name: string): boolean => isShown(stage.root.find(name));
