@@ -16,9 +16,10 @@ import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
-import { press, watchToasts } from '#tests/battle/screens/controls';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
-import { countOf, isFighting, losePosts, retreat, shows, slayUntil } from '#tests/modes/modes';
+import { press } from '#tests/battle/screens/controls';
+import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
+import { countOf, isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
+import { watchToasts } from '#tests/ui/toasts';
 import { AutoPlayer } from '../../tools/battle/AutoPlayer';
 import { hasBegun } from '../../tools/battle/staging';
 
