@@ -1,4 +1,5 @@
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { moving } from '#bundles/scenes/Life';
 import { nightWatch } from '#bundles/scenes/nightWatch';
 import { dropsIn, TITLE_Y } from '#bundles/scenes/title';
@@ -8,10 +9,10 @@ import { languageCode } from '#main/lang/languageCode';
 
 const loading = bare((ui) =>
   ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+    WHOLE,
     ui.blocker(),
     ui.node(
-      { name: 'bg', w: 1080, h: 2160, edges: 'all' },
+      { name: 'bg', ...WHOLE },
       nightWatch,
       ui.node(
         { y: TITLE_Y },

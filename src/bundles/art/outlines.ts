@@ -57,6 +57,10 @@ export const whole =
     return [...right, ...right.map(([x, y]): Point => [-x, y]).reverse()];
   };
 
+/** A round-topped door or window that stands on (0, 0). */
+export const arch = (half: number, height: number): Outline =>
+  whole(`M0 ${-height} Q${half} ${-height} ${half} ${half - height} L${half} 0 L0 0`);
+
 /** The part of an outline inside a convex one: stripes, patches and filled levels. */
 export const within =
   (outline: Outline, convex: Outline): Outline =>

@@ -3,6 +3,8 @@ import { hornedSkull } from '#bundles/icons/arms';
 import { withIcon } from '#bundles/icons/icon';
 import { plumpStar } from '#bundles/icons/signs';
 import { shade } from '#bundles/kit/colors';
+import { square } from '#bundles/kit/places';
+import { ringPath } from '#bundles/kit/ringPath';
 import type { Picture } from '#engine/Picture';
 
 const FIRST_ID = 2000;
@@ -10,9 +12,7 @@ const SIZE = 140;
 /** Ornaments are drawn in a square of this side around the frame's centre. */
 const ORNAMENT_SIZE = 190;
 
-const RING =
-  'M0 22A22 22 0 0 1 22 0H118A22 22 0 0 1 140 22V118A22 22 0 0 1 118 140H22A22 22 0 0 1 0 118Z' +
-  'M14 28V112A14 14 0 0 0 28 126H112A14 14 0 0 0 126 112V28A14 14 0 0 0 112 14H28A14 14 0 0 0 14 28Z';
+const RING = ringPath(square(SIZE), 0, 14, 22, 14);
 
 const corners = (drawing: Drawing): Drawing =>
   both(

@@ -1,6 +1,7 @@
 /** The looks of the city wall: the whole wall for its page, a tower for the item and a shield for the skill. */
 import { coatsOf, fitted, framed, transformed } from '#bundles/art/paint';
 import {
+  arch,
   bend,
   both,
   box,
@@ -300,9 +301,6 @@ const block = (look: Look, width: number, height: number, top: Drawing): Drawing
 ];
 
 const battlements = (look: Look, width: number) => along(width + 30, 68, () => look.merlon());
-
-const arch = (half: number, height: number) =>
-  whole(`M0 ${-height} Q${half} ${-height} ${half} ${half - height} L${half} 0 L0 0`);
 
 const lancet: Drawing = [trim('cap', arch(23, 70)), trim('ink', arch(15, 62)), lit('light', arch(9, 52))];
 

@@ -368,6 +368,9 @@ export class Ui<C> {
   }
 }
 
+/** The `ui` of a layout that has no component. */
+export type BareUi = Ui<Component>;
+
 const commonKeys = new Set(
   'name x y w h anchor scale angle opacity active grow floats as in node nodeIn edges picture with'.split(
     ' ',

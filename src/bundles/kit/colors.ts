@@ -23,6 +23,10 @@ export const good = '#3f9f3a';
 export const bad = '#d93a4c';
 export const gold = '#ffcf3f';
 
+/** On a dark panel: a caption, and a value that has improved. */
+export const PALE = '#cfc6f2';
+export const RISEN = '#8dff6a';
+
 /** Light-to-dark gradients by meaning. */
 export const tones = {
   gold: ['#ffe277', '#ffb938', '#f59a26'],

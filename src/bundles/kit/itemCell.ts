@@ -1,4 +1,5 @@
 import type { SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
+import { HIDDEN } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
@@ -19,11 +20,10 @@ export interface ItemCellOptions<C> extends TappableOptions<C> {
 export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children: Piece[]): Piece {
   const { quality = 1, frame, icon, count, select, lock, badge, w = 130, h = w, ...rest } = options;
   const { text = '', ...countOptions } = count ?? {};
-  const hidden = { active: false };
   return ui.tappable(
     { name: 'item', w, h, ...rest },
     ...(select
-      ? [ui.sprite('kit/select', { name: 'select', w: w + 16, h: h + 16, ...hidden, ...select })]
+      ? [ui.sprite('kit/select', { name: 'select', w: w + 16, h: h + 16, ...HIDDEN, ...select })]
       : []),
     ui.sprite(`kit/frame/${quality}`, { name: 'frame', w, h, ...frame }),
     ui.sprite('', { name: 'icon', w: w * 0.78, h: h * 0.78, y: 3, ...icon }),
@@ -37,7 +37,7 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
       ...countOptions,
     }),
     ...(lock
-      ? [ui.sprite('kit/icon/lock', { name: 'lock', w: w * 0.5, h: h * 0.5, ...hidden, ...lock })]
+      ? [ui.sprite('kit/icon/lock', { name: 'lock', w: w * 0.5, h: h * 0.5, ...HIDDEN, ...lock })]
       : []),
     ...(badge ? [redPoint(ui, { x: w / 2 - 8, y: h / 2 - 8, ...badge })] : []),
     ...children,

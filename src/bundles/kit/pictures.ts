@@ -2,7 +2,16 @@ import { put } from '#bundles/art/shapes';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { arrowUp, film, padlock, plumpStar, plus, puzzlePiece, saltire, tick } from '#bundles/icons/signs';
 import { qualityColors, shade, type Tone, tones } from '#bundles/kit/colors';
-import type { Colors, Picture } from '#engine/Picture';
+import type { Colors, Layer, Picture } from '#engine/Picture';
+
+/** A box that stretches to any size. */
+export const plate = (corner: number, ...layers: Layer[]): Picture => ({
+  width: 2 * corner + 24,
+  height: 2 * corner + 24,
+  bleed: 10,
+  slice: [corner, corner, corner, corner],
+  layers,
+});
 
 /** A raised box: dark line, light upper edge, dark lower edge, hard shadow. */
 function raised(colors: Colors, height: number, radius: number, lip = 9): Picture {

@@ -1,5 +1,6 @@
 import type { Art } from '#bundles/kit/art';
 import type { Common, LabelOptions, LayoutText, TapMethod } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
 import { fillsHeight, floating } from '#bundles/kit/sizing';
 import { piecesOf, type Slots, stack } from '#bundles/kit/slots';
 import { part, type Ui } from '#bundles/kit/Ui';
@@ -39,7 +40,7 @@ export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]
   const top = { edges: { top: -49 }, w: Math.min(560, w - 240) };
   const corner = { edges: { right: -26, top: -36 }, w: 92, h: 92 };
   return ui.node(
-    { name, w: 1080, h: 2160, edges: 'all' },
+    { name, ...WHOLE },
     ui.tappable({
       name: maskName,
       picture: 'kit/dim',

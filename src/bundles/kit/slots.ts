@@ -16,6 +16,12 @@ export interface Slots {
 
 export const piecesOf = (slot: Slot | undefined): Piece[] => [slot ?? []].flat();
 
+/** Returns a copy of a piece with more children on top. In a list they stay outside the scrolling view. */
+export const withChildren = (piece: Piece, ...more: Piece[]): Piece => ({
+  ...piece,
+  children: [...piece.children, ...more],
+});
+
 /** Returns the children of the panel's column. In a panel of fixed height a short body is centred. */
 export function stack<C>(ui: Ui<C>, { header, body, footer }: Slots, hasHeight: boolean): Piece[] {
   const above = piecesOf(header);

@@ -13,3 +13,11 @@ export const texts = {
   gold: { color: gold, outlineWidth: 4 },
   red: { color: '#ff6b6b', outlineWidth: 4 },
 } as const;
+
+/** A light text that shrinks to fit its box. */
+export const fitted = (w: number, h: number, fontSize: number) =>
+  ({ look: 'light', w, h, fontSize, overflow: 'shrink' }) as const;
+
+/** The same on one line. */
+export const oneLine = (w: number, fontSize: number) =>
+  ({ ...fitted(w, Math.round(fontSize * 1.5), fontSize), wrap: false }) as const;

@@ -10,7 +10,7 @@ import { type Backdrop, HEIGHT, type Stand, times, WIDTH } from '#bundles/scenes
 import { type Act, life, moving } from '#bundles/scenes/Life';
 import { SpriteFrame } from '#engine/assets';
 import type { Component } from '#engine/Component';
-import type { Piece } from '#engine/layout';
+import type { Part, Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Skeleton } from '#engine/motion/Skeleton';
 import type { Picture } from '#engine/Picture';
@@ -33,6 +33,12 @@ export const strip = (picture: Backdrop): Piece =>
 
 export const at = ([x, y, scale = 1]: Stand, ...pieces: Piece[]): Piece =>
   ui.node({ x: x - WIDTH / 2, y: HEIGHT / 2 - y, scale: [scale, Math.abs(scale)] }, ...pieces);
+
+/** Returns a function that places a piece, with its motions, in a scene of another height. */
+export const placer =
+  (height: number) =>
+  ([x, y, scale = 1]: Stand, piece: Piece, ...motions: Part[]): Piece =>
+    ui.node({ x: x - WIDTH / 2, y: height / 2 - y, scale }, ui.node({ with: motions }, piece));
 
 export const moved = (act: Act, ...pieces: Piece[]): Piece => ui.node({ with: [moving(act)] }, ...pieces);
 

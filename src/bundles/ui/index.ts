@@ -77,7 +77,6 @@ function card(at: number, width = 240, height = 320): Picture {
   return { width, height, bleed: 8, slice: [40, 40, 40, 44], layers };
 }
 
-/** The background of a gem's description, in the colour of its quality. */
 /** Word art. The name's suffix selects the language. */
 function word(name: string): Picture | undefined {
   const [, key, language] = /^(.*)_(cn|en)$/.exec(name) ?? [];

@@ -16,10 +16,10 @@ export const abyssDepths = (light: string): Place => ({
   palette: { ink: '#120e26', rock: '#463c68', crystal: shade(light, -0.25), magic: light, bone: '#8c84a4' },
   paint(plot) {
     plot.soil(['#221c3c', '#322a52', '#3a305a', '#3e345e'], '#c0b0ff0c', '#0c081c22');
-    for (const row of times(19, (i) => i)) {
+    for (let row = 0; row < 19; row++) {
       const [top, height] = [GATE_Y + 16 + row * 58 + row * row * 1.1, 52 + row * 2.2];
       const [half, count] = [200 + row * 5, 4 + (row % 2)];
-      for (const i of times(count, (n) => n)) {
+      for (let i = 0; i < count; i++) {
         const [left, right] = [i, i + 1].map((edge) => 540 - half + (2 * half * edge) / count);
         const slab = (down: number, bottom: number) =>
           polygon([

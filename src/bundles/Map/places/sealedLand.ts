@@ -25,8 +25,8 @@ export const sealedLand: Place = {
   paint(plot) {
     plot.soil(['#12202e', '#1c3440', '#223c46', '#264048'], '#80ffe00c', '#08101c24');
     plot.strew(tuft('#2e565a'), plot.offRoad(110));
-    for (const row of times(14, (i) => i)) {
-      for (const i of times(3, (n) => n - 1.5)) {
+    for (let row = 0; row < 14; row++) {
+      for (const i of [-1.5, -0.5, 0.5]) {
         const [left, top] = [540 + i * 150 + (row % 2) * 24 - 12, 1060 + row * 80];
         const slab = (down: number) => `M${left + 5} ${top + down}h140v66h-140Z`;
         plot.fill(slab(7), '#182a38');

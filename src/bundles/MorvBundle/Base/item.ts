@@ -1,10 +1,10 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { CELL, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
+import { HIDDEN } from '#bundles/kit/places';
 import { miniIcons } from '#bundles/screens/items/pieces';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 
-const HIDDEN = { active: false } as const;
 const HALO = { w: CELL.w + 20, h: CELL.h + 20, ...HIDDEN };
 const COUNT = { look: 'light', fontSize: 34 } as const;
 const EFFECTS = ['p_effect1', 'p_effect2', 'p_effect3', 'p_effect4', 'p_effect5'] as const;

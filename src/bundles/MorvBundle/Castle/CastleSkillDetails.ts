@@ -1,18 +1,17 @@
-import { starBurst, turningRays } from '#bundles/battle/cards/pieces';
+import { starBurst } from '#bundles/battle/cards/pieces';
 import { once } from '#bundles/battle/wall/motion';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { FROM_LEFT, WHOLE } from '#bundles/kit/places';
+import { turningRays } from '#bundles/kit/turningRays';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import skillCard from '#bundles/MorvBundle/Castle/skill/SkillCard';
 import skillBaseAttr from '#bundles/MorvBundle/Castle/skillBaseAttr';
 import skillCell from '#bundles/MorvBundle/Castle/skillCell';
 import { HEADER } from '#bundles/screens/castle/pictures';
-import { bookArt, FROM_LEFT, veil, WHOLE } from '#bundles/screens/castle/pieces';
-import type { Component } from '#engine/Component';
+import { bookArt, veil } from '#bundles/screens/castle/pieces';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-
-type BareUi = Ui<Component>;
 
 const PANEL = { w: 980, h: 1720 };
 const HEADER_Y = 680;

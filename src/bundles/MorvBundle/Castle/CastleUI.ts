@@ -1,6 +1,6 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
-import { WHOLE } from '#bundles/screens/castle/pieces';
+import { WHOLE } from '#bundles/kit/places';
 
 const BOTTOM_BAR = 230;
 const STRIP = 130;

@@ -1,8 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
+import { FROM_LEFT } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import book from '#bundles/MorvBundle/Castle/BookNode';
-import { FROM_LEFT } from '#bundles/screens/castle/pieces';
 
 const BUTTON = { w: 400, h: 120, caption: {} };
 const BUTTONS_Y = -420;

@@ -1,12 +1,9 @@
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { ribbon } from '#bundles/kit/popup';
-import type { Ui } from '#bundles/kit/Ui';
+import type { BareUi } from '#bundles/kit/Ui';
 import { MONSTER_CARD } from '#bundles/screens/castle/pictures';
-import { WHOLE } from '#bundles/screens/castle/pieces';
 import { BESTIARY_HEIGHT, bestiary } from '#bundles/screens/castle/rooms';
-import type { Component } from '#engine/Component';
-
-type BareUi = Ui<Component>;
 
 const toggle = (ui: BareUi, n: number) =>
   ui.toggle(

@@ -1,6 +1,7 @@
-import { starBurst, turningRays } from '#bundles/battle/cards/pieces';
+import { starBurst } from '#bundles/battle/cards/pieces';
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { turningRays } from '#bundles/kit/turningRays';
 import { bookArt } from '#bundles/screens/castle/pieces';
 
 const LEVEL = { fontSize: 64, w: 240, h: 90, y: -210 };

@@ -1,8 +1,9 @@
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { tabBar } from '#bundles/kit/tabBar';
 import item from '#bundles/MorvBundle/Castle/wall/WallSkillSelectItem';
-import { square, wallArt } from '#bundles/screens/wall/pieces';
+import { wallArt } from '#bundles/screens/wall/pieces';
 import { WallSelectUINewCmpt } from '#game/castle/wall/skills/WallSelectUINewCmpt';
 
 const LIST = { w: 880, h: 1290 };

@@ -2,18 +2,17 @@ import { starBurst } from '#bundles/battle/cards/pieces';
 import { looping } from '#bundles/battle/wall/motion';
 import { TOWER_X } from '#bundles/icons/wallSkins';
 import { frameAt } from '#bundles/kit/art';
+import { RISEN } from '#bundles/kit/colors';
 import { bare, panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import { bookArt } from '#bundles/screens/castle/pieces';
 import { WALL_FOOT } from '#bundles/screens/wall/meadow';
-import { BRIGHT, square, wallArt } from '#bundles/screens/wall/pieces';
+import { BRIGHT, wallArt } from '#bundles/screens/wall/pieces';
 import { BEAM_Y, HEADING_TEXT, headingButton, upgradeButton, wallPage } from '#bundles/screens/wall/wallPage';
-import type { Component } from '#engine/Component';
 import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
 import { WallNewSlotCmpt } from '#game/castle/wall/WallNewSlotCmpt';
-
-type BareUi = Ui<Component>;
 
 /** The active skills sit in the towers, the assist skills in the curtain between them. */
 const SLOTS = [
@@ -41,7 +40,7 @@ function wallSlot({ slot, side, kind }: (typeof SLOTS)[number]) {
           name: 'addNode',
           node: 'addNode',
           ...square(side * 0.42),
-          color: '#8dff6a',
+          color: RISEN,
           with: [pulse],
         }),
         ui.node(

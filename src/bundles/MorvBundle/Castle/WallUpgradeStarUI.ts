@@ -1,7 +1,9 @@
 import { bare } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
+import { withChildren } from '#bundles/kit/slots';
 import { starRow } from '#bundles/kit/starRow';
-import { covered, nextArrow, square, stepContents, stepPrice } from '#bundles/screens/wall/pieces';
+import { nextArrow, stepContents, stepPrice } from '#bundles/screens/wall/pieces';
 
 export default bare((ui) => {
   const side = (name: string, x: number) =>
@@ -32,5 +34,5 @@ export default bare((ui) => {
     ui.text('', { name: 'text', w: 660, h: 160, y: -30, wrap: true }),
     ui.tappable({ name: 'closeConfirm', picture: 'kit/close', ...square(92), x: 360, y: 170 }),
   );
-  return covered(screen, confirm);
+  return withChildren(screen, confirm);
 });

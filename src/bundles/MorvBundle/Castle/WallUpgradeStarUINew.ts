@@ -1,7 +1,8 @@
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { bookArt } from '#bundles/screens/castle/pieces';
-import { BRIGHT, comparison, nextArrow, skillPicture, square, wallArt } from '#bundles/screens/wall/pieces';
+import { BRIGHT, comparison, nextArrow, skillPicture, wallArt } from '#bundles/screens/wall/pieces';
 import { WallUpgradeStarUINewCmpt } from '#game/castle/wall/skills/WallUpgradeStarUINewCmpt';
 
 const LEVEL = { fontSize: 52, w: 150, h: 70, y: -50 };

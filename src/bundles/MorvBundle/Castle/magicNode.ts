@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { BOOK, bookArt, bookNode, medal, WHOLE } from '#bundles/screens/castle/pieces';
+import { WHOLE } from '#bundles/kit/places';
+import { BOOK, bookArt, bookNode, medal } from '#bundles/screens/castle/pieces';
 import { LIBRARY_HEIGHT, library } from '#bundles/screens/castle/rooms';
 import { BookList } from '#game/castle/book/BookList';
 

@@ -1,5 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
-import { bookArt, FROM_LEFT } from '#bundles/screens/castle/pieces';
+import { FROM_LEFT } from '#bundles/kit/places';
+import { bookArt } from '#bundles/screens/castle/pieces';
 
 const SIZE = { w: 438, h: 100 };
 const TEXT_X = -116;

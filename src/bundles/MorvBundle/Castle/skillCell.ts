@@ -1,5 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
-import { bookArt, FROM_LEFT } from '#bundles/screens/castle/pieces';
+import { FROM_LEFT } from '#bundles/kit/places';
+import { bookArt } from '#bundles/screens/castle/pieces';
 import { CELL_WIDTH, LOW_CELL } from '#game/castle/book/details/SkillCell';
 
 const SIZE = { w: CELL_WIDTH, h: LOW_CELL };

@@ -1,17 +1,14 @@
-import { hudArt, numbered, square } from '#bundles/battle/hud/pieces';
-import { CELL } from '#bundles/kit/cellEffects';
+import { hudArt, numbered } from '#bundles/battle/hud/pieces';
+import { CELL, receivedMask } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
-import type { Ui } from '#bundles/kit/Ui';
+import { square, WHOLE } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import propItem from '#bundles/MorvBundle/Common/PropItem';
 import { claimMarks } from '#bundles/screens/challenge/pieces';
 import { shrineScene } from '#bundles/screens/challenge/scenes';
-import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
 import { TIER_PITCH } from '#game/modes/phantom/BossInfoView';
 
-type BareUi = Ui<Component>;
-
-const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 /** Taller than any screen. The seal is level with the boss's feet. */
 const SCENE = { height: 2800, sealY: 1260 };
 const FEET_Y = SCENE.height / 2 - SCENE.sealY;
@@ -62,11 +59,7 @@ function reward(ui: BareUi, item: string, place: Place, ...more: Piece[]): Piece
     { ...CELL, ...place },
     ui.use(propItem, { name: item }),
     ui.node({ name: 'Waiting', active: false }, ...claimMarks(ui)),
-    ui.sprite(
-      'kit/frame/1',
-      { name: 'over', ...CELL, color: '#1b173099', active: false },
-      ui.sprite('kit/stamp/done', square(90)),
-    ),
+    ui.use(receivedMask(ui), { name: 'over' }),
     ...more,
   );
 }

@@ -1,5 +1,6 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import {
   attempts,
   challengeArt,
@@ -8,8 +9,6 @@ import {
   sweepButton,
 } from '#bundles/screens/challenge/pieces';
 import { abyssScene, raidScene, SCENE_HEIGHT, shrineScene } from '#bundles/screens/challenge/scenes';
-
-const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 
 export default bare((ui) =>
   ui.node(

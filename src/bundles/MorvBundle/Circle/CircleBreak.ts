@@ -1,8 +1,10 @@
+import { RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import { circleLook, priceRow, starMarks } from '#bundles/screens/circle/pieces';
-import { oneLine, sparks } from '#bundles/screens/lineup/pieces';
+import { sparks } from '#bundles/screens/lineup/pieces';
 import { CircleBreakCmpt } from '#game/hero/circle/CircleBreakCmpt';
 
 const tier = (ui: Ui<CircleBreakCmpt>, lines: 'tierNow' | 'tierNext') => {
@@ -12,7 +14,7 @@ const tier = (ui: Ui<CircleBreakCmpt>, lines: 'tierNow' | 'tierNext') => {
     { name: lines, w: 400, h: 280 },
     ui.label(isNext ? 'circleTierNext' : 'circleTierNow', { ...oneLine(360, 38), y: 90, color: '#ffdc78' }),
     ...[24, -30, -84].map((y) =>
-      ui.text('', { ...oneLine(366, 34), in: lines, y, color: isNext ? '#8dff6a' : '#ffffff' }),
+      ui.text('', { ...oneLine(366, 34), in: lines, y, color: isNext ? RISEN : '#ffffff' }),
     ),
   );
 };

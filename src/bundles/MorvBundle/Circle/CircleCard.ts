@@ -1,7 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import { oneLine } from '#bundles/kit/texts';
 import { circleLook, starMarks } from '#bundles/screens/circle/pieces';
-import { oneLine } from '#bundles/screens/lineup/pieces';
 import { CARD_WIDTH, CircleCardCmpt } from '#game/hero/circle/CircleCardCmpt';
 
 export default panel(CircleCardCmpt, (ui) =>

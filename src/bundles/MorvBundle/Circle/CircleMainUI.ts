@@ -1,6 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { tabBar } from '#bundles/kit/tabBar';
+import { oneLine } from '#bundles/kit/texts';
 import type { Ui as AnyUi } from '#bundles/kit/Ui';
 import circleCard from '#bundles/MorvBundle/Circle/CircleCard';
 import circleSkillItem from '#bundles/MorvBundle/Circle/CircleSkillItem';
@@ -8,12 +10,11 @@ import { moved } from '#bundles/scenes/staging';
 import { levelTab, propertyRow } from '#bundles/screens/circle/levelTab';
 import { circleLook, priceRow, starMarks } from '#bundles/screens/circle/pieces';
 import { floatingBy, ISLAND_Y, sky } from '#bundles/screens/circle/sky';
-import { oneLine, sparks } from '#bundles/screens/lineup/pieces';
+import { sparks } from '#bundles/screens/lineup/pieces';
 import { CircleMainCmpt } from '#game/hero/circle/CircleMainCmpt';
 
 type Ui = AnyUi<CircleMainCmpt>;
 
-const screen = { w: 1080, h: 2160, edges: 'all' } as const;
 const THREE = ['1', '2', '3'];
 
 const altar = (ui: Ui) =>
@@ -44,7 +45,7 @@ const arrow = (ui: Ui, side: 1 | -1) =>
 
 const looksTab = (ui: Ui) =>
   ui.node(
-    { name: 'looksTab', nodeIn: 'panels', ...screen },
+    { name: 'looksTab', nodeIn: 'panels', ...WHOLE },
     arrow(ui, -1),
     arrow(ui, 1),
     ui.column(
@@ -111,7 +112,7 @@ const runeSlot = (ui: Ui, data: string) =>
 
 const skillsTab = (ui: Ui) =>
   ui.node(
-    { name: 'skillsTab', nodeIn: 'panels', ...screen },
+    { name: 'skillsTab', nodeIn: 'panels', ...WHOLE },
     ui.column(
       {
         picture: 'MorvBundle/Circle/panel',
@@ -133,7 +134,7 @@ export default panel(
   CircleMainCmpt,
   (ui) =>
     ui.node(
-      screen,
+      WHOLE,
       ui.blocker(),
       sky(ui),
       altar(ui),

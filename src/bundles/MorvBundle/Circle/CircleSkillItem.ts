@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { oneLine } from '#bundles/screens/lineup/pieces';
+import { oneLine } from '#bundles/kit/texts';
 import { CircleSkillItemCmpt } from '#game/hero/circle/CircleSkillItemCmpt';
 
 export default panel(CircleSkillItemCmpt, (ui) =>

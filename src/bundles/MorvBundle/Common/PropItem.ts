@@ -1,7 +1,6 @@
 import { CELL, CELL_COUNT, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { bare } from '#bundles/kit/Layout';
-
-const HIDDEN = { active: false } as const;
+import { HIDDEN } from '#bundles/kit/places';
 
 export default bare((ui) =>
   ui.sprite(

@@ -1,7 +1,9 @@
-import { cardFace, turningRays } from '#bundles/battle/cards/pieces';
+import { cardFace } from '#bundles/battle/cards/pieces';
 import { once } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
-import { veil, WHOLE } from '#bundles/screens/castle/pieces';
+import { WHOLE } from '#bundles/kit/places';
+import { turningRays } from '#bundles/kit/turningRays';
+import { veil } from '#bundles/screens/castle/pieces';
 
 /** One card on its own. The tap that closes it passes through the card. */
 export default bare((ui) =>

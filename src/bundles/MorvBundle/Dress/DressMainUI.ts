@@ -1,5 +1,5 @@
 import { bare } from '#bundles/kit/Layout';
-import { wholeScreen } from '#bundles/screens/equip/pieces';
+import { WHOLE } from '#bundles/kit/places';
 import { dressTab } from '#bundles/screens/fashion/dressTab';
 import { cornerDot } from '#bundles/screens/fashion/pieces';
 import { BAR_HEIGHT, STAGE_BOTTOM, skillTab, starLevels } from '#bundles/screens/fashion/skillPanels';
@@ -9,11 +9,11 @@ const TAB = { w: 400, h: 110 };
 
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.blocker({ picture: 'kit/dim' }),
     ui.node({ name: 'scenery', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } }, theatre(ui)),
     valance(ui),
-    ui.node({ name: 'UICenterNode', ...wholeScreen }, dressTab(ui), ui.use(skillTab)),
+    ui.node({ name: 'UICenterNode', ...WHOLE }, dressTab(ui), ui.use(skillTab)),
     ui.node(
       {
         name: 'UIBottom',

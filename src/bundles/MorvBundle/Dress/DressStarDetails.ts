@@ -1,6 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
-import { fitted } from '#bundles/screens/equip/pieces';
+import { fitted } from '#bundles/kit/texts';
 
 const ROW = { w: 860, h: 140 };
 

@@ -1,18 +1,19 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
-import type { Ui } from '#bundles/kit/Ui';
-import { fitted, nextArrow, RISEN, sunburst } from '#bundles/screens/equip/pieces';
-import { PALE, sparks, standing } from '#bundles/screens/fashion/pieces';
-import type { Component } from '#engine/Component';
+import { fitted } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
+import type { BareUi } from '#bundles/kit/Ui';
+import { nextArrow } from '#bundles/screens/equip/pieces';
+import { sparks, standing } from '#bundles/screens/fashion/pieces';
 import type { Piece } from '#engine/layout';
 import { STARS } from '#game/hero/fashion/fashionRules';
 
-type Make = Ui<Component>;
 type Side = 'Left' | 'Right';
 
 const COLUMN = { Left: -232, Right: 232 };
 
-const stars = (ui: Make, side: Side): Piece[] =>
+const stars = (ui: BareUi, side: Side): Piece[] =>
   STARS.map((n) =>
     ui.sprite(
       'kit/star/empty',
@@ -21,7 +22,7 @@ const stars = (ui: Make, side: Side): Piece[] =>
     ),
   );
 
-function column(ui: Make, side: Side): Piece[] {
+function column(ui: BareUi, side: Side): Piece[] {
   const color = side === 'Right' ? RISEN : '#ffffff';
   const x = COLUMN[side];
   return [
@@ -38,7 +39,7 @@ function column(ui: Make, side: Side): Piece[] {
   ];
 }
 
-const paymentChoice = (ui: Make): Piece =>
+const paymentChoice = (ui: BareUi): Piece =>
   popup(ui, {
     name: 'confirm',
     title: '',
@@ -57,7 +58,7 @@ export default bare((ui) =>
     { h: 1500, close: true },
     ui.node({ name: 'ribbon', picture: 'kit/panel/title', y: 746, w: 560, h: 106 }),
     ui.text('', { name: 'titleLabel', ...fitted(500, 90, 54), look: 'title', y: 751 }),
-    sunburst(ui, 470, 480),
+    turningRays(ui, 480, { y: 470, speed: 10 }),
     ui.node({ name: 'figure', y: 290 }, ui.sprite('kit/shadow', { w: 220, h: 40, y: 12 }), standing(ui, 380)),
     ui.node({ name: 'DressStars', y: 226 }, ...stars(ui, 'Left'), ...stars(ui, 'Right')),
     ui.node(

@@ -1,13 +1,15 @@
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
-import { dimmed, fitted, wholeScreen } from '#bundles/screens/equip/pieces';
+import { dimmed } from '#bundles/screens/equip/pieces';
 import { lockButton } from '#bundles/screens/gems/cellMarks';
 import { onCushion } from '#bundles/screens/gems/inlay';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.tappable({ name: 'SpriteSplash', ...dimmed }),
     ui.node(
       { name: 'bg', picture: 'MorvBundle/Gems/casket', w: 760, h: 760, with: [part(TouchBlocker)] },

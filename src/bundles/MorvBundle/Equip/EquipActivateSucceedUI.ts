@@ -1,15 +1,19 @@
+import { RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
 import { circleLook } from '#bundles/screens/circle/pieces';
-import { dimmed, fitted, goldTitle, RISEN, sunburst, wholeScreen } from '#bundles/screens/equip/pieces';
+import { dimmed, goldTitle } from '#bundles/screens/equip/pieces';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
 
 export default panel(EquipActivateSucceedCmpt, (ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.tappable({ name: 'maskBg', ...dimmed, tap: 'doClose' }),
     ui.node(
       { name: 'bg', w: 1080, h: 1500 },
-      sunburst(ui, 220, 1400),
+      turningRays(ui, 1400, { y: 220, speed: 10 }),
       goldTitle(ui, 'forgeActivated', 620, { as: 'titleLabel' }),
       ui.sprite('', { as: 'icon', y: 220, w: 300, h: 300 }),
       circleLook(ui, { as: 'iconAnim', y: 220, w: 520 }),

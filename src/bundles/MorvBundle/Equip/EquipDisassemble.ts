@@ -1,9 +1,10 @@
 import { panel } from '#bundles/kit/Layout';
 import type { FieldFor, TapMethod, TextOptions } from '#bundles/kit/options';
 import { popup } from '#bundles/kit/popup';
+import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
-import { fitted, nextArrow } from '#bundles/screens/equip/pieces';
+import { nextArrow } from '#bundles/screens/equip/pieces';
 import { breakingAnvil, tray } from '#bundles/screens/gems/workbench';
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';

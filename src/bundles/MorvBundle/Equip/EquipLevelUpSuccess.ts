@@ -1,21 +1,17 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
 import { equipSlot } from '#bundles/screens/equip/equipSlot';
-import {
-  dimmed,
-  fitted,
-  goldTitle,
-  nextArrow,
-  RISEN,
-  sunburst,
-  wholeScreen,
-} from '#bundles/screens/equip/pieces';
+import { dimmed, goldTitle, nextArrow } from '#bundles/screens/equip/pieces';
 
 /** The band grows with the list, whose height code sets. */
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.tappable({ name: 'SpriteSplash', ...dimmed }),
-    sunburst(ui, 200, 1700),
+    turningRays(ui, 1700, { y: 200, speed: 10 }),
     ui.column(
       { name: 'bg', picture: 'kit/band', w: 1080, gapY: 28, paddingTop: 104, paddingBottom: 40 },
       ui.node(
@@ -32,7 +28,7 @@ export default bare((ui) =>
         h: 604,
         flow: { direction: 'grid', gapX: 20, gapY: 14, fromStart: false },
       }),
-      ui.text('', { name: 'tips', ...fitted(800, 50, 34), color: '#cfc6f2' }),
+      ui.text('', { name: 'tips', ...fitted(800, 50, 34), color: PALE }),
       ui.node(
         { name: 'cell', picture: 'MorvBundle/Equip/stripe', w: 480, h: 192, active: false },
         equipSlot(ui, { name: 'EquipItem1', x: -136 }),

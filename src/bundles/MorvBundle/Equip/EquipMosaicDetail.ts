@@ -1,6 +1,7 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
-import { fitted, wholeScreen } from '#bundles/screens/equip/pieces';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import {
   casket,
   gemCard,
@@ -13,7 +14,7 @@ import {
 /** It covers the hero and leaves the bag below it usable. */
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     casket(
       ui,
       { w: 1050, h: 1090, edges: { top: 120 }, with: [guideAnchor('4003', 4)] },

@@ -1,5 +1,5 @@
 import { bare } from '#bundles/kit/Layout';
-import { wholeScreen } from '#bundles/screens/equip/pieces';
+import { WHOLE } from '#bundles/kit/places';
 import { gemCard } from '#bundles/screens/gems/inlay';
 
 const CARD = { w: 570, h: 440 };
@@ -7,8 +7,8 @@ const CARD = { w: 570, h: 440 };
 /** A tap anywhere closes it. */
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
-    ui.tappable({ name: 'closeBtn', ...wholeScreen }),
+    WHOLE,
+    ui.tappable({ name: 'closeBtn', ...WHOLE }),
     ui.node(
       { name: 'bg', ...CARD },
       gemCard(ui, CARD, {

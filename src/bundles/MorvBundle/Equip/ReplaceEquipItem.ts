@@ -1,9 +1,10 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { fitted } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
 import equipItem from '#bundles/MorvBundle/Common/EquipItem';
 import { socketRow } from '#bundles/screens/equip/equipSlot';
-import { fitted, RISEN } from '#bundles/screens/equip/pieces';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 const WIDTH = 860;
@@ -13,7 +14,7 @@ export default bare((ui) => {
   const fact = (name: string, caption: LayoutText, x: number, w: number) =>
     ui.node(
       { name, x, y: -50 },
-      ui.label(caption, { ...fitted(w, 38, 28), y: 20, align: 'left', color: '#cfc6f2' }),
+      ui.label(caption, { ...fitted(w, 38, 28), y: 20, align: 'left', color: PALE }),
       ui.text('', { name: 'value', ...fitted(w, 48, 38), y: -20, align: 'left' }),
     );
   const change = (name: string, arrow: string, color: string) =>
@@ -68,7 +69,7 @@ export default bare((ui) => {
         ),
         fact('combatPower', 'equipQuality', -124, 200),
         fact('levelBg', 'equipLevel', 54, 124),
-        ui.label('equipPower', { ...fitted(110, 38, 28), x: 188, y: -30, align: 'left', color: '#cfc6f2' }),
+        ui.label('equipPower', { ...fitted(110, 38, 28), x: 188, y: -30, align: 'left', color: PALE }),
         ui.text('', {
           name: 'unknowValue',
           ...fitted(110, 48, 38),

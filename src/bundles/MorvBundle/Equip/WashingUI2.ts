@@ -1,9 +1,10 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { fitted } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
 import equipItem from '#bundles/MorvBundle/Common/EquipItem';
 import gemItem from '#bundles/MorvBundle/Common/GemstoneItem';
-import { fitted, RISEN } from '#bundles/screens/equip/pieces';
 import { Mask } from '#engine/widgets/Mask';
 
 const REEL_HEIGHT = 360;
@@ -37,7 +38,7 @@ export default bare((ui) => {
     ui.node(
       { name: 'oldAttr', picture: 'MorvBundle/Equip/slate', y: 244, w: 880, h: 220 },
       lines(true, -30),
-      caption(80, '#cfc6f2'),
+      caption(80, PALE),
     ),
     ui.node(
       {

@@ -1,6 +1,8 @@
+import { RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
-import { fitted, nextArrow, RISEN } from '#bundles/screens/equip/pieces';
+import { fitted } from '#bundles/kit/texts';
+import { nextArrow } from '#bundles/screens/equip/pieces';
 import { EquipBreakthroughCmpt } from '#game/equip/upgrade/EquipBreakthroughCmpt';
 
 export default panel(EquipBreakthroughCmpt, (ui) => {

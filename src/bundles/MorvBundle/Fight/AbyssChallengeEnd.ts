@@ -9,9 +9,10 @@ import {
   title,
   victoryForm,
 } from '#bundles/battle/hud/endScreen';
-import { type BareUi, square } from '#bundles/battle/hud/pieces';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 /** How deep the run went. */

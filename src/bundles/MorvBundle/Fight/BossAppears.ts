@@ -1,9 +1,9 @@
-import { resultArt, square } from '#bundles/battle/hud/pieces';
+import { resultArt } from '#bundles/battle/hud/pieces';
 import { looping, once } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
+import { square, WHOLE } from '#bundles/kit/places';
 import { BANNER_SECONDS } from '#game/battle_ui/enemies/BossAppearsView';
 
-const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 const STEP = 0.1;
 
 /** A motion over the banner's whole life, in steps of `STEP`: the opening, a rest at its last value, the end. */

@@ -1,12 +1,6 @@
-import {
-  CARD_PITCH,
-  cardArt,
-  cardList,
-  cardScreen,
-  titleRibbon,
-  turningRays,
-} from '#bundles/battle/cards/pieces';
+import { CARD_PITCH, cardArt, cardList, cardScreen, titleRibbon } from '#bundles/battle/cards/pieces';
 import { bare } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 
 const CARDS_Y = -40;
 const BUTTON = { w: 400, h: 130, size: 52 };

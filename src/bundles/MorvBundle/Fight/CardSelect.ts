@@ -1,14 +1,8 @@
 import { CARD } from '#bundles/battle/cards/cardPictures';
-import {
-  cardList,
-  cardScreen,
-  skillTray,
-  starBurst,
-  titleRibbon,
-  turningRays,
-} from '#bundles/battle/cards/pieces';
+import { cardList, cardScreen, skillTray, starBurst, titleRibbon } from '#bundles/battle/cards/pieces';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 import { PICK_GUIDES } from '#game/battle/cards/select/CCardSelectView';
 import type { GuideId } from '#game/guide/guideScript';
 

@@ -1,8 +1,8 @@
-import { hudArt, square } from '#bundles/battle/hud/pieces';
+import { hudArt } from '#bundles/battle/hud/pieces';
 import { liveRows } from '#bundles/battle/hud/statistics';
 import { bare } from '#bundles/kit/Layout';
+import { square, WHOLE } from '#bundles/kit/places';
 
-const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 const CAPTION = { look: 'light', outlineWidth: 0, color: '#cfc8ee', fontSize: 24, anchor: [1, 0.5] } as const;
 
 /** The battle runs on, so nothing is dimmed and the table stays in a corner. */

@@ -9,10 +9,12 @@ import {
   title,
   victoryForm,
 } from '#bundles/battle/hud/endScreen';
-import { type BareUi, hudArt, resultArt, square } from '#bundles/battle/hud/pieces';
+import { hudArt, resultArt } from '#bundles/battle/hud/pieces';
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 const STARS = [

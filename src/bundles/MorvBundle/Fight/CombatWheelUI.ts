@@ -1,13 +1,7 @@
-import {
-  cardArt,
-  cardFace,
-  cardScreen,
-  starBurst,
-  titleRibbon,
-  turningRays,
-} from '#bundles/battle/cards/pieces';
+import { cardArt, cardFace, cardScreen, starBurst, titleRibbon } from '#bundles/battle/cards/pieces';
 import { POINTER, WHEEL_SIZE } from '#bundles/battle/cards/wheelPictures';
 import { bare } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part } from '#bundles/kit/Ui';
 import { Trail, type TrailSpec } from '#engine/motion/Trail';
 import { IdleMotion } from '#game/battle/cards/IdleMotion';

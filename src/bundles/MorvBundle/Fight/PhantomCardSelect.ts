@@ -1,6 +1,7 @@
-import { cardList, cardScreen, skillTray, titleRibbon, turningRays } from '#bundles/battle/cards/pieces';
+import { cardList, cardScreen, skillTray, titleRibbon } from '#bundles/battle/cards/pieces';
 import { hudArt } from '#bundles/battle/hud/pieces';
 import { bare } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 
 export default bare((ui) =>
   cardScreen(

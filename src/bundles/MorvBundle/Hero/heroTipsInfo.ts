@@ -1,10 +1,11 @@
 import { panel } from '#bundles/kit/Layout';
-import { oneLine } from '#bundles/screens/lineup/pieces';
+import { WHOLE } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import { HeroTipsInfoCmpt, TIPS_SIZE } from '#game/hero/heroes/HeroTipsInfoCmpt';
 
 export default panel(HeroTipsInfoCmpt, (ui) =>
   ui.tappable(
-    { w: 1080, h: 2160, edges: 'all', tap: 'doClose' },
+    { ...WHOLE, tap: 'doClose' },
     ui.sprite(
       'kit/panel/dark',
       { name: 'bg', node: 'bubble', w: TIPS_SIZE.width, h: TIPS_SIZE.height },

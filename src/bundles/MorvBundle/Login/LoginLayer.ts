@@ -1,28 +1,26 @@
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { WHOLE } from '#bundles/kit/places';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import { moving } from '#bundles/scenes/Life';
 import { nightWatch } from '#bundles/scenes/nightWatch';
 import { leaps, TITLE_Y } from '#bundles/scenes/title';
 import { LOGO_SIZE } from '#bundles/ui/logo';
-import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { Flow } from '#engine/widgets/Flow';
 
-type Make = Ui<Component>;
-
 /** A tappable text sized to its content. */
-const link = (ui: Make, name: string, text: LayoutText): Piece =>
+const link = (ui: BareUi, name: string, text: LayoutText): Piece =>
   ui.tappable(
     { name, h: 64, transition: 'none', with: [part(Flow, { direction: 'row' })] },
     ui.label(text, { h: 64, color: '#9ad8ff', outlineWidth: 4, fontSize: 30 }),
   );
 
-const note = (ui: Make, text: LayoutText, y: number, h = 36): Piece =>
+const note = (ui: BareUi, text: LayoutText, y: number, h = 36): Piece =>
   ui.label(text, { y, w: 1010, h, look: 'light', fontSize: 26, lineHeight: 34, overflow: 'shrink' });
 
 /** The player must accept the agreement before starting. */
-const agreement = (ui: Make): Piece =>
+const agreement = (ui: BareUi): Piece =>
   ui.node(
     { name: 'LabelShow', w: 1000, h: 270, edges: { bottom: 30, centerX: 0 } },
     ui.row(
@@ -42,7 +40,7 @@ const agreement = (ui: Make): Piece =>
 /** The login screen. */
 export default bare((ui) =>
   ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+    WHOLE,
     nightWatch,
     ui.node({ y: TITLE_Y }, ui.sprite('', { name: 'title', ...LOGO_SIZE, with: [moving(leaps)] })),
     ui.tappable(

@@ -1,7 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { tabBar } from '#bundles/kit/tabBar';
-import { sunburst } from '#bundles/screens/equip/pieces';
+import { turningRays } from '#bundles/kit/turningRays';
 import { framedHead } from '#bundles/screens/profile/playerHead';
 
 const CELL = { w: 204, h: 236 };
@@ -32,7 +32,7 @@ export default bare((ui) => {
       header: [
         ui.node(
           { name: 'portrait', picture: 'ui/Dress/plaque', w: 880, h: 340 },
-          sunburst(ui, 0, 400),
+          turningRays(ui, 400, { speed: 10 }),
           framedHead(ui, 220, { y: -8 }),
         ),
         tabBar(ui, {

@@ -1,31 +1,31 @@
+import { PALE } from '#bundles/kit/colors';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { popup } from '#bundles/kit/popup';
-import type { Ui } from '#bundles/kit/Ui';
+import { fitted } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
+import type { BareUi } from '#bundles/kit/Ui';
 import { equipSlot } from '#bundles/screens/equip/equipSlot';
-import { fitted, sunburst } from '#bundles/screens/equip/pieces';
-import { cornerDot, PALE, sparks, standing } from '#bundles/screens/fashion/pieces';
+import { cornerDot, sparks, standing } from '#bundles/screens/fashion/pieces';
 import { framedHead } from '#bundles/screens/profile/playerHead';
 import { footing, terrace } from '#bundles/screens/profile/terrace';
-import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
-
-type Make = Ui<Component>;
 
 const HALL = { w: 904, h: 630 };
 
 /** A bar with its numbers "lab" on it. */
-const gauge = (ui: Make, options: Parameters<Make['bar']>[0] & { w: number; h: number }): Piece =>
+const gauge = (ui: BareUi, options: Parameters<BareUi['bar']>[0] & { w: number; h: number }): Piece =>
   ui.bar(
     options,
     ui.text('', { name: 'lab', ...fitted(options.w - 20, options.h, options.h * 0.66), outlineWidth: 3 }),
   );
 
-const pencil = (ui: Make, size: number): Piece => ui.sprite('ui/Profile/rename', { w: size, h: size, y: 3 });
+const pencil = (ui: BareUi, size: number): Piece =>
+  ui.sprite('ui/Profile/rename', { w: size, h: size, y: 3 });
 
-const identity = (ui: Make): Piece =>
+const identity = (ui: BareUi): Piece =>
   ui.node(
     { name: 'identity', w: 920, h: 180 },
     framedHead(
@@ -42,7 +42,7 @@ const identity = (ui: Make): Piece =>
     gauge(ui, { name: 'Exp', tone: 'blue', x: 176, y: -72, w: 552, h: 38 }),
   );
 
-function slot(ui: Make, n: number): Piece {
+function slot(ui: BareUi, n: number): Piece {
   const place = { x: n <= 3 ? -356 : 356, y: 218 - ((n - 1) % 3) * 204, scale: 0.88 };
   return equipSlot(
     ui,
@@ -51,7 +51,7 @@ function slot(ui: Make, n: number): Piece {
   );
 }
 
-const condition = (ui: Make, name: string, y: number, width: number, ...more: Piece[]): Piece =>
+const condition = (ui: BareUi, name: string, y: number, width: number, ...more: Piece[]): Piece =>
   ui.node(
     { name, y },
     ui.text('', { name: 'caption', ...fitted(130, 46, 32), color: PALE, align: 'left', x: -362 }),
@@ -60,16 +60,20 @@ const condition = (ui: Make, name: string, y: number, width: number, ...more: Pi
     ...more,
   );
 
-const cornucopia = (ui: Make): Piece =>
+const cornucopia = (ui: BareUi): Piece =>
   ui.tappable(
     { name: 'CornucopiaBtn', x: 346, y: 176, w: 180, h: 170 },
-    ui.node({ name: 'ready' }, sunburst(ui, 0, 260), redPoint(ui, { x: 76, y: 64, active: true })),
+    ui.node(
+      { name: 'ready' },
+      turningRays(ui, 260, { speed: 10 }),
+      redPoint(ui, { x: 76, y: 64, active: true }),
+    ),
     ui.sprite('', { name: 'icon', w: 150, h: 150 }),
     gauge(ui, { name: 'bar', tone: 'gold', y: -84, w: 170, h: 36 }),
     ui.sprite('kit/stamp/done', { name: 'picked', x: 40, y: -40, w: 84, h: 84 }),
   );
 
-const status = (ui: Make): Piece =>
+const status = (ui: BareUi): Piece =>
   ui.node(
     { name: 'status', picture: 'ui/Dress/plaque', w: 920, h: 570 },
     ui.sprite('', { name: 'crest', x: -334, y: 166, w: 200, h: 200 }, sparks()),
@@ -102,7 +106,7 @@ const status = (ui: Make): Piece =>
     ui.label('profileHighest', { name: 'highest', ...fitted(800, 60, 42), look: 'gold', y: -206 }),
   );
 
-const door = (ui: Make, name: string, icon: string, text: LayoutText = ''): Piece =>
+const door = (ui: BareUi, name: string, icon: string, text: LayoutText = ''): Piece =>
   ui.button(
     text,
     {

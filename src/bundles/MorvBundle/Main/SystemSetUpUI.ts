@@ -2,13 +2,10 @@ import type { Tone } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { popup } from '#bundles/kit/popup';
-import type { Ui } from '#bundles/kit/Ui';
+import type { BareUi } from '#bundles/kit/Ui';
 import { heading } from '#bundles/screens/city/heading';
-import type { Component } from '#engine/Component';
 
-type Make = Ui<Component>;
-
-const audioSwitch = (ui: Make, name: string, icon: string) =>
+const audioSwitch = (ui: BareUi, name: string, icon: string) =>
   ui.tappable(
     { name, w: 420, h: 200, picture: 'kit/panel/row' },
     ui.sprite(`MorvBundle/City/${icon}`, { x: -110, y: 4, w: 140, h: 140 }),
@@ -20,11 +17,11 @@ const audioSwitch = (ui: Make, name: string, icon: string) =>
     ui.text('', { name: 'Label', x: 86, w: 210, h: 120, fontSize: 42, wrap: true, overflow: 'shrink' }),
   );
 
-const button = (ui: Make, name: string, text: LayoutText, tone: Tone, w = 420) =>
+const button = (ui: BareUi, name: string, text: LayoutText, tone: Tone, w = 420) =>
   ui.button(text, { name, tone, w, h: 100, size: 38, caption: { name: 'TitleLabel' } });
 
 /** A text field and its confirm button. */
-const codeRow = (ui: Make, name: string, field: string, confirm: string) =>
+const codeRow = (ui: BareUi, name: string, field: string, confirm: string) =>
   ui.row(
     { name, gapX: 24 },
     ui.editBox('', { name: field, w: 610, h: 96, fontSize: 40, maxLength: 32 }),

@@ -1,7 +1,7 @@
 import { lit, oval, type Point, star } from '#bundles/art/pen';
 import { bare } from '#bundles/kit/Layout';
 import { ribbon } from '#bundles/kit/popup';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import {
   backdrop,
   band,
@@ -17,12 +17,9 @@ import { cloud } from '#bundles/scenes/props';
 import { drifting, prop, shown } from '#bundles/scenes/staging';
 import { bossShow } from '#bundles/screens/city/bossShow';
 import { ISLAND } from '#bundles/screens/city/islands';
-import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { Mask } from '#engine/widgets/Mask';
 import { ScrollView } from '#engine/widgets/ScrollView';
-
-type Make = Ui<Component>;
 
 /** The map is this many times as large as the screen. Places below are those of the overview. */
 const ZOOM = 2;
@@ -90,7 +87,7 @@ const placeOf = ([x, y, scale = 1]: Stand) => ({
   scale,
 });
 
-function chapter(ui: Make, index: number): Piece {
+function chapter(ui: BareUi, index: number): Piece {
   const point = (i: number) =>
     ui.toggle('', {
       name: `LevelPoint${i + 1}`,
@@ -114,7 +111,7 @@ function chapter(ui: Make, index: number): Piece {
   );
 }
 
-function background(ui: Make): Piece {
+function background(ui: BareUi): Piece {
   const white = prop(cloud, { cloud: '#ffffff', belly: '#cfe2ff' });
   const { x, y } = placeOf(CHAPTERS[0]);
   return ui.node(

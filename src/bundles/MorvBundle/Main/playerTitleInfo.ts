@@ -1,8 +1,10 @@
+import { RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
-import { fitted, nextArrow, RISEN } from '#bundles/screens/equip/pieces';
+import { nextArrow } from '#bundles/screens/equip/pieces';
 import { pageArrow, standing } from '#bundles/screens/fashion/pieces';
 import { footing, terrace } from '#bundles/screens/profile/terrace';
 import type { Piece } from '#engine/layout';

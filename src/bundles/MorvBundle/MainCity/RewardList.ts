@@ -1,4 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { RewardShowView } from '#game/city/levels/RewardShowView';
@@ -8,7 +9,7 @@ const BUBBLE_Y = -150;
 /** What a level box holds. Like the level list, the bubble keeps its distance from the screen's bottom. */
 export default panel(RewardShowView, (ui) =>
   ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+    WHOLE,
     ui.tappable({ name: 'SpriteSplash', edges: 'all', tap: 'onTapOutside' }),
     ui.node(
       { w: 1080, h: 2160, edges: { centerX: 0, bottom: 0 } },

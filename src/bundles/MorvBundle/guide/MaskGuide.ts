@@ -1,7 +1,7 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
-import { WHOLE } from '#bundles/screens/guide/speech';
 import { HoleMask } from '#engine/widgets/HoleMask';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 

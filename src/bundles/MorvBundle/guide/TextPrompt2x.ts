@@ -1,5 +1,5 @@
-import { looping } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 import { speech } from '#bundles/screens/guide/speech';
 
 /** The messenger presents the wall's first device, clear of its button. */
@@ -9,7 +9,7 @@ export default bare((ui) =>
     { name: 'panel', y: 300 },
     ui.node(
       { name: 'Device', x: 110, y: 270 },
-      ui.sprite('kit/rays', { w: 460, h: 460, color: '#ffe27a', with: [looping(12, { angle: [0, -360] })] }),
+      turningRays(ui, 460, { color: '#ffe27a', speed: 30 }),
       ui.sprite('PropIcon/wallSkillIcon/wallskill1302', { w: 200, h: 200 }),
     ),
   ),

@@ -1,7 +1,7 @@
 import { frameAt } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
+import { oneLine } from '#bundles/kit/texts';
 import lineupSkillItem from '#bundles/MorvBundle/lineup/lineupSkillItem';
-import { oneLine } from '#bundles/screens/lineup/pieces';
 import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
 
 const WIDTH = 960;

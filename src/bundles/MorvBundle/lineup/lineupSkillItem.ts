@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { glyphFrames, levelStars, oneLine } from '#bundles/screens/lineup/pieces';
+import { oneLine } from '#bundles/kit/texts';
+import { glyphFrames, levelStars } from '#bundles/screens/lineup/pieces';
 import { LineupSkillItemCmpt } from '#game/hero/lineup/LineupSkillItemCmpt';
 
 export default panel(

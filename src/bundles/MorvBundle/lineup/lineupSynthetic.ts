@@ -1,7 +1,7 @@
 import { bare, panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
-import { moving } from '#bundles/scenes/Life';
 import { pentagon } from '#bundles/screens/lineup/pictures';
 import { LineupSyntheticCmpt } from '#game/hero/lineup/LineupSyntheticCmpt';
 import { ready } from '#main/lang/TextKey';
@@ -14,10 +14,7 @@ const seal = (ui: Ui<LineupSyntheticCmpt>) =>
     ui.node(
       { y: -12 },
       ui.sprite('MorvBundle/lineup/seal', { w: 520, h: 520 }),
-      ui.node(
-        { node: 'readyGlow' },
-        ui.sprite('kit/rays', { w: 520, h: 520, with: [moving((time) => ({ angle: time * 40 }))] }),
-      ),
+      ui.node({ node: 'readyGlow' }, turningRays(ui, 520, { speed: 40 })),
       ui.sprite(
         'kit/frame/5',
         { name: 'result', w: 116, h: 116 },

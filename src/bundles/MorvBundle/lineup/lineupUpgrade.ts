@@ -1,9 +1,10 @@
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
+import { oneLine } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
 import lineupUpgradeItem from '#bundles/MorvBundle/lineup/lineupUpgradeItem';
-import { moving } from '#bundles/scenes/Life';
-import { glyphFrames, levelStars, oneLine, sparks } from '#bundles/screens/lineup/pieces';
+import { glyphFrames, levelStars, sparks } from '#bundles/screens/lineup/pieces';
 import { LineupUpgradeCmpt, ROW_PITCH } from '#game/hero/lineup/LineupUpgradeCmpt';
 
 const ROW_HEIGHT = 138;
@@ -11,10 +12,7 @@ const ROW_HEIGHT = 138;
 const showcase = (ui: Ui<LineupUpgradeCmpt>) =>
   ui.node(
     { name: 'showcase', w: 880, h: 430, picture: 'MorvBundle/lineup/bar' },
-    ui.node(
-      { y: 80 },
-      ui.sprite('kit/rays', { w: 400, h: 400, with: [moving((time) => ({ angle: time * 12 }))] }),
-    ),
+    turningRays(ui, 400, { y: 80, speed: 12 }),
     ui.sprite(
       '',
       { name: 'fg', as: 'fg', y: 80, w: 236, h: 236 },

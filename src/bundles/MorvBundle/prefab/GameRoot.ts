@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { GameRootView } from '#game/states/GameRootView';
 
 export default panel(GameRootView, (ui) =>
-  ui.node({ w: 1080, h: 2160, edges: 'all' }, ui.node({ name: 'GUI', w: 1080, h: 2160, node: 'gui' })),
+  ui.node(WHOLE, ui.node({ name: 'GUI', w: 1080, h: 2160, node: 'gui' })),
 );

@@ -1,8 +1,10 @@
 import { WIDE_CARD } from '#bundles/battle/cards/cardPictures';
 import { cardArt, cardMark } from '#bundles/battle/cards/pieces';
-import { type BareUi, hudArt, numbered, square } from '#bundles/battle/hud/pieces';
+import { hudArt, numbered } from '#bundles/battle/hud/pieces';
 import { looping, once } from '#bundles/battle/wall/motion';
 import { ink } from '#bundles/kit/colors';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import { ready } from '#main/lang/TextKey';
 

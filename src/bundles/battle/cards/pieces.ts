@@ -2,15 +2,13 @@ import { CARD, WINDOW } from '#bundles/battle/cards/cardPictures';
 import type { Art } from '#bundles/kit/art';
 import { ink } from '#bundles/kit/colors';
 import type { LayoutText } from '#bundles/kit/options';
-import { part, type Ui } from '#bundles/kit/Ui';
-import type { Component } from '#engine/Component';
+import { WHOLE } from '#bundles/kit/places';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { IdleMotion } from '#game/battle/cards/IdleMotion';
 import { ready } from '#main/lang/TextKey';
-
-type BareUi = Ui<Component>;
 
 /** The distance between the cards of a hand. */
 export const CARD_PITCH = 354;
@@ -141,20 +139,15 @@ export function skillTray(ui: BareUi, slots: number): Piece {
 
 /** A screen over the dimmed battle. */
 export function cardScreen(ui: BareUi, ...children: Piece[]): Piece {
-  const whole = { w: 1080, h: 2160, edges: 'all' } as const;
   return ui.node(
-    whole,
+    WHOLE,
     ui.sprite(
       'kit/dim',
-      { name: 'MaskBg', ...whole, with: [part(TouchBlocker)] },
-      ui.sprite('kit/dim', { ...whole, opacity: 110 }),
+      { name: 'MaskBg', ...WHOLE, with: [part(TouchBlocker)] },
+      ui.sprite('kit/dim', { ...WHOLE, opacity: 110 }),
     ),
     ...children,
   );
-}
-
-export function turningRays(ui: BareUi, size: number, place: Place = {}): Piece {
-  return ui.sprite('kit/rays', { w: size, h: size, ...place, with: [part(IdleMotion, { spin: -14 })] });
 }
 
 export function titleRibbon(ui: BareUi, title: LayoutText, y = 0): Piece {

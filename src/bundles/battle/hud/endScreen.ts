@@ -1,7 +1,9 @@
-import { type BareUi, resultArt, rewardGrid, square, statisticsButton } from '#bundles/battle/hud/pieces';
+import { resultArt, rewardGrid, statisticsButton } from '#bundles/battle/hud/pieces';
 import { looping, once } from '#bundles/battle/wall/motion';
 import type { LayoutText } from '#bundles/kit/options';
-import { part } from '#bundles/kit/Ui';
+import { square } from '#bundles/kit/places';
+import { withChildren } from '#bundles/kit/slots';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
@@ -77,7 +79,7 @@ export function endScreen(ui: BareUi, onPanel: Piece[], ...pieces: Piece[]): Pie
       ui.label('end_rewards', { name: 'Heading', fontSize: 48, w: 520, x: -432, y: 210, anchor: [0, 0.5] }),
     ),
     statisticsButton(ui, { x: 314, y: 190 }),
-    { ...grid, children: [...grid.children, ...onPanel] },
+    withChildren(grid, ...onPanel),
     ...pieces,
   );
 }

@@ -1,5 +1,8 @@
-import { type BareUi, hudArt, square } from '#bundles/battle/hud/pieces';
+import { hudArt } from '#bundles/battle/hud/pieces';
 import { clock, croppedBar, pauseKey, scrim, speedKey, topBar } from '#bundles/battle/hud/topBar';
+import { square } from '#bundles/kit/places';
+import { withChildren } from '#bundles/kit/slots';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import { TOP_WAY } from '#game/battle_ui/slide';
 
@@ -21,7 +24,7 @@ export function bossTopBar(ui: BareUi, name: string): Piece {
     pauseKey(ui),
     speedKey(ui),
     clock(ui, { y: -76, scale: 1.35 }),
-    { ...health, children: [...health.children, percent] },
+    withChildren(health, percent),
     ui.text('', {
       name: 'BossName',
       look: 'light',

@@ -1,15 +1,14 @@
 import type { Art } from '#bundles/kit/art';
 import type { LayoutText } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
-import type { Component } from '#engine/Component';
+import { square } from '#bundles/kit/places';
+import { withChildren } from '#bundles/kit/slots';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 
-export type BareUi = Ui<Component>;
+export type { BareUi };
 
 export const hudArt = (name: string): Art => `MorvBundle/Battle/hud/${name}`;
 export const resultArt = (name: string): Art => `MorvBundle/Battle/result/${name}`;
-
-export const square = (size: number) => ({ w: size, h: size });
 
 /** Returns "Skill01", "Skill02" and so on. */
 export const numbered = (prefix: string, count: number): string[] =>
@@ -25,7 +24,7 @@ export function rewardGrid(ui: BareUi, place: Place & { h: number }, empty: Layo
     ...place,
   });
   const note = ui.label(empty, { name: 'NoRewards', look: 'faint', w: 800, h: 100, active: false });
-  return { ...grid, children: [...grid.children, note] };
+  return withChildren(grid, note);
 }
 
 /** Opens the damage statistics. */

@@ -1,4 +1,6 @@
-import { type BareUi, hudArt, numbered, square } from '#bundles/battle/hud/pieces';
+import { hudArt, numbered } from '#bundles/battle/hud/pieces';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 /** The skill slots at the right edge. The bar is moved off the screen when it is bound. */

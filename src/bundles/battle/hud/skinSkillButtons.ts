@@ -1,8 +1,10 @@
-import { type BareUi, numbered, square } from '#bundles/battle/hud/pieces';
+import { numbered } from '#bundles/battle/hud/pieces';
 import type { Pictures } from '#bundles/battle/index';
 import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { tones } from '#bundles/kit/colors';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { Layer } from '#engine/Picture';
 import { SIDE_WAY } from '#game/battle_ui/slide';

@@ -1,4 +1,6 @@
-import { type BareUi, hudArt, numbered, square } from '#bundles/battle/hud/pieces';
+import { hudArt, numbered } from '#bundles/battle/hud/pieces';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
 /** Five rows of damage figures on parchment. */

@@ -1,5 +1,7 @@
-import { type BareUi, hudArt, numbered, square } from '#bundles/battle/hud/pieces';
+import { hudArt, numbered } from '#bundles/battle/hud/pieces';
 import { looping } from '#bundles/battle/wall/motion';
+import { square } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 import { TOP_WAY } from '#game/battle_ui/slide';
 

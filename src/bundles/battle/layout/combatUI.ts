@@ -1,18 +1,16 @@
 import { abyssCardSelect, affixCardShow } from '#bundles/battle/cards/abyssPanels';
 import { abyssSkillList, affixStrip, enemyList, monsterNote } from '#bundles/battle/hud/enemyPanels';
 import { bossTopBar, raidTopBar } from '#bundles/battle/hud/modeBars';
-import type { BareUi } from '#bundles/battle/hud/pieces';
 import { skillBar } from '#bundles/battle/hud/skillBar';
 import { skinSkillButtons } from '#bundles/battle/hud/skinSkillButtons';
 import { topBar } from '#bundles/battle/hud/topBar';
 import { wallSkillButtons } from '#bundles/battle/layout/wall';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
-import { part } from '#bundles/kit/Ui';
+import { WHOLE } from '#bundles/kit/places';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GUIDE_ANCHORS } from '#game/battle_ui/CombatUIView';
-
-const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 
 /** The controls and panels over the battlefield. */
 export function combatUI(ui: BareUi): Piece {

@@ -8,9 +8,8 @@ import {
   WALL_HEIGHT,
 } from '#bundles/battle/wall/rampart';
 import { panel } from '#bundles/kit/Layout';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import { times } from '#bundles/Map/Plot';
-import type { Component } from '#engine/Component';
 import { BoxCollider } from '#engine/contact/BoxCollider';
 import { PolygonCollider } from '#engine/contact/PolygonCollider';
 import type { Part, Piece } from '#engine/layout';
@@ -23,8 +22,6 @@ import { WallType, WallView } from '#game/battle/wall/WallView';
 import { DragCmpt } from '#game/skills/drag/DragCmpt';
 import { WALL_LINE } from '#game/skills/drag/DragType';
 import { CollisionGroup } from '#main/core/CollisionGroup';
-
-type Bare = Ui<Component>;
 
 // Heights in the battlefield area.
 const SCREEN_BOTTOM = -960;
@@ -92,7 +89,7 @@ const embers: ParticleSpec = {
 /** Where the wall smoulders at each damage stage. */
 const FIRES: readonly (readonly number[])[] = [[], [], [], [-440, 215], [-440, -190, 215, 450]];
 
-const flame = (ui: Bare, seconds: number, size = 84) =>
+const flame = (ui: BareUi, seconds: number, size = 84) =>
   ui.sprite(art('flame'), {
     ...{ w: size, h: size, anchor: [0.5, 0.1] },
     with: [
@@ -104,7 +101,7 @@ const flame = (ui: Bare, seconds: number, size = 84) =>
     ],
   });
 
-const brazier = (ui: Bare, x: number) =>
+const brazier = (ui: BareUi, x: number) =>
   ui.node(
     { x, y: 40 },
     ui.sprite('kit/glow', {
@@ -115,7 +112,7 @@ const brazier = (ui: Bare, x: number) =>
     ui.sprite(art('brazier'), { w: 88, h: 76, y: 17 }),
   );
 
-const crown = (ui: Bare, stage: number) =>
+const crown = (ui: BareUi, stage: number) =>
   ui.sprite(
     art(`crown${stage + 1}`),
     {
@@ -170,7 +167,7 @@ function contactShapes(): Part[] {
   return [part(BoxCollider, outer), ...[2, 3, 4].map(inner)];
 }
 
-export const defensiveWall = (ui: Bare): Piece =>
+export const defensiveWall = (ui: BareUi): Piece =>
   ui.node(
     { name: 'DefensiveWall', y: WALL_Y, with: contactShapes() },
     ...times(DAMAGE_STAGES, (stage) => crown(ui, stage)),
@@ -190,7 +187,7 @@ export const defensiveWall = (ui: Bare): Piece =>
 const FIELD = { halfWidth: 540, top: 1280, bottom: -1000 };
 
 /** The four invisible borders. */
-export function parapet(ui: Bare): Piece {
+export function parapet(ui: BareUi): Piece {
   const [thick, long] = [2 * PARAPET_INSET, 4000];
   const border = (name: string, wallType: WallType, x: number, y: number) => {
     const [width, height] = x ? [thick, long] : [long, thick];
@@ -207,7 +204,7 @@ export function parapet(ui: Bare): Piece {
 }
 
 /** A hero's place and launch points. These are the places of a team; a lone hero is moved to the middle. */
-export function heroStand(ui: Bare, name: 'Player' | 'PlayerOther'): Piece {
+export function heroStand(ui: BareUi, name: 'Player' | 'PlayerOther'): Piece {
   const x = name === 'Player' ? -150 : 150;
   return ui.node(
     { name },
@@ -222,7 +219,7 @@ export function heroStand(ui: Bare, name: 'Player' | 'PlayerOther'): Piece {
 }
 
 /** The stretch of the field where a dragged wall skill can be dropped. */
-export const dragZone = (ui: Bare): Piece =>
+export const dragZone = (ui: BareUi): Piece =>
   ui.node(
     { name: 'Drag', active: false, with: [part(DragCmpt)] },
     ui.sprite(
@@ -236,7 +233,7 @@ export const dragZone = (ui: Bare): Piece =>
     ui.label('wallDragCancel', { w: 900, h: 60, y: -765, look: 'light', fontSize: 38, wrap: false }),
   );
 
-export const rangeMarkers = (ui: Bare): Piece =>
+export const rangeMarkers = (ui: BareUi): Piece =>
   ui.node({
     name: 'RangeMarkers',
     y: HERO_Y,
@@ -244,5 +241,5 @@ export const rangeMarkers = (ui: Bare): Piece =>
   });
 
 /** The column of wall skill buttons. It rests off the screen's left edge until it slides in. */
-export const wallSkillButtons = (ui: Bare): Piece =>
+export const wallSkillButtons = (ui: BareUi): Piece =>
   ui.column({ name: 'WallSkillBtns', w: 112, x: -540 - 56, y: -290, gapY: 26 });

@@ -1,7 +1,6 @@
 import { looping, once } from '#bundles/battle/wall/motion';
 import { bare, type Layout } from '#bundles/kit/Layout';
-import { part, type Ui } from '#bundles/kit/Ui';
-import type { Component } from '#engine/Component';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Color } from '#engine/color';
 import { CircleCollider } from '#engine/contact/CircleCollider';
 import type { Part, Piece } from '#engine/layout';
@@ -9,21 +8,19 @@ import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { LOOK_RADIUS } from '#game/skills/traps/TrapView';
 import { CollisionGroup } from '#main/core/CollisionGroup';
 
-type Bare = Ui<Component>;
-
 export const trapArt = (name: string) => `MorvBundle/Battle/traps/${name}` as const;
 
 /** The size of a picture that covers the radius its look is drawn for. */
 export const COVER = { w: 2 * LOOK_RADIUS, h: 2 * LOOK_RADIUS };
 
-export const emitter = (ui: Bare, spec: ParticleSpec, x = 0, y = 0): Piece =>
+export const emitter = (ui: BareUi, spec: ParticleSpec, x = 0, y = 0): Piece =>
   ui.node({ x, y, with: [part(Particles, { spec })] });
 
 export const trigger = (radius: number, group: number = CollisionGroup.FriendBullet): Part =>
   part(CircleCollider, { group, radius }, false);
 
 /** A thing that falls onto its shadow and squashes as it lands. */
-export const dropped = (ui: Bare, shadowWidth: number, ...body: Piece[]): Piece[] => [
+export const dropped = (ui: BareUi, shadowWidth: number, ...body: Piece[]): Piece[] => [
   ui.sprite('kit/shadow', { w: shadowWidth, h: shadowWidth * 0.32, y: -34 }),
   ui.node(
     {
@@ -40,7 +37,7 @@ export const dropped = (ui: Bare, shadowWidth: number, ...body: Piece[]): Piece[
 ];
 
 /** A ring that keeps spreading from a waiting trap. */
-export const ping = (ui: Bare, color: Color, size = 150): Piece =>
+export const ping = (ui: BareUi, color: Color, size = 150): Piece =>
   ui.sprite(trapArt('ring'), {
     ...{ w: size, h: size, color },
     with: [looping(1.2, { scale: [0.4, 0.8, 1, 1], opacity: [230, 170, 0, 0] })],
@@ -59,7 +56,7 @@ export const fuseSparks: ParticleSpec = {
 };
 
 /** The burnt ground under a blast. */
-export const scorched = (ui: Bare): Piece =>
+export const scorched = (ui: BareUi): Piece =>
   ui.node(
     { name: 'Active', active: false },
     ui.sprite(trapArt('scorch'), { ...COVER, with: [once(0.6, { opacity: [255, 255, 200, 0] })] }),

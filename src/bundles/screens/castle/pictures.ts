@@ -19,24 +19,16 @@ import { bolt, burst, flame, turns } from '#bundles/icons/elements';
 import { book, scroll, sealedScroll } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
 import { arrowUp, plumpStar } from '#bundles/icons/signs';
+import { plate } from '#bundles/kit/pictures';
 import { crown, flask, gatehouse, tome } from '#bundles/screens/castle/drawings';
 import type { Pictures } from '#bundles/screens/index';
-import { type BoxLayer, type Colors, type Layer, OUTLINE, type Picture } from '#engine/Picture';
+import { type Colors, type Layer, OUTLINE, type Picture } from '#engine/Picture';
 import { EAttrName } from '#main/player/equipment/AttrStruct';
 
 export const TOME = { w: 250, h: 320 };
 export const HEADER = { w: 900, h: 290 };
 export const MONSTER_CARD = { w: 320, h: 420 };
 export const MONSTER_STAGE = { w: 820, h: 560 };
-
-/** A box that stretches to any size. */
-export const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
-  width: 2 * corner + 24,
-  height: 2 * corner + 24,
-  bleed: 10,
-  slice: [corner, corner, corner, corner],
-  layers,
-});
 
 const disc = (size: number, rim: Colors, face: Colors): Picture => ({
   width: size,

@@ -2,14 +2,13 @@ import { CARD } from '#bundles/battle/cards/cardPictures';
 import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import { TOME } from '#bundles/screens/castle/pictures';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
 
 export const BOOK = { w: 340, h: 420 };
-export const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
-export const FROM_LEFT = [0, 0.5] as const;
 
 const COVER_Y = 38;
 const ICON = { x: 7, y: COVER_Y + 48 };

@@ -1,17 +1,16 @@
-import { square } from '#bundles/battle/hud/pieces';
 import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { ButtonOptions, LayoutText } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
 import { ringPath } from '#bundles/kit/ringPath';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { turningRays } from '#bundles/kit/turningRays';
+import { type BareUi, part, type Ui } from '#bundles/kit/Ui';
 import type { Pictures } from '#bundles/screens/index';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
 import { type Colors, OUTLINE, type Picture } from '#engine/Picture';
 import { Mask } from '#engine/widgets/Mask';
-
-type BareUi = Ui<Component>;
 
 export const PANEL = { w: 1020, h: 800 } as const;
 export const BUTTONS_Y = -296;
@@ -163,9 +162,8 @@ export function attempts(ui: BareUi): Piece[] {
 
 /** Lies over a reward of a boss's track that can be claimed. */
 export function claimMarks<C extends Component>(ui: Ui<C>): Piece[] {
-  const turning = looping(8, { angle: [0, -360] });
   return [
-    ui.sprite('kit/rays', { ...square(230), glow: true, opacity: 90, with: [turning] }),
+    turningRays(ui, 230, { glow: true, opacity: 90, speed: 45 }),
     ui.sprite(
       'kit/mark',
       { w: 124, h: 48, y: 62, with: [looping(1, { y: [62, 68, 62] })] },

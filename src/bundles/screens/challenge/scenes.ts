@@ -26,9 +26,9 @@ import {
   wash,
 } from '#bundles/scenes/backdrop';
 import { cloud, mountains } from '#bundles/scenes/props';
-import { emitter, halo, prop, shown } from '#bundles/scenes/staging';
+import { emitter, halo, placer, prop, shown } from '#bundles/scenes/staging';
 import type { Component } from '#engine/Component';
-import type { Part, Piece } from '#engine/layout';
+import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 
 export const SCENE_HEIGHT = 780;
@@ -58,12 +58,6 @@ const motes = (color: string, spread: number): ParticleSpec => ({
   glow: true,
   follow: true,
 });
-
-/** Returns a function that places pieces in a scene of this height, whose centre is the origin. */
-const placer =
-  (height: number) =>
-  ([x, y, scale = 1]: readonly number[], piece: Piece, ...motions: Part[]): Piece =>
-    ui.node({ x: x - WIDTH / 2, y: height / 2 - y, scale }, ui.node({ with: motions }, piece));
 
 const pulse = (seconds: number) => looping(seconds, { opacity: [150, 230, 255, 230, 150] });
 const hover = (seconds: number, by: number) => looping(seconds, { y: [0, 0.7 * by, by, 0.7 * by, 0] });

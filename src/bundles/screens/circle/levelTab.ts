@@ -1,20 +1,19 @@
 /** The circle's first tab: the path of levels, its cards, and the sum of the bonuses. */
 import { wave } from '#bundles/art/pen';
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
 import { priceRow } from '#bundles/screens/circle/pieces';
-import { oneLine } from '#bundles/screens/lineup/pieces';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { CircleItem } from '#game/hero/circle/CircleItem';
 import { CircleLevelInfo } from '#game/hero/circle/CircleLevelInfo';
 import { CircleLevelUp, LEVEL_PITCH } from '#game/hero/circle/CircleLevelUp';
 import type { CircleMainCmpt } from '#game/hero/circle/CircleMainCmpt';
-
-const GAIN = '#8dff6a';
-const screen = { w: 1080, h: 2160, edges: 'all' } as const;
 
 const levelItem = panel(CircleItem, (ui) => {
   const path = { w: 22, h: LEVEL_PITCH, type: 'filled', fillType: 'vertical' } as const;
@@ -27,7 +26,7 @@ const levelItem = panel(CircleItem, (ui) => {
       'MorvBundle/Circle/card',
       { name: 'plate', node: 'plate', x: 286, w: 384, h: 132 },
       ...[24, -24].map((y) =>
-        ui.text('', { ...oneLine(346, 34), in: 'bonuses', y, color: y > 0 ? '#ffffff' : '#cfc6f2' }),
+        ui.text('', { ...oneLine(346, 34), in: 'bonuses', y, color: y > 0 ? '#ffffff' : PALE }),
       ),
     ),
     ui.node({ node: 'current' }, moved(pulse, halo('#ffe27a'))),
@@ -42,8 +41,8 @@ const levelItem = panel(CircleItem, (ui) => {
 const levelCard = (name: string, ...below: Piece[]) =>
   panel(CircleLevelInfo, (ui) =>
     ui.node(
-      { name, ...screen, active: false },
-      ui.tappable({ name: 'outside', ...screen, tap: 'hide' }),
+      { name, ...WHOLE, active: false },
+      ui.tappable({ name: 'outside', ...WHOLE, tap: 'hide' }),
       ui.column(
         {
           name: 'card',
@@ -64,7 +63,7 @@ const levelCard = (name: string, ...below: Piece[]) =>
             ui.sprite('', { as: 'icon', w: 76, h: 76 }),
           ),
           ...[28, -28].map((y) =>
-            ui.text('', { ...oneLine(460, 36), in: 'bonuses', x: 90, y, align: 'left', color: GAIN }),
+            ui.text('', { ...oneLine(460, 36), in: 'bonuses', x: 90, y, align: 'left', color: RISEN }),
           ),
         ),
         ...below,
@@ -74,7 +73,7 @@ const levelCard = (name: string, ...below: Piece[]) =>
 
 const levelPath = panel(CircleLevelUp, (ui) =>
   ui.node(
-    { name: 'levels', ...screen },
+    { name: 'levels', ...WHOLE },
     ui.sprite(
       'MorvBundle/Circle/panel',
       { w: 1000, h: 1100, edges: { top: 690, bottom: 340 } },
@@ -113,13 +112,13 @@ export const propertyRow = bare((ui) =>
   ui.node(
     { name: 'property', w: 600, h: 54 },
     ui.text('', { ...oneLine(400, 34), x: -100, align: 'left' }),
-    ui.text('', { ...oneLine(190, 34), x: 205, align: 'right', color: GAIN }),
+    ui.text('', { ...oneLine(190, 34), x: 205, align: 'right', color: RISEN }),
   ),
 );
 
 const properties = (ui: Ui<CircleMainCmpt>) =>
   ui.tappable(
-    { node: 'propertyPanel', ...screen, active: false, tap: 'hidePropertyShow' },
+    { node: 'propertyPanel', ...WHOLE, active: false, tap: 'hidePropertyShow' },
     ui.column(
       {
         picture: 'MorvBundle/Circle/bubble',
@@ -138,7 +137,7 @@ const properties = (ui: Ui<CircleMainCmpt>) =>
 
 export const levelTab = (ui: Ui<CircleMainCmpt>): Piece =>
   ui.node(
-    { name: 'circleTab', nodeIn: 'panels', ...screen },
+    { name: 'circleTab', nodeIn: 'panels', ...WHOLE },
     ui.node(
       { w: 260, h: 84, edges: { top: 584 } },
       ui.sprite('kit/button/violet', { w: 260, h: 84 }),

@@ -1,5 +1,6 @@
-import { looping } from '#bundles/battle/wall/motion';
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part } from '#bundles/kit/Ui';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { BossShowView } from '#game/city/map/BossShowView';
@@ -9,7 +10,7 @@ const TEXT = { x: 190, w: 460 } as const;
 /** A boss in a bubble on the world map. Its tail points at the first chapter. */
 export const bossShow = panel(BossShowView, (ui) =>
   ui.node(
-    { name: 'BossShow', w: 1080, h: 2160, edges: 'all', active: false },
+    { name: 'BossShow', ...WHOLE, active: false },
     ui.tappable({ name: 'BtnClosedScreen', edges: 'all', tap: 'doHideTween' }),
     ui.node(
       {
@@ -24,7 +25,7 @@ export const bossShow = panel(BossShowView, (ui) =>
       ui.sprite(
         'MorvBundle/City/bossStage',
         { name: 'Boss', x: -248, y: -34, w: 360, h: 480 },
-        ui.sprite('kit/rays', { w: 350, h: 350, opacity: 150, with: [looping(24, { angle: [0, -360] })] }),
+        turningRays(ui, 350, { opacity: 150, speed: 15 }),
         ui.sprite('kit/shadow', { y: -170, w: 290, h: 64 }),
         ui.node({ name: 'Boss', node: 'bossParent', y: -170, w: 290, h: 370 }),
       ),

@@ -1,16 +1,14 @@
-import type { Tone } from '#bundles/kit/colors';
+import { PALE, type Tone } from '#bundles/kit/colors';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { EdgeDistances, LayoutText } from '#bundles/kit/options';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { withChildren } from '#bundles/kit/slots';
+import { fitted } from '#bundles/kit/texts';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
-import { fitted } from '#bundles/screens/equip/pieces';
 import { lineupScroll } from '#bundles/screens/lineup/lineupTab';
-import type { Component } from '#engine/Component';
 import type { Part, Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-
-type Make = Ui<Component>;
 
 /** The chest runs on behind the city's bottom bar, which covers this much of it. */
 const BEHIND_BAR = 230;
@@ -18,7 +16,7 @@ const ACTIONS_HEIGHT = 116;
 const ACTION_ROW = { bottom: 12 };
 const LIST_EDGES = { left: 30, right: 30, top: 122, bottom: BEHIND_BAR + ACTIONS_HEIGHT + 8 };
 
-function tab(ui: Make, name: string, icon: string, text: LayoutText, anchors: Part[] = []): Piece {
+function tab(ui: BareUi, name: string, icon: string, text: LayoutText, anchors: Part[] = []): Piece {
   const size = { w: 246, h: 96 };
   return ui.node(
     { name, picture: 'kit/button/dark', ...size, with: anchors },
@@ -29,7 +27,7 @@ function tab(ui: Make, name: string, icon: string, text: LayoutText, anchors: Pa
   );
 }
 
-function grid(ui: Make, name: string, icon: string, empty: LayoutText, ...more: Piece[]): Piece {
+function grid(ui: BareUi, name: string, icon: string, empty: LayoutText, ...more: Piece[]): Piece {
   const list = ui.list({
     name,
     w: 1020,
@@ -45,16 +43,16 @@ function grid(ui: Make, name: string, icon: string, empty: LayoutText, ...more: 
     { name: 'empty', active: false },
     ui.sprite('kit/glow', { y: 80, w: 420, h: 340, color: '#9655ee', opacity: 150 }),
     ui.sprite(`MorvBundle/Equip/${icon}`, { y: 80, w: 190, h: 190, opacity: 190 }),
-    ui.label(empty, { ...fitted(900, 130, 40), y: -100, wrap: true, color: '#cfc6f2' }),
+    ui.label(empty, { ...fitted(900, 130, 40), y: -100, wrap: true, color: PALE }),
   );
-  return { ...list, children: [...list.children, note, ...more] };
+  return withChildren(list, note, ...more);
 }
 
 /** Stands where the other tabs have their buttons. */
-const bagHint = (ui: Make): Piece =>
+const bagHint = (ui: BareUi): Piece =>
   ui.label('equipBagHint', { ...fitted(900, 60, 36), color: '#ffe9b0', edges: { bottom: -92 } });
 
-function actions(ui: Make): Piece {
+function actions(ui: BareUi): Piece {
   const button = (name: string, text: LayoutText, tone: Tone, x: number, edges: EdgeDistances = ACTION_ROW) =>
     ui.button(text, { name, tone, x, w: 300, h: 92, edges, caption: {} }, redPoint(ui, { x: 138, y: 36 }));
   return ui.node(
@@ -74,7 +72,7 @@ function actions(ui: Make): Piece {
 
 const CHOICE = { w: 234, h: 84 };
 
-const choiceTemplate = (ui: Make): Piece =>
+const choiceTemplate = (ui: BareUi): Piece =>
   ui.node(
     { name: 'btnCell', picture: 'kit/panel/row', ...CHOICE, active: false },
     ui.text('', { name: 'name', w: 160, h: 72, fontSize: 30, wrap: true, x: 26 }),
@@ -86,7 +84,7 @@ const choiceTemplate = (ui: Make): Piece =>
   );
 
 /** Opens upwards from the filter button. */
-function filterPanel(ui: Make, name: string, familyRows: number): Piece {
+function filterPanel(ui: BareUi, name: string, familyRows: number): Piece {
   const pitch = CHOICE.h + 12;
   const familyTop = familyRows * pitch + 24;
   const slotTop = familyTop + 2 * pitch + 56;
@@ -112,7 +110,7 @@ function filterPanel(ui: Make, name: string, familyRows: number): Piece {
 }
 
 /** The chest under the hero: four tabs, their lists and their actions. */
-export const bagHalf = (ui: Make): Piece =>
+export const bagHalf = (ui: BareUi): Piece =>
   ui.node(
     {
       name: 'UIBottom',

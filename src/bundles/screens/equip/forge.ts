@@ -1,11 +1,13 @@
 /** The parts of the upgrade panel. The sheets draw themselves; their buttons call the panel. */
 import { wave } from '#bundles/art/pen';
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import type { FieldFor, ListFor } from '#bundles/kit/options';
+import { fitted } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
 import { moving } from '#bundles/scenes/Life';
-import { changeRow, fitted, nextArrow, RISEN } from '#bundles/screens/equip/pieces';
+import { changeRow, nextArrow } from '#bundles/screens/equip/pieces';
 import { FORGE_HEIGHT, furnace } from '#bundles/screens/equip/rooms';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
@@ -23,7 +25,6 @@ type Forge = Ui<EquipUpgradeCmpt>;
 /** A sheet's positions are from the middle of its upper edge. */
 export const SHEET_SIZE = { w: 880, h: 780, anchor: [0.5, 1] } as const;
 
-const CAPTION = '#cfc6f2';
 const SPECIAL = '#ffcf3f';
 const ACTION = { y: -716, w: 400, h: 124 };
 
@@ -109,14 +110,14 @@ export const levelSheet = (forge: Forge): Piece =>
       }),
       ui.node(
         { y: -232 },
-        ui.label('forgeBonus', { ...fitted(260, 56, 32), x: -270, align: 'left', color: CAPTION }),
+        ui.label('forgeBonus', { ...fitted(260, 56, 32), x: -270, align: 'left', color: PALE }),
         ui.rich('', { as: 'bonus', ...bonus }),
       ),
       ui.node(
         { y: -308, ...rising },
         ui.row(
           { x: -400, anchor: [0, 0.5], gapX: 12 },
-          ui.label('forgeNextBonus', { look: 'light', fontSize: 32, color: CAPTION }),
+          ui.label('forgeNextBonus', { look: 'light', fontSize: 32, color: PALE }),
           ui.text('', { as: 'nextBreakLevel', look: 'gold', fontSize: 36 }),
         ),
         ui.rich('', { as: 'nextBonus', ...bonus }),
@@ -171,7 +172,7 @@ export const washSheet = (forge: Forge): Piece =>
     ui.node(
       { name: 'washSheet', ...SHEET_SIZE },
       slate(ui, 472),
-      ui.label('forgeNow', { ...fitted(380, 50, 34), x: -216, y: -42, color: CAPTION }),
+      ui.label('forgeNow', { ...fitted(380, 50, 34), x: -216, y: -42, color: PALE }),
       ui.label('forgeRolled', { ...fitted(380, 50, 34), x: 216, y: -42, color: RISEN }),
       ...washRows(ui, 'rows', -216),
       ...washRows(ui, 'previewRows', 216),
@@ -224,7 +225,7 @@ export const washSheet = (forge: Forge): Piece =>
         ),
         ui.sprite('kit/icon/lock', { y: -330, w: 150, h: 150 }),
         ui.label('该装备无法洗练', { ...fitted(800, 80, 54), y: -500 }),
-        ui.label('forgeWashLater', { ...fitted(820, 130, 38), y: -620, wrap: true, color: CAPTION }),
+        ui.label('forgeWashLater', { ...fitted(820, 130, 38), y: -620, wrap: true, color: PALE }),
       ),
     ),
   );

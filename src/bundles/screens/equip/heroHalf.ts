@@ -1,13 +1,13 @@
-import { wave } from '#bundles/art/pen';
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { Common } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
-import { moving } from '#bundles/scenes/Life';
+import { fitted } from '#bundles/kit/texts';
+import type { BareUi } from '#bundles/kit/Ui';
 import { equipSlot } from '#bundles/screens/equip/equipSlot';
-import { fitted, RISEN } from '#bundles/screens/equip/pieces';
 import { armoury } from '#bundles/screens/equip/rooms';
+import { standing } from '#bundles/screens/fashion/pieces';
 import { lineupWall } from '#bundles/screens/lineup/lineupTab';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -15,13 +15,11 @@ import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Flourish } from '#game/equip/page/Flourish';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 
-type Make = Ui<Component>;
-
 /** Where the bag begins, from the top of the screen. */
 export const HALF_HEIGHT = 1130;
 
 /** Three slots on each side of the hero. */
-function slot(ui: Make, n: number): Piece {
+function slot(ui: BareUi, n: number): Piece {
   const place = { x: n <= 3 ? -424 : 424, y: -330 - ((n - 1) % 3) * 238 };
   const mount = ui.sprite('MorvBundle/Equip/mount', { w: 194, h: 222, y: -16 });
   return equipSlot(
@@ -31,7 +29,7 @@ function slot(ui: Make, n: number): Piece {
   );
 }
 
-function planRow(ui: Make, options: Common<Component, Component>): Piece {
+function planRow(ui: BareUi, options: Common<Component, Component>): Piece {
   const size = { w: 92, h: 72 };
   const button = (plan: number) =>
     ui.node(
@@ -47,7 +45,7 @@ function planRow(ui: Make, options: Common<Component, Component>): Piece {
   );
 }
 
-function knob(ui: Make, name: string, icon: string, active = true): Piece {
+function knob(ui: BareUi, name: string, icon: string, active = true): Piece {
   return ui.node(
     { name, w: 150, h: 150, active },
     ui.sprite('MorvBundle/Equip/knob', { w: 112, h: 112, y: 16 }),
@@ -57,8 +55,6 @@ function knob(ui: Make, name: string, icon: string, active = true): Piece {
   );
 }
 
-const breathing = moving((time) => ({ sx: 1 + 0.012 * wave(time / 2.4), sy: 1 - 0.018 * wave(time / 2.4) }));
-
 const rising: ParticleSpec = {
   burst: 30,
   life: [0.6, 1.1],
@@ -67,11 +63,11 @@ const rising: ParticleSpec = {
   spread: 150,
   drag: 1.5,
   size: [52, 14],
-  colors: ['#ffffff', '#ffe27a', '#8dff6a'],
+  colors: ['#ffffff', '#ffe27a', RISEN],
   shape: 'star',
 };
 
-const figure = (page: Make) =>
+const figure = (page: BareUi) =>
   panel(Flourish, (ui) =>
     ui.node(
       { name: 'PlayerFigure' },
@@ -84,10 +80,7 @@ const figure = (page: Make) =>
         color: '#ffe27a',
         glow: true,
       }),
-      ui.node(
-        { name: 'Shadow', node: 'hero', y: -846 },
-        ui.sprite('', { name: 'Player', w: 500, h: 500, anchor: [0.5, 0], with: [breathing] }),
-      ),
+      ui.node({ name: 'Shadow', node: 'hero', y: -846 }, standing(ui, 500)),
       ui.widget(Particles, { as: 'sparks', y: -790, spec: rising, playOnEnable: false }),
       ui.node(
         { x: 190, y: -890 },
@@ -96,7 +89,7 @@ const figure = (page: Make) =>
       ui.node(
         { name: 'Attack', picture: 'kit/pill', y: -906, w: 340, h: 76 },
         ui.sprite('MorvBundle/Equip/sword', { x: -140, y: 4, w: 96, h: 96 }),
-        ui.label('攻击力', { ...fitted(90, 50, 28), x: -52, color: '#cfc6f2' }),
+        ui.label('攻击力', { ...fitted(90, 50, 28), x: -52, color: PALE }),
         ui.text('', { name: 'lab', ...fitted(150, 64, 52), look: 'gold', x: 76 }),
       ),
       planRow(page, { y: -250 }),
@@ -112,7 +105,7 @@ const figure = (page: Make) =>
   );
 
 /** The hero in the armoury. Positions are from the middle of the screen's upper edge. */
-export function heroHalf(ui: Make): Piece {
+export function heroHalf(ui: BareUi): Piece {
   const action = { y: -1040, h: 108, size: 40, caption: {} };
   return ui.node(
     { name: 'bg', w: 1080, h: HALF_HEIGHT, anchor: [0.5, 1], edges: { top: 0 } },
@@ -128,7 +121,7 @@ export function heroHalf(ui: Make): Piece {
 }
 
 /** Covers the hero on the lineup tab. */
-export const lineupHalf = (ui: Make): Piece =>
+export const lineupHalf = (ui: BareUi): Piece =>
   ui.node(
     { name: 'bgLineup', w: 1080, h: 900, edges: { top: HALF_HEIGHT - 900 }, active: false },
     ui.blocker(),

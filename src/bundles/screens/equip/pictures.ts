@@ -22,17 +22,8 @@ import { gems } from '#bundles/icons/gems';
 import { mask, runeMark, scroll, tablet } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
 import { arrowUp } from '#bundles/icons/signs';
+import { plate } from '#bundles/kit/pictures';
 import type { Pictures } from '#bundles/screens/index';
-import type { BoxLayer, Picture } from '#engine/Picture';
-
-/** A box that stretches to any size. */
-export const plate = (corner: number, ...layers: BoxLayer[]): Picture => ({
-  width: 2 * corner + 24,
-  height: 2 * corner + 24,
-  bleed: 10,
-  slice: [corner, corner, corner, corner],
-  layers,
-});
 
 const magicCircle: Drawing = [
   form('violet', oval(0, 0, 50)),

@@ -1,14 +1,10 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
 import type { Common, LabelOptions, LayoutText, TextOptions } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
-import { moving } from '#bundles/scenes/Life';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-
-/** A light text that shrinks to fit its box. */
-export const fitted = (w: number, h: number, fontSize: number) =>
-  ({ look: 'light', w, h, fontSize, overflow: 'shrink' }) as const;
-
-export const RISEN = '#8dff6a';
 
 export interface ChangeRowOptions<C> extends Common<C, Component> {
   before: TextOptions<C>;
@@ -21,7 +17,7 @@ export function changeRow<C>(ui: Ui<C>, caption: LayoutText, options: ChangeRowO
   const { before, after, arrow, ...rest } = options;
   return ui.node(
     { w: 840, h: 72, picture: 'MorvBundle/Equip/stripe', ...rest },
-    ui.label(caption, { ...fitted(200, 60, 34), x: -300, align: 'left', color: '#cfc6f2' }),
+    ui.label(caption, { ...fitted(200, 60, 34), x: -300, align: 'left', color: PALE }),
     ui.text('', { ...fitted(240, 60, 42), x: -70, ...before }),
     nextArrow(ui, { x: 95, ...arrow }),
     ui.text('', { ...fitted(260, 60, 42), x: 270, color: RISEN, ...after }),
@@ -32,16 +28,10 @@ export function nextArrow<C>(ui: Ui<C>, options: Common<C, Component> = {}): Pie
   return ui.node({ name: 'arrow', picture: 'MorvBundle/Equip/next', w: 48, h: 48, ...options });
 }
 
-/** Slowly turning rays behind a success. */
-export function sunburst<C>(ui: Ui<C>, y: number, size: number): Piece {
-  const turning = [moving((time) => ({ angle: time * 10 }))];
-  return ui.node({ name: 'rays', y }, ui.sprite('kit/rays', { w: size, h: size, with: turning }));
-}
-
 /** A full-screen dimmed background that takes taps. */
-export const dimmed = { picture: 'kit/dim', edges: 'all', w: 1080, h: 2160 } as const;
+export const dimmed = { picture: 'kit/dim', ...WHOLE } as const;
 
-export const wholeScreen = { w: 1080, h: 2160, edges: 'all' } as const;
+export const wholeScreen = WHOLE;
 
 /** The banner over a success. */
 export function goldTitle<C>(ui: Ui<C>, title: LayoutText, y: number, label: LabelOptions<C> = {}): Piece {
@@ -54,7 +44,7 @@ export function goldTitle<C>(ui: Ui<C>, title: LayoutText, y: number, label: Lab
 /** The frame of a `ReplaceEquipView`: "content" takes two cards, "content2" a tip. */
 export const cardDialog = <C>(ui: Ui<C>): Piece =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.tappable({ name: 'MaskBg', ...dimmed }, ui.node({ ...dimmed, opacity: 150 })),
     ui.column(
       { name: 'content', w: 960, gapY: 20 },

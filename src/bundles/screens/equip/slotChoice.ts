@@ -1,7 +1,9 @@
 import { type Layout, panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
-import { dimmed, fitted, wholeScreen } from '#bundles/screens/equip/pieces';
+import { dimmed } from '#bundles/screens/equip/pieces';
 import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 
 /** Where the lineup tab's standing stones are, by slot. */
@@ -15,7 +17,7 @@ const STONES = {
 export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof STONES)[]): Layout =>
   panel(EquipReplaceMaskCmpt, (ui) =>
     ui.node(
-      wholeScreen,
+      WHOLE,
       ui.tappable({ name: 'SpriteSplash', ...dimmed, opacity: 130, tap: 'doClose' }),
       ui.node(
         { name: 'bg', w: 1080, h: 900, edges: { top: HALF_HEIGHT - 900 } },

@@ -1,18 +1,17 @@
+import { PALE, RISEN } from '#bundles/kit/colors';
+import { WHOLE } from '#bundles/kit/places';
 import { starRow } from '#bundles/kit/starRow';
-import type { Ui } from '#bundles/kit/Ui';
-import { fitted, RISEN } from '#bundles/screens/equip/pieces';
-import { cornerDot, PALE, pageArrow, sparks, standing } from '#bundles/screens/fashion/pieces';
+import { fitted } from '#bundles/kit/texts';
+import type { BareUi } from '#bundles/kit/Ui';
+import { cornerDot, pageArrow, sparks, standing } from '#bundles/screens/fashion/pieces';
 import { BAR_HEIGHT, PODIUM, STAGE_BOTTOM, slotPanel } from '#bundles/screens/fashion/skillPanels';
-import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { STARS } from '#game/hero/fashion/fashionRules';
-
-type Make = Ui<Component>;
 
 const CARD = { w: 230, h: 310 };
 const BUTTON = { w: 330, h: 112, size: 48, caption: {} };
 
-const card = (ui: Make): Piece =>
+const card = (ui: BareUi): Piece =>
   ui.tappable(
     { name: 'DressCard', ...CARD, active: false },
     ui.sprite('ui/Dress/hanger', { y: 172, w: 110, h: 110 }),
@@ -31,7 +30,7 @@ const card = (ui: Make): Piece =>
     cornerDot(ui),
   );
 
-function stars(ui: Make): Piece {
+function stars(ui: BareUi): Piece {
   const place = (n: number) => ({ x: (n - 3) * 72, w: 66, h: 66 });
   return ui.node(
     { name: 'Stars', y: 1096 },
@@ -40,7 +39,7 @@ function stars(ui: Make): Piece {
   );
 }
 
-function skill(ui: Make): Piece {
+function skill(ui: BareUi): Piece {
   const toggle = { w: 230, h: 88 };
   return ui.node(
     { name: 'LockSkill', picture: 'ui/Dress/plaque', y: 262, w: 1020, h: 176 },
@@ -59,7 +58,7 @@ function skill(ui: Make): Piece {
   );
 }
 
-const activation = (ui: Make): Piece =>
+const activation = (ui: BareUi): Piece =>
   ui.button(
     '',
     { name: 'BtnUnLock', x: 170, y: 90, ...BUTTON },
@@ -71,7 +70,7 @@ const activation = (ui: Make): Piece =>
     cornerDot(ui),
   );
 
-const stage = (ui: Make): Piece =>
+const stage = (ui: BareUi): Piece =>
   ui.node(
     { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
     ui.node({ name: 'Shadow', y: PODIUM }, standing(ui, 600)),
@@ -107,7 +106,7 @@ const stage = (ui: Make): Piece =>
     sparks(PODIUM + 300),
   );
 
-const wardrobe = (ui: Make): Piece =>
+const wardrobe = (ui: BareUi): Piece =>
   ui.node(
     {
       name: 'bottomBg',
@@ -131,5 +130,5 @@ const wardrobe = (ui: Make): Piece =>
   );
 
 /** The nodes of a `FashionUI`. */
-export const dressTab = (ui: Make): Piece =>
-  ui.node({ name: 'DressUI', w: 1080, h: 2160, edges: 'all' }, wardrobe(ui), stage(ui), card(ui));
+export const dressTab = (ui: BareUi): Piece =>
+  ui.node({ name: 'DressUI', ...WHOLE }, wardrobe(ui), stage(ui), card(ui));

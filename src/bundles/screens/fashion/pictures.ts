@@ -2,7 +2,7 @@ import { box, type Drawing, flat, form, oval, put, stroke } from '#bundles/art/p
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { arrowUp } from '#bundles/icons/signs';
 import { qualityColors, shade, tones } from '#bundles/kit/colors';
-import { plate } from '#bundles/screens/equip/pictures';
+import { plate } from '#bundles/kit/pictures';
 import type { Pictures } from '#bundles/screens/index';
 import type { Picture } from '#engine/Picture';
 

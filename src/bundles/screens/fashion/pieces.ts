@@ -1,13 +1,11 @@
 import { wave } from '#bundles/art/pen';
 import { redPoint } from '#bundles/kit/itemCell';
-import type { Common, SpriteOptions } from '#bundles/kit/options';
+import type { Common, SpriteOptions, TappableOptions } from '#bundles/kit/options';
 import { Ui } from '#bundles/kit/Ui';
 import { moving } from '#bundles/scenes/Life';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
-
-export const PALE = '#cfc6f2';
 
 const breathing = moving((time) => ({ sx: 1 + 0.012 * wave(time / 2.4), sy: 1 - 0.018 * wave(time / 2.4) }));
 
@@ -37,7 +35,7 @@ export function cornerDot<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
 }
 
 /** An arrow that pages left (-1) or right (1). */
-export function pageArrow<C>(ui: Ui<C>, side: number, options: Parameters<Ui<C>['tappable']>[0]): Piece {
+export function pageArrow<C>(ui: Ui<C>, side: number, options: TappableOptions<C>): Piece {
   return ui.tappable(
     { w: 120, h: 140, ...options },
     ui.sprite('MorvBundle/Equip/next', { w: 96, h: 96, scale: [side, 1] }),

@@ -1,10 +1,12 @@
 /** The three panels of the fashion screen that deal with the outfits' skills. */
 import { frameAt } from '#bundles/kit/art';
+import { PALE } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
+import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
-import { fitted } from '#bundles/screens/equip/pieces';
-import { cornerDot, PALE, skillSocket, standing } from '#bundles/screens/fashion/pieces';
+import { cornerDot, skillSocket, standing } from '#bundles/screens/fashion/pieces';
 import type { Piece } from '#engine/layout';
 import { FashionSkillUICmpt } from '#game/hero/fashion/FashionSkillUICmpt';
 import { SkinSkillCmpt } from '#game/hero/fashion/SkinSkillCmpt';
@@ -101,7 +103,7 @@ export const skillTab = panel(
   FashionSkillUICmpt,
   (ui) =>
     ui.node(
-      { name: 'DressSkillUI', w: 1080, h: 2160, edges: 'all', active: false },
+      { name: 'DressSkillUI', ...WHOLE, active: false },
       ui.node(
         { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
         ui.node({ name: 'Shadow', y: PODIUM }, standing(ui, 600, { as: 'skin' })),

@@ -1,8 +1,7 @@
 import { CELL, CELL_COUNT } from '#bundles/kit/cellEffects';
+import { HIDDEN } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
-
-const HIDDEN = { active: false } as const;
 
 /** The count of a piece or gem, on a soft shadow. */
 export function cellCount<C>(ui: Ui<C>): Piece[] {

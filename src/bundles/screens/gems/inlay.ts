@@ -1,28 +1,27 @@
 /** The parts of the inlay popup's two layouts, and the card of a gem. */
 
+import { PALE, RISEN } from '#bundles/kit/colors';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { ButtonOptions, Common } from '#bundles/kit/options';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { HIDDEN } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import gemstoneItem from '#bundles/MorvBundle/Common/GemstoneItem';
-import { moving } from '#bundles/scenes/Life';
 import { socketRow } from '#bundles/screens/equip/equipSlot';
-import { fitted } from '#bundles/screens/equip/pieces';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 
-type Bare = Ui<Component>;
 type Box = Common<Component, Component> & { w: number; h: number };
 
-const HIDDEN = { active: false } as const;
 const LEFT = { anchor: [0, 0.5], align: 'left' } as const;
-const PALE = '#cfc6f2';
 const WIDTH = 970;
 
 /** The jewel case "bg", with brass corners and a close button. */
-export function casket(ui: Bare, { with: more = [], ...box }: Box, ...content: Piece[]): Piece {
+export function casket(ui: BareUi, { with: more = [], ...box }: Box, ...content: Piece[]): Piece {
   const [x, y] = [box.w / 2 - 48, box.h / 2 - 48];
   const corners = [
     [-x, y, 0],
@@ -40,7 +39,7 @@ export function casket(ui: Bare, { with: more = [], ...box }: Box, ...content: P
 }
 
 /** The piece that is worn in the slot. */
-export function pieceHeader(ui: Bare, y: number): Piece {
+export function pieceHeader(ui: BareUi, y: number): Piece {
   const line = (name: string, x: number, atY: number, w: number, color: string) =>
     ui.text('', { name, ...fitted(w, 36, 29), ...LEFT, x, y: atY, color, outlineWidth: 3 });
   return ui.sprite(
@@ -67,13 +66,13 @@ export function pieceHeader(ui: Bare, y: number): Piece {
     ui.node({ name: 'baseAttr' }, line('lab1', -270, -42, 310, PALE), line('lab2', -270, -78, 310, PALE)),
     ui.node(
       { name: 'addAttr', ...HIDDEN },
-      ...[1, 2, 3, 4].map((n) => line(`lab${n}`, 60, 56 - n * 34, 405, '#8dff6a')),
+      ...[1, 2, 3, 4].map((n) => line(`lab${n}`, 60, 56 - n * 34, 405, RISEN)),
     ),
   );
 }
 
 /** The five sockets, one above the other. With `removable`, each has a button that takes its gem out. */
-export function sockets(ui: Bare, { w, h, ...place }: Box, removable: boolean): Piece {
+export function sockets(ui: BareUi, { w, h, ...place }: Box, removable: boolean): Piece {
   const stone = 64 - w / 2;
   const room = w - 146 - (removable ? 190 : 0);
   const text = { ...fitted(room, h - 16, removable ? 36 : 29), ...LEFT, x: stone + 64, outlineWidth: 3 };
@@ -110,7 +109,10 @@ export function sockets(ui: Bare, { w, h, ...place }: Box, removable: boolean): 
   return ui.node({ name: 'new', ...place }, ...GEM_SOCKETS.map(socket));
 }
 
-export function upgradeButton(ui: Bare, options: ButtonOptions<Component> & { w: number; h: number }): Piece {
+export function upgradeButton(
+  ui: BareUi,
+  options: ButtonOptions<Component> & { w: number; h: number },
+): Piece {
   return ui.button(
     'gem_slot_upgrade',
     { tone: 'green', with: [guideAnchor('1004', 2)], ...options },
@@ -119,7 +121,7 @@ export function upgradeButton(ui: Bare, options: ButtonOptions<Component> & { w:
 }
 
 /** What the slot's next level costs, followed by `more`. */
-export function upgradeCosts(ui: Bare, y: number, ...more: Piece[]): Piece {
+export function upgradeCosts(ui: BareUi, y: number, ...more: Piece[]): Piece {
   const cost = (name: string) =>
     ui.row(
       { name, gapX: 6 },
@@ -141,10 +143,9 @@ export function upgradeCosts(ui: Bare, y: number, ...more: Piece[]): Piece {
 }
 
 /** A gem's icon on a cushion, under slowly turning rays. */
-export function onCushion(ui: Bare, x: number, y: number): Piece[] {
-  const turning = [moving((time) => ({ angle: time * 12 }))];
+export function onCushion(ui: BareUi, x: number, y: number): Piece[] {
   return [
-    ui.node({ x, y }, ui.sprite('kit/rays', { w: 300, h: 300, with: turning })),
+    turningRays(ui, 300, { x, y, speed: 12 }),
     ui.sprite('MorvBundle/Gems/cushion', { x, y: y - 86, w: 250, h: 88 }),
   ];
 }
@@ -159,7 +160,7 @@ interface CardPlaces {
 
 /** The card "left" that shows a gem. */
 export function gemCard(
-  ui: Bare,
+  ui: BareUi,
   box: Box,
   { icon, quality, name, text, align }: CardPlaces,
   ...more: Piece[]

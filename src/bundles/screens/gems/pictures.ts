@@ -18,39 +18,25 @@ import {
 import { faceted } from '#bundles/icons/gems';
 import { iconOf } from '#bundles/icons/icon';
 import { qualityColor, shade } from '#bundles/kit/colors';
+import { plate } from '#bundles/kit/pictures';
+import { square } from '#bundles/kit/places';
+import { ringPath } from '#bundles/kit/ringPath';
 import type { Pictures } from '#bundles/screens/index';
 import type { Layer, Picture } from '#engine/Picture';
 
-/** A box that stretches to any size. */
+/** A plate with room for a deeper shadow. */
 const stretchy = (corner: number, ...layers: Layer[]): Picture => ({
-  width: 2 * corner + 24,
-  height: 2 * corner + 24,
+  ...plate(corner, ...layers),
   bleed: 12,
-  slice: [corner, corner, corner, corner],
-  layers,
 });
 
 const inset = (by: number) => [by, by, by, by] as const;
 
 /** A golden line along the edge of a square, with nothing inside. */
-function rim(size: number, width: number): Layer {
-  const loop = (at: number, sweep: 0 | 1) => {
-    const [r, far] = [22 - at, size - at];
-    const corners = [
-      [at, 22, 22, at],
-      [size - 22, at, far, 22],
-      [far, size - 22, size - 22, far],
-      [22, far, at, size - 22],
-    ];
-    // Mirrored on the diagonal, the inner loop runs the other way and so leaves a hole.
-    const point = (x: number, y: number) => (sweep ? `${x} ${y}` : `${y} ${x}`);
-    const arcs = corners.map(
-      ([x, y, toX, toY]) => `${point(x, y)}A${r} ${r} 0 0 ${sweep} ${point(toX, toY)}`,
-    );
-    return `M${arcs.join('L')}Z`;
-  };
-  return { path: loop(0, 1) + loop(width, 0), fill: ['#fff1a0', '#ffc02e'] };
-}
+const rim = (size: number, width: number): Layer => ({
+  path: ringPath(square(size), 0, width, 22, 22 - width),
+  fill: ['#fff1a0', '#ffc02e'],
+});
 
 /** A brass fitting for the upper left corner of the casket. */
 const fitting: Drawing = [

@@ -1,6 +1,8 @@
 /** The scenes and the tray of the merge and dismantling dialogs. */
 import type { Art } from '#bundles/kit/art';
 import type { Common } from '#bundles/kit/options';
+import { withChildren } from '#bundles/kit/slots';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { moving } from '#bundles/scenes/Life';
 import { nextArrow } from '#bundles/screens/equip/pieces';
@@ -42,7 +44,7 @@ export function tray<C>(ui: Ui<C>, options: Common<C, VirtualList>, ...notes: Pi
     margin: 20,
     ...options,
   });
-  return { ...list, children: [...list.children, ...notes] };
+  return withChildren(list, ...notes);
 }
 
 /** Five things go into a cauldron and a better one comes out. "gems" and "pieces" are its two sets of things. */
@@ -60,10 +62,7 @@ export function recipe<C>(ui: Ui<C>): Piece {
     ui.sprite('kit/glow', { y: 24, w: 360, h: 220, color: '#b25fff' }),
     ui.sprite('MorvBundle/Gems/cauldron', { y: -20, w: 276, h: 196 }),
     ui.node({ y: 50, with: [part(Particles, { spec: bubbles })] }),
-    ui.node(
-      { x: 310 },
-      ui.sprite('kit/rays', { w: 260, h: 260, with: [moving((time) => ({ angle: time * 14 }))] }),
-    ),
+    turningRays(ui, 260, { x: 310 }),
     nextArrow(ui, { x: 184 }),
     things('gems', 'PropIcon/gem/Icon_gem3', 'PropIcon/gem/Icon_gem4'),
     things('pieces', 'PropIcon/equipment/equip_1_1', 'PropIcon/equipment/equip_1_4'),

@@ -4,6 +4,8 @@ import { chest, present } from '#bundles/icons/chests';
 import { calendar, checklist, partyPopper, stall } from '#bundles/icons/city';
 import { iconOf } from '#bundles/icons/icon';
 import { coinPiles, diamondPiles } from '#bundles/icons/money';
+import { square } from '#bundles/kit/places';
+import { ringPath } from '#bundles/kit/ringPath';
 import type { Pictures } from '#bundles/screens/index';
 import type { Picture } from '#engine/Picture';
 import type { SourceType } from '#game/city/items/sourceKinds';
@@ -31,9 +33,7 @@ const chosen: Picture = {
   bleed: 12,
   layers: [
     {
-      path:
-        'M0 32A32 32 0 0 1 32 0H142A32 32 0 0 1 174 32V142A32 32 0 0 1 142 174H32A32 32 0 0 1 0 142Z' +
-        'M13 34V140A21 21 0 0 0 34 161H140A21 21 0 0 0 161 140V34A21 21 0 0 0 140 13H34A21 21 0 0 0 13 34Z',
+      path: ringPath(square(174), 0, 13, 32, 21),
       fill: ['#fff1a0', '#ffb92e'],
       outline: 4,
     },

@@ -1,6 +1,7 @@
 import { CELL } from '#bundles/kit/cellEffects';
 import { countStepper } from '#bundles/kit/countStepper';
 import type { Common } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
 import { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
@@ -15,7 +16,7 @@ export function miniIcons<C>(ui: Ui<C>, options: Common<C, Flow>): Piece {
 
 /** The root of a tip: an invisible sheet over the whole screen. */
 export function tipSheet<C>(ui: Ui<C>, ...children: Piece[]): Piece {
-  return ui.node({ w: 1080, h: 2160, edges: 'all' }, ...children);
+  return ui.node(WHOLE, ...children);
 }
 
 /** A tip's dark card "bg", as high as its lines. */

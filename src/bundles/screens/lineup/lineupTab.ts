@@ -1,10 +1,12 @@
 /** The pieces of the glyph tab that the equipment page embeds. */
 import { wave } from '#bundles/art/pen';
+import { RISEN } from '#bundles/kit/colors';
 import { type Layout, panel } from '#bundles/kit/Layout';
 import type { EdgeDistances } from '#bundles/kit/options';
+import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
-import { oneLine, sparks } from '#bundles/screens/lineup/pieces';
+import { sparks } from '#bundles/screens/lineup/pieces';
 import { shrine } from '#bundles/screens/lineup/shrine';
 import type { Piece } from '#engine/layout';
 import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
@@ -51,7 +53,7 @@ const standingStone = (type: SlotType): Layout =>
           ui.label(isFirst ? 'lineupFirstSlot' : 'lineupExtraSlot', { ...oneLine(236, 34), y: 4 }),
         ),
         ui.text('', { ...oneLine(236, 36), name: 'name', as: 'nameLabel', y: -92 }),
-        ui.text('', { ...oneLine(226, 30), name: 'bonus', as: 'bonusLabel', y: -140, color: '#8dff6a' }),
+        ui.text('', { ...oneLine(226, 30), name: 'bonus', as: 'bonusLabel', y: -140, color: RISEN }),
         sparks(ui, 'sparks', 0, 36),
       );
     },

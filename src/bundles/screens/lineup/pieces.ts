@@ -6,10 +6,6 @@ import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import type { Flow } from '#engine/widgets/Flow';
 import type { Sprite } from '#engine/widgets/Sprite';
 
-/** A light text on one line, which shrinks to fit its box. */
-export const oneLine = (w: number, fontSize: number) =>
-  ({ look: 'light', w, h: Math.round(fontSize * 1.5), fontSize, overflow: 'shrink', wrap: false }) as const;
-
 /** The frames of the three types of glyph. */
 export const glyphFrames = () => ({
   fg1: frameAt('MorvBundle/lineup/frame1'),

@@ -1,7 +1,6 @@
 /** The arena behind the Morv challenge's screen. Positions are in scene points, y downwards. */
 import { bend, box, oval, type Palette, star } from '#bundles/art/pen';
 import { looping } from '#bundles/battle/wall/motion';
-import { Ui } from '#bundles/kit/Ui';
 import { brazier } from '#bundles/Map/scenery/relics';
 import { beastGate, bunting, crownBanner, spectator } from '#bundles/Map/scenery/stands';
 import {
@@ -17,9 +16,8 @@ import {
   wash,
 } from '#bundles/scenes/backdrop';
 import { cloud, flag } from '#bundles/scenes/props';
-import { emitter, flipBook, halo, shown } from '#bundles/scenes/staging';
-import type { Component } from '#engine/Component';
-import type { Part, Piece } from '#engine/layout';
+import { emitter, flipBook, halo, placer, shown } from '#bundles/scenes/staging';
+import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 import { OUTLINE } from '#engine/Picture';
 
@@ -55,8 +53,6 @@ const confetti = (color: string): ParticleSpec => ({
   shape: 'star',
   follow: true,
 });
-
-const ui = new Ui<Component>();
 
 /** The rings of the arena come closer towards the sides. */
 const curve = (y: number) => (x: number) => y + 70 * ((2 * x) / WIDTH - 1) ** 2;
@@ -122,8 +118,7 @@ const arena = backdrop(0, HEIGHT, () => [
 ]);
 
 export function arenaScene(): Piece[] {
-  const at = ([x, y, scale = 1]: Stand, piece: Piece, ...motions: Part[]) =>
-    ui.node({ x: x - WIDTH / 2, y: HEIGHT / 2 - y, scale }, ui.node({ with: motions }, piece));
+  const at = placer(HEIGHT);
   const pennant = flipBook(flag, 1.1, COLORS);
   const flicker = (seconds: number) => looping(seconds, { opacity: [170, 255, 200, 240, 170] });
   return [

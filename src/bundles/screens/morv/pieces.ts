@@ -1,6 +1,6 @@
 import { cardArt } from '#bundles/battle/cards/pieces';
-import { square } from '#bundles/battle/hud/pieces';
 import type { Art } from '#bundles/kit/art';
+import { square } from '#bundles/kit/places';
 import { Ui } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 import type { DeckPanel } from '#game/modes/morv/deck/DeckPanel';

@@ -7,7 +7,7 @@ import { book, wand } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
 import { sun } from '#bundles/icons/money';
 import { plumpStar } from '#bundles/icons/signs';
-import { plate } from '#bundles/screens/equip/pictures';
+import { plate } from '#bundles/kit/pictures';
 import type { Pictures } from '#bundles/screens/index';
 
 const device = (drawing: Drawing, scale = 0.5): Drawing => put([0, 0, 0, scale], drawing);

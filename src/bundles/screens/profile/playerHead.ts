@@ -1,15 +1,13 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import type { Common } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
-import { fitted } from '#bundles/screens/equip/pieces';
+import { fitted } from '#bundles/kit/texts';
+import type { BareUi } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 
-type Make = Ui<Component>;
-
 /** A node "Head" with the sprites "icon" and "frame". */
 export const framedHead = (
-  ui: Make,
+  ui: BareUi,
   size: number,
   options: Common<Component, Component> = {},
   ...more: Piece[]
@@ -22,7 +20,7 @@ export const framedHead = (
   );
 
 /** The nodes of a `PlayerInfoView`, for the left of the top bar. */
-export const playerHead = (ui: Make): Piece =>
+export const playerHead = (ui: BareUi): Piece =>
   ui.node(
     { name: 'PlayerHead', x: -450, y: -4 },
     ui.node(

@@ -3,7 +3,7 @@ import { hammer, shield, tower } from '#bundles/icons/arms';
 import { bolt } from '#bundles/icons/elements';
 import { iconOf } from '#bundles/icons/icon';
 import { cog } from '#bundles/icons/wallSkins';
-import { plate } from '#bundles/screens/castle/pictures';
+import { plate } from '#bundles/kit/pictures';
 import type { Pictures } from '#bundles/screens/index';
 
 const heart = [

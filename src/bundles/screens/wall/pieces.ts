@@ -1,7 +1,11 @@
-import { starBurst, turningRays } from '#bundles/battle/cards/pieces';
+import { starBurst } from '#bundles/battle/cards/pieces';
 import type { Art } from '#bundles/kit/art';
+import { RISEN } from '#bundles/kit/colors';
 import type { LayoutText, TextOptions } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
+import { withChildren } from '#bundles/kit/slots';
+import { turningRays } from '#bundles/kit/turningRays';
 import { Ui } from '#bundles/kit/Ui';
 import { bookArt } from '#bundles/screens/castle/pieces';
 import type { Component } from '#engine/Component';
@@ -13,10 +17,8 @@ const plain = new Ui<Component>();
 
 export const wallArt = (name: string): Art => `MorvBundle/Castle/wall/${name}`;
 
-export const square = (side: number) => ({ w: side, h: side });
-
 /** Green that reads on a dark panel. */
-export const BRIGHT = { look: 'light', color: '#8dff6a' } as const;
+export const BRIGHT = { look: 'light', color: RISEN } as const;
 
 export const nextArrow = (side: number, place: Place = {}): Piece =>
   plain.sprite(bookArt('next'), { ...square(side), ...place });
@@ -63,23 +65,17 @@ export function skillNotice<C extends Notice>(owner: Ui<C>, title: LayoutText, .
   const ui = Ui.sharing<Notice, C>(owner);
   const glory = ui.node(
     { h: 330 },
-    turningRays(plain, 640),
+    turningRays(ui, 640),
     skillPicture(ui, 230),
     ui.use(starBurst(plain), { active: true }),
   );
   const body = [glory, ui.text('', { as: 'skillNameLabel', look: 'gold', fontSize: 56 }), ...lines];
-  return covered(
+  return withChildren(
     popup(ui, { title, picture: 'kit/panel/dark', w: 900, body }),
     ui.label('点击空白处关闭', { look: 'light', fontSize: 38, w: 700, h: 56, y: -700 }),
     ui.tappable({ name: 'closeArea', transition: 'none', edges: 'all', tap: 'doClose' }),
   );
 }
-
-/** Lays pieces over a pop-up, outside its panel. */
-export const covered = (screen: Piece, ...over: Piece[]): Piece => ({
-  ...screen,
-  children: [...screen.children, ...over],
-});
 
 /** "bg/moneyNode" and "bg/BtnStarUp" of the screens that sell a step. */
 export const stepPrice = (ui: Ui<Component>, itemId: string, button: LayoutText): Piece[] => [

@@ -2,15 +2,12 @@
 import { WALL } from '#bundles/icons/wallSkins';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { Fields } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
-import { WHOLE } from '#bundles/screens/castle/pieces';
+import { square, WHOLE } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import { bushes, MEADOW_HEIGHT, meadow, WALL_FOOT } from '#bundles/screens/wall/meadow';
-import { square, wallArt } from '#bundles/screens/wall/pieces';
-import type { Component } from '#engine/Component';
+import { wallArt } from '#bundles/screens/wall/pieces';
 import type { Piece, Place } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
-
-type BareUi = Ui<Component>;
 
 const BEAM_HEIGHT = 164;
 const RACK_TOP = MEADOW_HEIGHT - 14 + BEAM_HEIGHT;

@@ -1,5 +1,6 @@
 /** The workshop's buildings. Each stands on (0, 0) and smokes from `CHIMNEY`. */
 import {
+  arch,
   both,
   box,
   type Drawing,
@@ -7,7 +8,6 @@ import {
   form,
   gloss,
   line,
-  type Outline,
   oval,
   type Palette,
   put,
@@ -35,9 +35,6 @@ export interface Trade {
 }
 
 export const CHIMNEY = [74, -262] as const;
-
-const arch = (half: number, height: number): Outline =>
-  whole(`M0 ${-height} Q${half} ${-height} ${half} ${half - height} L${half} 0 L0 0`);
 
 const door: Drawing = [
   form('stone', arch(36, 92)),

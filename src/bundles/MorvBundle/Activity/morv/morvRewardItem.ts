@@ -1,5 +1,4 @@
-import { square } from '#bundles/battle/hud/pieces';
-import { CELL } from '#bundles/kit/cellEffects';
+import { CELL, receivedMask } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
 import item from '#bundles/MorvBundle/Base/item';
 import { claimMarks } from '#bundles/screens/challenge/pieces';
@@ -24,10 +23,6 @@ export default panel(MorvRewardItemCmpt, (ui) =>
       ),
     ),
     ui.text('', { as: 'nowLvLb', look: 'light', fontSize: 34, w: 120, h: 50, y: TRACK_Y + 4, wrap: false }),
-    ui.sprite(
-      'kit/frame/1',
-      { node: 'okNode', ...CELL, y: CELL_Y, color: '#1b173099' },
-      ui.sprite('kit/stamp/done', square(90)),
-    ),
+    ui.use(receivedMask(ui), { name: 'okNode', node: 'okNode', y: CELL_Y, active: true }),
   ),
 );

@@ -1,5 +1,5 @@
-import { square } from '#bundles/battle/hud/pieces';
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
 import card from '#bundles/MorvBundle/Activity/morv/morvSelectCard';

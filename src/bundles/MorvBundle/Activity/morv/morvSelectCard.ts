@@ -1,7 +1,7 @@
-import { square } from '#bundles/battle/hud/pieces';
 import { ink } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
 import { DECK_CARD } from '#bundles/screens/morv/pictures';
 import { morvArt } from '#bundles/screens/morv/pieces';
 import { MorvSelectCardCmpt } from '#game/modes/morv/deck/MorvSelectCardCmpt';

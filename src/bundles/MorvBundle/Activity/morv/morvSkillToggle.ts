@@ -1,5 +1,5 @@
-import { square } from '#bundles/battle/hud/pieces';
 import { bare } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 
 export default bare((ui) =>
   ui.toggle(

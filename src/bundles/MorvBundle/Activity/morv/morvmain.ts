@@ -1,8 +1,9 @@
-import { hudArt, square } from '#bundles/battle/hud/pieces';
+import { hudArt } from '#bundles/battle/hud/pieces';
 import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
+import { square, WHOLE } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import rewardItem from '#bundles/MorvBundle/Activity/morv/morvRewardItem';
 import buffItem from '#bundles/MorvBundle/Activity/morv/phantomBuffItem';
@@ -130,7 +131,7 @@ export default panel(
   MorvmainCmpt,
   (ui) =>
     ui.node(
-      { w: 1080, h: 2160, edges: 'all' },
+      WHOLE,
       ui.blocker(),
       ...arenaScene(),
       ...boss(ui),

@@ -1,5 +1,5 @@
-import { square } from '#bundles/battle/hud/pieces';
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { morvArt } from '#bundles/screens/morv/pieces';
 import { PhantomBuffItemCmpt } from '#game/modes/morv/screen/PhantomBuffItemCmpt';
 

@@ -1,4 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { tipCard, tipSheet } from '#bundles/screens/items/pieces';
 import { PhantomTipsCmpt } from '#game/modes/morv/screen/PhantomTipsCmpt';
 
@@ -13,6 +14,6 @@ export default panel(PhantomTipsCmpt, (ui) =>
       ui.rich('', { as: 'activationLabel', color: '#8cff6a', fontSize: 34 }),
       ui.rich('', { as: 'skillLabel', color: '#ffffff', fontSize: 38 }),
     ),
-    ui.tappable({ name: 'BtnClose', w: 1080, h: 2160, edges: 'all', tap: 'doClose' }),
+    ui.tappable({ name: 'BtnClose', ...WHOLE, tap: 'doClose' }),
   ),
 );

@@ -1,9 +1,9 @@
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { ribbon } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
 import factoryItem from '#bundles/MorvBundle/Castle/factory/factoryItem';
 import { shown } from '#bundles/scenes/staging';
-import { WHOLE } from '#bundles/screens/castle/pieces';
 import { castleWall, GARDEN_HEIGHT, garden, WALL_HEIGHT } from '#bundles/screens/workshop/lane';
 import { pointingHand } from '#bundles/screens/workshop/pieces';
 import { FadeInTurn } from '#game/castle/FadeInTurn';

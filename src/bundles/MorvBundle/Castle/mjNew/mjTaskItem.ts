@@ -1,7 +1,8 @@
 import { prefabAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { bookArt, FROM_LEFT } from '#bundles/screens/castle/pieces';
+import { FROM_LEFT } from '#bundles/kit/places';
+import { bookArt } from '#bundles/screens/castle/pieces';
 import { MjTaskItemCmpt } from '#game/castle/book/atlas/MjTaskItemCmpt';
 
 const CLAIM = { x: 306, y: -56 };

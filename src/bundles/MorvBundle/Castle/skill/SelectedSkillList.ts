@@ -1,5 +1,6 @@
 import { cardArt, cardScreen } from '#bundles/battle/cards/pieces';
 import { bare } from '#bundles/kit/Layout';
+import { FROM_LEFT } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import { Mask } from '#engine/widgets/Mask';
@@ -9,7 +10,6 @@ import { FOLDED_HEIGHT, LINE_HEIGHT } from '#game/battle/cards/list/SkillCellVie
 const WIDTH = 880;
 const HEAD_Y = -FOLDED_HEIGHT / 2 + 4;
 const FROM_TOP = [0.5, 1] as const;
-const FROM_LEFT = [0, 0.5] as const;
 
 const cardLine = (ui: Ui<Component>) =>
   ui.node(

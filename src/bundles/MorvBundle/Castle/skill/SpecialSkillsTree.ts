@@ -1,13 +1,11 @@
-import { cardScreen, turningRays } from '#bundles/battle/cards/pieces';
+import { cardScreen } from '#bundles/battle/cards/pieces';
 import { bare } from '#bundles/kit/Layout';
 import { ribbon } from '#bundles/kit/popup';
-import { part, type Ui } from '#bundles/kit/Ui';
+import { turningRays } from '#bundles/kit/turningRays';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import skillCard from '#bundles/MorvBundle/Castle/skill/SkillCard';
 import { bookArt, cardSize } from '#bundles/screens/castle/pieces';
-import type { Component } from '#engine/Component';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-
-type BareUi = Ui<Component>;
 
 const SCALE = 0.7;
 const FACE = cardSize(SCALE);

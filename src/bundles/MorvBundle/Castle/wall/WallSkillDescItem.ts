@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { bookArt } from '#bundles/screens/castle/pieces';
-import { square } from '#bundles/screens/wall/pieces';
 import { WallSkillDescItemCmpt } from '#game/castle/wall/skills/WallSkillDescItemCmpt';
 
 const ROW = { w: 870, h: 116 };

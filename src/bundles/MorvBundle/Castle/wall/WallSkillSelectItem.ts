@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
-import { bookArt, FROM_LEFT } from '#bundles/screens/castle/pieces';
-import { square, wallArt } from '#bundles/screens/wall/pieces';
+import { FROM_LEFT, square } from '#bundles/kit/places';
+import { bookArt } from '#bundles/screens/castle/pieces';
+import { wallArt } from '#bundles/screens/wall/pieces';
 import { WallSkillSelectItemCmpt } from '#game/castle/wall/skills/WallSkillSelectItemCmpt';
 
 const ROW = { w: 844, h: 172 };

@@ -2,10 +2,11 @@ import { starBurst } from '#bundles/battle/cards/pieces';
 import { WALL } from '#bundles/icons/wallSkins';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { starRow } from '#bundles/kit/starRow';
 import { part, Ui } from '#bundles/kit/Ui';
 import { bookArt } from '#bundles/screens/castle/pieces';
-import { square, wallArt } from '#bundles/screens/wall/pieces';
+import { wallArt } from '#bundles/screens/wall/pieces';
 import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { WallSkinRowCmpt } from '#game/castle/wall/skins/WallSkinRowCmpt';
 

@@ -1,4 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { HEAD } from '#bundles/screens/items/headMarks';
 import { tipCard } from '#bundles/screens/items/pieces';
 import { PlayerHeadKInfoCmpt } from '#game/city/cells/PlayerHeadKInfoCmpt';
@@ -6,7 +7,7 @@ import { FRAME_INFO_WIDTH } from '#game/city/cells/PlayerHeadMCmpt';
 
 export default panel(PlayerHeadKInfoCmpt, (ui) =>
   ui.tappable(
-    { w: 1080, h: 2160, edges: 'all', tap: 'doClose' },
+    { ...WHOLE, tap: 'doClose' },
     tipCard(
       ui,
       { node: 'card', w: FRAME_INFO_WIDTH },
