@@ -71,7 +71,7 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   const look = (id: number) => {
     const book = page.book(id);
     const bar = find('studyBar', book).getComponent(Sprite)!;
-    const shown = ['use', 'up', 'lockNode', 'studyBar'].filter((name) => shows(name, book));
+    const shown = ['use', 'up', 'lockNode', 'studyBar'].filter((name) => isShown(find(name, book)));
     return { shown, fill: bar.fillRange, text: textOf(find('barValue', book)) };
   };
   expect(look(110).shown).toContain('use');
