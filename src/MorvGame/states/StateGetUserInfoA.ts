@@ -4,13 +4,12 @@ import { StateRedPointBuild } from '#game/states/StateRedPointBuild';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { C2S } from '#main/net/C2S';
-import { LoginInfo } from '#main/net/LoginInfo';
 import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
 import { Morv } from '#main/player/Morv';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
-import { SDKMgr } from '#main/sdk/SDKMgr';
+import { reportRole } from '#main/sdk/reportRole';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Fetches the player record and initialises the systems that depend on it. */
@@ -40,15 +39,6 @@ export class StateGetUserInfoA extends GameState {
   }
 
   private reportRole(): void {
-    const player = SPlayer.Inst;
-    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.Loaded, {
-      roleId: String(LoginInfo.roleId),
-      serverId: String(LoginInfo.server?.id),
-      roleName: player.name.value,
-      createAt: player.create * 1000,
-      serverName: LoginInfo.server?.name ?? '',
-      roleLevel: player.level.value,
-      vipLevel: 0,
-    });
+    reportRole(RoleInfoKind.Loaded);
   }
 }

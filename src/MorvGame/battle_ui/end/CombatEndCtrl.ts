@@ -10,13 +10,12 @@ import { Core } from '#main/core/Core';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
-import { LoginInfo } from '#main/net/LoginInfo';
 import { HttpLookAD } from '#main/net/requests/HttpLookAD';
 import { ADID } from '#main/player/progress/ADID';
 import type { RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
-import { SDKMgr } from '#main/sdk/SDKMgr';
+import { reportRole } from '#main/sdk/reportRole';
 import { ExcelAD } from '#main/tables/shop/ExcelAD';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
@@ -140,13 +139,5 @@ function reportFirstBattle(): void {
   const player = SPlayer.Inst;
   if (!player.firstLogin || player.isReport) return;
   player.isReport = true;
-  SDKMgr.Inst.updateRoleInfo(RoleInfoKind.FirstBattle, {
-    roleId: String(LoginInfo.roleId),
-    serverId: String(LoginInfo.server?.id),
-    roleName: player.name.value,
-    createAt: player.create * 1000,
-    serverName: LoginInfo.server?.name ?? '',
-    roleLevel: player.level.value,
-    vipLevel: 0,
-  });
+  reportRole(RoleInfoKind.FirstBattle);
 }

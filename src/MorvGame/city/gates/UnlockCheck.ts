@@ -1,11 +1,10 @@
 import { NewUnlockType, NewUnlockUI } from '#game/city/gates/NewUnlockUI';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
-import { LoginInfo } from '#main/net/LoginInfo';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
-import { SDKMgr } from '#main/sdk/SDKMgr';
+import { reportRole } from '#main/sdk/reportRole';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillExcelData } from '#main/tables/skills/MSkillExcelData';
@@ -18,15 +17,7 @@ export class UnlockCheck {
     const player = SPlayer.Inst;
     const level = player.level.value;
     if (level === player.lastLevel) return;
-    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.LevelUp, {
-      roleId: String(LoginInfo.roleId),
-      serverId: String(LoginInfo.server?.id),
-      roleName: player.name.value,
-      createAt: player.create * 1000,
-      serverName: LoginInfo.server?.name ?? '',
-      roleLevel: level,
-      vipLevel: 0,
-    });
+    reportRole(RoleInfoKind.LevelUp);
     UnlockCheck.checkSkillUnlock();
     player.lastLevel = level;
     Core.message.dispatchEvent('update_CERed');
