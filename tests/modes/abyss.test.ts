@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { abyssAffixes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
+import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { GM } from '#game/gm/GM';
@@ -213,6 +214,30 @@ it('a monster has the health, the attack and the affixes of its layer', async ()
   expect([0, 1, 9].map(at)).toEqual(['强壮I：生命提高10%', '强壮I：生命提高10%', '强壮III：生命提高30%']);
   for (const { _id, icon } of tables.rows('AbyssBuffGrade'))
     expect(abyssAffixes[Number(_id) - FIRST_ABYSS_AFFIX]).toBe(icon);
+});
+
+it('a boss grows out of the gate, and its node is pooled at full size', async () => {
+  const fight = await descend({ auto: { cards: true }, waves: false });
+  fight.until(isFighting);
+  const send = () => {
+    const boss = fight.spawn({ id: 201, hp: 1e9 });
+    fight.run(0.3);
+    return boss;
+  };
+  const looksOf = (node: Node) => [node.find('spine')!.scaleY, Math.round(node.find('HPBar')!.y)];
+
+  const walker = send();
+  const [small, lowBar] = looksOf(walker.node);
+  expect(small).toBeLessThan(0.6);
+  fight.run(12);
+  const grown = looksOf(walker.node);
+  expect(grown[0]).toBe(1);
+  expect(grown[1]).toBeGreaterThan(lowBar);
+
+  slayUntil(fight, () => !fight.enemies.length);
+  const { node } = send();
+  slayUntil(fight, () => !fight.enemies.length);
+  expect(looksOf(node)).toEqual(grown);
 });
 
 it('a developer can skip a layer', async () => {

@@ -17,6 +17,8 @@ import { BundleID } from '#main/core/assets/BundleID';
 /** Shows an enemy and reports its contacts with walls. It is added to a pooled node for each spawn. */
 export class CEnemyView extends Component {
   spineNode: Node | null = null;
+  /** The share of its size at which the enemy is drawn. Its colliders keep their full size. */
+  drawnScale = 1;
 
   protected _prefabKey = '';
   private _ctrl: CEnemyCtrl | undefined;
@@ -100,6 +102,7 @@ export class CEnemyView extends Component {
     this._ctrl = undefined;
     this.collisionEnabled(false);
     this.showHPBar(false);
+    if (this.drawnScale < 1) this.setDrawnScale(1);
     clearProminence(this.node);
     if (this._countdownView) this._countdownView.node.active = false;
     this._countdownView?.destroy();
@@ -163,6 +166,14 @@ export class CEnemyView extends Component {
   face(directionX: number): void {
     const { spineNode } = this;
     if (spineNode && directionX * spineNode.scaleX > 0) spineNode.scaleX = -spineNode.scaleX;
+  }
+
+  /** Draws the figure smaller, with the health bar still above its head. */
+  protected setDrawnScale(scale: number): void {
+    const { spineNode, _hpBar } = this;
+    if (spineNode) spineNode.setScale(Math.sign(spineNode.scaleX) * scale, scale);
+    if (_hpBar) _hpBar.node.y += this.node.height * (scale - this.drawnScale);
+    this.drawnScale = scale;
   }
 
   /** In the enemy's own space. */

@@ -12,7 +12,8 @@ export class FootShadowCtrl {
   private _view: FootShadowView | undefined;
   private _target: CEnemyCtrl | undefined;
   private _areaCtrl: CombatAreaCtrl | undefined;
-  private isFitted = false;
+  /** The enemy's `drawnScale` that the shadow fits; 0 before it is fitted. */
+  private fittedTo = 0;
 
   setView(view: FootShadowView): void {
     this._view = view;
@@ -38,8 +39,10 @@ export class FootShadowCtrl {
     }
     view.node.opacity = target.view && !isWaiting ? 255 : 0;
     if (!target.view) return;
-    if (!this.isFitted) view.fit(target.uiTransformSize.width / DRAWN_FOR_WIDTH, rankColorOf(target.model));
-    this.isFitted = true;
+    const { drawnScale } = target.view;
+    if (drawnScale !== this.fittedTo)
+      view.fit((drawnScale * target.uiTransformSize.width) / DRAWN_FOR_WIDTH, rankColorOf(target.model));
+    this.fittedTo = drawnScale;
     const { x, y } = target.getPosition();
     view.node.setPosition(x, y);
   }

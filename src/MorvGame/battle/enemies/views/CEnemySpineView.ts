@@ -1,5 +1,6 @@
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Skeleton } from '#engine/motion/Skeleton';
+import { Combat } from '#game/battle/Combat';
 import { CEnemyView, releaseEnemyNode } from '#game/battle/enemies/CEnemyView';
 import { Corpse } from '#game/battle/enemies/views/Corpse';
 import { type EnemyRig, FrameRig, type Motion, SkeletonRig } from '#game/battle/enemies/views/EnemyRig';
@@ -9,6 +10,10 @@ import type { StateStruct } from '#game/rules/debuffs/StateStruct';
 
 const RUN_RESTART_SECONDS = 2;
 const APPEAR_SECONDS = 0.25;
+
+/** The lower edge of the top bar, in the space of the battlefield area. */
+const TOP_BAR_Y = 950;
+const SMALLEST_IN_GATE = 0.25;
 
 // A hit flashes the figure white, then leaves it flushed for a moment.
 const FLASH_SECONDS = 0.08;
@@ -24,6 +29,7 @@ export class CEnemySpineView extends CEnemyView {
   private motion: Motion = 'run';
   private timeScale = 1;
   private isFrozen = false;
+  private isInGate = false;
   /** Seconds until a held enemy restarts its run. */
   private cd = 0;
   private appearLeft = 0;
@@ -39,6 +45,7 @@ export class CEnemySpineView extends CEnemyView {
     } else {
       this.rig = new FrameRig(this.node.getChildByName('animation')!.getComponent(FrameAnimation)!, ctrl);
     }
+    this.isInGate = Combat.model.isAbyss && ctrl.model.isBoss();
     this.play('run');
     this.appear();
   }
@@ -54,6 +61,7 @@ export class CEnemySpineView extends CEnemyView {
   override update(dt: number): void {
     this.flashWait -= dt;
     if (this.flushLeft > 0 && (this.flushLeft -= dt) <= 0) this.rig.setTint('#ffffff');
+    if (this.isInGate) this.leaveGate();
     if (this.appearLeft > 0) this.grow(Math.max(0, this.appearLeft - dt));
     this.rig.update?.();
   }
@@ -128,6 +136,14 @@ export class CEnemySpineView extends CEnemyView {
     this.rig.play(motion);
   }
 
+  /** An abyss boss grows as it walks out of the gate, which keeps its head below the top bar. */
+  private leaveGate(): void {
+    const { y, height, scaleY } = this.node;
+    const fitting = (TOP_BAR_Y - y) / (height * scaleY);
+    this.setDrawnScale(Math.min(1, Math.max(SMALLEST_IN_GATE, fitting)));
+    this.isInGate = fitting < 1;
+  }
+
   private appear(): void {
     this.grow(APPEAR_SECONDS);
   }
@@ -139,6 +155,6 @@ export class CEnemySpineView extends CEnemyView {
     if (!figure) return;
     const left = secondsLeft / APPEAR_SECONDS;
     figure.opacity = 255 * (1 - left * left);
-    figure.scaleY = 1 - left + 0.55 * Math.sin(Math.PI * left);
+    figure.scaleY = this.drawnScale * (1 - left + 0.55 * Math.sin(Math.PI * left));
   }
 }
