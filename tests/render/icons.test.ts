@@ -28,6 +28,7 @@ it.each(Object.entries(bundles))(
     }
     expect([...missing]).toEqual([]);
   },
+  120_000, // Draws every picture of the bundle.
 );
 
 /** Table columns that refer to pictures, and the folder of those pictures. */
