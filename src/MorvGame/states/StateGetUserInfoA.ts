@@ -28,7 +28,7 @@ export class StateGetUserInfoA extends GameState {
   /** Switches storage to this player first, since the managers and audio read per-player values. */
   private take(character: CharacterRecord): void {
     Core.storage.setUser(String(SPlayer.Inst.base.uin));
-    this.reportRole();
+    reportRole(RoleInfoKind.Loaded);
     UIMgrCmpt.Instance.toDay0Time = GameTime.TodayZeroSec;
     UIMgrCmpt.Instance.initData(character);
     Core.audio.load();
@@ -36,9 +36,5 @@ export class StateGetUserInfoA extends GameState {
       Morv.myself.initInGameStart();
       this.machine.setState(new StateRedPointBuild(this.machine));
     };
-  }
-
-  private reportRole(): void {
-    reportRole(RoleInfoKind.Loaded);
   }
 }
