@@ -1,7 +1,9 @@
 import { gameEvents } from '#engine/EventBus';
 import { ItemCounter } from '#game/city/ItemCounter';
 import { canBeBought, isSoldInShop, openSupplyOf } from '#game/city/itemSupply';
+import { openItemInfo } from '#game/city/items/openItemInfo';
 import { passesPageGate } from '#game/city/pageGates';
+import { fromCentre } from '#game/city/tips/placement';
 import { showItemTips } from '#game/city/tips/pressTips';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -12,6 +14,7 @@ import { EUIName } from '#main/ui/UIConst';
 
 const STAMINA_LIMIT = '/30';
 const SCROLL_TIP = 281;
+const INFO_GAP = 16;
 
 /** An item counter of the top bar. */
 export class PlayerAssetView extends ItemCounter {
@@ -25,7 +28,18 @@ export class PlayerAssetView extends ItemCounter {
   }
 
   gotoView(): void {
-    if (!isSoldInShop(this.itemId) || passesPageGate(EUIName.Shop)) openSupplyOf(this.itemId);
+    if (!canBeBought(this.itemId)) this.describeItem();
+    else if (!isSoldInShop(this.itemId) || passesPageGate(EUIName.Shop)) openSupplyOf(this.itemId);
+  }
+
+  private describeItem(): void {
+    const { y } = fromCentre(this.node, 0);
+    openItemInfo(
+      this.node,
+      this.itemId,
+      undefined,
+      (height) => y - (height + this.node.height) / 2 - INFO_GAP,
+    );
   }
 
   /** The special monthly card lifts the stamina limit. */

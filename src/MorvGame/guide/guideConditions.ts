@@ -48,8 +48,11 @@ const conditions: Readonly<Record<number, Condition>> = {
   2001: () => max() <= 1,
   2002: (now, level) => isOnNewLevel(now, level) && now.enemyAppear,
   2003: (now, level) => isOnNewLevel(now, level) && now.cardsShown,
+  // The equipment page opens a level before its upgrade button does.
   2004: (_, slot) =>
-    SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value === 0 && canPayEquipmentUpgrade(slot),
+    max() >= systemConfigs.Equipment_Icon_Unlock &&
+    SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value === 0 &&
+    canPayEquipmentUpgrade(slot),
   2005: (_, skillId) => canUpgradeSkill(Morv.skillSystem.getSkillDataById(skillId)),
 
   3001: (now) => goesTo(now, 1, 7, 8, 43),

@@ -6,15 +6,16 @@ import { medal } from '#bundles/icons/money';
 import type { Picture } from '#engine/Picture';
 
 /** Sized to the touch area, which is larger than the icon. */
-const tab = (drawing: Drawing): Picture => withIcon({ width: 216, height: 230, layers: [] }, drawing, 112);
+const tab = (drawing: Drawing): Picture => withIcon({ width: 216, height: 230, layers: [] }, drawing, 120);
 
-/** Covers the plain tab. */
+/** Covers the plain tab, and lights its cell of the bar. */
 const chosenTab = (drawing: Drawing): Picture => {
   const layers = [
+    { radius: 0, fill: ['#5f7cf0', '#4c58c8', '#38348c'], inset: [-33, 29, -33, -90] },
     { radius: 42, fill: ['#fff1a0', '#f59a26'], outline: 6, inset: [-14, -16, -14, -14], drop: 6 },
     { radius: 30, fill: ['#8db4ff', '#4262d6'], outline: 3, inset: [-1, -3, -1, -1], shine: 0.4 },
   ] as const;
-  return withIcon({ width: 150, height: 150, bleed: 24, layers }, drawing, 132);
+  return withIcon({ width: 150, height: 150, bleed: 92, layers }, drawing, 132);
 };
 
 const goods: Readonly<Record<string, Drawing>> = {

@@ -10,6 +10,12 @@ export const pictures: Record<string, Picture> = {
     width: 96,
     height: 240,
     slice: [20, 20, 20, 20],
-    layers: [{ radius: 0, fill: ['#3b3063', '#221b3a'], outline: 6 }],
+    layers: [
+      { radius: 0, fill: ['#1b1730'] },
+      { radius: 0, fill: ['#fff1a0'], inset: [0, 5, 0, 0] },
+      { radius: 0, fill: ['#f5b030'], inset: [0, 9, 0, 0] },
+      { radius: 0, fill: ['#1b1730'], inset: [0, 15, 0, 0] },
+      { radius: 0, fill: ['#4c3f86', '#33295e', '#221b3a'], inset: [0, 19, 0, 0] },
+    ],
   },
 };

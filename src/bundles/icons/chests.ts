@@ -47,9 +47,22 @@ export const chest = (wood: string, metal: string, jewel?: string): Drawing => [
   clasp(metal, jewel),
 ];
 
-export const openChest = (wood: string, metal: string, contents: Drawing): Drawing => [
+const raisedLid = (wood: string, metal: string): Drawing => [
   form(metal, whole('M0 -62 L40 -62 Q56 -60 55 -44 L48 0 L0 0')),
   trim(`${wood}--`, whole('M0 -51 L36 -51 Q44 -50 43 -42 L38 0 L0 0')),
+];
+
+/** Seen a little from above, so that its bare inside shows. */
+export const emptyChest = (wood: string, metal: string): Drawing => [
+  put([0, -12, 0, 0.86], raisedLid(wood, metal)),
+  form(metal, whole('M0 -22 L42 -22 L55 4 L0 4')),
+  trim('#2a1c34', whole('M0 -15 L36 -15 L43 2 L0 2')),
+  base(wood, metal),
+  put([0, 10, 0, 0.8], clasp(metal)),
+];
+
+export const openChest = (wood: string, metal: string, contents: Drawing): Drawing => [
+  raisedLid(wood, metal),
   put([0, 4], contents),
   base(wood, metal),
   put([0, 10, 0, 0.8], clasp(metal)),

@@ -69,7 +69,10 @@ import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 
 const { sin } = Math;
 
-const SUN: Point = [880, 340];
+/** The scene stands this much above the screen, so that the gate shows over the level list. */
+const LIFT = 110;
+const BOTTOM = HEIGHT + LIFT;
+const SUN: Point = [800, 440];
 const CASTLE: Point = [540, 1130];
 const MILL: Point = [890, 1560];
 const COTTAGES: readonly (readonly [roof: string, stand: Required<Stand>])[] = [
@@ -79,8 +82,8 @@ const COTTAGES: readonly (readonly [roof: string, stand: Required<Stand>])[] = [
 
 /** The screen's own picture; `city` lies on top of it. */
 export const citySky = backdrop(0, HEIGHT, () => [
-  wash(['#3558d0', '#4a8cf0', '#7cc4ff', '#c4ecff', '#fff0c8'], band(0, 1060)),
-  wash('#fff0c8', band(1058, HEIGHT)),
+  wash(['#3558d0', '#4a8cf0', '#7cc4ff', '#c4ecff', '#fff0c8'], band(0, 1060 - LIFT)),
+  wash('#fff0c8', band(1058 - LIFT, HEIGHT)),
 ]);
 
 const riverBank = (x: number) => 1206 + 22 * sin(x / 170 + 1.6) - ((x - 540) / 90) ** 2;
@@ -103,7 +106,7 @@ const road =
   (wider: number): Outline =>
   () => {
     const edge = (side: number) =>
-      times(54, (i): Point => {
+      times(60, (i): Point => {
         const y = 1120 + i * 20;
         return [roadMiddle(y) + side * (roadHalf(y) + wider + 7 * sin(y / 37 + side) + 3 * sin(y / 15)), y];
       });
@@ -178,7 +181,7 @@ function meadow(): Painting {
   return [
     wash(
       ['#a2d868', '#72bc5c', '#55a458', '#38805a'],
-      ridge((x) => 1020 + ((x - 540) / 66) ** 2, HEIGHT),
+      ridge((x) => 1020 + ((x - 540) / 66) ** 2, BOTTOM),
     ),
     wash('#e2f88a24', ...patches()),
     wash('#14585020', ...patches()),
@@ -209,7 +212,7 @@ function standing(drawing: Drawing, half: number, stands: readonly Stand[], leaf
   ];
 }
 
-const land = backdrop(320, HEIGHT, () => [
+const land = backdrop(320, BOTTOM, () => [
   distance(),
   meadow(),
   standing(
@@ -305,11 +308,11 @@ function heavens(): Piece[] {
       SUN,
       moved((time) => ({ angle: time * 4 }), rays),
     ),
-    drifting([660, 260, -0.55], 6, white),
-    drifting([170, 400, 0.95], 11, white),
+    drifting([660, 340, -0.55], 6, white),
+    drifting([170, 470, 0.95], 11, white),
     drifting([930, 560, -0.8], 8, white),
     drifting([260, 680, 0.7], 5, white),
-    ...times(3, (i) => drifting([300 - i * 54, 250 + (i % 2) * 40 - i * 6, 1 - i * 0.15], 42, gull(i / 3))),
+    ...times(3, (i) => drifting([300 - i * 54, 360 + (i % 2) * 40 - i * 6, 1 - i * 0.15], 42, gull(i / 3))),
   ];
 }
 
@@ -376,7 +379,7 @@ function strays(): Piece[] {
 /** The castle on its hill by day, with the hero over its gate. */
 export const city = bare((ui) =>
   ui.node(
-    { name: 'City', w: WIDTH, h: HEIGHT },
+    { name: 'City', y: LIFT, w: WIDTH, h: HEIGHT },
     ...heavens(),
     strip(land),
     ...castleLife(),

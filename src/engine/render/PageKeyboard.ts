@@ -65,7 +65,7 @@ export class PageKeyboard implements Keyboard {
     if (!field || !box?.node) return;
     const size = layOver(field, box.node);
     const { style } = field;
-    style.padding = `0 ${PADDING * size}px`;
+    style.padding = `${box.multiline ? PADDING * size : 0}px ${PADDING * size}px`;
     style.fontSize = `${box.fontSize * size}px`;
     style.color = box.color;
     style.textAlign = box.align;

@@ -5,7 +5,7 @@ import type { Touch } from '#engine/Touch';
 import { callAll, type Handler } from '#engine/widgets/Handler';
 import { Widget } from '#engine/widgets/Widget';
 
-/** Padding on both sides of the text. */
+/** Padding on both sides of the text, and above several lines of it. */
 export const PADDING = 16;
 
 /** The DOM input that receives the actual typing; provided by the browser layer. */

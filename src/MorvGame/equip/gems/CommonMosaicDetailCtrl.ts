@@ -23,7 +23,7 @@ import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { ReadyText } from '#main/lang/TextKey';
-import { textByIndex } from '#main/lang/textByKey';
+import { textByIndex, textByKey } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
@@ -130,7 +130,9 @@ export class CommonMosaicDetailCtrl {
     const { view, piece, slot } = this;
     const canRise = !!piece && piece.level < piece.maxLevel;
     view.updateMaxLevelTips(!canRise);
-    view.updateUpgradeBtn(canRise && hasCleared(systemConfigs.Equipment_Icon_Unlock));
+    const unlockLevel = systemConfigs.Equipment_Icon_Unlock;
+    view.updateUpgradeBtn(canRise && hasCleared(unlockLevel));
+    view.showUpgradeLock(hasCleared(unlockLevel) ? '' : textByKey('morv_common_tips_25', unlockLevel));
     view.updateUpgradeRed(
       canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : checkEquipmentUpgrade(slot)),
     );

@@ -155,6 +155,13 @@ export class CommonMosaicDetailView extends BaseView {
     this.upgradeButton.active = visible;
   }
 
+  /** Says why the upgrade button is missing. Gems come later than upgrades, so their look has no such line. */
+  showUpgradeLock(text: string): void {
+    const line = this.node.getChildByPath('bg/attrNode/Btns/upgradeLock');
+    if (line) line.active = !!text;
+    this.setLabelStr(line, text);
+  }
+
   updateUpgradeRed(on: boolean): void {
     this.setNodeActive(this.upgradeButton.getChildByName('RedPoint'), on);
   }

@@ -16,6 +16,7 @@ export default bare((ui) =>
         ui.row(
           { name: 'Btns', y: -532, gapX: 40 },
           ui.button('gem_wash', { name: 'wasingBtn', tone: 'blue', w: 320, h: 116 }),
+          ui.text('', { name: 'upgradeLock', look: 'gold', fontSize: 38, w: 560, h: 116, active: false }),
           upgradeButton(ui, { name: 'upgradeBtn', w: 320, h: 116 }),
         ),
       ),

@@ -61,7 +61,7 @@ const tab = (ui: Make, name: string, icon: string, text: LayoutText, ...guides: 
       h: 150,
       picture: `MorvBundle/Sprite/Tab/${icon}_on` as Art,
     }),
-    ui.label(text, { name: 'Label', y: -84, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
+    ui.label(text, { name: 'Label', y: -92, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
     ui.sprite('kit/icon/lock', { name: 'Lock', x: 44, y: -18, w: 72, h: 72, active: false }),
     redPoint(ui, { x: 56, y: 56 }),
   );
@@ -76,6 +76,9 @@ const bottom = (ui: Make): Piece =>
       edges: { left: 0, right: 0, bottom: 0 },
     },
     ui.blocker(),
+    ...[-1.5, -0.5, 0.5, 1.5].map((cell) =>
+      ui.sprite('kit/shade', { x: cell * TAB, y: -10, w: 4, h: BAR - 20, color: '#1b1730', opacity: 130 }),
+    ),
     ui.row(
       { name: 'ToggleGroup', y: 24, w: 1080, h: 130, grows: false, fromStart: false },
       tab(ui, 'ToggleShop', 'shop', 'main_shop', '4002', '2006'),

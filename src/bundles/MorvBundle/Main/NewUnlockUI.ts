@@ -9,7 +9,10 @@ const TITLE = { look: 'title', outlineWidth: 8, wrap: false } as const;
 export default bare((ui) =>
   ui.node(
     { w: 1080, h: 2160, edges: 'all' },
-    ui.tappable({ name: 'MaskBg', picture: 'kit/dim', edges: 'all' }),
+    ui.tappable(
+      { name: 'MaskBg', picture: 'kit/dim', edges: 'all' },
+      ui.sprite('kit/dim', { edges: 'all', opacity: 150 }),
+    ),
     ui.node(
       { name: 'node', y: 80 },
       ui.sprite('kit/rays', { w: 1200, h: 1200, with: [looping(30, { angle: [0, -360] })] }),
@@ -19,6 +22,7 @@ export default bare((ui) =>
       ui.sprite('kit/select', { w: 330, h: 330 }),
       ui.sprite('', { name: 'unlockIcon', w: 300, h: 300 }),
       ui.text('', { name: 'unlockName', ...TITLE, y: -260, w: 900, h: 110, fontSize: 76 }),
+      ui.label('unlock_skill_hint', { look: 'gold', y: -360, w: 900, h: 64, fontSize: 44, wrap: false }),
     ),
     ui.node({ name: 'flyAddr', w: 0, h: 0, edges: { centerX: 216, bottom: 140 } }),
   ),

@@ -36,16 +36,17 @@ const MOTES: ParticleSpec = {
 const sideButton = <C>(ui: Ui<C>, icon: string, text: LayoutText, options: TappableOptions<C>): Piece =>
   ui.tappable(
     { w: 150, h: 150, active: false, ...options },
-    ui.sprite(`MorvBundle/${icon}`, { y: 14, w: 116, h: 116 }),
-    ui.label(text, { name: 'Label', y: -56, w: 160, h: 44, look: 'light', fontSize: 32, wrap: false }),
+    ui.sprite('MorvBundle/City/medallion', { y: 12, w: 124, h: 124 }),
+    ui.sprite(`MorvBundle/${icon}`, { y: 16, w: 104, h: 104 }),
+    ui.label(text, { name: 'Label', y: -54, w: 150, h: 64, look: 'light', fontSize: 30, lineHeight: 30 }),
     redPoint(ui, { x: 50, y: 58 }),
   );
 
 const arrow = (ui: Ui<LevelListPage>, name: string, side: number, ...marks: Piece[]): Piece =>
   ui.tappable(
-    { name, tap: 'btnEvent', data: String(side), x: side * 478, y: 130, w: 124, h: 190, active: false },
-    ui.sprite('MorvBundle/City/next', { w: 120, h: 120, scale: [side, 1] }),
-    redPoint(ui, { x: side * 22, y: 62 }),
+    { name, tap: 'btnEvent', data: String(side), x: side * 474, y: 130, w: 124, h: 190, active: false },
+    ui.sprite('MorvBundle/City/next', { w: 104, h: 104, scale: [side, 1] }),
+    redPoint(ui, { x: side * 32, y: 44 }),
     ...marks,
   );
 
@@ -53,7 +54,7 @@ const startButton = (ui: Ui<LevelListPage>): Piece =>
   ui.tappable(
     {
       name: 'BtnStartGame',
-      y: -398,
+      y: -404,
       w: 460,
       h: 156,
       active: false,
@@ -82,7 +83,7 @@ const levelList = panel(LevelListPage, (ui) => {
   });
   const stars = part(Particles, { spec: TURN_STARS, playOnEnable: false });
   const newMark = ui.node(
-    { name: 'newImg', y: -84, w: 96, h: 46, picture: 'kit/mark', active: false },
+    { name: 'newImg', y: -62, w: 96, h: 46, picture: 'kit/mark', active: false },
     ui.label('level_new', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
   );
   return ui.node(
@@ -95,8 +96,8 @@ const levelList = panel(LevelListPage, (ui) => {
     startButton(ui),
     sideButton(ui, 'Sprite/Button/patrol', '', {
       name: 'BtnSweep',
-      x: -380,
-      y: -410,
+      x: -340,
+      y: -404,
       with: [guideAnchor('2009'), guideAnchor('2003')],
     }),
     sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: 310, y: -410 }),

@@ -1,7 +1,9 @@
 import { looping } from '#bundles/battle/wall/motion';
+import type { Art } from '#bundles/kit/art';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { type Layout, panel } from '#bundles/kit/Layout';
-import { part } from '#bundles/kit/Ui';
+import { part, type Ui } from '#bundles/kit/Ui';
+import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { LevelBoxView } from '#game/city/levels/LevelBoxView';
 
@@ -18,7 +20,13 @@ const SPARKLES: ParticleSpec = {
 };
 
 const CHEST = { w: 132, h: 132 } as const;
-const TIP = { y: -90, w: 226, h: 44, fontSize: 30, overflow: 'shrink', wrap: false } as const;
+const TIP = { y: -108, w: 244, h: 44, fontSize: 32, overflow: 'shrink', wrap: false } as const;
+const STAR = 46;
+
+const starsOf = (ui: Ui<LevelBoxView>, count: number, art: Art): Piece[] =>
+  Array.from({ length: count }, (_, i) =>
+    ui.sprite(art, { x: (i - (count - 1) / 2) * (STAR - 4), y: -64, w: STAR, h: STAR }),
+  );
 
 /** The box for one, two or three stars. */
 export const levelBox = (stars: number): Layout =>
@@ -45,10 +53,11 @@ export const levelBox = (stars: number): Layout =>
       ui.sprite(
         `MorvBundle/City/box${stars}_open`,
         { name: 'level_box_open', nodeIn: 'images', ...CHEST, scale: 0.9, active: false },
-        ui.sprite('kit/check/mark', { x: 50, y: -36, w: 64, h: 64 }),
+        ui.sprite('kit/check/mark', { x: 56, y: 44, w: 64, h: 64 }),
       ),
-      ui.sprite('kit/bar/green', { name: 'TipsBg', node: 'tipsBg', y: TIP.y, w: 244, h: 48, active: false }),
-      ui.text('', { name: 'ShowTips', as: 'earnedTip', look: 'light', ...TIP }),
+      ...starsOf(ui, stars, 'kit/star/empty'),
+      ui.node({ name: 'TipsBg', node: 'tipsBg', active: false }, ...starsOf(ui, stars, 'kit/star')),
+      ui.text('', { name: 'ShowTips', as: 'earnedTip', color: '#1f7a34', ...TIP }),
       ui.text('', { name: 'ShowTips2', as: 'openTip', ...TIP }),
     ),
   );

@@ -1,7 +1,7 @@
 /** The small pictures of the level list, the world map and the settings. */
 import { type Drawing, form, gloss, oval, put, stroke } from '#bundles/art/pen';
 import { crossedSwords } from '#bundles/icons/arms';
-import { chest, openChest } from '#bundles/icons/chests';
+import { chest, emptyChest } from '#bundles/icons/chests';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { arrowUp, plumpStar } from '#bundles/icons/signs';
 import { tones } from '#bundles/kit/colors';
@@ -13,11 +13,6 @@ const BOXES: readonly (readonly [string, string, string?])[] = [
   ['wood', 'steel'],
   ['blue', 'gold'],
   ['red', 'gold', 'sky'],
-];
-
-const chevron: Drawing = [
-  form('gold', 'M-30 -52 L-4 -52 L38 0 L-4 52 L-30 52 L6 0Z'),
-  gloss('M-14 -42 L14 -8', 5),
 ];
 
 const notes: Drawing = [
@@ -59,10 +54,9 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     BOXES.flatMap(([wood, metal, jewel], i) => [
       [`City/box${i + 1}`, () => iconOf(chest(wood, metal, jewel), 140)],
-      [`City/box${i + 1}_open`, () => iconOf(openChest(wood, metal, []), 140)],
+      [`City/box${i + 1}_open`, () => iconOf(emptyChest(wood, metal), 140)],
     ]),
   ),
-  'City/next': () => iconOf(chevron, 120, 1.2),
   'City/pointer': () => iconOf(put([0, 0, 180], arrowUp('yellow')), 160),
   'City/attack': () => iconOf(crossedSwords, 72, 1.4),
   'City/health': () => iconOf(heart, 72, 1.4),

@@ -13,7 +13,7 @@ export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ..
     ui.sprite(
       'kit/panel',
       { ...panel, w: 940, h: 250, with: [once(0.25, { scale: [0.8, 1.04, 1] })] },
-      ui.text('', { name: 'Label', x: 125, w: 610, h: 180, fontSize: 42, wrap: true, overflow: 'shrink' }),
+      ui.text('', { name: 'Label', x: 125, w: 610, h: 180, fontSize: 46, wrap: true, overflow: 'shrink' }),
       ui.node(
         { name: 'Messenger', x: -350, y: 112 },
         ui.sprite('MorvBundle/guide/art/messenger', {

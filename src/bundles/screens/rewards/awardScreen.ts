@@ -58,7 +58,7 @@ export function awardScreen(ui: BareUi, panelName: string, ...below: Piece[]): P
     ui.sprite(
       'kit/dim',
       { name: 'MaskBg', edges: 'all' },
-      ui.sprite('kit/dim', { edges: 'all', opacity: 130 }),
+      ui.sprite('kit/dim', { edges: 'all', opacity: 200 }),
     ),
     ui.column(
       { name: panelName, w: 1080, y: -90, gapY: 44 },
@@ -80,11 +80,11 @@ export function awardScreen(ui: BareUi, panelName: string, ...below: Piece[]): P
     ui.text('', {
       name: 'Caption',
       look: 'light',
-      fontSize: 27,
+      fontSize: 32,
       w: cellWidth - 10,
-      h: 64,
-      y: -113,
-      lineHeight: 29,
+      h: 68,
+      y: -114,
+      lineHeight: 32,
       verticalAlign: 'top',
       active: false,
     }),

@@ -148,7 +148,7 @@ export class EditBoxView extends TextView<EditBox> implements WidgetView {
       return { text: line, x, y: (i + 0.5) * size * 1.25, size, font, color };
     });
     const height = lines.length * size * 1.25;
-    const top = (node.anchorY - 1) * node.height + (widget.multiline ? 0 : (node.height - height) / 2);
+    const top = (node.anchorY - 1) * node.height + (widget.multiline ? PADDING : (node.height - height) / 2);
     // While the player types, the DOM input shows the text.
     this.show(
       text && widget.enabled && !widget.isFocused ? runs : [],

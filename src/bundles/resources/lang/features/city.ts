@@ -17,6 +17,7 @@ export const texts = {
   city_rank: ['排行', 'Ranks'],
   city_guild: ['公会', 'Guild'],
   city_tasks: ['任务', 'Tasks'],
+  unlock_skill_hint: ['战斗中可以抽到它的卡牌了', 'Look for its card in battle'],
   unlock_new_skill: ['解锁新法术', 'New Spell!'],
 
   plot_skip: ['跳过 ›', 'Skip ›'],

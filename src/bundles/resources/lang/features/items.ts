@@ -9,7 +9,7 @@ export const texts = {
   item_goToSources: ['前往跳转', 'Go to'],
   item_power: ['战力', 'Power'],
   item_inUse: ['使用中', 'In use'],
-  item_allBoxesClaimed: ['关卡宝箱已全部领取！', 'All level chests are claimed!'],
+  item_allBoxesClaimed: ['已达成的宝箱都领完了！', 'You have opened every chest you earned!'],
   source_mainStage: ['主线关卡', 'Main stages'],
   source_shopGold: ['金币商城', 'Gold shop'],
   source_shopDiamond: ['钻石商城', 'Diamond shop'],
