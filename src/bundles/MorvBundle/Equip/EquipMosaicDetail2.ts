@@ -1,10 +1,11 @@
 import { bare } from '#bundles/kit/Layout';
-import { dimmed, wholeScreen } from '#bundles/screens/equip/pieces';
+import { WHOLE } from '#bundles/kit/places';
+import { dimmed } from '#bundles/screens/equip/pieces';
 import { casket, pieceHeader, sockets, upgradeButton, upgradeCosts } from '#bundles/screens/gems/inlay';
 
 export default bare((ui) =>
   ui.node(
-    wholeScreen,
+    WHOLE,
     ui.tappable({ name: 'Mask', ...dimmed }),
     casket(
       ui,

@@ -3,17 +3,15 @@ import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
-import type { Ui } from '#bundles/kit/Ui';
+import { WHOLE } from '#bundles/kit/places';
+import type { BareUi } from '#bundles/kit/Ui';
 import worldMap from '#bundles/MorvBundle/Main/WorldMap';
 import { playerHead } from '#bundles/screens/profile/playerHead';
-import type { Component } from '#engine/Component';
 import type { Part, Piece } from '#engine/layout';
 import type { GuideId } from '#game/guide/guideScript';
 
-type Make = Ui<Component>;
-
 /** A resource counter with its icon. */
-const goods = (ui: Make, cell: string, icon: string, x: number, ...anchors: Part[]): Piece =>
+const goods = (ui: BareUi, cell: string, icon: string, x: number, ...anchors: Part[]): Piece =>
   ui.node(
     { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
     ui.tappable({ name: 'SpriteSplash', w: 192, h: 68, with: anchors }),
@@ -22,7 +20,7 @@ const goods = (ui: Make, cell: string, icon: string, x: number, ...anchors: Part
     ui.sprite('kit/icon/plus', { name: 'Button', x: 80, w: 36, h: 36 }),
   );
 
-const top = (ui: Make): Piece =>
+const top = (ui: BareUi): Piece =>
   ui.node(
     { name: 'UITop', w: 1080, h: 200, edges: { left: 0, right: 0, top: 0 } },
     playerHead(ui),
@@ -44,7 +42,7 @@ const TAB = 216;
 const BAR = 230;
 
 /** A page tab that fills its cell of the bar. The selected version is drawn raised on top of it. */
-const tab = (ui: Make, name: string, icon: string, text: LayoutText, ...guides: GuideId[]): Piece =>
+const tab = (ui: BareUi, name: string, icon: string, text: LayoutText, ...guides: GuideId[]): Piece =>
   ui.tappable(
     {
       name,
@@ -66,7 +64,7 @@ const tab = (ui: Make, name: string, icon: string, text: LayoutText, ...guides: 
     redPoint(ui, { x: 56, y: 56 }),
   );
 
-const bottom = (ui: Make): Piece =>
+const bottom = (ui: BareUi): Piece =>
   ui.node(
     {
       name: 'UIBottom',
@@ -92,8 +90,8 @@ const bottom = (ui: Make): Piece =>
 /** The main screen: the current page, with the bars around it. */
 export default bare((ui) =>
   ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
-    ui.node({ name: 'UICenterNode', w: 1080, h: 2160, edges: 'all' }),
+    WHOLE,
+    ui.node({ name: 'UICenterNode', ...WHOLE }),
     top(ui),
     bottom(ui),
     ui.use(worldMap, { name: 'Map' }),

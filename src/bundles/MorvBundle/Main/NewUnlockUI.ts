@@ -1,21 +1,22 @@
 import { celebration } from '#bundles/battle/hud/endScreen';
 import { resultArt } from '#bundles/battle/hud/pieces';
-import { looping } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { turningRays } from '#bundles/kit/turningRays';
 
 const TITLE = { look: 'title', outlineWidth: 8, wrap: false } as const;
 
 /** A new skill. Its icon flies to "flyAddr", on the castle's tab. */
 export default bare((ui) =>
   ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+    WHOLE,
     ui.tappable(
       { name: 'MaskBg', picture: 'kit/dim', edges: 'all' },
       ui.sprite('kit/dim', { edges: 'all', opacity: 150 }),
     ),
     ui.node(
       { name: 'node', y: 80 },
-      ui.sprite('kit/rays', { w: 1200, h: 1200, with: [looping(30, { angle: [0, -360] })] }),
+      turningRays(ui, 1200, { speed: 12 }),
       celebration(ui, {}),
       ui.sprite(resultArt('ribbonWon'), { y: 330, sizeMode: 'frame', scale: 0.9 }),
       ui.label('unlock_new_skill', { ...TITLE, color: '#fff3b0', y: 358, w: 680, h: 110, fontSize: 76 }),

@@ -2,6 +2,7 @@ import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import showLevelView from '#bundles/MorvBundle/MainCity/ShowLevelView';
 import type { Component } from '#engine/Component';
@@ -107,7 +108,7 @@ const levelList = panel(LevelListPage, (ui) => {
 
 function system(ui: Ui<Component>): Piece {
   return ui.node(
-    { name: 'System', w: 1080, h: 2160, edges: 'all' },
+    { name: 'System', ...WHOLE },
     ui.column(
       { name: 'RightBtns', w: 160, gapY: 4, edges: { right: 8, top: 190 } },
       sideButton(ui, 'Sprite/Button/settings', '', { name: 'SettingBtn' }),
@@ -138,4 +139,4 @@ function system(ui: Ui<Component>): Piece {
 }
 
 /** The city page. The castle behind it belongs to the background. */
-export default bare((ui) => ui.node({ w: 1080, h: 2160, edges: 'all' }, levelList, system(ui)));
+export default bare((ui) => ui.node(WHOLE, levelList, system(ui)));

@@ -5,8 +5,6 @@ import { withChildren } from '#bundles/kit/slots';
 import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 
-export type { BareUi };
-
 export const hudArt = (name: string): Art => `MorvBundle/Battle/hud/${name}`;
 export const resultArt = (name: string): Art => `MorvBundle/Battle/result/${name}`;
 

@@ -1,7 +1,7 @@
-import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { type Layout, panel } from '#bundles/kit/Layout';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
@@ -36,7 +36,7 @@ export const levelBox = (stars: number): Layout =>
       ui.node(
         { name: 'fx_baoxiang_001', node: 'glow', active: false, with: [part(Particles, { spec: SPARKLES })] },
         ui.sprite('kit/glow', { w: 280, h: 240, color: '#ffb020' }),
-        ui.sprite('kit/rays', { w: 290, h: 290, with: [looping(12, { angle: [0, -360] })] }),
+        turningRays(ui, 290, { speed: 30 }),
       ),
       ui.sprite(`MorvBundle/City/box${stars}`, {
         name: 'level_box',

@@ -31,8 +31,6 @@ export function nextArrow<C>(ui: Ui<C>, options: Common<C, Component> = {}): Pie
 /** A full-screen dimmed background that takes taps. */
 export const dimmed = { picture: 'kit/dim', ...WHOLE } as const;
 
-export const wholeScreen = WHOLE;
-
 /** The banner over a success. */
 export function goldTitle<C>(ui: Ui<C>, title: LayoutText, y: number, label: LabelOptions<C> = {}): Piece {
   return ui.node(

@@ -1,9 +1,8 @@
 import { looping, once } from '#bundles/battle/wall/motion';
+import { square, WHOLE } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-
-export const WHOLE = { w: 1080, h: 2160, edges: 'all' } as const;
 
 /** The messenger's speech panel over a curtain. Further pieces stand on the panel. */
 export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ...more: Piece[]): Piece {
@@ -17,14 +16,14 @@ export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ..
       ui.node(
         { name: 'Messenger', x: -350, y: 112 },
         ui.sprite('MorvBundle/guide/art/messenger', {
-          ...{ w: 340, h: 340 },
+          ...square(340),
           with: [looping(1.6, { y: [0, 5, 8, 5, 0], angle: [0, 2, 0, -2, 0] })],
         }),
       ),
       ui.node(
         { name: '下一步', x: 400, y: -100 },
         ui.sprite('MorvBundle/guide/art/next', {
-          ...{ w: 60, h: 60 },
+          ...square(60),
           with: [looping(1.6, { y: [0, 7, 10, 7, 0, -7, -10, -7, 0] })],
         }),
       ),

@@ -1,8 +1,10 @@
 import { celebration } from '#bundles/battle/hud/endScreen';
-import { type BareUi, resultArt } from '#bundles/battle/hud/pieces';
-import { looping, once } from '#bundles/battle/wall/motion';
+import { resultArt } from '#bundles/battle/hud/pieces';
+import { once } from '#bundles/battle/wall/motion';
 import { CELL } from '#bundles/kit/cellEffects';
-import { part } from '#bundles/kit/Ui';
+import { WHOLE } from '#bundles/kit/places';
+import { turningRays } from '#bundles/kit/turningRays';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { REWARD_GRID } from '#game/city/rewards/rewardList';
@@ -52,9 +54,8 @@ function list(ui: BareUi): Piece {
 
 /** Rewards on a band across the screen. `below` goes under the band. */
 export function awardScreen(ui: BareUi, panelName: string, ...below: Piece[]): Piece {
-  const turning = looping(40, { angle: [0, -360] });
   return ui.node(
-    { w: 1080, h: 2160, edges: 'all' },
+    WHOLE,
     ui.sprite(
       'kit/dim',
       { name: 'MaskBg', edges: 'all' },
@@ -62,7 +63,7 @@ export function awardScreen(ui: BareUi, panelName: string, ...below: Piece[]): P
     ),
     ui.column(
       { name: panelName, w: 1080, y: -90, gapY: 44 },
-      ui.node({ h: 0, edges: { top: -220 } }, ui.sprite('kit/rays', { w: 1400, h: 1400, with: [turning] })),
+      ui.node({ h: 0, edges: { top: -220 } }, turningRays(ui, 1400, { speed: 9 })),
       ui.column(
         {
           name: 'band',
