@@ -8,7 +8,6 @@ export const retiredPanelPaths = {
   labourDayRewardItem: 'Activity/labourDay/labourDayRewardItem',
   wishinfo: 'Activity/Wishtree/wishinfo',
 
-
   itemFly: 'gamePrefab/acom/itemFly',
   chapter: 'gamePrefab/chapter/chapter',
   chapterMap: 'gamePrefab/chapter/chapterMap',
