@@ -122,7 +122,7 @@ export class Fight {
   }
 
   get isInCity(): boolean {
-    return !Combat.model && !!stage.root.find('UIBottom')?.isLive && !stage.root.find('Loading')?.isLive;
+    return !Combat.model && !!stage.root.find('ToggleShop')?.isLive && !stage.root.find('Loading')?.isLive;
   }
 
   /** Returns the node of a screen, if it is open. */

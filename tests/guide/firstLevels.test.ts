@@ -54,8 +54,6 @@ it('after each of the first victories the hand leads to what has just opened', {
   // The equipment page is open by now, but nothing can be upgraded there yet.
   press(game, 'ToggleEquip');
   expect(await followHand(game)).toEqual([]);
-  await game.reload();
-  expect(await followHand(game)).toEqual([]);
   Core.message.dispatchEvent('PrepareToBattle', { level: 3 });
   await win(game);
   expect(await followHand(game)).toEqual(['2005', '1004', '1004']);

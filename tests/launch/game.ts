@@ -38,7 +38,7 @@ export async function playUntil(done: () => unknown, seconds = 10): Promise<void
 /** The login screen is up and the server list has arrived. */
 export const atLogin = () => isShown(stage.root.find('startGame')) && !!textOf('serverName');
 
-export const atCity = () => isShown(stage.root.find('UIBottom')) && !isShown(stage.root.find('Loading'));
+export const atCity = () => isShown(stage.root.find('ToggleShop')) && !isShown(stage.root.find('Loading'));
 
 /** Accepts the agreement and types an account. */
 export function agree(account: string): void {

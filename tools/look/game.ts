@@ -56,7 +56,7 @@ export async function enterCity(account = ACCOUNT): Promise<void> {
  */
 export async function show(name: string): Promise<void> {
   if (name === 'login') return atLogin();
-  if (!stage.root.find('UIBottom')) await enterCity();
+  if (!stage.root.find('ToggleShop')) await enterCity();
   await leave?.();
   leave = undefined;
   const { popup, dialog, system } = Core.gui;
