@@ -1,4 +1,3 @@
-import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
@@ -35,10 +34,6 @@ export class CSLightningStrokeModel extends CSkillModel {
 
   override getSpecialSkillDamageRate(type: EmBulletType): number {
     return isBolt(type) ? this.cardSum(2, Card.Card120) / 1000 : 0;
-  }
-
-  override getDebuffBaseDamage(_debuff: CDebuffCtrl): number {
-    return this._rangeDamageValue;
   }
 
   override getCardCDAddition(): number {
