@@ -13,6 +13,7 @@ import { enterCity, type Fight } from '#tests/battle/fight';
 const PIECES = 2000;
 const GEMS = 1000;
 const FLICKS = 6;
+const FLICK_LENGTH = 400;
 
 function fillBag(player: PlayerState, world: World): void {
   const rows = world.tables.rows('Equipment');
@@ -58,12 +59,18 @@ export async function measureBag() {
   const game = await enterCity({ player: 'advanced', build: fillBag });
   game.run(6);
   const node = (name: string) => stage.root.find(name)!;
-  const scroll = (name: string) => Array.from({ length: FLICKS }, () => touch(node(name), 400)).flat();
+  async function scroll(name: string): Promise<number> {
+    const list = node(name).getComponent(VirtualList)!;
+    const flicks = Array.from({ length: FLICKS }, () => touch(list.node, FLICK_LENGTH));
+    const ms = await slowestFrame(game, flicks.flat());
+    if (list.getScrollOffset().y < FLICKS * FLICK_LENGTH) throw new Error(`The flicks didn't scroll ${name}`);
+    return ms;
+  }
   const ms = {
     'opening the page': await slowestFrame(game, touch(node('ToggleEquip'), 0)),
-    'scrolling the pieces': await slowestFrame(game, scroll('equipScroll')),
+    'scrolling the pieces': await scroll('equipScroll'),
     'opening the gems': await slowestFrame(game, touch(node('gemstoneBtn'), 0)),
-    'scrolling the gems': await slowestFrame(game, scroll('gemstoneScroll')),
+    'scrolling the gems': await scroll('gemstoneScroll'),
   };
   const lists = ['equipScroll', 'gemstoneScroll'].map((name) => node(name).getComponent(VirtualList)!);
   return {

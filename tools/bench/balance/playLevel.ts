@@ -30,7 +30,7 @@ export async function measureLevel(level: number, seeds: number, player: Player)
   return outcomes;
 }
 
-export async function playLevel(level: number, seed: number, player: Player): Promise<Outcome> {
+async function playLevel(level: number, seed: number, player: Player): Promise<Outcome> {
   const fight = await startFight({
     level,
     seed,

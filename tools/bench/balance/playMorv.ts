@@ -1,4 +1,3 @@
-import { Combat } from '#game/battle/Combat';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { UIID } from '#main/ui/UIID';
 import { recordIn, startSeason } from '#server/morv/seasons';
@@ -6,13 +5,8 @@ import { enterCity } from '#tests/battle/fight';
 import { raiseTo } from './expectedPlayer';
 import type { Attempt } from './playModes';
 
-export interface MorvOutcome extends Attempt {
-  /** The wall's health at the end, in percent. */
-  wall: number;
-}
-
 /** Lets the automatic player fight one type's boss, as strong as the curves expect after a campaign level. */
-export async function playMorv(passed: number, type: number): Promise<MorvOutcome> {
+export async function playMorv(passed: number, type: number): Promise<Attempt> {
   const fight = await enterCity({
     mode: 'morv',
     level: passed + 1,
@@ -26,9 +20,7 @@ export async function playMorv(passed: number, type: number): Promise<MorvOutcom
   });
   MorvMgr.Instance.limitRankingNow!.typ = type;
   await fight.begin();
-  const { model } = Combat;
   const seconds = fight.until(() => fight.isOver, 200);
-  const wall = model.getRemainHPercentage();
   await fight.eventually(() => fight.screen(UIID.CombatEndDialog));
-  return { beaten: recordIn(fight.record, fight.world.clock.week)!.maxLevel, seconds, wall };
+  return { beaten: recordIn(fight.record, fight.world.clock.week)!.maxLevel, seconds };
 }

@@ -10,7 +10,7 @@ const SECONDS = 60;
 /** Monsters walk down between these heights, and start again from the top. */
 const [TOP, BOTTOM] = [500, -400];
 
-export const roles = {
+const roles = {
   crowd: Array.from({ length: 30 }, (_, i) => ({
     x: ((i * 347) % 900) - 450,
     y: TOP - (i * (TOP - BOTTOM)) / 30,
@@ -32,7 +32,7 @@ export async function measureSkills(hand: 'plain' | 'all cards'): Promise<SkillF
 }
 
 /** Returns the damage that a skill deals per second to monsters that never die, as a multiple of the attack. */
-export async function damagePerSecond(
+async function damagePerSecond(
   skill: Skill,
   placed: readonly Placed[],
   cards: readonly number[],
@@ -56,7 +56,7 @@ export async function damagePerSecond(
  * Returns every card of a skill as often as it can be picked, except those that need another skill. Of two
  * cards that exclude each other, the one of the higher tier or the later unlock stays.
  */
-export function fullHand({ cards }: Skill): number[] {
+function fullHand({ cards }: Skill): number[] {
   const clash = (a: Card, b: Card) => a.not.includes(b.id) || b.not.includes(a.id);
   const kept: Card[] = [];
   for (const card of cards.toSorted((a, b) => b.tier - a.tier || b.unlock - a.unlock))

@@ -74,7 +74,8 @@ function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, nu
   const [slowMs, plainSlowMs] = [engine, plain].map((times) => quantile(times, 0.99));
   console.log(
     `Level 70 at speed 2, skills ${skills.join(' ')} with ${cards} cards: ${monsters} monsters, ` +
-      `${projectiles} projectiles (up to ${mostProjectiles})`,
+      `${projectiles} projectiles (up to ${mostProjectiles}). ` +
+      "The loop by hand plays the drawing group's 200 figures and 200 shots, not this scene.",
   );
   reportAgainstHand('script time', { engineMs, plainMs }, 3);
   const times = `${slowMs.toFixed(2)} ms; by hand ${(plainSlowMs / plainMs).toFixed(2)} times`;
