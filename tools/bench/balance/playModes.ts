@@ -15,7 +15,11 @@ export interface Attempt {
 const GIVE_UP_AFTER = 3600;
 
 /** Each takes the highest campaign level passed and the number of the run, from 1. */
-const modes = { abyss: playAbyss, phantom: playPhantom, morv: playMorv };
+const modes = {
+  abyss: playAbyss,
+  phantom: playPhantom,
+  morv: (passed: number, run: number) => playMorv(passed, run, GIVE_UP_AFTER),
+};
 
 export type ChallengeMode = keyof typeof modes;
 

@@ -6,7 +6,7 @@ import { raiseTo } from './expectedPlayer';
 import type { Attempt } from './playModes';
 
 /** Lets the automatic player fight one type's boss, as strong as the curves expect after a campaign level. */
-export async function playMorv(passed: number, type: number): Promise<Attempt> {
+export async function playMorv(passed: number, type: number, giveUpAfter = 200): Promise<Attempt> {
   const fight = await enterCity({
     mode: 'morv',
     level: passed + 1,
@@ -20,7 +20,7 @@ export async function playMorv(passed: number, type: number): Promise<Attempt> {
   });
   MorvMgr.Instance.limitRankingNow!.typ = type;
   await fight.begin();
-  const seconds = fight.until(() => fight.isOver, 200);
+  const seconds = fight.until(() => fight.isOver, giveUpAfter);
   await fight.eventually(() => fight.screen(UIID.CombatEndDialog));
   return { beaten: recordIn(fight.record, fight.world.clock.week)!.maxLevel, seconds };
 }
