@@ -45,7 +45,7 @@ const hideRefusedWords = (content: string): string =>
   );
 
 export const chatCommands = implement(chatContracts, {
-  global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel }, call) => {
+  global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel = Channel.world }, call) => {
     const { player, clock, server } = call;
     const message: ChatMessage = {
       tag,

@@ -6,6 +6,7 @@ import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
+import { powerOf } from '#server/player/power';
 import { type Card, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
 
@@ -193,11 +194,15 @@ export const friendCommands = implement(friendContracts, {
 });
 
 function portraitOf(other: PlayerState, call: Call) {
-  const { skin, lineup, circle, global } = other.character;
+  const { skin, lineup, circle, global, skills, wall } = other.character;
   const equipment = equipmentPart(other);
   return {
     ...personOf(other, call),
-    global: { frame: global.frame, max_level: global.max_level },
+    isPlayer: true,
+    totalAtk: powerOf(other, call.tables),
+    global: { frame: global.frame, max_level: global.max_level, TeamRaid: global.TeamRaid },
+    skills,
+    wall,
     skin,
     lineup,
     circle,

@@ -3,7 +3,7 @@ import { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelListView } from '#game/city/levels/LevelListView';
 import { SystemCtrl } from '#game/city/SystemCtrl';
 import type { SystemView } from '#game/city/SystemView';
-import { Feedback } from '#game/city/settings/Feedback';
+import { GameMgr } from '#game/social/GameMgr';
 import { features } from '#main/core/features';
 import { Singleton } from '#main/core/Singleton';
 
@@ -24,7 +24,7 @@ export class MainCityCtrl extends Singleton<MainCityCtrl>() {
   viewOnStart(): void {
     LoadingCtrl.Inst.hide();
     features.storedOrders?.reCheckOreder();
-    Feedback.global_getQuestionOnOff();
+    GameMgr.Instance.global_getQuestionOnOff();
   }
 
   viewOnDestroy(): void {

@@ -59,12 +59,12 @@ export interface Features {
   /** Shows how the combat power changed. */
   powerEffect: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */
-  online?: { onConnect(): void };
+  online: { onConnect(): void };
   invite?: LateFetch;
   survey?: LateFetch;
   gameCircle?: LateFetch;
   /** Clears the next level without a battle. */
-  quickPass?: () => void;
+  quickPass: () => void;
   cheats?: {
     toggleInvincible(): void;
     /** Overrides the player's attack when non-zero. */

@@ -1,9 +1,9 @@
 import { EditBox } from '#engine/widgets/EditBox';
 import { canDeleteInSettings, deleteAccount } from '#game/city/settings/account';
-import { Feedback } from '#game/city/settings/Feedback';
 import { canAcceptInvitation } from '#game/city/settings/invitation';
 import type { SetCtrl } from '#game/city/settings/SetCtrl';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
+import { GameMgr } from '#game/social/GameMgr';
 import { AgreementPage, openXieYiDetail } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
@@ -44,7 +44,7 @@ export class SetUI extends MBaseView {
     const isChina = BuildConfig.BuildType === EnumBuildType.CN;
     const shown = {
       Invitation: canAcceptInvitation(),
-      BtnFeedback: Feedback.questionOnOff,
+      BtnFeedback: GameMgr.Instance.questionOnOff,
       BtnUserNotice: isChina,
       BtnPrivateNotice: isChina,
       BtnDeleteAccount: isChina && canDeleteInSettings(),

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
-import { Feedback } from '#game/city/settings/Feedback';
+import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -45,7 +45,7 @@ export class UserFKUIcmpt extends UICmpt {
       TipsMgr.show('wtfkk');
       return;
     }
-    Feedback.global_setQuestion(this.type, text, () => {
+    GameMgr.Instance.global_setQuestion(this.type, text, () => {
       this.doClose();
       this.fun?.call(this.target);
     });

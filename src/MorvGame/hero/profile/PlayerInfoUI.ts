@@ -1,6 +1,5 @@
 import type { Node } from '#engine/Node';
 import { sendKF } from '#game/city/settings/account';
-import { Feedback } from '#game/city/settings/Feedback';
 import { openSettings } from '#game/city/settings/openSettings';
 import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
 import { SingleEquipView } from '#game/equip/page/SingleEquipView';
@@ -15,6 +14,7 @@ import { RenameCtrl } from '#game/hero/profile/RenameCtrl';
 import { RenameUI } from '#game/hero/profile/RenameUI';
 import { TitleProgressView } from '#game/hero/profile/TitleProgressView';
 import { openNotices } from '#game/notices/openNotices';
+import { GameMgr } from '#game/social/GameMgr';
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -51,7 +51,7 @@ export class PlayerInfoUI extends BaseView {
     }
     showPicture(this.part('hall/figure/Player'), heroPicture());
     this.part('status').addComponent(TitleProgressView);
-    this.part('footer/FeedbackBtn').active = Feedback.questionOnOff;
+    this.part('footer/FeedbackBtn').active = GameMgr.Instance.questionOnOff;
     this.part('footer/ServiceBtn').active = systemChannelConfigs.Qdl_Customer_Service_Info[0]?.on_off === 1;
     this.bindButtons();
     TweenUtil.commonLayerPop2(this.node, 'MaskBg');

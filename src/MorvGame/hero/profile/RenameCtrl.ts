@@ -1,6 +1,6 @@
 import type { RenameUI } from '#game/hero/profile/RenameUI';
+import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpSetCharacter } from '#main/net/requests/HttpSetCharacter';
@@ -25,8 +25,7 @@ export class RenameCtrl {
       if (name.trim()) C2S.c2h(HttpSetCharacter.f(name, undefined, undefined, () => this.close()));
       else Core.gui.toast(textByKey('information_tips_6'));
     };
-    if (features.wordFilter) features.wordFilter.checkWord(name, send, true);
-    else send();
+    GameMgr.Instance.checkWord(name, send, true);
   }
 
   close(): void {

@@ -10,8 +10,6 @@ declare module '#main/core/events/MessageManager' {
 
 declare module '#main/core/features' {
   interface Features {
-    /** The channel's word filter. It calls back only if the text passes; without one, every text does. */
-    wordFilter?: { checkWord(text: string, done: () => void, isName?: boolean): void };
     /** The time-limited rankings, which know the player's highest combat power. */
     rankActivities?: { readonly maxHistoryAtk: number; getRankServerType(rankKey: string): number };
   }

@@ -29,6 +29,8 @@ export interface ClientSettings {
   outsidePages: Record<'userAgreement' | 'privacy' | 'childPrivacy' | 'accountDeletion' | 'filing', string>;
   /** How the operator's account deletion page identifies the game. */
   operatorCodes: Record<'partner' | 'gameCode' | 'channelCode', string>;
+  /** The operator's content-moderation endpoint; by default the game server's own. */
+  moderationUrl?: string;
   thinkingDataAppId?: string;
   thinkingDataServerUrl?: string;
   thinkingDataEnabled?: boolean | number;
@@ -105,6 +107,9 @@ export class GameConfig {
   }
   get operatorCodes() {
     return this.data.config.operatorCodes;
+  }
+  get moderationUrl() {
+    return this.data.config.moderationUrl;
   }
   get offerId() {
     return this.data.config.offerId;

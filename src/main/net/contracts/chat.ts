@@ -3,6 +3,36 @@ import type { PersonRecord } from '#main/net/contracts/friend';
 import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, idOrNone, ignored, optional, orNone, text, whole } from '#main/net/shape';
 
+export const MAX_CHAT_LENGTH = 200;
+export const EMOJI_COUNT = 32;
+/** The reply to a private message that its receiver won't take. */
+export const MESSAGE_REFUSED = 44;
+
+export enum ChatTag {
+  Chat = 1,
+  Invitation = 2,
+}
+
+/** The first two are for chat, the others for invitations. */
+export enum ChatType {
+  Text = 1,
+  Emoji = 2,
+  EliteRoom = 4,
+  RaidRoom = 5,
+}
+
+export enum ChatChannel {
+  World = 1,
+  Private = 2,
+  Guild = 3,
+}
+
+export enum BlackListAction {
+  Fetch = 1,
+  Block = 2,
+  Unblock = 3,
+}
+
 export interface ChatMessage {
   tag: number;
   typ: number;
@@ -23,11 +53,11 @@ export const chatContracts = overSocket({
   global_chat: contract({
     tag: whole(1, 2),
     typ: whole(1, 5),
-    content: text(200),
+    content: text(MAX_CHAT_LENGTH),
     levelId: optional(whole()),
     uid: idOrNone,
     toAccount: orNone(accountId),
-    channel: whole(1, 3),
+    channel: optional(whole(1, 3)),
     toSid: ignored,
   }),
   global_chat_history: contract(

@@ -3,11 +3,33 @@ import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, id, listOf, record, whole } from '#main/net/shape';
 import type { CharacterRecord, Flag, GlobalPart } from '#main/player/records';
 
-/** A player as shown to others in lists. */
-export interface PersonRecord {
-  id: number;
-  account: string;
+/** The reply to a friend request that is already waiting. */
+export const ALREADY_ASKED = 101;
+/** The reply to an acceptance when either player has no room for another friend. */
+export const FRIENDS_FULL = 2;
+
+/** Why a gift can't be sent or collected. */
+export enum GiftRefusal {
+  Nothing = 1,
+  DayIsFull = 2,
+}
+
+/** The status of a push about one friend. */
+export enum FriendChange {
+  Added = 1,
+  Refresh = 2,
+  Changed = 5,
+}
+
+/** How requests name a player. */
+export interface PlayerAddress {
   sid: number;
+  account: string;
+}
+
+/** A player as shown to others in lists. */
+export interface PersonRecord extends PlayerAddress {
+  id: number;
   name: string;
   level: number;
   avatar: string;
@@ -22,12 +44,16 @@ export interface FriendRecord extends PersonRecord {
   isPick: Flag;
 }
 
-/** A player as shown in the profile panel. */
-export interface PortraitRecord
-  extends PersonRecord,
-    Pick<CharacterRecord, 'skin' | 'lineup' | 'circle' | 'equipment' | 'gem'> {
-  global: Pick<GlobalPart, 'frame' | 'max_level'>;
-  equipmentSelectPlan: number;
+type Gear = Pick<CharacterRecord, 'skin' | 'lineup' | 'circle' | 'equipment' | 'gem' | 'skills' | 'wall'>;
+
+/** A player as shown in their panel, and as a raid needs its partner. A robot has no gear. */
+export interface PortraitRecord extends PersonRecord, Partial<Gear> {
+  isPlayer: boolean;
+  /** Combat power. */
+  totalAtk: number;
+  guildInfo?: { id: number | string; name: string };
+  global: Pick<GlobalPart, 'frame' | 'max_level' | 'TeamRaid'>;
+  equipmentSelectPlan?: number;
 }
 
 const person = { sid: whole(), account: accountId };

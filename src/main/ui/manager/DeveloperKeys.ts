@@ -23,7 +23,7 @@ function printPowerDetails(): void {
 const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   80: () =>
     NetworkClient.DoGamePostAsync('global_add_items', { itemId: EMItemID.MBodyPower, count: 6 }, () =>
-      features.quickPass?.(),
+      features.quickPass(),
     ),
   84: (manager) => {
     manager.GMGuide = true;

@@ -29,7 +29,7 @@ export class LongConnection {
       args,
       (reply: { r?: number }) => {
         console.log('LOGIN_VERIFY_TOKEN', reply.r);
-        if (reply.r === 0) features.online?.onConnect();
+        if (reply.r === 0) features.online.onConnect();
       },
       false,
     );
