@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import type { World } from '#server/Call';
 import type { Command } from '#server/commands/command';
 import type { Deadline, Family, Season, Upkeep } from '#server/family';
+import type { Product } from '#server/orders/product';
 import { fillIn, hasNoneOf, partsOf } from '#server/player/blankParts';
 import type { PlayerState } from '#server/player/PlayerState';
 import { type Card, personOf } from '#server/player/social';
@@ -11,12 +12,14 @@ import type { Tallies } from '#server/store/Directory';
 /** All families of the server. Runs their hooks on a player record. */
 export class Families {
   readonly commands: ReadonlyMap<string, Command>;
+  readonly products: ReadonlyMap<string, Product>;
   readonly deadlines: ReadonlyMap<string, Deadline>;
   readonly migrations: ReadonlyMap<string, Upkeep>;
   private readonly seasons: ReadonlyMap<string, Season>;
 
   constructor(readonly all: readonly Family[]) {
     this.commands = this.byName('command', ({ commands }) => commands);
+    this.products = this.byName('product type', ({ products }) => products);
     this.deadlines = this.byName('deadline', ({ deadlines }) => deadlines);
     this.migrations = this.byName('migration', ({ migrations }) => migrations);
     this.seasons = this.byName('season', ({ seasons }) => seasons);

@@ -14,6 +14,7 @@ import { HttpFailure } from '#server/http/HttpFailure';
 import { StaticFiles } from '#server/http/StaticFiles';
 import { keptSettings } from '#server/keptSettings';
 import { type Address, LoginDesk } from '#server/LoginDesk';
+import { acceptVoucherNotice } from '#server/orders/voucherNotice';
 import { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';
 import { ServerClock } from '#server/ServerClock';
@@ -171,6 +172,8 @@ export class GameServer {
         return this.desk.notices();
       case '/ddreport':
         return { r: ReplyCode.Good };
+      case '/test_recharge':
+        return acceptVoucherNotice(this.realms.get(Number(textOf(fields.server_id))), fields);
       case '/':
       case '/interface':
         return this.play(command ?? textOf(fields.cmd), fields);

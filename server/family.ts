@@ -2,6 +2,8 @@ import type { GlobalPart, TasksPart } from '#main/player/records';
 import type { Call, RealmCall, World } from '#server/Call';
 import type { CommandFamily } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
+import type { EventKind } from '#server/events/eventKind';
+import type { Product } from '#server/orders/product';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Card } from '#server/player/social';
 import type { Scores } from '#server/store/collection';
@@ -40,6 +42,8 @@ export interface Deadline {
  */
 export interface Family {
   commands?: CommandFamily;
+  /** The paid products that the family sells, by `ProductType`. */
+  products?: Readonly<Record<number, Product>>;
 
   /** Default values of the family's fields. Missing ones are added to stored records. */
   blank?: Blank;
@@ -52,6 +56,8 @@ export interface Family {
   /** Each runs once, in order, on records stored before it was added. */
   migrations?: Readonly<Record<string, Upkeep>>;
   deadlines?: Readonly<Record<string, Deadline>>;
+  /** Kinds of events whose records the calendar begins and ends. */
+  events?: readonly EventKind[];
 
   /** The player's scores, for `call.board`. For a board that resets, put the period in its name. */
   scores?(player: PlayerState, world: World): Scores;

@@ -34,17 +34,13 @@ export default family({
   // Fields that clients read for features without a family yet. Move them when the family is added.
   blank: {
     character: {
-      recharge: 0,
       global: {
-        recharge_gift_total: 0,
         monthcard: 0,
         monthcard_special: 0,
         monthcardpick: 0,
         EliteAssistType: 0,
         EliteAssistTimes: 0,
         TeamRaid: keyed([1, 2, 3], () => ({})),
-        shopNewExchange: {},
-        AdStageCoin: {},
       },
       tasks: { TeamRaid: {} },
       arena: {
@@ -58,7 +54,6 @@ export default family({
         skills: {},
         wall: {},
       },
-      guild: {},
     },
   },
   newDay({ character }) {

@@ -26,10 +26,3 @@ declare module '#engine/EventBus' {
     UpdateSingleSkill: [skillId: number];
   }
 }
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Gift offers that react to skill upgrades. */
-    skillGifts?: { recordSkillLack(): void; recordSkillUpgradeSuccess(): void };
-  }
-}

@@ -3,8 +3,8 @@ import { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelListView } from '#game/city/levels/LevelListView';
 import { SystemCtrl } from '#game/city/SystemCtrl';
 import type { SystemView } from '#game/city/SystemView';
+import { recharge } from '#game/recharge/RechargeManager';
 import { GameMgr } from '#game/social/GameMgr';
-import { features } from '#main/core/features';
 import { Singleton } from '#main/core/Singleton';
 
 /** Controls the city page. */
@@ -23,7 +23,7 @@ export class MainCityCtrl extends Singleton<MainCityCtrl>() {
 
   viewOnStart(): void {
     LoadingCtrl.Inst.hide();
-    features.storedOrders?.reCheckOreder();
+    recharge.reCheckOreder();
     GameMgr.Instance.global_getQuestionOnOff();
   }
 

@@ -44,8 +44,6 @@ declare module '#main/core/features' {
     activityEntries?: { list(): readonly ActivityEntry[]; addView(button: Node, entry: ActivityEntry): void };
     /** Checks the badges of the daily and weekly tasks again. */
     taskBadges?: { updateActivityRed(): void };
-    /** Checks the purchase orders that are stored on the device again. */
-    storedOrders?: { reCheckOreder(): void };
     mailScreen?: { open(): void };
     /** The guild's badge flag, set when the player taps the guild button. */
     guildEntry?: { red3000: boolean };

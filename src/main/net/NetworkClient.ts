@@ -199,7 +199,7 @@ export class NetworkClient extends ModuleBase {
 }
 
 /** A response that can't be parsed is treated as lost. */
-function readReply(text: string): Body {
+export function readReply(text: string): Body {
   try {
     return parseReply(text);
   } catch {

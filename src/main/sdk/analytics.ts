@@ -11,7 +11,8 @@ export interface Analytics {
   /** Reports the id of the guide that is showing, or 0 for none. */
   setStoryChapterTask(guideId: number): void;
   event(name: string, properties?: object): void;
-  paySuccess(pay: { order_id: string; product_id: string; pay_amount: number }): void;
+  payOrder(orderId: string, productId: string, productName: string, price: number, discount?: number): void;
+  paySuccess(pay: { order_id: string; product_id: string; pay_amount: number; price?: number }): void;
   payFail(orderId: string, productId: string, reason: string): void;
   adId(): string;
   adName(): string;

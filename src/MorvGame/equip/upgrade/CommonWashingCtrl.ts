@@ -4,8 +4,8 @@ import type { CommonWashingView } from '#game/equip/upgrade/CommonWashingView';
 import { owned } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { rolledPiece } from '#game/equip/upgrade/rolledPiece';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { textByIndex } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -90,7 +90,7 @@ export class CommonWashingCtrl {
       this.model.tmpNewData = gemInfo;
       this.model.tmpGemModel = new NewGemstoneModel(new GemstoneData().init(gemInfo));
       this.announce();
-      features.equipGiftPush?.recordGemWashSuccess();
+      SmartGiftPushMgr.Instance.recordGemWashSuccess();
       if (this.view.isValid) onRolled?.();
     });
   }
@@ -99,7 +99,7 @@ export class CommonWashingCtrl {
     HttpFunction.reqEquipWashing(piece.uid, ({ beforehandCleaning }) => {
       this.model.tmpEquipModel = rolledPiece(piece, beforehandCleaning);
       this.announce();
-      features.equipGiftPush?.recordEquipBreakthroughSuccess();
+      SmartGiftPushMgr.Instance.recordEquipBreakthroughSuccess();
     });
   }
 

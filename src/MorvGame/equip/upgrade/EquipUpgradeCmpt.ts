@@ -23,6 +23,7 @@ import type { LevelSheet } from '#game/equip/upgrade/LevelSheet';
 import type { QualitySheet } from '#game/equip/upgrade/QualitySheet';
 import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
 import type { WashSheet } from '#game/equip/upgrade/WashSheet';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -177,7 +178,7 @@ export class EquipUpgradeCmpt extends UICmpt {
     const raised = () => {
       this.celebrate();
       announceAttack(oldAttack);
-      features.equipGiftPush?.recordEquipUpgradeSuccess(Math.max(piece.level - level, 1));
+      SmartGiftPushMgr.Instance.recordEquipUpgradeSuccess(Math.max(piece.level - level, 1));
       if (!isClimb) Core.message.dispatchEvent('CloseGuide');
     };
     if (isClimb) HttpFunction.reqUpgradeMaxEquip(String(slot), raised);
@@ -194,7 +195,7 @@ export class EquipUpgradeCmpt extends UICmpt {
       // The player may have chosen another slot meanwhile.
       if (this.equipModel?.uid === piece.uid) this.beforehandCleaning = beforehandCleaning;
       this.celebrate();
-      features.equipGiftPush?.recordEquipBreakthroughSuccess();
+      SmartGiftPushMgr.Instance.recordEquipBreakthroughSuccess();
     });
   }
 
@@ -224,7 +225,7 @@ export class EquipUpgradeCmpt extends UICmpt {
     SPlayer.Inst.hEquipments.setEquipShengpin(piece.uid);
     HttpFunction.reqEquipUpdateQuality(piece.uid, ({ equipmentInfo }) => {
       this.replacePiece(equipmentInfo);
-      features.equipGiftPush?.recordEquipBreakthroughSuccess();
+      SmartGiftPushMgr.Instance.recordEquipBreakthroughSuccess();
     });
   }
 
@@ -274,7 +275,7 @@ function canPayLevel(piece: EquipBackpack): boolean {
 
 function showLack(itemId: string): void {
   ItemSourceHelper.showItemLack(itemId);
-  features.equipGiftPush?.recordEquipLack();
+  SmartGiftPushMgr.Instance.recordEquipLack();
 }
 
 /** If the player can't pay, shows where shards come from. */

@@ -2,13 +2,6 @@ export {};
 
 declare module '#main/core/features' {
   interface Features {
-    /** Offers gifts after streaks of upgrades and shortages. */
-    equipGiftPush?: {
-      recordEquipUpgradeSuccess(levels: number): void;
-      recordEquipLack(): void;
-      recordEquipBreakthroughSuccess(): void;
-      recordGemWashSuccess(): void;
-    };
     /** Offers coins for a video, and reports whether the offer was shown. */
     coinAd?: { checkCoinAd(type: number, done?: (shown: boolean) => void): void };
   }

@@ -1,4 +1,5 @@
 import { canAdvance, canRaiseAnyRune } from '#game/hero/circle/circleRules';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { features } from '#main/core/features';
@@ -85,7 +86,7 @@ export class CircleMgr extends ModuleBase {
       ItemManager.Instance.UpdateItems(items);
       for (const type of LEVEL_TASKS) features.mainTasks?.setMainTaskDate(type, 1);
       LogicFormula.calculateTotalCE(true);
-      features.circleGifts?.recordFormationAdvanceSuccess();
+      SmartGiftPushMgr.Instance.recordFormationAdvanceSuccess();
       done?.();
     });
   }
@@ -94,7 +95,7 @@ export class CircleMgr extends ModuleBase {
     postOnce('circle_breakLevel', {}, ({ circleInfo, items }) => {
       ItemManager.Instance.UpdateItems(items);
       this.store('circleInfo', circleInfo);
-      features.circleGifts?.recordFormationAdvanceSuccess();
+      SmartGiftPushMgr.Instance.recordFormationAdvanceSuccess();
       done?.();
     });
   }

@@ -15,10 +15,3 @@ declare module '#engine/EventBus' {
     CirclePanle1ShowInfo2: LevelTap;
   }
 }
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Offers a gift after the rune circle advances. */
-    circleGifts?: { recordFormationAdvanceSuccess(): void };
-  }
-}

@@ -1,5 +1,6 @@
 import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
@@ -68,12 +69,12 @@ function check(skill: SkillModel, onRaised: () => void): void {
     HttpFunction.reqUpgradeSkillLevel(skill.id, (reply) => {
       applySkillLevel(reply);
       onRaised();
-      features.skillGifts?.recordSkillUpgradeSuccess();
+      SmartGiftPushMgr.Instance.recordSkillUpgradeSuccess();
     });
   }
 }
 
 function showLack(itemId: string): void {
   ItemSourceHelper.showItemLack(itemId);
-  features.skillGifts?.recordSkillLack();
+  SmartGiftPushMgr.Instance.recordSkillLack();
 }

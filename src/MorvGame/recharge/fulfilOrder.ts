@@ -1,0 +1,101 @@
+import { gameEvents } from '#engine/EventBus';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { HeroMgr } from '#game/hero/heroes/HeroMgr';
+import { announceCard } from '#game/recharge/cards/bookCard';
+import type { Order } from '#game/recharge/Order';
+import { orderBookings } from '#game/recharge/orderBookings';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameMgr } from '#game/social/GameMgr';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { lang } from '#main/lang/Language';
+import type { ReplyOf } from '#main/net/contract';
+import { ProductType } from '#main/net/contracts/orders';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+type Confirmation = ReplyOf<'global_check_order'>;
+
+/** These purchases unlock rewards that are claimed on their own screens. */
+const UNLOCKS: readonly number[] = [
+  ProductType.FirstGift,
+  ProductType.GiftInShop,
+  ProductType.Fund,
+  ProductType.WeaponGift,
+];
+/** These unlock a track, and may grant its past days at once. */
+const SIGN_INS: readonly number[] = [
+  ProductType.LuckyTreasureSign,
+  ProductType.CarnivalSign,
+  ProductType.SevenDaysSign,
+];
+
+/** Books a confirmed order on the client, shows what it gave, and calls the buyer back. */
+export function fulfilOrder(order: Order, reply: Confirmation): void {
+  if (reply.isRepeat) {
+    fulfilFromRecord(order);
+    return;
+  }
+  addToTotals(order);
+  gameEvents.emit('rechargeSuccess');
+  for (const hero of Object.values(reply.heroList ?? {})) if ('uid' in hero) HeroMgr.Instance.addHero(hero);
+  orderBookings[order.type]?.(order.config._id);
+  refreshRechargeGifts();
+  showRewards(order.type, reply);
+  finish(order, reply.items);
+}
+
+/**
+ * The reply that delivered the order never arrived. The player's record may or may not have been fetched
+ * since, so booking could count the purchase twice: a fresh record replaces the booking.
+ */
+function fulfilFromRecord(order: Order): void {
+  UIMgrCmpt.Instance.renewRecord();
+  gameEvents.once('newDay', () => {
+    gameEvents.emit('rechargeSuccess');
+    if (order.type === ProductType.Card) announceCard(order.config._id);
+    refreshRechargeGifts();
+    TipsMgr.show('gmcg');
+    finish(order);
+  });
+}
+
+function addToTotals({ config }: Order): void {
+  const amount = (lang.currentLanguage === 'cn' ? config.amountInYuan : config.amountInCents) || 1;
+  const { playerInfo } = SPlayer.Inst;
+  ShopManager.Instance.recharge_gift_total += amount;
+  ShopManager.Instance.recharge_gift_total2 += amount;
+  if (playerInfo) playerInfo.recharge += amount;
+}
+
+function refreshRechargeGifts(): void {
+  TaskMgr.Instance.getRechargeGiftInfo(() => gameEvents.emit('updateRed'));
+}
+
+function showRewards(type: number, reply: Confirmation): void {
+  const { gemList, equipmentList, heroList } = reply;
+  const gains = ItemManager.Instance.UpdateItems(reply.items);
+  // A reply without items leaves the gains of an earlier one in the record.
+  const items = reply.items && gains?.filter(({ count }) => count > 0);
+  if (UNLOCKS.includes(type) || SIGN_INS.includes(type)) TipsMgr.show('gmcg');
+  if (UNLOCKS.includes(type) || type === ProductType.BattlePass) return;
+  if ([items, gemList, equipmentList].every((list) => Object.keys(list ?? {}).length === 0)) return;
+  const rewards = { items, gemList, equipmentList, heroList };
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+}
+
+function finish({ type, config, succss }: Order, items?: Confirmation['items']): void {
+  if (type !== ProductType.BattlePass) {
+    Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+    succss?.(items);
+    return;
+  }
+  const { battlePass } = GameMgr.Instance;
+  if (battlePass && config._id === '1001') battlePass.isBuyMs1 = true;
+  if (battlePass && config._id === '1002') battlePass.isBuyMs2 = true;
+  GameMgr.Instance.sendGetPassData(() => succss?.());
+}

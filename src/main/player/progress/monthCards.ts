@@ -1,0 +1,33 @@
+import { DAY } from '#main/core/time/seconds';
+
+/** Ids of the table "BenefitCard". */
+export const Card = { value: '3_1', privilege: '3_2', discountedPrivilege: '3_5', lifetime: '3_6' } as const;
+
+export const CARD_DAYS = 30;
+
+/** What the privilege card grants at its purchase. */
+export const privilegeWelcome = [
+  { id: '20002', count: 60 },
+  { id: '10001', count: 120 },
+];
+
+interface CardProduct {
+  /** The expiry that a purchase extends. */
+  end?: 'monthcard' | 'monthcard_special';
+  /** The flag that it sets. */
+  flag?: 'monthcard_sub' | 'monthcard_special_sub' | 'monthcard_lifelong';
+}
+
+/** The fields of the player's record that each card product changes. */
+export const cardProducts: Readonly<Record<string, CardProduct | undefined>> = {
+  '3_1': { end: 'monthcard' },
+  '3_2': { end: 'monthcard_special' },
+  '3_3': { end: 'monthcard', flag: 'monthcard_sub' },
+  '3_4': { end: 'monthcard_special', flag: 'monthcard_special_sub' },
+  '3_5': { end: 'monthcard_special' },
+  '3_6': { flag: 'monthcard_lifelong' },
+  '3_7': { flag: 'monthcard_lifelong' },
+};
+
+/** Returns a card's expiry after a purchase, which keeps the time that was left. */
+export const extendedEnd = (end: number, today: number): number => Math.max(end, today) + CARD_DAYS * DAY;
