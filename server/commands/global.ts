@@ -2,7 +2,7 @@ import { globalContracts } from '#main/net/contracts/global';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
 import { family } from '#server/family';
-import { coolDown, countUse } from '#server/player/guards';
+import { ownRecord } from '#server/guild/views';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
@@ -10,9 +10,6 @@ import { characterOf } from '#server/player/PlayerState';
 import { runWorkshop } from '#server/player/studio';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
-
-/** The ad type that doubles the rewards of the last won battle. */
-const DOUBLE_BONUS = '11';
 
 const CodeRefusal = { invalid: 1, badReward: 3, usedBefore: 4, usedKindBefore: 5 } as const;
 
@@ -45,7 +42,7 @@ export const globalCommands = implement(globalContracts, {
   global_get_character: (_, call) => {
     recoverStamina(call.player, call);
     runWorkshop(call.player, call);
-    return { character: characterOf(call.player) };
+    return { character: { ...characterOf(call.player), guild: ownRecord(call) } };
   },
 
   global_set_character: ({ name, avatar, frame }, call) => {
@@ -84,22 +81,6 @@ export const globalCommands = implement(globalContracts, {
     grant(call, gift.reward);
   },
 
-  global_watch_ad: ({ id: ad, isFinish }, call) => {
-    if (!isFinish) return;
-    const { player, tables } = call;
-    const { global } = player.character;
-    const row = tables.row('Ad', ad);
-    demand(row, ReplyCode.NotPossible, `There is no ad ${ad}`);
-    global.adList[ad] ??= { id: ad, count: 0 };
-    countUse(global.adList[ad], 'count', { limit: Number(row.limit ?? Number.POSITIVE_INFINITY) });
-    coolDown(call, global.adList[ad], 'endTime', numberOf(row.cdTime));
-    global.watchAdCount++;
-    const reward = ad === DOUBLE_BONUS ? player.doubleable : tables.stacks(row, 'Reward');
-    if (ad === DOUBLE_BONUS) player.doubleable = [];
-    grant(call, reward);
-    call.did('adWatched', 1, ad);
-  },
-
   /** Opens boxes, or spends chest keys, whose only effect is in battle. */
   global_useItem: ({ itemId, count, customId }, call) => {
     const row = call.tables.row('Item', itemId);
@@ -131,13 +112,7 @@ export default family({
         frame: '2000',
         avatar: '1000',
         headerInfo: { avatarList: {}, frameList: {} },
-        watchAdCount: 0,
-        adList: {},
       },
     },
-  },
-  newDay({ character: { global } }, { clock }) {
-    const coolingDown = Object.entries(global.adList).filter(([, { endTime = 0 }]) => endTime > clock.now);
-    global.adList = Object.fromEntries(coolingDown.map(([id, ad]) => [id, { ...ad, count: 0 }]));
   },
 });

@@ -1,8 +1,445 @@
+import type { Node } from '#engine/Node';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { HeroMgr } from '#game/hero/heroes/HeroMgr';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import {
+  CoinOfferKind,
+  type CoinOfferReply,
+  coinsAmong,
+  coinsAtLevel,
+  coinsOfReply,
+  offerCoins,
+} from '#game/shop/coinOffer';
+import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
+import { type Id, ShopState } from '#game/shop/ShopState';
+import { GameMgr } from '#game/social/GameMgr';
+import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { textByKey } from '#main/lang/textByKey';
+import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
+import { GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { isAwaiting, postOnce } from '#main/net/spendGuard';
+import { boxKinds, type PityCounters } from '#main/player/boxKinds';
+import type { ItemGain } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { ItemList, Reply, RewardFields } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { giftEventConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Holds the player's purchases, month cards, draw counters and ad claims. */
-export class ShopManager extends ModuleBase {
+/** What a reply added to the player's belongings. */
+export interface Gains extends Pick<RewardFields, 'gemList' | 'equipmentList' | 'heroList'> {
+  items: ItemGain[] | undefined;
+}
+
+export interface DrawResult extends Gains {
+  /** The row that was bought. */
+  id: string;
+}
+
+type Done = (() => void) | null;
+type WithItems = ((items?: ItemList) => void) | null;
+
+/** The main task types that a purchase advances, by row. */
+const TASK_OF_GOODS: Readonly<Record<string, string>> = {
+  2001: '10',
+  2002: '10',
+  2003: '10',
+  2004: '10',
+  5002: '11',
+  3001: '14',
+  3002: '14',
+  3003: '28',
+  3004: '28',
+};
+const TASK_OF_AD: Readonly<Record<string, string>> = {
+  5: '10',
+  6: '25',
+  7: '22',
+  8: '27',
+  10: '11',
+  12: '7',
+  13: '24',
+  18: '21',
+};
+const Task = { coins: '10', gearDraws: '14', gemDraws: '28', radiantDraws: '38', heroDraws: '46' } as const;
+const HERO_BOXES = ['3005', '3006'];
+const COIN_GIFTS = ['1001_3', '1001_6'];
+const FREE_COIN_GIFT = '1001_13';
+const FREE_COINS = '202002';
+const FREE_DRAW_ADS = ['20', '21'];
+/** Ads whose screens show the result themselves. */
+const ADS_WITHOUT_DIALOG = ['1', '2', '3', '4', '9', '12', '19'];
+const CHECK_IN_PAUSE = 30;
+const SPECIAL_CARD_OFFER = 2;
+const Badge = { firstGift: 12, checkIn: 40 } as const;
+
+const cardFields = {
+  '3_1': { end: 'monthcard', claimedOn: 'monthcardpick' },
+  '3_2': { end: 'monthcard_special', claimedOn: 'monthcard_specialpick' },
+} as const;
+
+/** Sends the shops' requests and applies their replies. Unless noted, a refusal calls nobody back. */
+export class ShopManager extends ShopState {
   static get Instance(): ShopManager {
     return ModuleBase.instanceOf(ShopManager);
   }
+
+  // Goods and boxes
+
+  /** A purchase of the kind "box" shows nothing: its screen gets the result. */
+  BuyItem(
+    id: Id,
+    count: number,
+    done: (result: DrawResult) => void,
+    fail: Done | undefined,
+    kind: 'box',
+    boxShop?: boolean,
+  ): void;
+  BuyItem(id: Id, count: number, done?: WithItems, fail?: Done, kind?: '', boxShop?: boolean): void;
+  BuyItem(
+    rowId: Id,
+    count: number,
+    done?: ((result: DrawResult & ItemList) => void) | null,
+    fail?: Done,
+    kind = '',
+    boxShop = false,
+  ): void {
+    const id = String(rowId);
+    const onBought = (reply: Reply & { box_count_list?: Partial<PityCounters> }) => {
+      advanceTask(TASK_OF_GOODS[id]);
+      if (boxShop && id === 'box2') advanceTask(Task.radiantDraws, count);
+      if (kind === 'box' && HERO_BOXES.includes(id)) advanceTask(Task.heroDraws, count);
+      this.readPity(reply.box_count_list);
+      if (boxShop) this.GetItemsale1(id, count);
+      else this.GetItemsale(id, count);
+      const result = kind === 'box' ? { ...receive(reply), id } : celebrate(reply);
+      done?.(result as DrawResult & ItemList);
+    };
+    const onRefused = () => fail?.();
+    if (isAwaiting()) onRefused();
+    else if (boxShop) postOnce(MsgNames.global_open_shop_box, { itemId: id, count }, onBought, onRefused);
+    else postOnce(MsgNames.global_exchange, { shopId: id, count }, onBought, onRefused);
+  }
+
+  global_exchange_wish(
+    box: string,
+    wishId: Id,
+    itemId: Id,
+    typeId: Id | null | undefined,
+    bottles: number,
+    done?: WithItems,
+  ): void {
+    postOnce(MsgNames.global_exchange_wish, { wishId, itemId, typeId: typeId || '' }, (reply) => {
+      this.setWishCountEmpty(box, bottles);
+      addHeroes(reply);
+      this.showLevelBoxAward(reply);
+      done?.(reply.items);
+    });
+  }
+
+  arena_excharge_shop(id: Id, done?: WithItems): void {
+    claim(MsgNames.arena_excharge_shop, { id }, done, () => this.getArenashopItem(id, 1));
+  }
+
+  /** Calls back on every reply, with its code. */
+  global_useItem(itemId: Id, count: number, done?: (code: number) => void): void {
+    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId, count }, ({ r }) => done?.(r));
+  }
+
+  // Gifts
+
+  BuyGift(id: string, type: number, done?: WithItems): void {
+    postOnce(MsgNames.global_buy_gift, { type, id }, (reply) => {
+      if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
+      const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
+      if (row) this.countGift(id, giftPeriod(row.activityType));
+      const gains = receive(reply);
+      const found = [gains.items, gains.gemList, gains.equipmentList];
+      if (found.some((list) => Object.keys(list ?? {}).length > 0)) showRewards(gains);
+      done?.(reply.items);
+    });
+  }
+
+  pickFree(id: string, type: number, done?: WithItems): void {
+    claim(MsgNames.global_buy_gift, { type, id }, done, () => {
+      if (id === FREE_COIN_GIFT) advanceTask(Task.coins);
+      if (type === GiftType.Event) this.countGift(id, giftPeriod(1));
+      if (type === GiftType.Daily) this.setDailyGift(id, 1, GameTime.TodayZeroSec);
+    });
+  }
+
+  global_pick_gift_event_amass(taskId: Id, done?: Done): void {
+    claim(MsgNames.global_pick_gift_event_amass, { taskId }, done, () => {
+      this.gifteventAmassPickList[taskId] = true;
+    });
+  }
+
+  global_refreshGiftEvent(done?: Done): void {
+    postOnce(MsgNames.global_refreshGiftEvent, { isCustom: true }, (reply) => {
+      this.GiftEventGem = reply.GiftEventGem ?? this.GiftEventGem;
+      this.refreshGiftEventCount = reply.count || 1;
+      this.GiftEventGemBuyList = {};
+      receive(reply);
+      done?.();
+    });
+  }
+
+  global_pick_giftpack(id: Id, done?: Done): void {
+    if (!id || this.getGiftpack(id)?.isPicked) return;
+    claim(MsgNames.global_pick_giftpack, { id }, done, () =>
+      this.setGiftpack({ id: String(id), isBuy: true, isNewBuy: true, isPicked: true }),
+    );
+  }
+
+  global_pick_weaponGift(id: Id, customId: Id, att1: Id, att2: Id, done?: WithItems): void {
+    if (!id || !customId) return;
+    claim(MsgNames.global_pick_WeaponGift, { id, customId, att1, att2 }, done, () =>
+      this.setWeaponGiftpack({ id: String(id), isBuy: true, isPicked: true }),
+    );
+  }
+
+  pick_first_recharge(id: Id, day: number, done?: WithItems, _unused?: unknown, customId?: Id): void {
+    claim(MsgNames.global_pick_first_recharge, { id, day, ...(customId && { customId }) }, done, (reply) => {
+      this.firstGiftSales = reply.firstRecharge ?? this.firstGiftSales;
+      redPoint.updateRed(Badge.firstGift);
+    });
+  }
+
+  global_pickShopNew202Amass(id: Id, done?: Done): void {
+    claim(MsgNames.global_pickShopNew202Amass, { id }, done, (reply) => {
+      this.shopNew202Amass = reply.shopNew202Amass ?? this.shopNew202Amass;
+    });
+  }
+
+  // Cards, pass and stamina
+
+  pickMonthcard(id: string, done?: WithItems): void {
+    const card = id === '3_1' || id === '3_2' ? cardFields[id] : undefined;
+    const today = GameTime.TodayZeroSec;
+    if (!id || (card && (this[card.end] < today || this[card.claimedOn] >= today))) return;
+    claim(MsgNames.global_pick_monthcard, { id }, done, () => {
+      if (card) this[card.claimedOn] = GameTime.TodayZeroSec;
+    });
+  }
+
+  pickLifetimecard(done?: WithItems): void {
+    if (!this.is_zscard || this.monthcard_lifelong_pick >= GameTime.TodayZeroSec) return;
+    claim(MsgNames.global_pick_monthcard_lifelong, {}, done, () => {
+      this.monthcard_lifelong_pick = GameTime.TodayZeroSec;
+    });
+  }
+
+  task_buyBattleLevel(levels: number, done?: Done): void {
+    postOnce(MsgNames.task_buyBattleLevel, { count: levels }, (reply) => {
+      TipsMgr.show('gmcg');
+      receive(reply);
+      if (reply.battle_pass) GameMgr.Instance.battlePass = reply.battle_pass;
+      done?.();
+    });
+  }
+
+  global_getStaminaSupply(done?: Done): void {
+    NetworkClient.DoGamePostAsync(MsgNames.global_getStaminaSupply, {}, (reply) => {
+      if (reply.r !== 0) return;
+      this.readSupply(reply);
+      done?.();
+    });
+  }
+
+  global_recoveryStaminaSupply(count: number, done?: Done): void {
+    claim(MsgNames.global_recoveryStaminaSupply, { count }, done, (reply) => this.readSupply(reply));
+  }
+
+  global_pickStaminaSupply(isAll: boolean, done?: Done): void {
+    claim(MsgNames.global_pickStaminaSupply, { isAll }, done, (reply) => this.readSupply(reply));
+  }
+
+  // Ads
+
+  /**
+   * Claims an ad's reward, after the ad if one has to be watched. `done` gets the gains if the ad's own screen
+   * shows them, otherwise the reply's items.
+   */
+  adPickFree(adId: Id, done?: ((result?: Gains | ItemList) => void) | null, quiet = false): void {
+    const id = String(adId);
+    this.adDraw(id, (gains, items) => {
+      if (!quiet && ADS_WITHOUT_DIALOG.includes(id)) return done?.(gains);
+      if (!quiet) showRewards(gains);
+      done?.(items);
+    });
+  }
+
+  /** `adPickFree` for a caller that shows the gains itself. */
+  adDraw(id: string, done: (gains: Gains, items?: ItemList) => void): void {
+    this.postAfterAd(MsgNames.global_watch_ad, { id, isFinish: true }, (reply) => {
+      this.countAd(id, reply);
+      const gains = receive(reply);
+      Core.message.dispatchEvent('ShopBtn');
+      done(gains, reply.items);
+    });
+  }
+
+  /** Claims a row of "ShopNew" that is paid with an ad. */
+  adNewPickFree(id: Id, count?: number, done?: WithItems): void {
+    const data = { id, count: count || 1 };
+    this.postAfterAd(MsgNames.global_shopNewExchange, data, (reply) => onExchanged(id, reply, done));
+  }
+
+  /** Buys a row of "ShopNew" that is free or paid with items. */
+  newRequestAdPickFree(id: Id, count?: number, done?: WithItems): void {
+    postOnce(MsgNames.global_shopNewExchange, { id, count: count || 1 }, (reply) =>
+      onExchanged(id, reply, done),
+    );
+  }
+
+  checkCoinAd(kind: number = CoinOfferKind.Shortage, answer?: (shown: boolean) => void): void {
+    offerCoins(kind, answer);
+  }
+
+  getStageAdCoinAmount(level?: number): number {
+    return coinsAtLevel(level);
+  }
+
+  pickStageAdCoin(reply: CoinOfferReply): number {
+    return coinsOfReply(reply);
+  }
+
+  getCoinFromRewards(rewards: unknown): number {
+    return coinsAmong(rewards);
+  }
+
+  // Showing rewards
+
+  showLevelBoxAward(data: RewardReply): void {
+    UIMgrCmpt.Instance.showLevelBoxAward(data);
+  }
+
+  /** Appends a reward's cell. `onSelect`, `style` (a `CellStyle`) and `isRare` apply to items only. */
+  showAllItem(
+    parent: Node,
+    reward: RewardEntry,
+    onSelect?: Done,
+    style?: number | null,
+    isRare = false,
+    onCreated?: (cell: RewardCell) => void,
+  ): void {
+    addRewardCell(parent, reward, { onSelect, style, isRare, onCreated });
+  }
+
+  private postAfterAd<C extends CommandName>(
+    cmd: C,
+    data: DataOf<C>,
+    then: (reply: ReplyOf<C>) => void,
+  ): void {
+    if (!this.checkAD()) {
+      const claimEarned = () =>
+        NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
+          if (reply.r !== 0) return;
+          Core.gui.toast(textByKey('combat_card_ad_watch_success'));
+          then(reply);
+        });
+      SDKMgr.Inst.openAd({
+        cpAdId: '',
+        success: claimEarned,
+        fail: () => Core.gui.toast(textByKey('combat_card_ad_watch_error1')),
+        error: () => Core.gui.toast(textByKey('combat_card_ad_watch_error')),
+      });
+    } else if (this.advOpen || monthlyCardSpecialIsValid()) {
+      postOnce(cmd, data, then);
+    } else {
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER, LayerType.PopUp);
+    }
+  }
+
+  private countAd(id: string, reply: ReplyOf<'global_watch_ad'>): void {
+    this.setAdList(id, 1);
+    SPlayer.Inst.hGlobal.adList.updateADCount(Number(id), 1);
+    advanceTask(TASK_OF_AD[id]);
+    if (reply.NewplayerCheckIn) {
+      TaskMgr.Instance.NewplayerCheckIn = reply.NewplayerCheckIn;
+      TaskMgr.Instance.xrhlCd = GameTime.Now + CHECK_IN_PAUSE;
+      redPoint.updateRed(Badge.checkIn);
+    }
+    if (FREE_DRAW_ADS.includes(id)) {
+      advanceTask(Task.gemDraws, Object.keys(reply.gemList ?? {}).length);
+      advanceTask(Task.gearDraws, Object.keys(reply.equipmentList ?? {}).length);
+    }
+  }
+
+  /** A purchase after the end of the last period starts counting anew. */
+  private countGift(id: string, period: number): void {
+    const today = GameTime.TodayZeroSec;
+    if (period > 0 && this.giftevent[id]?.endTime <= today) delete this.giftevent[id];
+    this.setGiftevent(id, 1, today + period);
+  }
+
+  private readPity(counters: Partial<PityCounters> | undefined): void {
+    if (!counters) return;
+    for (const { counter } of Object.values(boxKinds))
+      this[counter] = counters[counter] || this[counter] || 1;
+  }
+
+  private readSupply({ StaminaSupply }: ReplyOf<'global_getStaminaSupply'>): void {
+    this.StaminaSupply = StaminaSupply ?? this.StaminaSupply;
+  }
+}
+
+function advanceTask(type: string | undefined, count = 1): void {
+  if (type && count > 0) TaskMgr.Instance.setMainTaskDate(type, count);
+}
+
+function addHeroes({ heroList }: Reply): void {
+  for (const hero of Object.values(heroList ?? {})) if ('uid' in hero) HeroMgr.Instance.addHero(hero);
+}
+
+/** Tells the item and hero managers of a reply's rewards, which the player record already holds. */
+function receive(reply: Reply): Gains {
+  const { gemList, equipmentList, heroList } = reply;
+  const items = ItemManager.Instance.UpdateItems(reply.items);
+  addHeroes(reply);
+  return { items, gemList, equipmentList, heroList };
+}
+
+function showRewards(gains: Gains): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, gains, LayerType.PopUp);
+}
+
+/** Receives a reply's rewards and shows them. Returns the reply's items. */
+function celebrate(reply: Reply): ItemList | undefined {
+  showRewards(receive(reply));
+  return reply.items;
+}
+
+/** Posts a claim. On success `book` updates the state, the rewards are shown, and `done` runs. */
+function claim<C extends CommandName>(
+  cmd: C,
+  data: DataOf<C>,
+  done: WithItems | undefined,
+  book: (reply: ReplyOf<C>) => void,
+): void {
+  postOnce(cmd, data, (reply) => {
+    book(reply);
+    const items = celebrate(reply);
+    done?.(items);
+  });
+}
+
+function onExchanged(id: Id, reply: ReplyOf<'global_shopNewExchange'>, done: WithItems | undefined): void {
+  const { hGlobal } = SPlayer.Inst;
+  if (String(id) === FREE_COINS) advanceTask(Task.coins);
+  hGlobal.shopNewExchange = reply.shopNewExchange ?? hGlobal.shopNewExchange;
+  const gains = receive(reply);
+  Core.message.dispatchEvent('ShopBtn');
+  showRewards(gains);
+  done?.(reply.items);
 }

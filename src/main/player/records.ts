@@ -2,6 +2,7 @@
  * Wire format of the player data: keys are strings and counts are absolute. These record types are shared by
  * the server and the client.
  */
+import type { AdRecord, CoinAdRecord, SaleRecord } from '#main/player/shopRecords';
 
 /** A record keyed by an id or slot number, as a string. */
 export type Keyed<T> = Record<string, T>;
@@ -219,10 +220,21 @@ export interface PhantomPart {
   monsterList: Keyed<PhantomMonster>;
 }
 
+/** The team raid's tasks and chests. */
+export interface RaidTasksRecord {
+  /** The room that the player is in, or "". */
+  teamRaidUid?: string;
+  points?: number;
+  /** When each chest was claimed. */
+  pickAchievementList?: Keyed<number>;
+  /** By task type. `isPicked` is the id of the task that was claimed last, or 0. */
+  typeList?: Keyed<{ isPicked: number; list: Keyed<{ taskId: number; count: number; isClaimed?: boolean }> }>;
+}
+
 export interface TasksPart {
   /** The new player check-in event. */
   NewplayerCheckIn?: { startTime: number; endTime: number; cdTime: number; count: number; pickCount: number };
-  TeamRaid: { teamRaidUid?: string };
+  TeamRaid: RaidTasksRecord;
   phatom: PhantomPart & { historyMaxLevel: number; boxPickList: Keyed<boolean> };
   /** By atlas task: how many rewards were claimed and how many cards picked. */
   SkillSyntheticAtlas: Keyed<{ pickNum: number; count: number }>;
@@ -337,13 +349,13 @@ export interface GlobalPart {
   EliteAssistTimes: number;
   /** The plan chosen for team raids: 1 equipment, 2 lineup, 3 skin. Without one, the own plan is used. */
   TeamRaid: Keyed<{ planId?: number }>;
-  shopNewExchange: Keyed<{ id: string; count: number; time: number }>;
-  AdStageCoin: { coin?: number };
+  shopNewExchange: Keyed<SaleRecord & { time?: number }>;
+  AdStageCoin: CoinAdRecord;
   resetArena20240227?: unknown;
   compensate20240117?: unknown;
   headerInfo: HeadInfo;
   /** Today's view count and cooldown end, by ad. */
-  adList: Keyed<{ id?: string; count: number; endTime?: number }>;
+  adList: Keyed<AdRecord>;
 }
 
 /** The full player record, as returned by "global_get_character". */
@@ -374,7 +386,6 @@ export interface CharacterRecord {
   studio: StudioPart;
   lineup: LineupRecord;
   circle: CircleRecord;
-  guild: Keyed<unknown>;
 }
 
 export interface MailRecord {

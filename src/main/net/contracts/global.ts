@@ -1,5 +1,5 @@
 import { contract, reply } from '#main/net/contract';
-import { flag, id, idOrNone, ignored, optional, text, whole } from '#main/net/shape';
+import { id, idOrNone, ignored, optional, text, whole } from '#main/net/shape';
 import type { CharacterRecord, HeadInfo, NoticeRecord } from '#main/player/records';
 
 export const MAX_BOXES_AT_ONCE = 1000;
@@ -10,7 +10,6 @@ export const globalContracts = {
   global_set_character: contract({ name: optional(text(32)), avatar: idOrNone, frame: idOrNone }),
   global_get_headInfo: contract({}, reply<{ headInfo: HeadInfo }>()),
   global_cdkey_reward: contract({ cdKey: text() }),
-  global_watch_ad: contract({ id, isFinish: flag }),
   global_useItem: contract({ itemId: id, count: whole(1, MAX_BOXES_AT_ONCE), customId: idOrNone }),
 };
 

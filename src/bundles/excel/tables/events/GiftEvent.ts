@@ -1,11 +1,14 @@
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
+import { gems } from '#bundles/excel/things/gems';
+import type { Stack } from '#bundles/excel/things/items';
 import { rewards } from '#bundles/excel/world/tasks';
 
 const Daily = 1;
 const Weekly = 2;
 const Monthly = 3;
+const Gems = 5;
 
-/** Gift packs sold for diamonds, sorted by `amountInCents`. The first of each period is free. */
+/** Gift packs sold for diamonds, sorted by `amountInCents`. A discount of 8 means 20% off. */
 const gift = (
   _id: string,
   activityType: number,
@@ -13,7 +16,7 @@ const gift = (
   diamonds: number,
   times: number,
   discount: number,
-  items: ReturnType<typeof rewards>,
+  items: readonly (Stack & { type?: number; quality?: number })[],
 ) => ({
   _id,
   activityType,
@@ -25,17 +28,38 @@ const gift = (
   amountInCents: diamonds,
 });
 
+const GEM_QUALITY = 4;
+
+/** Single gems, of which each player is offered a few a day. */
+const gemGifts = gems
+  .filter(({ values }) => values[GEM_QUALITY - 1])
+  .slice(0, 12)
+  .map(({ id, fits }, i) =>
+    gift(`5001_${i + 1}`, Gems, ['精选宝石', 'Choice Gem'], 480, 1, 8, [
+      { id: String(id), count: 1, rtype: 2, type: fits[i % fits.length], quality: GEM_QUALITY },
+    ]),
+  );
+
 const giftEventTable = table('GiftEvent', [
-  gift('1001_1', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, 0, rewards('10002', 1000, '20002', 10)),
-  gift('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, 0.5, rewards('90000', 6)),
-  gift('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, 0.5, rewards('10002', 12000)),
-  gift('1001_4', Daily, ['图纸礼包', 'Drawing Gift'], 60, 2, 0.5, rewards('40000', 8)),
-  gift('1002_1', Weekly, ['每周免费礼包', 'Free Weekly Gift'], 0, 1, 0, rewards('10001', 50, '90000', 5)),
-  gift('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, 0.4, rewards('Gbox1', 12)),
-  gift('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, 0.4, rewards('wallup', 150, 'wallskillup', 3)),
-  gift('1003_1', Monthly, ['每月免费礼包', 'Free Monthly Gift'], 0, 1, 0, rewards('10001', 100, 'Gbox1', 2)),
-  gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 0.3, rewards('Gbox2', 10)),
-  gift('1003_3', Monthly, ['法阵礼包', 'Circle Gift'], 1000, 2, 0.3, rewards('FZSP1', 300, 'FZTP1', 10)),
+  gift('1001_0', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, 0, rewards('10002', 1000, '20002', 10)),
+  gift('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, 5, rewards('90000', 6)),
+  gift('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, 5, rewards('10002', 12000)),
+  gift('1001_4', Daily, ['图纸礼包', 'Drawing Gift'], 60, 2, 5, rewards('40000', 8)),
+  gift(
+    '2001_0',
+    Weekly,
+    ['每周礼盒', 'Weekly Box'],
+    30,
+    1,
+    2,
+    rewards('90000', 5, '40000', 5, '10002', 5000),
+  ),
+  gift('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, 7, rewards('Gbox1', 12)),
+  gift('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, 7, rewards('wallup', 150, 'wallskillup', 3)),
+  gift('1003_1', Monthly, ['每月惊喜', 'Monthly Surprise'], 60, 1, 2, rewards('Gbox1', 2, '20002', 60)),
+  gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 8, rewards('Gbox2', 10)),
+  gift('1003_3', Monthly, ['法阵礼包', 'Circle Gift'], 1000, 2, 8, rewards('FZSP1', 300, 'FZTP1', 10)),
+  ...gemGifts,
 ]);
 
 export default giftEventTable;

@@ -26,10 +26,10 @@ const place = (
 });
 
 const places: readonly Place[] = [
-  place(1, '普通装备宝箱', 'Common Gear Chest', 1, ['Ebox1', 1]),
-  place(2, '璀璨装备宝箱', 'Radiant Gear Chest', 1, ['Ebox2', 1]),
-  place(3, '普通宝石宝箱', 'Common Gem Chest', 1, ['Gbox1', 1]),
-  place(4, '璀璨宝石宝箱', 'Radiant Gem Chest', 1, ['Gbox2', 1]),
+  place(1, '普通装备宝箱', 'Common Gear Chest', 1),
+  place(2, '璀璨装备宝箱', 'Radiant Gear Chest', 1),
+  place(3, '普通宝石宝箱', 'Common Gem Chest', 1),
+  place(4, '璀璨宝石宝箱', 'Radiant Gem Chest', 1),
   place(5, '金币', 'Coins', 3, ['10002', 2000], 300),
   place(6, '随机图纸', 'Random Drawings', 3, ['40000', 5], 600),
   place(7, '炼金收益', 'Alchemy Yield', 3, ['10002', 3000], 600),
@@ -41,16 +41,18 @@ const places: readonly Place[] = [
   place(13, '随机卷轴', 'Random Scrolls', 3, ['90000', 5], 600),
   place(14, '免费钻石', 'Free Diamonds', 1, ['10001', 50]),
   place(15, '每日体力', 'Daily Stamina', 2, ['20002', 20]),
-  place(16, '每日钻石', 'Daily Diamonds', 1, ['10001', 30]),
+  place(16, '每周钻石', 'Weekly Diamonds', 7, ['10001', 30], 3600),
   place(17, '扫荡补给', 'Sweep Supply', 2, ['90000', 3]),
   place(18, '快速巡逻', 'Quick Patrol', 1),
-  place(19, '普通英雄宝箱', 'Common Hero Chest', 1, ['Hbox1', 1]),
-  place(20, '普通宝箱', 'Common Chest', 1, ['Gbox1', 1]),
-  place(21, '璀璨宝箱', 'Radiant Chest', 1, ['Gbox2', 1]),
+  place(19, '普通英雄宝箱', 'Common Hero Chest', 1),
+  place(20, '普通宝箱', 'Common Chest', 1),
+  place(21, '璀璨宝箱', 'Radiant Chest', 1),
+  place(23, '协会建设', 'Guild Building', 1),
   place(101, '卷轴礼包', 'Scroll Pack', 2, ['90000', 5]),
   place(102, '图纸宝箱', 'Drawing Chest', 2, ['40000', 8]),
   place(103, '城墙宝箱', 'Wall Chest', 2, ['wallup', 15]),
   place(104, '战斗宝箱', 'Battle Chest', 5),
+  place(1501, '金币援助', 'Coin Aid', 5, ['10002', 1000]),
   place(1601, '新人签到', 'Newcomer Check-in', 2, ['10001', 60]),
 ];
 

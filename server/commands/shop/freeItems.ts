@@ -1,0 +1,40 @@
+import { WEEK } from '#main/core/time/seconds';
+import { freeItemContracts, ShopType } from '#main/net/contracts/shop';
+import { implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { claimOnce } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { grant } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+
+const commands = implement(freeItemContracts, {
+  global_pickShopNew202Amass: ({ id }, call) => {
+    const { global } = call.player.character;
+    const row = call.tables.row('AdShopRewards', id);
+    demand(row, ReplyCode.NotPossible, `There is no milestone ${id}`);
+    demand(global.shopNew202AmassNum >= row.frequency, ReplyCode.Locked, 'Too few free items were claimed');
+    claimOnce(global.shopNew202Amass, id, true);
+    grant(call, call.tables.stacks(row, 'rewards'));
+    return { shopNew202Amass: global.shopNew202Amass };
+  },
+});
+
+/** The items that an ad earns each day, and the week's milestones for claiming them. */
+export default family({
+  commands,
+  blank: { character: { global: { shopNew202AmassNum: 0, shopNew202AmassEndTime: 0, shopNew202Amass: {} } } },
+  newWeek({ character: { global } }, { clock }) {
+    global.shopNew202AmassNum = 0;
+    global.shopNew202Amass = {};
+    global.shopNew202AmassEndTime = clock.week + WEEK;
+  },
+  shops: {
+    [ShopType.FreeItems]: {
+      renews: () => 'daily',
+      onSold({ payReward }, count, call) {
+        call.player.character.global.shopNew202AmassNum += count;
+        if (payReward?.some(({ id }) => id === Item.coin)) call.did('coinsBought', count);
+      },
+    },
+  },
+});

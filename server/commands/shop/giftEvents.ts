@@ -1,0 +1,146 @@
+import { ProductType } from '#main/net/contracts/orders';
+import {
+  GEM_GIFT,
+  GiftType,
+  giftEventContracts,
+  giftPeriod,
+  PayType,
+  ShopType,
+} from '#main/net/contracts/shop';
+import { type Call, implement, type World } from '#server/commands/command';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { claimOnce } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack, TableRow } from '#server/StaticTables';
+import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
+
+type Gift = TableRow<'GiftEvent'>;
+
+const GEMS_ON_OFFER = 3;
+
+function demandGiftLeft({ _id, activityType, times }: Gift, { player }: Call): void {
+  const { giftevent, GiftEventGem, GiftEventGemBuyList } = player.character.global;
+  const isGem = activityType === GEM_GIFT;
+  demand(
+    !isGem || GiftEventGem.some(({ id }) => id === _id),
+    ReplyCode.Locked,
+    `Gift ${_id} is not on offer`,
+  );
+  const bought = (isGem ? GiftEventGemBuyList : giftevent)[_id]?.count ?? 0;
+  demand(bought < times, ReplyCode.UsedUp, `Gift ${_id} is sold out`);
+}
+
+const contentOf = ({ items }: Gift): Stack[] =>
+  items.map((entry) =>
+    entry.quality ? { ...entry, id: `${entry.id}_${entry.type}_${entry.quality}` } : entry,
+  );
+
+function deliverGift(gift: Gift, call: Call): void {
+  const { player, clock } = call;
+  const { global } = player.character;
+  const id = gift._id;
+  if (gift.activityType === GEM_GIFT) {
+    global.GiftEventGemBuyList[id] = { id, count: 1 };
+  } else {
+    const count = (global.giftevent[id]?.count ?? 0) + 1;
+    global.giftevent[id] = { id, count, endTime: clock.today + giftPeriod(gift.activityType) };
+  }
+  if (gift.price > 0 && player.lastGiftDay !== clock.today) {
+    player.lastGiftDay = clock.today;
+    global.gifteventAmassDay++;
+  }
+  grant(call, contentOf(gift));
+  if (gift.items.every((entry) => entry.id === Item.coin)) call.did('coinsBought');
+}
+
+function buyGift(id: string, call: Call): void {
+  const gift = call.tables.row('GiftEvent', id);
+  demand(gift && !('amountInYuan' in gift), ReplyCode.NotPossible, `Gift ${id} is not sold for diamonds`);
+  demandGiftLeft(gift, call);
+  pay(call, [{ id: Item.diamond, count: gift.price }]);
+  deliverGift(gift, call);
+}
+
+function takeFreeDailyPack(id: string, call: Call): void {
+  const pack = call.tables.row('ShopNew', id);
+  const isFree = pack?.shopType === ShopType.DailyPacks && pack.payType === PayType.Free;
+  demand(pack && isFree, ReplyCode.NotPossible, `${id} is not a free daily pack`);
+  demandDailyPackLeft(pack, call);
+  countDailyPack(pack, call);
+  grant(call, call.tables.stacks(pack, 'payReward'));
+}
+
+function drawGemGifts({ character: { global } }: PlayerState, { tables, chance }: World): void {
+  const pool = tables.rows('GiftEvent').filter(({ activityType }) => activityType === GEM_GIFT);
+  global.GiftEventGem = Array.from({ length: Math.min(GEMS_ON_OFFER, pool.length) }, () => ({
+    id: pool.splice(chance(pool.length), 1)[0]._id,
+  }));
+  global.GiftEventGemBuyList = {};
+}
+
+const commands = implement(giftEventContracts, {
+  global_buy_gift: ({ type, id }, call) => {
+    demand(type === GiftType.Event || type === GiftType.Daily, ReplyCode.NotPossible, `No gift type ${type}`);
+    if (type === GiftType.Event) buyGift(id, call);
+    else takeFreeDailyPack(id, call);
+  },
+
+  global_pick_gift_event_amass: ({ taskId }, call) => {
+    const { global } = call.player.character;
+    const row = call.tables.row('rechargeRewardGiftEvent', taskId);
+    demand(row, ReplyCode.NotPossible, `There is no milestone ${taskId}`);
+    demand(global.gifteventAmassDay >= row.num, ReplyCode.Locked, 'Gifts were bought on too few days');
+    claimOnce(global.gifteventAmassPickList, taskId, true);
+    grant(call, call.tables.stacks(row, 'item'));
+  },
+
+  /** The day's first refresh is free. */
+  global_refreshGiftEvent: (_, call) => {
+    const { global } = call.player.character;
+    const price = global.refreshGiftEventCount > 0 ? call.tables.setting('GembuyRefresh_cost', 0) : 0;
+    pay(call, [{ id: Item.diamond, count: price }]);
+    drawGemGifts(call.player, call);
+    return { GiftEventGem: global.GiftEventGem, count: ++global.refreshGiftEventCount };
+  },
+});
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** The start of the last day that counted towards `gifteventAmassDay`. */
+    lastGiftDay: number;
+  }
+}
+
+export default family({
+  commands,
+  blank: {
+    lastGiftDay: 0,
+    character: {
+      global: {
+        giftevent: {},
+        DailyGift: {},
+        gifteventAmassDay: 0,
+        gifteventAmassPickList: {},
+        GiftEventGem: [],
+        GiftEventGemBuyList: {},
+        refreshGiftEventCount: 0,
+      },
+    },
+  },
+  newDay(player, world) {
+    const { global } = player.character;
+    for (const [id, { endTime }] of Object.entries(global.giftevent)) {
+      if (endTime <= world.clock.today) delete global.giftevent[id];
+    }
+    global.DailyGift = {};
+    global.refreshGiftEventCount = 0;
+    drawGemGifts(player, world);
+  },
+  products: {
+    [ProductType.GiftEvent]: product('GiftEvent', { check: demandGiftLeft, deliver: deliverGift }),
+  },
+});

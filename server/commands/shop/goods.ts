@@ -1,0 +1,48 @@
+import { COIN_PACK_PAUSES, shopContracts } from '#main/net/contracts/shop';
+import { implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { coolDown, countUse } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+
+/** The `limitType` of a row of "Shop". */
+const Limit = { none: 0, daily: 1 } as const;
+
+const RESOURCES = '1';
+
+const commands = implement(shopContracts, {
+  global_exchange: ({ shopId, count }, call) => {
+    const { player, tables } = call;
+    const row = tables.row('Shop', shopId);
+    demand(row, ReplyCode.NotPossible, `There are no goods ${shopId}`);
+    const { exchange } = player.character.global;
+    exchange[shopId] ??= { id: shopId, count: 0 };
+    const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;
+    countUse(exchange[shopId], 'count', { limit, times: count });
+    const pause = COIN_PACK_PAUSES[shopId];
+    if (pause) {
+      demand(count === 1, ReplyCode.NotPossible, 'Coin packs are sold one at a time');
+      coolDown(call, exchange[shopId], 'cdTime', tables.setting(pause, 0));
+    }
+    pay(call, [{ id: Item.diamond, count: row.price * count }]);
+    // Bought stamina may exceed the cap, which would forfeit what has regenerated meanwhile.
+    if (row.itemID === Item.stamina) recoverStamina(player, call);
+    grant(call, times(tables.stacks(row, 'rewards'), count));
+    if (row.itemID === Item.coin) call.did('coinsBought', count);
+    else if (row.itemID === Item.stamina) call.did('staminaBought', count);
+    else if (row.type === RESOURCES) call.did('resourceBought', count);
+    return { box_count_list: undefined };
+  },
+});
+
+/** The goods that are sold for diamonds. */
+export default family({
+  commands,
+  blank: { character: { global: { exchange: {} } } },
+  newDay({ character: { global } }, { tables }) {
+    for (const id of Object.keys(global.exchange)) {
+      if (tables.row('Shop', id)?.limitType === Limit.daily) delete global.exchange[id];
+    }
+  },
+});

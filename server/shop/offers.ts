@@ -1,0 +1,54 @@
+/** Selling the rows of "ShopNew". Each row belongs to a shop, whose rules some family declares. */
+import type { Call, World } from '#server/Call';
+import { grant, times } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf, type TableRow } from '#server/StaticTables';
+
+export type Offer = TableRow<'ShopNew'>;
+
+export interface ShopRule {
+  /** Whether the player may buy this row now. A shop without this is always open. */
+  isOpen?(offer: Offer, call: Call): boolean;
+  /** When the row's purchase count starts anew. Otherwise it stays until `restock`. */
+  renews?(offer: Offer): 'daily' | 'weekly' | undefined;
+  /** Runs after the goods are granted. */
+  onSold?(offer: Offer, count: number, call: Call): void;
+}
+
+declare module '#server/family' {
+  interface Family {
+    /** The shops that this family runs, by `shopType`. Rows of an undeclared shop aren't sold. */
+    shops?: Readonly<Record<number, ShopRule>>;
+  }
+}
+
+export function shopOf({ families }: World, offer: Offer): ShopRule | undefined {
+  return families.all.find(({ shops }) => shops?.[offer.shopType])?.shops?.[offer.shopType];
+}
+
+/** Refuses unless the row's shop is open and the player has this many purchases left. */
+export function demandOnSale(offer: Offer, call: Call, count = 1): void {
+  const shop = shopOf(call, offer);
+  demand(shop && (shop.isOpen?.(offer, call) ?? true), ReplyCode.Locked, `Offer ${offer._id} is not on sale`);
+  const bought = call.player.character.global.shopNewExchange[offer._id]?.count ?? 0;
+  demand(bought + count <= numberOf(offer.payTimes), ReplyCode.UsedUp, `Offer ${offer._id} is sold out`);
+}
+
+/** Counts a purchase and grants its goods. It never refuses, so a paid order can be delivered with it. */
+export function deliverOffer(offer: Offer, call: Call, count = 1): void {
+  const { shopNewExchange } = call.player.character.global;
+  const id = String(offer._id);
+  shopNewExchange[id] = { id, count: (shopNewExchange[id]?.count ?? 0) + count, time: call.clock.now };
+  grant(call, times(call.tables.stacks(offer, 'payReward'), count));
+  shopOf(call, offer)?.onSold?.(offer, count, call);
+}
+
+/** Forgets the player's purchases of the matching rows, for example when an event begins. */
+export function restock(player: PlayerState, { tables }: World, matches: (offer: Offer) => boolean): void {
+  const { shopNewExchange } = player.character.global;
+  for (const id of Object.keys(shopNewExchange)) {
+    const offer = tables.row('ShopNew', id);
+    if (offer && matches(offer)) delete shopNewExchange[id];
+  }
+}

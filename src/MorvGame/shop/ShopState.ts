@@ -1,0 +1,477 @@
+import { buildFlags, storage } from '#engine/system';
+import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { installPressFeedback } from '#game/shop/pressFeedback';
+import { Core } from '#main/core/Core';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import { PayType, ShopType } from '#main/net/contracts/shop';
+import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import type { GlobalPart, Keyed } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import type {
+  AdRecord,
+  DatedSale,
+  FirstGiftRecord,
+  GiftEventRecord,
+  GiftPackRecord,
+  PurchaseCount,
+  SaleRecord,
+  StaminaSupplyRecord,
+  WishScores,
+} from '#main/player/shopRecords';
+import { NativeMgr } from '#main/sdk/NativeMgr';
+import {
+  adConfig,
+  firstGiftConfig,
+  giftInShopConfig,
+  shopNewConfig,
+  systemConfigs,
+} from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export type Id = string | number;
+
+const LIFETIME_DISCOUNT = 3 * DAY;
+const FREE_DAILY_PACK = '104001';
+const DAILY_BUNDLE = '104005';
+const FIRST_GIFT_DAYS = ['1', '2', '3'];
+const PLATFORM_WITHOUT_ADS = 'quicksdk_apk';
+const PLATFORMS_SKIPPING_ADS = ['mirtano_test', 'mirtano_apk', PLATFORM_WITHOUT_ADS];
+
+/** The counters and scores are fields under the names that they have in the player record. */
+export interface ShopState extends PityCounters, WishScores {}
+
+/** What the client knows about the player's shopping. `ShopManager` adds the requests that change it. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets the merged fields
+export class ShopState extends ModuleBase {
+  itemsales: Keyed<SaleRecord> = {};
+  open_shop_box: Keyed<SaleRecord> = {};
+  arenaItems: Keyed<SaleRecord> = {};
+  goldsales: Keyed<DatedSale> = {};
+  giftevent: Keyed<GiftEventRecord> = {};
+  DailyGift: Keyed<DatedSale> = {};
+  TimeLimitedRankPayShop: Keyed<PurchaseCount> = {};
+  darkMoonShop: Keyed<PurchaseCount> = {};
+  luckyTreasureShop: Keyed<PurchaseCount> = {};
+  firstGiftSales: Keyed<FirstGiftRecord> | undefined;
+  giftpack: Keyed<GiftPackRecord> = {};
+  WeaponGift: Keyed<GiftPackRecord> = {};
+  adList: Keyed<AdRecord> = {};
+  shopgiftsales: unknown[] = [];
+  sysOpenStatus: Keyed<unknown> = {};
+
+  /** When each card ends. */
+  monthcard = 0;
+  monthcard_special = 0;
+  /** The start of the day of each card's last claim. */
+  monthcardpick = 0;
+  monthcard_specialpick = 0;
+  monthcard_lifelong_pick = 0;
+  monthcard_sub: boolean | undefined;
+  monthcard_special_sub: boolean | undefined;
+  /** Whether the player owns the lifetime card. */
+  is_zscard = false;
+  /** When the discounts on the cards end. */
+  dazhe_zscard = 0;
+  dazhe_monthcard_special = 0;
+  mcsd_endTime = 0;
+  /** False on platforms without rewarded ads. */
+  advOpen = true;
+
+  recharge_gift_total = 0;
+  recharge_gift_total2 = 0;
+  /** Whether the two daily specials can still be bought today. */
+  dailyGiftCan1 = true;
+  dailyGiftCan2 = true;
+  gifteventAmassDay = 0;
+  gifteventAmassPickList: Keyed<boolean> = {};
+  GiftEventGem: { id: string }[] = [];
+  GiftEventGemBuyList: Keyed<PurchaseCount> = {};
+  refreshGiftEventCount = 0;
+  EpicGemId = '6001';
+  shopNew202AmassNum = 0;
+  shopNew202AmassEndTime = 0;
+  shopNew202Amass: Keyed<boolean> = {};
+  StaminaSupply: StaminaSupplyRecord = { recoveryCount: 0, amassCount: 0, recoveryTime: 0 };
+
+  /** The section that the shop page scrolls to when it is next shown; 0 for none. */
+  goto = 0;
+  /** A newly unlocked gift is waiting to pop up. */
+  openGiftInShop = false;
+  isClickGiftInShop = false;
+  /** Runs when the gift's pop-up closes. */
+  guideFunc: (() => void) | undefined;
+  /** The gift's pop-up is held back until the next tap on the fight tab. */
+  guideFirst: boolean | undefined;
+
+  constructor() {
+    super();
+    this.readBoxes({});
+  }
+
+  /** Copies the state from the player record, at the login and on each new day. */
+  Init(): void {
+    const { global, arena, create } = SPlayer.Inst.playerInfo;
+    this.readPurchases(global);
+    this.arenaItems = unlessEmpty(arena?.Arenashop, this.arenaItems);
+    this.readCards(global, create);
+    this.readBoxes(global);
+    this.readGifts(global);
+    if (Core.config.game.operationPlatform === PLATFORM_WITHOUT_ADS) this.advOpen = false;
+    installPressFeedback();
+  }
+
+  // Draw boxes
+
+  getWishCount(box: string): number {
+    return isBoxId(box) ? this[`${box}_wish_score`] : 0;
+  }
+
+  /** Whether the box has a full wish bottle. */
+  getWishCz(box: string): boolean {
+    return this.getWishCount(box) >= bottleSize();
+  }
+
+  setWishCount(box: string, amount: number): void {
+    if (isBoxId(box)) this[`${box}_wish_score`] += amount;
+  }
+
+  setWishCountEmpty(box: string, bottles: number): void {
+    this.setWishCount(box, -bottleSize() * bottles);
+  }
+
+  getBoxXYCount(box: string): number {
+    return isBoxId(box) ? this[boxKinds[box].counter] : 0;
+  }
+
+  setBoxXYCount(box: string, steps: number): void {
+    if (!isBoxId(box)) return;
+    const sum = this.getBoxXYCount(box) + steps;
+    this[boxKinds[box].counter] = sum >= TEN ? sum - TEN : sum;
+  }
+
+  // Purchase counts
+
+  GetItemsaleById(id: Id): SaleRecord | null {
+    return this.itemsales[id] ?? null;
+  }
+
+  /** Counts a purchase of shop goods. */
+  GetItemsale(id: Id, amount: number): void {
+    addCount(this.itemsales, id, amount, amount);
+  }
+
+  GetItemsaleCdTime(id: Id, cdTime: number): void {
+    addCount(this.itemsales, id, 0).cdTime = cdTime;
+  }
+
+  GetItemsaleById1(id: Id): SaleRecord | null {
+    return this.open_shop_box[id] ?? null;
+  }
+
+  /** Counts opened boxes. */
+  GetItemsale1(id: Id, amount: number): void {
+    addCount(this.open_shop_box, id, amount, amount);
+  }
+
+  getArenashopById(id: Id): SaleRecord | null {
+    return this.arenaItems[id] ?? null;
+  }
+
+  /** Counts an exchange in the arena shop. */
+  getArenashopItem(id: Id, amount: number): void {
+    addCount(this.arenaItems, id, amount, amount);
+  }
+
+  getGiftevent(id: Id): GiftEventRecord | null {
+    return this.giftevent[id] ?? null;
+  }
+
+  setGiftevent(id: Id, amount: number, endTime: number): void {
+    this.giftevent[id] = { ...addCount(this.giftevent, id, amount), endTime };
+  }
+
+  getDailyGift(id: Id): DatedSale | null {
+    return this.DailyGift[id] ?? null;
+  }
+
+  setDailyGift(id: Id, amount: number, time: number): void {
+    this.DailyGift[id] = { ...addCount(this.DailyGift, id, amount), time };
+  }
+
+  getGoldSale(id: Id): DatedSale | null {
+    return this.goldsales[id] ?? null;
+  }
+
+  setGoldSale(id: Id, amount: number): void {
+    this.goldsales[id] = { ...addCount(this.goldsales, id, amount), time: GameTime.Now };
+  }
+
+  getTimeLimitedRankPayShop(id: Id): PurchaseCount | null {
+    return this.TimeLimitedRankPayShop[id] ?? null;
+  }
+
+  setTimeLimitedRankPayShop(id: Id, amount: number): void {
+    addCount(this.TimeLimitedRankPayShop, id, amount);
+  }
+
+  getDarkMoonShop(id: Id): PurchaseCount | null {
+    return this.darkMoonShop[id] ?? null;
+  }
+
+  setDarkMoonShop(id: Id, amount: number): void {
+    addCount(this.darkMoonShop, id, amount);
+  }
+
+  getLuckyTreasureShop(id: Id): PurchaseCount | null {
+    return this.luckyTreasureShop[id] ?? null;
+  }
+
+  setLuckyTreasureShop(id: Id, amount: number): void {
+    addCount(this.luckyTreasureShop, id, amount);
+  }
+
+  getShopNew202Amass(id: Id): boolean | null {
+    return this.shopNew202Amass[id] ?? null;
+  }
+
+  getSysOpenStatus(id: Id): unknown {
+    return this.sysOpenStatus[id] ?? null;
+  }
+
+  /** No goods have a total limit on top of their row's. */
+  is_buyMax(_id: Id): boolean {
+    return false;
+  }
+
+  updateShopgiftSales(_sales?: unknown): void {
+    this.shopgiftsales = [];
+  }
+
+  // Gifts
+
+  /** Whether the free daily pack is waiting. */
+  dailyGiftRed(): boolean {
+    return !this.isUsedUpToday(FREE_DAILY_PACK);
+  }
+
+  /** Whether the bundle of all daily packs is barred, because it or one of its packs was bought today. */
+  getOneKeyDailyGift(): boolean {
+    return shopNewConfig
+      .GetTypeArrConfig(ShopType.DailyPacks)
+      .some(({ _id, payType }) =>
+        _id === DAILY_BUNDLE ? this.isBoughtToday(_id) : payType !== PayType.Free && this.isUsedUpToday(_id),
+      );
+  }
+
+  getFirstGiftSales(id: Id): FirstGiftRecord | null {
+    return this.firstGiftSales?.[id] ?? null;
+  }
+
+  setFirstGiftSales(record: FirstGiftRecord): void {
+    this.firstGiftSales ??= {};
+    this.firstGiftSales[record.id] = record;
+  }
+
+  getFirstGiftSalesCount(): number {
+    return Object.keys(this.firstGiftSales ?? {}).length;
+  }
+
+  /** Whether every unlocked first-recharge gift is fully claimed. */
+  getFirstGiftSalesIsWC(): boolean {
+    if (!this.firstGiftSales) return false;
+    const unlocked = firstGiftConfig
+      .GetArrConfig()
+      .filter(({ openLevel }) => openLevel <= highestPassedLevel());
+    const claimed = Object.values(this.firstGiftSales).filter(({ pickList }) =>
+      FIRST_GIFT_DAYS.every((day) => pickList?.[day]),
+    );
+    return claimed.length >= unlocked.length;
+  }
+
+  getGiftpack(id: Id): GiftPackRecord | null {
+    return this.giftpack[id] ?? null;
+  }
+
+  setGiftpack(record: GiftPackRecord): void {
+    this.giftpack[record.id] = record;
+  }
+
+  getWeaponGiftpack(id: Id): GiftPackRecord | null {
+    return this.WeaponGift[id] ?? null;
+  }
+
+  setWeaponGiftpack(record: GiftPackRecord): void {
+    this.WeaponGift[record.id] = record;
+  }
+
+  /** Whether a bought gift pack is still unclaimed. */
+  isNotPick(): boolean {
+    return Object.values(this.giftpack).some(({ isNewBuy, isPicked }) => isNewBuy && !isPicked);
+  }
+
+  /** Arms the pop-up of the gifts that passing this level unlocks, once for each. */
+  setOpenGiftInShop(levelId: Id): void {
+    for (const { Condition } of giftInShopConfig.GetArrConfig()) {
+      const key = `giftInShopShow_${Condition}`;
+      if (Number(Condition) !== Number(levelId) || Core.storage.getNumber(key)) continue;
+      Core.storage.set(key, 1);
+      this.isClickGiftInShop = false;
+      this.openGiftInShop = true;
+    }
+  }
+
+  /** Shows the armed gift, if any, and then runs `next`. With `hold` it waits for the next call instead. */
+  sendOpenGiftInShop(next?: () => void, hold = false): void {
+    if (hold && !this.guideFirst) {
+      this.guideFirst = true;
+      return;
+    }
+    if (this.openGiftInShop) {
+      this.guideFunc = next;
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.giftInShop, null, LayerType.PopUp);
+    } else {
+      next?.();
+    }
+    this.openGiftInShop = false;
+    this.guideFirst = undefined;
+  }
+
+  getRecharge_gift_total(): number {
+    return inShownCurrency(this.recharge_gift_total);
+  }
+
+  getRecharge_gift_total2(): number {
+    return inShownCurrency(this.recharge_gift_total2);
+  }
+
+  // Ads and cards
+
+  getAdList(id: Id): AdRecord | null {
+    return this.adList[id] ?? null;
+  }
+
+  /** Counts views of an ad and starts its cooldown. */
+  setAdList(id: Id, amount: number): void {
+    this.adList[id] ??= { id: String(id), count: 0 };
+    this.adList[id].count += amount;
+    this.adList[id].endTime = GameTime.Now + (adConfig.GetConfig(id)?.cdTime ?? 0);
+  }
+
+  setAdcDtime(id: Id, time: number): void {
+    const record = this.adList[id];
+    if (record) record.cdTime = record.endTime = time;
+  }
+
+  /** Whether an ad's reward is granted without showing the ad. */
+  checkAD(): boolean {
+    return (
+      monthlyCardSpecialIsValid() ||
+      (!NativeMgr.Inst.isSDK() && !buildFlags.BYTEDANCE) ||
+      PLATFORMS_SKIPPING_ADS.includes(Core.config.game.operationPlatform)
+    );
+  }
+
+  /** Whether the special card runs today. */
+  getMonthcardSpecialEffect(): boolean {
+    return this.monthcard_special > GameTime.TodayZeroSec;
+  }
+
+  /** Whether the month card runs today. */
+  getMonthcardSpecialEffect2(): boolean {
+    return this.monthcard > GameTime.TodayZeroSec;
+  }
+
+  showMonthcardSpecial(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, 1, LayerType.PopUp);
+  }
+
+  /** Whether the discounted special card was bought on this device. */
+  isBuyZkMonthcard_special(): boolean {
+    return !!storage.getItem(`ZKMCSL_${SPlayer.Inst.id}`);
+  }
+
+  private isBoughtToday(id: string): boolean {
+    return (this.getDailyGift(id)?.time ?? 0) >= GameTime.TodayZeroSec;
+  }
+
+  private isUsedUpToday(id: string): boolean {
+    const limit = shopNewConfig.GetConfig(id)?.payTimes ?? 0;
+    return this.isBoughtToday(id) && this.DailyGift[id].count >= limit;
+  }
+
+  private readPurchases(global: Partial<GlobalPart>): void {
+    this.TimeLimitedRankPayShop = global.TimeLimitedRankPayShop ?? {};
+    this.darkMoonShop = global.DarkMoonShop ?? {};
+    this.luckyTreasureShop = global.LuckyTreasureShop ?? {};
+    this.open_shop_box = global.open_shop_box ?? {};
+    this.shopgiftsales = unlessEmpty(global.shopgiftsales, this.shopgiftsales);
+    this.itemsales = unlessEmpty(global.exchange, this.itemsales);
+    this.giftevent = unlessEmpty(global.giftevent, this.giftevent);
+    this.goldsales = unlessEmpty(global.goldsales, this.goldsales);
+    this.firstGiftSales = global.firstRecharge ?? this.firstGiftSales;
+    this.giftpack = global.giftpack ?? this.giftpack;
+    this.WeaponGift = global.WeaponGift ?? this.WeaponGift;
+    this.adList = global.adList ?? this.adList;
+    this.recharge_gift_total = global.recharge_gift_total ?? 0;
+    this.recharge_gift_total2 = global.recharge_gift_total2 ?? 0;
+  }
+
+  private readCards(global: Partial<GlobalPart>, createdAt: number): void {
+    this.monthcard = global.monthcard ?? 0;
+    this.monthcard_special = global.monthcard_special ?? 0;
+    this.monthcardpick = global.monthcardpick ?? 0;
+    this.monthcard_specialpick = global.monthcard_specialpick ?? 0;
+    this.monthcard_sub = global.monthcard_sub;
+    this.monthcard_special_sub = global.monthcard_special_sub;
+    this.is_zscard = global.monthcard_lifelong ?? false;
+    this.monthcard_lifelong_pick = global.monthcard_lifelong_pick ?? 0;
+    this.dazhe_zscard = createdAt + LIFETIME_DISCOUNT;
+    this.dazhe_monthcard_special = global.pass_time ? global.pass_time + DAY : 0;
+    this.mcsd_endTime = global.mcsd_endTime ?? 0;
+  }
+
+  private readBoxes(global: Partial<GlobalPart>): void {
+    for (const box of BOX_IDS) {
+      this[boxKinds[box].counter] = global[boxKinds[box].counter] || 1;
+      this[`${box}_wish_score`] = global[`${box}_wish_score`] ?? 0;
+    }
+  }
+
+  private readGifts(global: Partial<GlobalPart>): void {
+    this.DailyGift = global.DailyGift ?? {};
+    this.dailyGiftCan1 = !this.DailyGift.bm101?.count;
+    this.dailyGiftCan2 = !this.DailyGift.bm102?.count;
+    this.gifteventAmassDay = global.gifteventAmassDay ?? 0;
+    this.gifteventAmassPickList = global.gifteventAmassPickList ?? {};
+    this.GiftEventGem = global.GiftEventGem ?? [];
+    this.GiftEventGemBuyList = global.GiftEventGemBuyList ?? {};
+    this.refreshGiftEventCount = global.refreshGiftEventCount ?? 0;
+    this.EpicGemId = global.EpicGemId ?? '6001';
+    this.shopNew202AmassNum = global.shopNew202AmassNum ?? 0;
+    this.shopNew202AmassEndTime = global.shopNew202AmassEndTime ?? 0;
+    this.shopNew202Amass = global.shopNew202Amass ?? {};
+    this.sysOpenStatus = global.pickPreviewRewards ?? {};
+  }
+}
+
+const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
+
+const inShownCurrency = (total: number): number => (lang.currentLanguage === 'cn' ? total * 100 : total);
+
+/** An empty list stands for a field that the server didn't fill. */
+function unlessEmpty<T>(received: T | undefined, held: T): T {
+  return !received || (Array.isArray(received) && received.length === 0) ? held : received;
+}
+
+/** Adds to a record's count, or creates the record with the count `first`. */
+function addCount(records: Keyed<SaleRecord>, id: Id, amount: number, first = 1): SaleRecord {
+  if (records[id]) records[id].count += amount;
+  else records[id] = { id: String(id), count: first };
+  return records[id];
+}

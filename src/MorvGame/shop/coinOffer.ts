@@ -1,0 +1,79 @@
+/** The offer of coins for an ad, made when the player runs short. */
+import { GameTime } from '#main/core/time/GameTime';
+import { COIN_AD } from '#main/net/contracts/shop';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import type { CoinAdRecord } from '#main/player/shopRecords';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { adConfig, levelsConfig, systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Why the offer is asked for: a cost can't be paid, or the player returns to the city with few coins. */
+export const CoinOfferKind = { Shortage: 1, LowBalance: 2 } as const;
+
+export interface CoinOfferReply extends Pick<CoinAdRecord, 'coin' | 'adCoin' | 'AdCoin'> {
+  coinNum?: number;
+  AdStageCoin?: CoinAdRecord;
+  Reward?: unknown;
+  reward?: unknown;
+  rewards?: unknown;
+}
+
+const positive = (amount: unknown): number => Math.max(0, Number(amount) || 0);
+const amountIn = (record?: CoinAdRecord) => record?.coin ?? record?.adCoin ?? record?.AdCoin;
+
+export function coinsAmong(rewards: unknown): number {
+  if (!Array.isArray(rewards)) return 0;
+  return positive(rewards.find(({ id }) => String(id) === EMItemID.MCoin)?.count);
+}
+
+export function coinsOfReply(reply: CoinOfferReply): number {
+  return (
+    positive(amountIn(reply) ?? reply.coinNum) ||
+    positive(amountIn(reply.AdStageCoin)) ||
+    coinsAmong(reply.Reward || reply.reward || reply.rewards)
+  );
+}
+
+export function coinsAtLevel(level = SPlayer.Inst.hGlobal.max_level): number {
+  return (
+    positive(amountIn(SPlayer.Inst.hGlobal.AdStageCoin)) ||
+    positive(levelsConfig.GetConfig(level)?.AdCoin) ||
+    positive(ExcelMLevel.Inst.getDataById(level)?.AdCoin) ||
+    coinsAmong(adConfig.GetConfig(COIN_AD)?.Reward)
+  );
+}
+
+function mayAsk(kind: number): boolean {
+  const { max_level, AdStageCoin } = SPlayer.Inst.hGlobal;
+  const isPoor = ItemManager.Instance.GetItemCount(EMItemID.MCoin) < systemConfigs.CoinLimitNum;
+  return (
+    max_level >= systemConfigs.AdStageCoin_Unlock &&
+    (kind === CoinOfferKind.Shortage || (kind === CoinOfferKind.LowBalance && isPoor)) &&
+    (AdStageCoin?.cdTime ?? 0) <= GameTime.Now &&
+    (AdStageCoin?.showList?.[GameTime.UTCHours]?.count ?? 0) < systemConfigs.AdStageCoin_CD_Hour
+  );
+}
+
+/** Opens the offer if the server makes one, and reports whether it did. */
+export function offerCoins(kind: number, answer?: (shown: boolean) => void): void {
+  if (!mayAsk(kind)) {
+    answer?.(false);
+    return;
+  }
+  if (NetworkClient.isPosting(MsgNames.global_getAdStageCoin, {})) return;
+  NetworkClient.DoGamePostAsync(MsgNames.global_getAdStageCoin, {}, (reply) => {
+    if (reply.r === 0 && reply.AdStageCoin) SPlayer.Inst.hGlobal.AdStageCoin = reply.AdStageCoin;
+    const isShown = reply.r === 0 && reply.isShow === 1;
+    if (isShown) {
+      const coins = coinsOfReply(reply) || coinsAtLevel();
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.coinAd, coins, LayerType.PopUp);
+    }
+    answer?.(isShown);
+  });
+}

@@ -1,0 +1,83 @@
+import { DAY } from '#main/core/time/seconds';
+import { contract, reply } from '#main/net/contract';
+import { flag, id, ignored, whole } from '#main/net/shape';
+import type { PityCounters } from '#main/player/boxKinds';
+import type { GlobalPart, TasksPart } from '#main/player/records';
+import type { CoinAdRecord } from '#main/player/shopRecords';
+
+const MOST_AT_ONCE = 999;
+
+/** The `type` of "global_buy_gift". */
+export const GiftType = { Event: 6, Daily: 10 } as const;
+
+/** The `payType` of a "ShopNew" row. */
+export const PayType = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
+
+/** The `shopType` of the permanent shops of "ShopNew". */
+export const ShopType = {
+  DailyPacks: 104,
+  RankBoosts: 106,
+  Exchange: 201,
+  FreeItems: 202,
+  SkillPacks: 203,
+  PushedPacks: 204,
+} as const;
+
+const GIFT_DAYS: Readonly<Record<number, number>> = { 1: 1, 2: 7, 3: 30 };
+
+/** Returns the seconds for which a purchase counts against a gift's limit, by its `activityType`. */
+export const giftPeriod = (activityType: number): number => (GIFT_DAYS[activityType] ?? 0) * DAY;
+
+/** The setting that holds the seconds between two purchases, by row of "Shop". */
+export const COIN_PACK_PAUSES: Readonly<Record<string, `GoldshopCountdown${1 | 5 | 500}` | undefined>> = {
+  2001: 'GoldshopCountdown500',
+  2002: 'GoldshopCountdown1',
+  2003: 'GoldshopCountdown5',
+};
+
+/** The `activityType` of the gifts that are drawn anew each day. */
+export const GEM_GIFT = 5;
+
+/** The ad that pays the coins of "global_getAdStageCoin". */
+export const COIN_AD = '1501';
+
+export const shopContracts = {
+  global_exchange: contract(
+    { shopId: id, count: whole(1, MOST_AT_ONCE) },
+    reply<{ box_count_list?: Partial<PityCounters> }>(),
+  ),
+};
+
+export const offerContracts = {
+  global_shopNewExchange: contract(
+    { id, count: whole(1, MOST_AT_ONCE) },
+    reply<Pick<GlobalPart, 'shopNewExchange'>>(),
+  ),
+};
+
+export const freeItemContracts = {
+  global_pickShopNew202Amass: contract({ id }, reply<Pick<GlobalPart, 'shopNew202Amass'>>()),
+};
+
+export const giftEventContracts = {
+  global_buy_gift: contract({ type: whole(), id }),
+  global_pick_gift_event_amass: contract({ taskId: id }),
+  global_refreshGiftEvent: contract(
+    { isCustom: ignored },
+    reply<Pick<GlobalPart, 'GiftEventGem'> & { count: number }>(),
+  ),
+};
+
+export const adContracts = {
+  global_watch_ad: contract({ id, isFinish: flag }, reply<Pick<TasksPart, 'NewplayerCheckIn'>>()),
+  global_getAdStageCoin: contract({}, reply<{ isShow: number; AdStageCoin: CoinAdRecord; coin: number }>()),
+};
+
+declare module '#main/net/contract' {
+  interface Commands
+    extends Family<typeof shopContracts>,
+      Family<typeof offerContracts>,
+      Family<typeof freeItemContracts>,
+      Family<typeof giftEventContracts>,
+      Family<typeof adContracts> {}
+}
