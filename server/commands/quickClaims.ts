@@ -6,6 +6,7 @@ import { family } from '#server/family';
 import { collectAll } from '#server/player/studio';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
+import { claimDailyTasks } from '#server/tasks/regularTasks';
 
 interface Claim {
   /** The `privilegeValue` of the title that grants it, if it needs one. */
@@ -16,6 +17,7 @@ interface Claim {
 /** By the request's `type`. */
 const claims: Readonly<Record<number, Claim>> = {
   [QuickClaim.LevelBoxes]: { claim: openLevelBoxes },
+  [QuickClaim.DailyTasks]: { claim: claimDailyTasks },
   [QuickClaim.Workshops]: { privilege: 1, claim: collectAll },
 };
 

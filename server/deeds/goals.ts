@@ -1,4 +1,5 @@
 import type { CommandName } from '#main/net/contract';
+import { SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
 import type { Deed, DeedKind } from '#server/deeds/Deed';
 import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -44,6 +45,23 @@ const swept = (match: Match) => sum(during('pve_sweep', match));
 
 const highestLevel = standing(({ global }) => global.max_level);
 const deepestLayer = standing(({ global }) => global.abysmHistoryMax);
+const total = (values: readonly number[]) => values.reduce((all, each) => all + each, 0);
+const levelsOf = (things: Readonly<Record<string, { level: number }>>) =>
+  total(Object.values(things).map(({ level }) => level));
+
+// What can be done only so often is read from the record, or a player who was early could never finish it.
+const slotLevels = standing(({ equipment }) => levelsOf(equipment.typeList));
+const skillLevels = standing(({ skills }) => levelsOf(skills.list));
+const circleRaises = standing(({ circle }) => circle.circleInfo.level - 1);
+const levelChests = standing(({ pve }) =>
+  total(
+    Object.values(pve).flatMap((level) =>
+      [level.pickReward1, level.pickReward2, level.pickReward3].map(Number),
+    ),
+  ),
+);
+const hasWorkshop = (id: number) => standing(({ studio }) => (studio.studioTables[id]?.upId ? 1 : 0));
+const hasSkill = (type: number) => standing(({ skills }) => (skills.list[SKILL_OF_MAIN_TASK[type]!] ? 1 : 0));
 const staminaRefills = sum('staminaBought', ad('10'));
 
 /** By the `taskType` of daily, weekly, seven-day and event tasks. */
@@ -60,32 +78,33 @@ export const taskGoals: Readonly<Record<string, Goal>> = {
   10: sum(is('itemSpent', Item.diamond)),
   11: sum('quickPatrolSent'),
   12: staminaRefills,
-  13: sum(is('itemSpent', Item.stamina)),
   14: sum('phantomFought'),
   15: sum('raidFinished'),
   17: sum('resourceBought'),
   702: highestLevel,
-  703: standing(({ level }) => level),
   705: sum('dailyTaskClaimed'),
+  706: standing(({ level }) => level),
   709: sum('levelSwept'),
   710: sum(is('chestOpened', 'gear')),
   712: sum(is('chestOpened', 'gem')),
   714: deepestLayer,
-  715: standing(({ equipment }) =>
-    Object.values(equipment.typeList).reduce((all, { level }) => all + level, 0),
-  ),
+  715: slotLevels,
   716: sum('skillRaised'),
+  717: sum(is('itemSpent', Item.stamina)),
   719: sum('gemInlaid'),
 };
 
 /** By the `tasktype` of main tasks, which are numbered separately. */
 export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   1: highestLevel,
-  2: sum('levelChestOpened'),
-  6: sum('skillRaised'),
+  2: levelChests,
+  3: hasSkill(3),
+  4: hasSkill(4),
+  5: hasSkill(5),
+  6: skillLevels,
   7: sum(ad('12')),
   8: best('cardsStacked'),
-  9: sum('slotRaised'),
+  9: slotLevels,
   10: sum('coinsBought', ad('5')),
   11: staminaRefills,
   12: swept(is('itemGained', /^900(0\d|1[0-5])$/)),
@@ -93,10 +112,10 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   14: sum(is('chestOpened', 'gear')),
   15: swept(is('pieceGained')),
   16: sum('pieceMerged'),
-  17: sum(is('workshopOpened', '1')),
-  18: sum(is('workshopOpened', '2')),
-  19: sum(is('workshopOpened', '4')),
-  20: sum(is('workshopOpened', '3')),
+  17: hasWorkshop(1),
+  18: hasWorkshop(2),
+  19: hasWorkshop(4),
+  20: hasWorkshop(3),
   21: sum('patrolCollected', ad('18')),
   22: sum(is('workshopCollected', '1'), ad('7')),
   23: swept(is('itemGained', Item.coin)),
@@ -107,19 +126,22 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   28: sum(is('chestOpened', 'gem')),
   29: swept(is('gemGained')),
   30: sum('gemMerged'),
+  31: hasSkill(31),
   32: sum('pieceDismantled'),
   33: sum('pieceWashed'),
-  34: sum('slotRaised'),
-  35: sum('circleRaised'),
-  36: sum('circleRaised'),
-  37: sum('slotRaised'),
+  34: slotLevels,
+  35: circleRaises,
+  36: circleRaises,
+  37: slotLevels,
   38: sum('abyssFought'),
   39: deepestLayer,
   40: sum('raidFinished'),
-  42: sum('wallRaised'),
+  41: sum('phantomFought'),
+  42: standing(({ wall }) => wall.level - 1),
+  43: sum('levelFought'),
   44: standing(({ studio }) => (Number(studio.studioTables[1]?.upId) >= 102 ? 1 : 0)),
   45: sum('monsterViewed'),
-  46: sum('skillRaised'),
+  46: skillLevels,
   47: sum(is('raidFinished', '2')),
   48: sum(is('raidFinished', '5')),
   49: sum(is('raidFinished', '10')),

@@ -67,7 +67,7 @@ async function playAround(ann: TestPlayer): Promise<void> {
 it('play advances the kinds of daily, weekly and event tasks', async () => {
   const { ann, counts } = await counting(taskGoals);
   await playAround(ann);
-  const battles = { 2: 2, 4: 50 + 500 + 7, 6: 1, 13: 15, 14: 1, 702: 2, 703: 2, 709: 1, 714: 2 };
+  const battles = { 2: 2, 4: 50 + 500 + 7, 6: 1, 717: 15, 14: 1, 702: 2, 706: 2, 709: 1, 714: 2 };
   const growth = { 3: 1, 5: 3, 7: 2, 8: 1, 715: 3, 716: 1, 719: 1 };
   expect(counts()).toMatchObject({ ...battles, ...growth });
 });
@@ -75,7 +75,7 @@ it('play advances the kinds of daily, weekly and event tasks', async () => {
 it('play advances the kinds of main tasks', async () => {
   const { ann, counts } = await counting(mainTaskGoals);
   await playAround(ann);
-  const battles = { 1: 2, 2: 1, 8: 4, 23: 100, 38: 1, 39: 2 };
+  const battles = { 1: 2, 2: 1, 8: 4, 23: 100, 31: 1, 38: 1, 39: 2, 41: 1, 43: 2 };
   const growth = { 6: 1, 9: 3, 10: 1, 16: 2, 26: 1, 30: 1, 32: 2, 33: 1, 34: 3, 37: 3, 42: 1, 46: 1 };
   expect(counts()).toEqual({ ...battles, ...growth });
 });

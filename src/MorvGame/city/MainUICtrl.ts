@@ -193,7 +193,7 @@ export class MainUICtrl {
   }
 
   onBtnShopClick(): void {
-    const section = SHOP_SECTION_OF_TASK[features.mainTasks?.getMainTaskType() ?? ''];
+    const section = SHOP_SECTION_OF_TASK[features.mainTasks.getMainTaskType()];
     if (section) setShopSection(section);
     this.showCenterNode(EUIName.Shop);
   }

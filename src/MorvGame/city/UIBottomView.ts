@@ -2,6 +2,7 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { cityPages } from '#game/city/cityPages';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
@@ -84,7 +85,7 @@ export class UIBottomView extends Component {
   onBtnFightClickHandle(): void {
     const { shop } = features;
     const manager = UIMgrCmpt.Instance;
-    features.taskBadges?.updateActivityRed();
+    TaskMgr.Instance.updateActivityRed();
     this.ctrl.onBtnFightClick();
     if (shop?.guideFirst) {
       shop.sendOpenGiftInShop(undefined, false);

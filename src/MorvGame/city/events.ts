@@ -41,9 +41,7 @@ export interface ActivityEntry {
 declare module '#main/core/features' {
   interface Features {
     /** The events' entry buttons. Each button's view decides its own visibility, icon, badge and tap. */
-    activityEntries?: { list(): readonly ActivityEntry[]; addView(button: Node, entry: ActivityEntry): void };
-    /** Checks the badges of the daily and weekly tasks again. */
-    taskBadges?: { updateActivityRed(): void };
+    activityEntries: { list(): readonly ActivityEntry[]; addView(button: Node, entry: ActivityEntry): void };
     mailScreen?: { open(): void };
     /** The guild's badge flag, set when the player taps the guild button. */
     guildEntry?: { red3000: boolean };

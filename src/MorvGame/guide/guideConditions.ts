@@ -32,7 +32,7 @@ const isOnNewLevel = (now: Situation, level: number) => now.combatLevel === leve
 const opensFeature = (level: number, guideId: number) => max() === level && guideId > FEATURE_GUIDES;
 
 function goesTo(now: Situation, ...taskTypes: number[]): boolean {
-  return now.isClickGoTo && taskTypes.includes(Number(features.mainTasks?.getMainTaskType()));
+  return now.isClickGoTo && taskTypes.includes(Number(features.mainTasks.getMainTaskType()));
 }
 
 function firstBoxesWait(): boolean {

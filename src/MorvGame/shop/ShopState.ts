@@ -2,10 +2,10 @@ import { buildFlags, storage } from '#engine/system';
 import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
 import { installPressFeedback } from '#game/shop/pressFeedback';
 import { Core } from '#main/core/Core';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
-import { lang } from '#main/lang/Language';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -462,7 +462,7 @@ export class ShopState extends ModuleBase {
 
 const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
 
-const inShownCurrency = (total: number): number => (lang.currentLanguage === 'cn' ? total * 100 : total);
+const inShownCurrency = (total: number): number => (BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100);
 
 /** An empty list stands for a field that the server didn't fill. */
 function unlessEmpty<T>(received: T | undefined, held: T): T {

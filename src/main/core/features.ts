@@ -50,8 +50,8 @@ export interface Features {
   runeCircle: { level(other?: boolean): number | string };
   /** The glyph slots on the wall. */
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
-  /** Advances the client's count of the main task, if the task is of this type. */
-  mainTasks?: {
+  /** The task manager, which imports most of the features that advance the main task. */
+  mainTasks: {
     getMainTaskType(): string;
     sendWatchPveMonsterDetail(): void;
     setMainTaskDate(type: string, count: number): void;
@@ -61,7 +61,7 @@ export interface Features {
   /** Lets friends and team raids resume once the socket connection is authenticated. */
   online: { onConnect(): void };
   invite?: LateFetch;
-  survey?: LateFetch;
+  survey: LateFetch;
   gameCircle?: LateFetch;
   /** Clears the next level without a battle. */
   quickPass: () => void;

@@ -1,8 +1,425 @@
+import { gameEvents } from '#engine/EventBus';
+import { handOver } from '#game/activity/tasks/handOver';
+import { guideToMainTask } from '#game/activity/tasks/mainTaskGuides';
+import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
+import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
+import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
+import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameMgr } from '#game/social/GameMgr';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { QuickClaim } from '#main/net/contracts/quickClaims';
+import {
+  FIRST_MAIN_TASK,
+  type MainTaskRecord,
+  type TaskState,
+  type TierClaims,
+} from '#main/net/contracts/tasks';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/spendGuard';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import type { ItemList, Keyed, TasksPart } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import {
+  dailyActiveRewardsConfig,
+  dailyTaskConfig,
+  mainTaskConfig,
+  weeklyActiveRewardsConfig,
+  weeklyTasksConfig,
+} from '#main/tables/initConfig';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
-/** Holds the player's tasks and sign-ins. */
-export class TaskMgr extends ModuleBase {
+type Id = string | number;
+type Done = () => void;
+type Claimed = (items: ItemList | undefined) => void;
+
+/** The main task types that don't add their amounts up. */
+const MainType = { level: '1', cardsOfOneSkill: '8' } as const;
+const MONSTER_DETAIL_TASK = '45';
+/** The row kind whose claims belong to `rechargeGift2`. */
+const SECOND_RECHARGE_LIST = 4;
+const REFRESH_SECONDS = 60;
+
+/**
+ * Mirrors the player's tasks and sign-ins; the server counts and rewards them. In method names `Wc` means
+ * finished and `Lq` claimed.
+ */
+export class TaskMgr extends NewcomerTasks {
+  dailyTask: Keyed<TaskState> = {};
+  dailyTaskTime = 0;
+  dailyTaskActivityNum = 0;
+  dailyTaskActivity: TierClaims = {};
+  weeklyTask: Keyed<TaskState> = {};
+  weeklyTaskActivityNum = 0;
+  weeklyTaskActivity: TierClaims = {};
+  rechargeGift: Keyed<TaskState> = {};
+  rechargeGift2: Keyed<TaskState> = {};
+  mainTask: Partial<MainTaskRecord> = {};
+  /** `updateActivityRed` does nothing before this time. */
+  reqCD = 0;
+
   static get Instance(): TaskMgr {
     return ModuleBase.instanceOf(TaskMgr);
   }
+
+  /** Whether a task's "go" is waiting for its guide, which clears the flag. */
+  get isClickGoTo(): boolean {
+    return Core.guide.isClickGoTo;
+  }
+
+  set isClickGoTo(value: boolean) {
+    Core.guide.isClickGoTo = value;
+  }
+
+  get PlayerTitlePrivilege(): unknown {
+    return SPlayer.Inst.hGlobal.PlayerTitlePrivilege;
+  }
+
+  override init(): void {
+    Core.message.on('OnTaskMgrSetMainTaskDate', this.OnTaskMgrSetMainTaskDate, this);
+  }
+
+  Init(): void {
+    const tasks: Partial<TasksPart> = SPlayer.Inst.playerInfo.tasks ?? {};
+    this.dailyTask = tasks.dailyTask ?? {};
+    this.dailyTaskTime = tasks.dailyTaskTime ?? 0;
+    this.dailyTaskActivityNum = tasks.dailyTaskActivityNum ?? 0;
+    this.dailyTaskActivity = tasks.dailyTaskActivity ?? {};
+    this.weeklyTask = tasks.weeklyTask ?? {};
+    this.weeklyTaskActivityNum = tasks.weeklyTaskActivityNum ?? 0;
+    this.weeklyTaskActivity = tasks.weeklyTaskActivity ?? {};
+    this.rechargeGift = tasks.rechargeGift ?? {};
+    this.rechargeGift2 = tasks.rechargeGift2 ?? {};
+    this.mainTask = tasks.mainTask ?? {};
+    this.readNewcomerTasks(tasks);
+    GameMgr.Instance.global_getQuestionOnOff();
+  }
+
+  /** Fetches what the task badges depend on, at most once a minute. */
+  updateActivityRed(): void {
+    if (this.reqCD > GameTime.Now) return;
+    this.reqCD = GameTime.Now + REFRESH_SECONDS;
+    this.getRechargeGiftInfo(announceActivityChange);
+    this.getDailyTaskInfo(announceActivityChange);
+    Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
+  }
+
+  // Daily tasks
+
+  /** Fetches the weekly tasks too, and calls back only if both arrive. */
+  getDailyTaskInfo(callback?: Done): void {
+    NetworkClient.DoGamePostAsync('task_daily_task_list', {}, (reply) => {
+      if (reply.r !== 0 || !reply.dailyTask) return;
+      this.dailyTask = SPlayer.Inst.playerInfo.tasks.dailyTask = reply.dailyTask;
+      this.dailyTaskActivity = reply.dailyTaskActivity ?? this.dailyTaskActivity;
+      this.dailyTaskActivityNum = reply.dailyTaskActivityNum || this.dailyTaskActivityNum;
+      this.getWeeklyTaskInfo(callback);
+    });
+  }
+
+  /** Calls back with the held tasks: the manager has a list, if only an empty one, from its start. */
+  getDailyTaskInfo2(callback: Done): void {
+    callback();
+  }
+
+  pickTaskReward(taskId: Id, callback?: Claimed): void {
+    postOnce('task_pick_daily_task', { taskId }, (reply) => {
+      this.setDailyTaskIsLq(taskId);
+      handOver(reply);
+      fillCornucopia();
+      callback?.(reply.items);
+    });
+  }
+
+  /** The points of the claimed tasks come with the next fetch. */
+  pickTaskRewardAll(callback?: Done): void {
+    this.quickPickedPrivilege(QuickClaim.DailyTasks, 0, () => {
+      for (const task of Object.values(this.dailyTask).filter(isClaimable)) {
+        fillCornucopia();
+        task.isPicked = true;
+      }
+      callback?.();
+    });
+  }
+
+  task_pick_daily_task_activity(activityId: Id, callback?: Done): void {
+    postOnce('task_pick_daily_task_activity', { activityId }, (reply) => {
+      this.setDailyActivityIsLq(activityId);
+      handOver(reply);
+      callback?.();
+    });
+  }
+
+  /** Returns how many tasks were claimed today. */
+  getDailyTaskFinishCount(): number {
+    return Object.values(this.dailyTask).filter(({ isPicked }) => isPicked).length;
+  }
+
+  getDailyTaskIsWc(taskId: Id): boolean {
+    return !!this.dailyTask[taskId]?.isFinish;
+  }
+
+  getDailyTaskWcCount(taskId: Id): number {
+    return this.dailyTask[taskId]?.count ?? 0;
+  }
+
+  getDailyTaskIsLq(taskId: Id): boolean {
+    return !!this.dailyTask[taskId]?.isPicked;
+  }
+
+  setDailyTaskIsLq(taskId: Id): void {
+    if (!markPicked(this.dailyTask[taskId])) return;
+    this.dailyTaskActivityNum += dailyTaskConfig.GetConfig(taskId)?.DailyActivity ?? 0;
+  }
+
+  getDailyActivityNum(): number {
+    return this.dailyTaskActivityNum;
+  }
+
+  getDailyActivityIsLq(tierId: Id): boolean {
+    return !!this.dailyTaskActivity[tierId];
+  }
+
+  /** Marks every tier that is reached, whichever was tapped. */
+  setDailyActivityIsLq(_tierId: Id): void {
+    stampTiers(dailyActiveRewardsConfig.GetArrConfig(), this.dailyTaskActivityNum, this.dailyTaskActivity);
+  }
+
+  // Weekly tasks
+
+  getWeeklyTaskInfo(callback?: Done): void {
+    NetworkClient.DoGamePostAsync('task_weekly_task_list', {}, (reply) => {
+      if (reply.r !== 0 || !reply.WeeklyTasks) return;
+      this.weeklyTask = SPlayer.Inst.playerInfo.tasks.weeklyTask = reply.WeeklyTasks;
+      this.weeklyTaskActivity = reply.WeeklyTasksActivity ?? this.weeklyTaskActivity;
+      this.weeklyTaskActivityNum = reply.WeeklyTasksActivityNum || this.weeklyTaskActivityNum;
+      callback?.();
+    });
+  }
+
+  pickWeeklyTaskReward(taskId: Id, callback?: Claimed): void {
+    postOnce('task_pick_weekly_task', { taskId }, (reply) => {
+      this.setWeeklyTaskIsLq(taskId);
+      handOver(reply);
+      callback?.(reply.items);
+    });
+  }
+
+  task_pick_weekly_task_activity(activityId: Id, callback?: Done): void {
+    postOnce('task_pick_weekly_task_activity', { activityId }, (reply) => {
+      this.setWeeklyActivityIsLq(activityId);
+      handOver(reply);
+      callback?.();
+    });
+  }
+
+  getWeeklyTaskIsWc(taskId: Id): boolean {
+    return !!this.weeklyTask[taskId]?.isFinish;
+  }
+
+  getWeeklyTaskWcCount(taskId: Id): number {
+    return this.weeklyTask[taskId]?.count ?? 0;
+  }
+
+  getWeeklyTaskIsLq(taskId: Id): boolean {
+    return !!this.weeklyTask[taskId]?.isPicked;
+  }
+
+  setWeeklyTaskIsLq(taskId: Id): void {
+    if (!markPicked(this.weeklyTask[taskId])) return;
+    this.weeklyTaskActivityNum += weeklyTasksConfig.GetConfig(taskId)?.WeeklyActivity ?? 0;
+  }
+
+  getWeeklyActivityNum(): number {
+    return this.weeklyTaskActivityNum;
+  }
+
+  getWeeklyActivityIsLq(tierId: Id): boolean {
+    return !!this.weeklyTaskActivity[tierId];
+  }
+
+  setWeeklyActivityIsLq(_tierId: Id): void {
+    stampTiers(weeklyActiveRewardsConfig.GetArrConfig(), this.weeklyTaskActivityNum, this.weeklyTaskActivity);
+  }
+
+  // The main task
+
+  /** Advances the local count, if the current task is of this type. */
+  setMainTaskDate(type: string, amount?: number): void {
+    const task = this.mainTask;
+    const row = mainTaskConfig.GetConfig(task.taskId ?? '');
+    if (!row?.tasktype || row.tasktype !== type) return;
+    if (row.number) task.count = advanced(type, this.getFinishCount(), amount);
+    if (!row.number || this.getFinishCount() >= row.number) task.isFinish = true;
+    gameEvents.emit('updateMainTask');
+  }
+
+  OnTaskMgrSetMainTaskDate(_event: string, { type, count }: { type: string; count?: number }): void {
+    this.setMainTaskDate(type, count);
+  }
+
+  /** Replaces the local count with the server's, which also sees the deeds that no screen reports. */
+  syncMainTask(): void {
+    NetworkClient.DoGamePostAsync('task_getMainTask', {}, (reply) => {
+      if (reply.r !== 0) return;
+      this.mainTask = reply.mainTask;
+      gameEvents.emit('updateMainTask');
+    });
+  }
+
+  /** Claims the task and moves on to the next. `isPass` skips it, which only a developer's server allows. */
+  task_pickMainTask(callback?: Done, isPass = false): void {
+    postOnce(isPass ? 'task_passMainTask' : 'task_pickMainTask', {}, (reply) => {
+      this.mainTask = reply.mainTask;
+      handOver(reply);
+      callback?.();
+    });
+  }
+
+  taskGoTo(): void {
+    this.isClickGoTo = true;
+    guideToMainTask(this.getMainTaskType(), mainTaskConfig.GetConfig(this.getMainTaskId())?.number);
+  }
+
+  sendWatchPveMonsterDetail(callback?: Done): void {
+    NetworkClient.DoGamePostAsync('task_watchPveMonsterDetail', {}, ({ r }) => {
+      if (r !== 0) return;
+      this.setMainTaskDate(MONSTER_DETAIL_TASK, 1);
+      callback?.();
+    });
+  }
+
+  mainTaskIsFinish(): boolean {
+    return !!this.mainTask.isFinish;
+  }
+
+  mainTaskIsPicked(): boolean {
+    return !!this.mainTask.isPicked;
+  }
+
+  getMainIsEnd(): boolean {
+    return !!this.mainTask.isEnd;
+  }
+
+  getMainTaskId(): string {
+    return this.mainTask.taskId ?? FIRST_MAIN_TASK;
+  }
+
+  getMainTaskType(): string {
+    return mainTaskConfig.GetConfig(this.getMainTaskId())?.tasktype ?? MainType.level;
+  }
+
+  getFinishCount(): number {
+    return Number(this.mainTask.count) || 0;
+  }
+
+  getIsGoTo(): boolean {
+    return this.isClickGoTo;
+  }
+
+  // Recharge tasks
+
+  getRechargeGiftInfo(callback?: Done): void {
+    NetworkClient.DoGamePostAsync('task_recharge_git_list', {}, (reply) => {
+      if (reply.r !== 0 || !reply.rechargeGift) return;
+      const { tasks, global } = SPlayer.Inst.playerInfo;
+      const shop = ShopManager.Instance;
+      this.rechargeGift = tasks.rechargeGift = reply.rechargeGift;
+      this.rechargeGift2 = tasks.rechargeGift2 = reply.rechargeGift2 ?? this.rechargeGift2;
+      shop.recharge_gift_total = global.recharge_gift_total = reply.recharge_gift_total;
+      shop.recharge_gift_total2 = global.recharge_gift_total2 = reply.recharge_gift_total2;
+      callback?.();
+    });
+  }
+
+  pickRechargeGiftReward(id: Id, rowKind: number, callback?: Claimed): void {
+    postOnce('task_pick_recharge_gift', { id }, (reply) => {
+      if (rowKind === SECOND_RECHARGE_LIST) this.setRechargeGiftIsLq2(id);
+      else this.setRechargeGiftIsLq(id);
+      handOver(reply);
+      callback?.(reply.items);
+    });
+  }
+
+  getRechargeGiftIsWc(id: Id): boolean {
+    return !!this.rechargeGift[id]?.isFinish;
+  }
+
+  getRechargeGiftWcCount(id: Id): number {
+    return this.rechargeGift[id]?.count ?? 0;
+  }
+
+  getRechargeGiftIsLq(id: Id): boolean {
+    return !!this.rechargeGift[id]?.isPicked;
+  }
+
+  setRechargeGiftIsLq(id: Id): void {
+    markPicked(this.rechargeGift[id]);
+  }
+
+  /** Returns whether all of them are claimed. */
+  isqbRechargeGiftIsLq(): boolean {
+    return Object.values(this.rechargeGift).every(({ isPicked }) => isPicked);
+  }
+
+  getRechargeGiftIsWc2(id: Id): boolean {
+    return !!this.rechargeGift2[id]?.isFinish;
+  }
+
+  getRechargeGiftWcCount2(id: Id): number {
+    return this.rechargeGift2[id]?.count ?? 0;
+  }
+
+  getRechargeGiftIsLq2(id: Id): boolean {
+    return !!this.rechargeGift2[id]?.isPicked;
+  }
+
+  setRechargeGiftIsLq2(id: Id): void {
+    markPicked(this.rechargeGift2[id]);
+  }
+
+  isqbRechargeGiftIsLq2(): boolean {
+    return Object.values(this.rechargeGift2).every(({ isPicked }) => isPicked);
+  }
+
+  // Claims that the city and the player's card define
+
+  quickPickedPrivilege(kind: QuickClaim, levelId = 0, callback?: (hasRewards: boolean) => void): void {
+    quickPickedPrivilege(kind, levelId, (hasRewards) => callback?.(hasRewards));
+  }
+
+  showLevelBoxAward(reply: RewardReply, isLevelBox = false): void {
+    openLevelBoxAward(reply, { isLevelBox });
+  }
+
+  sendPTUpgrade(callback: Done): void {
+    sendPTUpgrade(callback);
+  }
+
+  sendPickCornucopia(callback: Done): void {
+    sendPickCornucopia(callback);
+  }
+}
+
+/** Makes the open screens and the city's buttons check their badges. */
+export function announceActivityChange(): void {
+  gameEvents.emit('updateRed');
+  Dispatcher.dispatch(EventNames.ACTIVITY_MODIFIED);
+}
+
+function advanced(type: string, count: number, amount = 0): number {
+  if (type === MainType.level) return highestPassedLevel();
+  if (type === MainType.cardsOfOneSkill) return Math.max(count, amount);
+  return count + (amount || 1);
+}
+
+function fillCornucopia(): void {
+  SPlayer.Inst.hGlobal.CornucopiaActive += ExcelMConfig.Inst.getInteger(MConfigKeys.Cornucopia_ActiveUnit);
 }

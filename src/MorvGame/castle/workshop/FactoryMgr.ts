@@ -234,7 +234,7 @@ function reachesAny(...levels: (number | undefined)[]): boolean {
 }
 
 function advance(taskType: string | undefined): void {
-  if (taskType) features.mainTasks?.setMainTaskDate(taskType, 1);
+  if (taskType) features.mainTasks.setMainTaskDate(taskType, 1);
 }
 
 function toastFailure(): void {

@@ -28,7 +28,7 @@ export class EnemyInfoDlgCtrl extends DialogCtrl<EnemyInfoDlgView> {
 
   viewOnStart(): void {
     TweenUtil.commonLayerPop(this.view.node);
-    features.mainTasks?.sendWatchPveMonsterDetail();
+    features.mainTasks.sendWatchPveMonsterDetail();
   }
 
   override closeSelf(): void {

@@ -107,7 +107,7 @@ export class LevelWidgetCtrl {
     quickPickedPrivilege(QuickClaim.LevelBoxes, level, () => {
       for (const number of numbers) {
         SPlayer.Inst.hPve.updateLevelDataById(level, number);
-        features.mainTasks?.setMainTaskDate(BOX_TASK, 1);
+        features.mainTasks.setMainTaskDate(BOX_TASK, 1);
       }
       if (this._view.isValid) this.onClaimed();
     });

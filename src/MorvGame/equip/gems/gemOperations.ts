@@ -18,7 +18,7 @@ export function inlayGem(uid: string, onDone: () => void): void {
       const place = Object.values(gemInfo.planList).find((each) => String(each.planId) === planId);
       SPlayer.Inst.hGemstones.wearGem(gemInfo, Number(place?.slotId));
       playEffect(EmSoundConfig.S17);
-      features.mainTasks?.setMainTaskDate(INLAY_TASK, 1);
+      features.mainTasks.setMainTaskDate(INLAY_TASK, 1);
       finish();
     }),
   );

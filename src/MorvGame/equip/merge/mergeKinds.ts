@@ -48,7 +48,7 @@ const pieces: MergeKind = {
     HttpFunction.reqMergerEquip(plan, ({ syntheticEquipmentList: made }) => {
       SPlayer.Inst.hEquipments.mergerResult(plan, made);
       Morv.hEquipSystem.initAllEquipData();
-      features.mainTasks?.setMainTaskDate('16', 1);
+      features.mainTasks.setMainTaskDate('16', 1);
       onMerged(made);
     }),
 };
@@ -64,7 +64,7 @@ const gems: MergeKind = {
       SPlayer.Inst.hGemstones.mergerResult(plan, made);
       Morv.gemSystem.init();
       Core.message.dispatchEvent('Update_GemTable_Red');
-      features.mainTasks?.setMainTaskDate('30', 1);
+      features.mainTasks.setMainTaskDate('30', 1);
       onMerged(made);
     }),
 };

@@ -50,7 +50,7 @@ export class EquipLevelUpCtrl {
     }
     this.view.setTopData(this._oldAttack, LogicFormula.calculateTotalAttack());
     const raised = this._equipCellContainer.children.length;
-    if (raised) features.mainTasks?.setMainTaskDate(UPGRADE_TASK, raised);
+    if (raised) features.mainTasks.setMainTaskDate(UPGRADE_TASK, raised);
   }
 
   closeSelf(): void {

@@ -84,7 +84,7 @@ export class CircleMgr extends ModuleBase {
     postOnce('circle_upgrade', {}, ({ circleInfo, items }) => {
       this.store('circleInfo', circleInfo);
       ItemManager.Instance.UpdateItems(items);
-      for (const type of LEVEL_TASKS) features.mainTasks?.setMainTaskDate(type, 1);
+      for (const type of LEVEL_TASKS) features.mainTasks.setMainTaskDate(type, 1);
       LogicFormula.calculateTotalCE(true);
       SmartGiftPushMgr.Instance.recordFormationAdvanceSuccess();
       done?.();

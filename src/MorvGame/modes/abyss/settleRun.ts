@@ -56,8 +56,8 @@ function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
 function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   clearCombatKeys();
   model.serverResponse = reply;
-  features.mainTasks?.setMainTaskDate(MainTask.Runs, 1);
-  features.mainTasks?.setMainTaskDate(MainTask.Layers, model.realLayer);
+  features.mainTasks.setMainTaskDate(MainTask.Runs, 1);
+  features.mainTasks.setMainTaskDate(MainTask.Layers, model.realLayer);
   Combat.combatSystem?.prepareForEndScreen();
   Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
     onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),

@@ -53,7 +53,7 @@ export function applySkillLevel({ items, skillInfo }: { items?: ItemList; skillI
   Core.message.dispatchEvent(EEventName.event_skill_level_up, Number(skillInfo.id));
   Core.message.dispatchEvent(RedPointEventName.EquipCastleBtn);
   LogicFormula.calculateTotalCE(true);
-  features.mainTasks?.setMainTaskDate(UPGRADE_TASK, 1);
+  features.mainTasks.setMainTaskDate(UPGRADE_TASK, 1);
 }
 
 function check(skill: SkillModel, onRaised: () => void): void {

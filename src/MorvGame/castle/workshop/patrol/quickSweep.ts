@@ -91,7 +91,7 @@ function send(count: number, onDone: () => void): void {
 
 function advanceTasks(reply: RewardReply): void {
   const advance = (type: string, amount: number) => {
-    if (amount > 0) features.mainTasks?.setMainTaskDate(type, amount);
+    if (amount > 0) features.mainTasks.setMainTaskDate(type, amount);
   };
   const countFinds = ({ gemList = {}, equipmentList = {} }: RewardReply) => {
     advance(GEM_TASK, Object.keys(gemList).length);

@@ -4,7 +4,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 /** Task chains that pay masks. Claiming a task unlocks the next one. */
 const chains: Readonly<Record<number, readonly number[]>> = {
   705: [5, 15, 30],
-  13: [60, 180, 400],
+  717: [60, 180, 400],
   709: [5, 15, 30],
   6: [1, 3, 6],
   712: [3, 10, 20],

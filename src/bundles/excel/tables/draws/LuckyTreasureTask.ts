@@ -7,8 +7,8 @@ type Task = readonly [kind: number, value: number, reward: Good, count: number];
 const tasks: readonly Task[] = [
   [705, 5, 'treasureKeys', 1],
   [705, 20, 'treasureKeys', 2],
-  [13, 100, 'treasureKeys', 1],
-  [13, 400, 'treasureKeys', 3],
+  [717, 100, 'treasureKeys', 1],
+  [717, 400, 'treasureKeys', 3],
   [712, 10, 'treasureKeys', 2],
   [6, 3, 'diamonds', 50],
   [15, 3, 'diamonds', 50],

@@ -6,7 +6,7 @@ const tasks: readonly (readonly [kind: number, value: number, reward: Goods])[] 
   [2, 5, { coins: 5000 }],
   [4, 2000, { scrolls: 10 }],
   [6, 2, { drawings: 15 }],
-  [13, 60, { diamonds: 50 }],
+  [717, 60, { diamonds: 50 }],
   [709, 5, { gemKeys: 2 }],
 ];
 

@@ -16,7 +16,7 @@ const days: readonly (readonly [kind: number, count: number][])[] = [
   ],
   [
     [702, 12],
-    [703, 12],
+    [706, 12],
     [709, 5],
     [712, 5],
   ],
@@ -36,12 +36,12 @@ const days: readonly (readonly [kind: number, count: number][])[] = [
     [702, 21],
     [15, 2],
     [710, 10],
-    [13, 200],
+    [717, 200],
   ],
   [
     [702, 25],
     [714, 10],
-    [703, 22],
+    [706, 22],
     [705, 50],
   ],
 ];

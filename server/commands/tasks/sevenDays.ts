@@ -1,0 +1,86 @@
+import { DAY } from '#main/core/time/seconds';
+import {
+  CHALLENGE_DAYS,
+  type SevenDaysRecord,
+  sevenDaysContracts,
+  TierRefusal,
+} from '#main/net/contracts/tasks';
+import { type Call, implement } from '#server/commands/command';
+import type { Deed } from '#server/deeds/Deed';
+import { taskGoals } from '#server/deeds/goals';
+import { family } from '#server/family';
+import { Item } from '#server/player/Item';
+import { grant } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf } from '#server/StaticTables';
+import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
+
+/**
+ * Starts the challenge once the player has unlocked it, and counts a deed while it runs. The tasks of later
+ * days count from the start too, so nothing has to be saved up for them.
+ */
+function follow({ player, tables, clock }: Call, deed?: Deed): SevenDaysRecord {
+  const { global, tasks } = player.character;
+  const challenge = tasks.SevenDaysTask;
+  if (
+    !challenge.startTime &&
+    global.max_level >= tables.setting('Sevendays_open', Number.POSITIVE_INFINITY)
+  ) {
+    challenge.startTime = clock.today;
+    challenge.endTime = clock.today + CHALLENGE_DAYS * DAY;
+  }
+  if (clock.now >= challenge.endTime) return challenge;
+  for (const { _id, taskDay, taskType, taskCondition } of tables.rows('SevenDaysTask')) {
+    challenge.taskList[_id] ??= { ...newTask(), taskDay: numberOf(taskDay) };
+    advance(challenge.taskList[_id], taskGoals[taskType], numberOf(taskCondition.value), player, deed);
+  }
+  return challenge;
+}
+
+function running(call: Call): SevenDaysRecord {
+  const challenge = follow(call);
+  demand(call.clock.now < challenge.endTime, ReplyCode.Locked, 'The challenge is not running');
+  return challenge;
+}
+
+const commands = implement(sevenDaysContracts, {
+  task_seven_day_task: (_, call) => ({ SevenDaysTask: follow(call) }),
+
+  task_pick_seven_day_task: ({ taskId }, call) => {
+    const challenge = running(call);
+    const task = challenge.taskList[taskId];
+    claimTask(task);
+    demand(task.taskDay <= challenge.day, ReplyCode.Locked, `Day ${task.taskDay} has not come yet`);
+    challenge.activityNum += call.tables.number('SevenDaysTask', taskId, 'activityReward');
+    grant(call, [{ id: Item.diamond, count: call.tables.number('SevenDaysTask', taskId, 'DOReward') }]);
+  },
+
+  task_pick_seven_day_activity: ({ activityId }, call) => {
+    const { activityNum: points, activityList: claims } = running(call);
+    claimTiers(
+      call,
+      call.tables.rows('SevenDaysReward'),
+      activityId,
+      { points, claims },
+      TierRefusal.claimed,
+    );
+  },
+});
+
+export default family({
+  commands,
+  blank: {
+    character: {
+      tasks: {
+        SevenDaysTask: { activityNum: 0, day: 1, startTime: 0, endTime: 0, taskList: {}, activityList: {} },
+      },
+    },
+  },
+  newDay({ character }, { clock }) {
+    const challenge = character.tasks.SevenDaysTask;
+    if (challenge.startTime) challenge.day = 1 + Math.floor((clock.today - challenge.startTime) / DAY);
+  },
+  onDeed(deed, call) {
+    follow(call, deed);
+  },
+});
