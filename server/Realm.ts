@@ -3,7 +3,7 @@ import type { Reply, ServerListRecord } from '#main/player/records';
 import { Announcements } from '#server/Announcements';
 import type { RealmCall, World } from '#server/Call';
 import { Deadlines } from '#server/Deadlines';
-import { advancedPlayer } from '#server/player/advancedPlayer';
+import { ADVANCED_ACCOUNT, advancedPlayer } from '#server/player/advancedPlayer';
 import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { RealmRecords } from '#server/RealmRecords';
@@ -11,9 +11,6 @@ import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { DamagedRecord } from '#server/store/DamagedRecord';
 import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
-
-/** In developer mode this account starts as a late-game player. */
-const ADVANCED_ACCOUNT = 'advanced';
 
 /** Clients derive a player's server from the player id. */
 const IDS_A_SERVER = 1_000_000_000;

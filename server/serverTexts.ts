@@ -22,6 +22,12 @@ const mails: readonly Text[] = [
     '法师，怪物正在逼近，全城都指望着你。请收下这份见面礼！',
     'The monsters are coming, Mage, and the whole city counts on you. Take this to begin with!',
   ],
+  ['EVENT_ENDED_MAIL:name', '活动奖励补发', 'Your event rewards'],
+  [
+    'EVENT_ENDED_MAIL:desc',
+    '活动已经结束，这是你尚未领取的奖励。',
+    'An event has ended. Here is what you earned in it and did not claim.',
+  ],
   ['Limit_Rank_MAIL:name', '莫尔夫挑战奖励', 'Morv Challenge rewards'],
   [
     'Limit_Rank_MAIL:desc',

@@ -1,7 +1,6 @@
 import { absentContracts } from '#main/net/contracts/absent';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { keyed } from '#server/player/keyed';
 import { Refusal, ReplyCode } from '#server/Refusal';
 
 /** The client still defines these requests, but no screen sends them. */
@@ -19,7 +18,6 @@ export const absentCommands = implement(absentContracts, {
   wall_removalSkill: retired,
   wall_selectSkillPlan: retired,
 
-  global_survey_info: () => ({ list: [] }),
   global_gamecircle_info: () => ({ taskList: [], hasRedPoint: false }),
   global_invite_info: () => ({
     inviteCode: '',
@@ -38,11 +36,7 @@ export default family({
         monthcard: 0,
         monthcard_special: 0,
         monthcardpick: 0,
-        EliteAssistType: 0,
-        EliteAssistTimes: 0,
-        TeamRaid: keyed([1, 2, 3], () => ({})),
       },
-      tasks: { TeamRaid: {} },
       arena: {
         currentRank: 0,
         maxRank: 0,
@@ -55,8 +49,5 @@ export default family({
         wall: {},
       },
     },
-  },
-  newDay({ character }) {
-    character.global.EliteAssistTimes = 0;
   },
 });

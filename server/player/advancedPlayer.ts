@@ -10,6 +10,9 @@ import { phantomAttempts } from '#server/player/phantom';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
+/** In developer mode this account starts as a late-game player. */
+export const ADVANCED_ACCOUNT = 'advanced';
+
 const WEALTH = 1_000_000;
 const RUNES = ['FW1001', 'FW1002', 'FW1004', 'FW1009', 'FW1010'];
 

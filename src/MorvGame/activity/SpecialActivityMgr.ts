@@ -1,8 +1,417 @@
+import { gameEvents } from '#engine/EventBus';
+import { showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
+import { type Done, FairRecords, fetchThen } from '#game/activity/FairRecords';
+import { isClaimable } from '#game/activity/tasks/taskStates';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import type { ReplyOf } from '#main/net/contract';
+import {
+  type CarnivalRecord,
+  type CarnivalSignKey,
+  carnivalSignKey,
+  type HolidayRecords,
+  type HundredEventRecord,
+  type NewPlayerOffersRecord,
+  WISH_TREE_KEY,
+  type WishSlot,
+  type WishTreeRecord,
+} from '#main/net/contracts/smallEvents';
+import { postOnce } from '#main/net/spendGuard';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { SPlayer } from '#main/player/SPlayer';
+import {
+  gemCarnivalSignConfig,
+  gemCarnivalTaskConfig,
+  gemCarnivalTotalConfig,
+  heroCarnivalSignConfig,
+  heroCarnivalTaskConfig,
+  heroCarnivalTotalConfig,
+  hundredEventRewardsConfig,
+  lanternRechargeConfig,
+  naFuRard1Config,
+  naFuRard2Config,
+  systemConfigs,
+} from '#main/tables/initConfig';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
-/** Holds the smaller events that have no manager of their own. */
-export class SpecialActivityMgr extends ModuleBase {
+type Id = string | number;
+
+type OnWished = (
+  reward: WishSlot['reward'],
+  hasStageEnded: boolean,
+  slotId: string,
+  complete: () => void,
+  before: Pick<WishTreeRecord, 'taskList'>,
+) => void;
+
+export const HundredEventState = { absent: -1, ended: 0, open: 1 } as const;
+
+const HUNDRED_EVENT_BADGE = 36;
+const ENDLESS = -1;
+const CARNIVAL_DAYS = 7;
+const SIGN_IN_ONLY = 2;
+const NAFU_SIGN_INS = 7;
+const LANTERN_SIGN_INS = 3;
+const DIAMOND = '10001';
+
+/** Holds the smaller events that have no manager of their own. Other features patch its records in place. */
+export class SpecialActivityMgr extends FairRecords {
+  special_activity: HolidayRecords | undefined;
+  nafuActivityInfo: HolidayRecords['nafu'];
+  NewPlayerDiscounts: NewPlayerOffersRecord | null | undefined = null;
+  WorldTree: WishTreeRecord | undefined;
+  SevenCarnival: CarnivalRecord | undefined;
+  SevenCarnivalType: CarnivalSignKey | null = null;
+  hundredevent: HundredEventRecord | null | undefined = null;
+
   static get Instance(): SpecialActivityMgr {
     return ModuleBase.instanceOf(SpecialActivityMgr);
   }
+
+  override init(): void {
+    gameEvents.on('newDay', this.newDay, this);
+    gameEvents.on('firstSetTime', this.openActivityInit, this);
+  }
+
+  Init(): void {
+    const { global, tasks } = SPlayer.Inst.playerInfo;
+    this.newDay();
+    this.nafuActivityInfo = tasks.special_activity?.nafu ?? this.nafuActivityInfo;
+    this.WorldTree = (tasks.CustomActivity?.[WISH_TREE_KEY] as WishTreeRecord | undefined) ?? this.WorldTree;
+    this.NewPlayerDiscounts = global.NewPlayerDiscounts;
+    this.hundredevent = tasks.hundredevent;
+    this.refreshCount = this.getDarkmoonByType(this.darkmoonType)?.refreshCount;
+  }
+
+  newDay(): void {
+    const { tasks } = SPlayer.Inst.playerInfo;
+    this.special_activity = tasks.special_activity ?? this.special_activity;
+    this.CustomActivity = tasks.CustomActivity;
+    this.setCarnival(tasks.SevenCarnival);
+  }
+
+  isOpenActivity(_name: string): boolean {
+    return true;
+  }
+
+  // New-player offers
+
+  getXSTHPicked(id: Id): number | undefined {
+    return this.NewPlayerDiscounts?.pickedList?.[id];
+  }
+
+  /** Books an offer that was paid for. */
+  markOfferTaken(id: Id): void {
+    const pickedList = { ...this.NewPlayerDiscounts?.pickedList, [id]: GameTime.Now };
+    this.NewPlayerDiscounts = { ...this.NewPlayerDiscounts, pickedList };
+    Dispatcher.dispatch(EventNames.NewPlayerDiscounts_UPDATE);
+  }
+
+  sendXSTH(id: Id, done?: Done): void {
+    postOnce('global_checkAndPick', { id }, (reply) => {
+      this.NewPlayerDiscounts = reply.NewPlayerDiscounts;
+      const gains = takeGains(reply);
+      if (gains.length > 0) showGains(reply, gains);
+      done?.();
+    });
+  }
+
+  // Wish tree
+
+  drawWishtree(done?: OnWished): void {
+    const before = this.WorldTree;
+    if (!before) {
+      TipsMgr.show('notopen');
+      return;
+    }
+    const onDrawn = (reply: ReplyOf<'task_drawWorldTree'>) => {
+      this.WorldTree = reply.WorldTree;
+      takeGains(reply);
+      const hasStageEnded = reply.WorldTree.drawNum !== before.drawNum;
+      done?.(reply.rewardInfo, hasStageEnded, reply.id, () => {}, { taskList: before.taskList });
+    };
+    postOnce('task_drawWorldTree', {}, onDrawn, toastIfOver);
+  }
+
+  sendGetWishtree(done?: Done): void {
+    fetchThen('task_getWorldTree', {}, (reply) => {
+      this.WorldTree = reply.WorldTree;
+      done?.();
+    });
+  }
+
+  pickWishtree(id: Id, done?: Done): void {
+    const onClaimed = (reply: ReplyOf<'task_pickWorldTree'>) => {
+      this.WorldTree = reply.WorldTree;
+      showGains(reply);
+      done?.();
+    };
+    postOnce('task_pickWorldTree', { id }, onClaimed, toastIfOver);
+  }
+
+  // Hundred event
+
+  /** Returns a `HundredEventState`. */
+  getHundredeventOpen(): number {
+    const record = this.hundredevent;
+    if (!record || highestPassedLevel() < systemConfigs.hundredevent_open) return HundredEventState.absent;
+    const hasEnded = record.endTime < GameTime.Now && systemConfigs.hundredevent_time !== ENDLESS;
+    if (hasEnded) return HundredEventState.ended;
+    return record.list ? HundredEventState.open : HundredEventState.absent;
+  }
+
+  getHundredeventRed(): boolean {
+    if (this.getHundredeventOpen() !== HundredEventState.open) return false;
+    const stages = this.hundredevent?.list ?? {};
+    return hundredEventRewardsConfig.GetArrConfig().some(({ _id }) => stages[_id] && !stages[_id].isPicked);
+  }
+
+  /** Whether the player has passed a stage since the record was fetched. */
+  lacksHundredStage(): boolean {
+    if (this.getHundredeventOpen() === HundredEventState.ended) return false;
+    const level = highestPassedLevel();
+    const stages = level >= systemConfigs.hundredevent_open ? hundredEventRewardsConfig.GetArrConfig() : [];
+    return stages.some(({ _id }) => Number(_id) <= level && !this.hundredevent?.list?.[_id]);
+  }
+
+  sendGetHundredevent(done?: Done): void {
+    fetchThen('task_getHundredevent', {}, (reply) => {
+      this.setHundredEvent(reply.hundredevent);
+      done?.();
+    });
+  }
+
+  sendPickHundredevent(done?: Done): void {
+    const onClaimed = (reply: ReplyOf<'task_pickHundredevent'>) => {
+      const gains = takeGains(reply);
+      this.setHundredEvent(reply.hundredevent);
+      if (gains.length > 0) showGains(reply, gains);
+      done?.();
+    };
+    postOnce('task_pickHundredevent', {}, onClaimed, toastIfOver);
+  }
+
+  private setHundredEvent(record: HundredEventRecord | undefined): void {
+    this.hundredevent = record;
+    redPoint.updateRed(HUNDRED_EVENT_BADGE);
+    redPoint.update24();
+  }
+
+  // Carnival
+
+  get carnivalSignConfig() {
+    return this.isGemCarnival ? gemCarnivalSignConfig : heroCarnivalSignConfig;
+  }
+
+  get carnivalTaskConfig() {
+    return this.isGemCarnival ? gemCarnivalTaskConfig : heroCarnivalTaskConfig;
+  }
+
+  get carnivalTotalConfig() {
+    return this.isGemCarnival ? gemCarnivalTotalConfig : heroCarnivalTotalConfig;
+  }
+
+  isSevenActivity(): boolean {
+    return (this.SevenCarnival?.endTime ?? 0) > GameTime.Now;
+  }
+
+  getActivityTime(): string {
+    const left = (this.SevenCarnival?.endTime ?? 0) - GameTime.Now;
+    return left > 0 ? GameTime.GetResidueTime2(left) : '00:00';
+  }
+
+  getActivityday(): { total: number; current: number } {
+    return { total: CARNIVAL_DAYS, current: this.SevenCarnival?.day ?? 1 };
+  }
+
+  getActivityNum(): number {
+    return this.SevenCarnival?.activityNum ?? 0;
+  }
+
+  getSevenTaskWcCount(id: Id): number {
+    return this.SevenCarnival?.taskList[id]?.count ?? 0;
+  }
+
+  getSevenTaskIsWc(id: Id): boolean {
+    return !!this.SevenCarnival?.taskList[id]?.isFinish;
+  }
+
+  getSevenTaskIsLq(id: Id): boolean {
+    return !!this.SevenCarnival?.taskList[id]?.isPicked;
+  }
+
+  getSevenActivityIsLq(id: Id): boolean {
+    return this.SevenCarnival?.activityList?.[id] !== undefined;
+  }
+
+  getTasksByDay(day: Id) {
+    return this.carnivalTaskConfig
+      .GetDaysArrConfig(day)
+      .map((row) =>
+        Object.assign(row, {
+          isFinish: this.getSevenTaskIsWc(row._id),
+          isPicked: this.getSevenTaskIsLq(row._id),
+        }),
+      );
+  }
+
+  setSevenTaskIsLq(id: Id): void {
+    const carnival = this.SevenCarnival;
+    if (!carnival?.taskList[id]) return;
+    carnival.taskList[id].isPicked = true;
+    carnival.activityNum = this.getActivityNum() + (this.carnivalTaskConfig.GetConfig(id)?.activity ?? 0);
+  }
+
+  setSevenActivityIsLq(id: Id): void {
+    const carnival = this.SevenCarnival;
+    if (carnival) carnival.activityList = { ...carnival.activityList, [id]: GameTime.Now };
+  }
+
+  sevenShowRed(day: number): boolean {
+    return this.claimableCarnivalTasks.some(({ taskDay }) => taskDay === day);
+  }
+
+  /** Kind 2 asks about the sign-in alone, any other about tasks and points, and no kind about all. */
+  sevenShowRedAll(kind?: number): boolean {
+    const carnival = this.SevenCarnival;
+    const sign = this.SevenCarnivalType && carnival?.[this.SevenCarnivalType];
+    if (!carnival || !sign) return false;
+    const isSignInDue = Object.entries(sign.carnivalSignList).some(
+      ([day, { freeRewards }]) => Number(day) <= carnival.day && freeRewards === 0,
+    );
+    if (kind === SIGN_IN_ONLY) return isSignInDue;
+    return (
+      (!kind && isSignInDue) ||
+      this.claimableCarnivalTasks.length > 0 ||
+      this.carnivalTotalConfig
+        .GetArrConfig()
+        .some(
+          ({ _id, activityValue }) =>
+            carnival.activityNum >= activityValue && !this.getSevenActivityIsLq(_id),
+        )
+    );
+  }
+
+  sendSevenCarnival(done?: Done): void {
+    fetchThen('task_SevenCarnival', {}, (reply) => {
+      this.setCarnival(reply.SevenCarnival);
+      done?.();
+    });
+  }
+
+  sendGetCarnivalSign(activityType: CarnivalSignKey, done?: Done): void {
+    fetchThen('task_getCarnivalSign', { activityType }, (reply) => {
+      if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.CarnivalSign;
+      done?.();
+    });
+  }
+
+  /** @param cost the diamonds paid for a past day, which the pop-up doesn't deduct from the day's reward */
+  sendCarnivalSign(activityType: CarnivalSignKey, id: Id, cost = 0, done?: Done): void {
+    postOnce('task_carnivalSign', { activityType, id }, (reply) => {
+      if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.carnivalSign;
+      const gains = takeGains(reply);
+      for (const gain of gains) if (gain.id === DIAMOND) gain.count += cost;
+      showGains(reply, gains);
+      done?.();
+    });
+  }
+
+  sendPickSevenCarnival(taskId: Id, done?: Done): void {
+    postOnce('task_pickSevenCarnival', { taskId }, (reply) => {
+      this.setSevenTaskIsLq(taskId);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  sendPickSevenCarnivalActivity(activityId: Id, done?: Done): void {
+    postOnce('task_pickSevenCarnivalActivity', { activityId }, (reply) => {
+      this.setSevenActivityIsLq(activityId);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  private get isGemCarnival(): boolean {
+    return this.SevenCarnivalType === 'GemCarnivalSign';
+  }
+
+  private get claimableCarnivalTasks() {
+    const { taskList = {}, day = 0 } = this.SevenCarnival ?? {};
+    return Object.values(taskList).filter((task) => task.taskDay <= day && isClaimable(task));
+  }
+
+  private setCarnival(record: CarnivalRecord | undefined): void {
+    this.SevenCarnival = record;
+    this.SevenCarnivalType = record ? carnivalSignKey(record.taskType) : null;
+  }
+
+  // Holiday events
+
+  get AprilFoolDay(): HolidayRecords['AprilFoolDay'] {
+    return this.special_activity?.AprilFoolDay;
+  }
+
+  nafuLingPickById(id: Id): boolean {
+    return id in (this.nafuActivityInfo?.pickList ?? {});
+  }
+
+  LanternLingPickById(id: Id): boolean {
+    return id in (this.special_activity?.LanternRecharge?.pickList ?? {});
+  }
+
+  nafuSignRed(): boolean {
+    return isSignInDue(this.nafuActivityInfo, NAFU_SIGN_INS);
+  }
+
+  LanternSignRed(): boolean {
+    return isSignInDue(this.special_activity?.LanternSignIn, LANTERN_SIGN_INS);
+  }
+
+  /** Kind 1 measures what was spent, any other what was paid. */
+  nafuPickZiRed(kind: number): boolean {
+    const { consumCount, amassCount } = this.nafuActivityInfo ?? {};
+    const tiers =
+      kind === 1
+        ? reachedTiers(naFuRard1Config.GetArrConfig(), consumCount)
+        : reachedTiers(naFuRard2Config.GetArrConfig(), amassCount);
+    return tiers.some((id) => !this.nafuLingPickById(id));
+  }
+
+  LanternPickZiRed(): boolean {
+    const paid = this.special_activity?.LanternRecharge?.amassCount;
+    return reachedTiers(lanternRechargeConfig.GetArrConfig(), paid).some(
+      (id) => !this.LanternLingPickById(id),
+    );
+  }
+
+  // The holiday events have ended: these send nothing and never call back.
+
+  openActivityInit(): void {}
+  getNaFuActivityInfo(..._: unknown[]): void {}
+  getNaFuSignLing(..._: unknown[]): void {}
+  getNaFuPickFuzi(..._: unknown[]): void {}
+  getNaFuDraw(..._: unknown[]): void {}
+  getLanternSignLing(..._: unknown[]): void {}
+  getLanternInfo(..._: unknown[]): void {}
+  getLanternPickRecharge(..._: unknown[]): void {}
+  drawYrj(..._: unknown[]): void {}
+  sendGetYrjTask(..._: unknown[]): void {}
+  sendGetYrjShop(..._: unknown[]): void {}
+  sendGetYrjBox(..._: unknown[]): void {}
+  sendGetYrjBuy(..._: unknown[]): void {}
 }
+
+function isSignInDue(record: HolidayRecords['LanternSignIn'], length: number): boolean {
+  if (!record) return false;
+  const { signCount, signTime } = record;
+  return !signCount || (signCount < length && !!signTime && GameTime.Now >= signTime + DAY);
+}
+
+const reachedTiers = (tiers: readonly { _id: Id; consum: number }[], amount = 0): Id[] =>
+  amount ? tiers.filter(({ consum }) => consum <= amount).map(({ _id }) => _id) : [];

@@ -10,20 +10,20 @@ import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
+import { GuildMgr } from '#game/social/guild/GuildMgr';
+import { openGuild } from '#game/social/guild/openGuild';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -59,7 +59,7 @@ export class SystemView extends MBaseView {
       MailBtn: () => this.ctrl.openMail(),
       NoticeBtn: () => this.ctrl.openNotice(),
       rankBtn: openRank,
-      guildBtn: openGuild,
+      guildBtn: enterGuild,
       morvBtn: () => open(UIe.Prefab.morvmain, LayerType.UI),
       activityBtn: openTasks,
     };
@@ -83,19 +83,18 @@ export class SystemView extends MBaseView {
     const shown = {
       MailBtn: !!features.mailScreen,
       rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank) && hasPanel(UIe.Prefab.rankMain),
-      guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild) && !!features.myGuild,
+      guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild),
       morvBtn: MorvMgr.Instance.checkOpen(),
       activityBtn: hasTasks && hasPanel(UIe.Prefab.activityTaskUI),
     };
     for (const [name, isShown] of Object.entries(shown)) this.button(name).active = isShown;
     this.button('morvBtn').getChildByName('RedPoint')!.active = MorvMgr.Instance.checkRed();
     redPoint.updateRed(TASK_BADGE);
-    this.getNode('LeftBtns')!.active = hasEvents && !!features.activityEntries;
+    this.getNode('LeftBtns')!.active = hasEvents;
   }
 
   initAvyBtn(): void {
     const entries = features.activityEntries;
-    if (!entries) return;
     PoolSystem.Inst.getPrefab(BundleID.MorvBundle, ACTIVITY_BUTTON, (error, prefab) => {
       if (!prefab) console.error(error);
       if (!prefab || !this.isValid) return;
@@ -133,15 +132,9 @@ function openRank(): void {
   markSeen(RedPointName.Rank);
 }
 
-function openGuild(): void {
-  if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild)) {
-    TipsMgr.show(lang.format('yhdj6', UnLockMgr.unlockLevel(RedPointName.Guild)));
-    return;
-  }
-  if (features.guildEntry) features.guildEntry.red3000 = true;
-  features.myGuild?.getMyGuildInfo((isMember) =>
-    open(isMember ? UIe.Prefab.guildmain : UIe.Prefab.guildNot, LayerType.UI),
-  );
+function enterGuild(): void {
+  GuildMgr.Instance.red3000 = true;
+  openGuild();
 }
 
 function openTasks(): void {

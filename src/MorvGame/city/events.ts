@@ -43,8 +43,6 @@ declare module '#main/core/features' {
     /** The events' entry buttons. Each button's view decides its own visibility, icon, badge and tap. */
     activityEntries: { list(): readonly ActivityEntry[]; addView(button: Node, entry: ActivityEntry): void };
     mailScreen?: { open(): void };
-    /** The guild's badge flag, set when the player taps the guild button. */
-    guildEntry?: { red3000: boolean };
     /** Services of the ByteDance mini-game runtime. */
     byteDance?: { addToDesktop(): void; startEntranceMission(): void };
   }

@@ -66,6 +66,7 @@ export const activities: Readonly<Record<string, Drawing>> = {
   yrj: mask,
   labour_day: treasureMap,
   skillResearch: book('violet'),
+  xrhl: present('sky'),
   survey: checklist('blue'),
   th_shop: alarmClock,
 };

@@ -80,7 +80,7 @@ declare module '#main/player/records' {
     giftpack: Keyed<GiftPackRecord>;
     WeaponGift: Keyed<GiftPackRecord>;
     shopgiftsales?: unknown[];
-    pickPreviewRewards?: Keyed<unknown>;
+    pickPreviewRewards?: Keyed<number>;
     monthcard_specialpick: number;
     monthcard_lifelong_pick: number;
     /** The start of the special card's discount. */

@@ -52,6 +52,7 @@ const paths = {
   skillResearchSelect: 'Activity/skillResearch/skillResearchSelect',
   skillResearchShop: 'Activity/skillResearch/skillResearchShop',
   monthCardPop: 'Activity/specialOffer/specialOfferUI',
+  survey: 'Activity/survey/survey',
   wishitembuy: 'Activity/Wishtree/wishitembuy',
   wishtree: 'Activity/Wishtree/wishtree',
   wxGameCircle: 'Activity/wx/wxGameCircle',

@@ -8,7 +8,6 @@ export const absentContracts = {
   wall_useSkill: contract({ planId: id, slotId: id, skillId: id }),
   wall_removalSkill: contract({ planId: id, slotId: id }),
   wall_selectSkillPlan: contract({ planId: id }),
-  global_survey_info: contract({}, reply<{ list: never[] }>()),
   global_gamecircle_info: contract({}, reply<{ taskList: never[]; hasRedPoint: boolean }>()),
   global_invite_info: contract(
     {},

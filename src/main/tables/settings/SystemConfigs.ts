@@ -24,6 +24,8 @@ export class SystemConfigs {
   Survey2_Switch = 1;
   Survey_Channel = ['all'];
   Survey2_Channel = ['all'];
+  Survey_Url = '';
+  Survey2_Url = '';
   Survey_unlock = 3;
   Survey2_unlock = 20;
   GameCircle_Switch = 1;
@@ -222,8 +224,6 @@ const UNREAD_DEFAULTS = {
   TikTok_Newplayer_CheckIn_Duration: 259200,
   Tiktok_Newplayer_CheckIn_Daily_Times: 2,
   TikTok_ID: [],
-  Survey_Url: '',
-  Survey2_Url: '',
   TimeoutVal1: 1,
   TimeoutVal2: 1,
   Friend_open: 10,

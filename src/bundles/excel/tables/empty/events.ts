@@ -14,7 +14,6 @@ export default emptyTables(
   'NaFuSignIn',
   'NianShop',
   'SpecialActivity',
-  'WorldTree',
   'WorldTreeType',
 );
 
@@ -32,7 +31,6 @@ declare module '#main/tables/store/Tables' {
     NaFuSignIn: { _id: string; name: Text };
     NianShop: { _id: string; type: number; name: Text };
     SpecialActivity: { _id: string; name: Text };
-    WorldTree: { _id: string };
     WorldTreeType: { _id: string };
   }
 }

@@ -34,6 +34,7 @@ export const unlocks = {
   War_Order_Unlocking: 9,
   DailyGift_open: 9,
   TeamRaid_unlock: 10,
+  TeamRaid_daily_tickets: 2,
   Event_Unlocking: 10,
   WeeklyTask_open: 11,
   NewPlayerDiscounts_open: 11,
@@ -249,6 +250,11 @@ const configTable = table('Config', [
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
   { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
+  /** The questionnaires' pages. An operator replaces these with their own. */
+  { _id: 'Survey_Url', stringValue: 'https://example.com/survey/1' },
+  { _id: 'Survey2_Url', stringValue: 'https://example.com/survey/2' },
+  /** The partner of the raid that the lobby's debug button starts. */
+  { _id: 'TeamRaid_test_account', stringValue: 'advanced' },
   /** "0" means off; an empty cell would leave the setting without a value. */
   { _id: 'Plot_Concealment', stringValue: '0' },
 ]);
@@ -264,6 +270,6 @@ declare module '#main/tables/store/Tables' {
     numbers: keyof typeof numbers;
     stacks: keyof typeof stacks;
     values: keyof typeof values;
-    strings: 'Abyss_boss_super' | 'Plot_Concealment';
+    strings: 'Abyss_boss_super' | 'Plot_Concealment' | 'TeamRaid_test_account' | 'Survey_Url' | 'Survey2_Url';
   }
 }

@@ -4,10 +4,18 @@ import { rewards } from '#bundles/excel/world/tasks';
 const Resources = '1';
 const Coins = '2';
 const Elsewhere = '3';
+const WishTickets = '5';
 const DAILY = 1;
 
 /** Goods sold for diamonds. The first and the last coin pack alternate with one-time free offers. */
-const goods = (_id: number, type: string, itemID: string, count: number, price: number, times: number) => ({
+const goods = (
+  _id: number | string,
+  type: string,
+  itemID: string,
+  count: number,
+  price: number,
+  times: number,
+) => ({
   _id,
   type,
   itemID,
@@ -42,6 +50,9 @@ const shopTable = table('Shop', [
   goods(3006, Elsewhere, 'b70002', 1, 280, 50),
   // Stamina for diamonds.
   goods(5002, Elsewhere, '20002', 15, 50, 4),
+  // Sold under the wish tree.
+  goods('wt01', WishTickets, 'wishtree', 1, 0, 1),
+  goods('wt02', WishTickets, 'wishtree', 1, 60, 20),
 ]);
 
 export default shopTable;

@@ -1,0 +1,158 @@
+import { DAY } from '#main/core/time/seconds';
+import { EVENT_OVER } from '#main/net/contracts/calendar';
+import { ProductType } from '#main/net/contracts/orders';
+import {
+  type CarnivalRecord,
+  type CarnivalSignRecord,
+  CarnivalTheme,
+  carnivalContracts,
+  carnivalSignKey,
+} from '#main/net/contracts/smallEvents';
+import type { Call, World } from '#server/Call';
+import { implement } from '#server/commands/command';
+import type { Deed } from '#server/deeds/Deed';
+import { taskGoals } from '#server/deeds/goals';
+import { currentRun, isUnlocked, type Run } from '#server/events/schedule';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { claimOnce } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
+
+const gems = {
+  signs: 'GemCarnivalSign',
+  tasks: 'GemCarnivalTask',
+  totals: 'GemCarnivalTotal',
+  pass: 'GC1001',
+} as const;
+const heroes = {
+  signs: 'HeroCarnivalSign',
+  tasks: 'HeroCarnivalTask',
+  totals: 'HeroCarnivalTotal',
+  pass: 'HC1001',
+} as const;
+
+const themeOf = (taskType: number) => (taskType === CarnivalTheme.gems ? gems : heroes);
+
+const signOf = (record: CarnivalRecord): CarnivalSignRecord => record[carnivalSignKey(record.taskType)]!;
+
+/** The two themes take turns. */
+function freshRecord({ number, start, finish }: Run, { tables }: World): CarnivalRecord {
+  const taskType = number % 2 ? CarnivalTheme.gems : CarnivalTheme.heroes;
+  const { tasks, signs } = themeOf(taskType);
+  const days = tables.rows(signs).map(({ _id }) => [_id, { freeRewards: 0, paidRewards: 0 }]);
+  return {
+    taskType,
+    day: 1,
+    endTime: finish,
+    activityNum: 0,
+    activityList: {},
+    taskList: Object.fromEntries(
+      tables.rows(tasks).map(({ _id, taskDay }) => [_id, { ...newTask(), taskDay }]),
+    ),
+    [carnivalSignKey(taskType)]: { start, isPaid: false, carnivalSignList: Object.fromEntries(days) },
+  };
+}
+
+function count(player: PlayerState, { tables }: World, deed?: Deed): void {
+  const record = player.character.tasks.SevenCarnival;
+  if (!record) return;
+  for (const { _id, taskType, taskCondition } of tables.rows(themeOf(record.taskType).tasks)) {
+    const task = record.taskList[_id];
+    if (task) advance(task, taskGoals[taskType], taskCondition.value, player, deed);
+  }
+}
+
+function running(call: Call): CarnivalRecord {
+  const record = call.player.character.tasks.SevenCarnival;
+  demand(record, EVENT_OVER, 'The carnival is over');
+  demand(isUnlocked('carnival', call.player, call), ReplyCode.Locked, 'The carnival is not unlocked');
+  return record;
+}
+
+function withSign(call: Call, key: string): CarnivalRecord {
+  const record = running(call);
+  demand(key === carnivalSignKey(record.taskType), EVENT_OVER, 'This carnival is over');
+  return record;
+}
+
+/** With the pass, grants the paid gift of every signed day that still owes it. */
+function settlePaidLane(record: CarnivalRecord, call: Call): void {
+  const { isPaid, carnivalSignList } = signOf(record);
+  for (const [id, day] of Object.entries(carnivalSignList)) {
+    if (!isPaid || !day.freeRewards || day.paidRewards) continue;
+    day.paidRewards = call.clock.now;
+    grant(call, call.tables.stacks(call.tables.row(themeOf(record.taskType).signs, id), 'seniorRewards'));
+  }
+}
+
+const commands = implement(carnivalContracts, {
+  task_SevenCarnival: (_, { player }) => ({ SevenCarnival: player.character.tasks.SevenCarnival }),
+
+  task_getCarnivalSign: ({ activityType }, call) => ({ CarnivalSign: signOf(withSign(call, activityType)) }),
+
+  task_carnivalSign: ({ activityType, id }, call) => {
+    const record = withSign(call, activityType);
+    const row = call.tables.row(themeOf(record.taskType).signs, id);
+    demand(row && Number(id) <= record.day, ReplyCode.NotPossible, `Day ${id} can't be signed`);
+    claimOnce(signOf(record).carnivalSignList[id], 'freeRewards', call.clock.now);
+    if (Number(id) < record.day) pay(call, [{ id: Item.diamond, count: row.fillCheck }]);
+    grant(call, call.tables.stacks(row, 'freeRewards'));
+    settlePaidLane(record, call);
+    return { carnivalSign: signOf(record) };
+  },
+
+  task_pickSevenCarnival: ({ taskId }, call) => {
+    const record = running(call);
+    const row = call.tables.row(themeOf(record.taskType).tasks, taskId);
+    demand(row && row.taskDay <= record.day, ReplyCode.NotPossible, `Task ${taskId} is not open`);
+    claimTask(record.taskList[taskId]);
+    record.activityNum += row.activity;
+    grant(call, call.tables.stacks(row, 'rewards'));
+  },
+
+  /** Clients mark only the tier that they name, so only that one is granted. */
+  task_pickSevenCarnivalActivity: ({ activityId }, call) => {
+    const record = running(call);
+    const tier = call.tables.row(themeOf(record.taskType).totals, activityId);
+    record.activityList ??= {};
+    claimTiers(call, tier ? [tier] : [], activityId, {
+      points: record.activityNum,
+      claims: record.activityList,
+    });
+  },
+});
+
+export default family({
+  commands,
+  newDay(player, world) {
+    const { tasks } = player.character;
+    const run = currentRun('carnival', player, world);
+    if (tasks.SevenCarnival?.endTime !== run?.finish) tasks.SevenCarnival = run && freshRecord(run, world);
+    if (run && tasks.SevenCarnival) tasks.SevenCarnival.day = 1 + (world.clock.today - run.start) / DAY;
+    count(player, world);
+  },
+  onDeed: (deed, call) => count(call.player, call, deed),
+  products: {
+    [ProductType.CarnivalSign]: product('CarnivalSignAdvanced', {
+      check({ _id }, call) {
+        const record = running(call);
+        demand(
+          _id === themeOf(record.taskType).pass,
+          ReplyCode.NotPossible,
+          `${_id} is not this carnival's pass`,
+        );
+        demand(!signOf(record).isPaid, ReplyCode.UsedUp, 'The pass was bought before');
+      },
+      deliver(_, call) {
+        const record = call.player.character.tasks.SevenCarnival;
+        if (!record) return;
+        signOf(record).isPaid = true;
+        settlePaidLane(record, call);
+      },
+    }),
+  },
+});

@@ -1,0 +1,292 @@
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
+import { isClaimable } from '#game/activity/tasks/taskStates';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
+import type { CustomActivities, EventTask } from '#main/net/contracts/calendar';
+import type { DarkmoonCard, DarkmoonRecord } from '#main/net/contracts/darkmoon';
+import type { TreasureRecord, TreasureSignRecord } from '#main/net/contracts/treasure';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/spendGuard';
+import type { ItemGain } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { Keyed, RewardFields } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import {
+  darkmoonTotalConfig,
+  luckyTreasureSignConfig,
+  luckyTreasureTotalConfig,
+} from '#main/tables/initConfig';
+
+type Id = string | number;
+export type Done = (() => void) | undefined;
+
+const EDITIONS = [1, 2, 3];
+const DARKMOON = 603;
+const FREE_DARKMOON_GIFT = 6031001;
+const DIAMOND = '10001';
+
+export const hasClaimable = (tasks: Keyed<EventTask> = {}): boolean => Object.values(tasks).some(isClaimable);
+
+/** Posts a read, and passes its reply on if it succeeds. */
+export function fetchThen<C extends CommandName>(
+  cmd: C,
+  data: DataOf<C>,
+  use: (reply: ReplyOf<C>) => void,
+): void {
+  NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
+    if (reply.r === 0) use(reply);
+  });
+}
+
+/**
+ * The darkmoon circus and the lucky treasure as the player's record holds them, by key. The events' screens use
+ * their own managers; the circus's badge is answered here.
+ */
+export class FairRecords extends ModuleBase {
+  CustomActivity: CustomActivities | undefined = {};
+  /** How often the darkmoon pool has started over. */
+  refreshCount: number | undefined;
+
+  // Darkmoon circus
+
+  get darkmoonType(): string | null {
+    return this.firstKey('Darkmoon');
+  }
+
+  getDarkmoonByType(key: string | null): DarkmoonRecord | undefined {
+    return this.CustomActivity?.[key ?? ''] as DarkmoonRecord | undefined;
+  }
+
+  getDarkmoonOpen(key = this.darkmoonType): boolean {
+    const record = this.getDarkmoonByType(key);
+    return !!record && record.start <= GameTime.Now && GameTime.Now <= record.finish;
+  }
+
+  showYrjRed(): boolean {
+    return this.taskRedYrj() || this.giftRedYrj() || this.extractNumRed();
+  }
+
+  taskRedYrj(): boolean {
+    return hasClaimable(filedDarkmoon()?.taskList);
+  }
+
+  giftRedYrj(): boolean {
+    return !SPlayer.Inst.hGlobal.shopNewExchange?.[FREE_DARKMOON_GIFT]?.count;
+  }
+
+  extractNumRed(): boolean {
+    const record = filedDarkmoon();
+    if (!record) return false;
+    const next = darkmoonTotalConfig.GetArrConfig().find(({ _id }) => !(_id in (record.Guaranteed ?? {})));
+    return !!next && (record.drawCount ?? 0) >= next.extractNum;
+  }
+
+  getDarkInfo(activityType: string, done?: Done): void {
+    fetchThen('task_getDarkmoon', { activityType }, ({ Darkmoon }) => {
+      if (this.CustomActivity) {
+        this.store(activityType, Darkmoon);
+        this.refreshCount = Darkmoon.refreshCount ?? 0;
+      }
+      done?.();
+    });
+  }
+
+  sendGetDarkTask(activityType: string, taskId: Id, done?: Done): void {
+    postOnce('task_pickTaskDarkmoon', { activityType, taskId }, (reply) => {
+      showGains(reply);
+      this.patchDarkmoon(activityType, { taskList: reply.taskList });
+      Dispatcher.dispatch(EventNames.YRJ_ACTIVITY);
+      done?.();
+    });
+  }
+
+  /** `done` gets no values if the draw fails. */
+  drawDark(
+    activityType: string,
+    count = 1,
+    done?: (cards?: DarkmoonCard[], ids?: string[], isRefreshed?: boolean, show?: () => void) => void,
+  ): void {
+    const onDrawn = (reply: ReplyOf<'task_drowDarkmoon'>) => {
+      const { rewardList: cards, drawCount, refreshCount } = reply;
+      const isRefreshed = this.refreshCount !== refreshCount;
+      this.refreshCount = refreshCount;
+      const drawList = this.getDarkmoonByType(activityType)?.drawList ?? {};
+      for (const card of cards) drawList[card._id] = card;
+      if (isRefreshed) for (const card of Object.values(drawList)) card.weight = 1;
+      this.patchDarkmoon(activityType, { drawList, drawCount });
+      const ids = cards.map(({ _id }) => _id);
+      done?.(cards, ids, isRefreshed, drawnRewards(reply, cards));
+    };
+    postOnce('task_drowDarkmoon', { activityType, count }, onDrawn, failing(done));
+  }
+
+  sendGetDarkBox(activityType: string, id: Id, done?: Done): void {
+    postOnce('task_pickTotalDarkmoon', { activityType, id }, (reply) => {
+      showGains(reply);
+      this.patchDarkmoon(activityType, { Guaranteed: reply.Guaranteed });
+      Dispatcher.dispatch(EventNames.YRJ_ACTIVITY);
+      done?.();
+    });
+  }
+
+  sendGetDarkShop(activityType: string, id: Id, done?: Done): void {
+    postOnce('task_exchangeDarkmoon', { activityType, id }, (reply) => {
+      this.patchDarkmoon(activityType, { exchangeList: reply.exchangeList });
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  // Lucky treasure
+
+  get luckyType(): string | null {
+    return this.firstKey('LuckyTreasure');
+  }
+
+  get luckyTypePc(): number {
+    return Number(this.luckyType?.at(-1) ?? 1);
+  }
+
+  getLuckyByType(key = this.luckyType): TreasureRecord | undefined {
+    return this.CustomActivity?.[key ?? ''] as TreasureRecord | undefined;
+  }
+
+  getLuckySignByType(key = this.luckyType): TreasureSignRecord | undefined {
+    return this.CustomActivity?.[`${key}Sign`] as TreasureSignRecord | undefined;
+  }
+
+  showLabourDayRed(): boolean {
+    return this.signRed() || this.giftRed() || this.taskRed() || this.pickRed();
+  }
+
+  pickRed(): boolean {
+    if (ItemManager.Instance.GetItemCount('crystal') >= 1) return true;
+    const record = this.getLuckyByType();
+    const boxes = luckyTreasureTotalConfig.GetArrConfig();
+    return (
+      !!record && boxes.some(({ _id, extractNum }) => extractNum <= record.drawNum && !record.pickList?.[_id])
+    );
+  }
+
+  signRed(): boolean {
+    const sign = this.getLuckySignByType();
+    if (!sign) return false;
+    const day = Math.ceil((GameTime.Now - sign.start) / DAY);
+    return !!luckyTreasureSignConfig.GetConfig(day) && !sign.signInList?.[day]?.freeRewards;
+  }
+
+  giftRed(): boolean {
+    return !ShopManager.Instance.GetItemsaleById('LuckyTreasure_free')?.count;
+  }
+
+  taskRed(): boolean {
+    return hasClaimable(this.getLuckyByType()?.taskList);
+  }
+
+  setLabourDayPick(key: string, taskId: Id): boolean {
+    const task = this.getLuckyByType(key)?.taskList?.[taskId];
+    if (task) task.isPicked = true;
+    return !!task;
+  }
+
+  sendGetLabourDayTask(activityType: string, done?: Done): void {
+    fetchThen('task_getLabourDay', { activityType }, (reply) => {
+      takeGains(reply);
+      this.store(activityType, reply.LabourDay);
+      done?.();
+    });
+  }
+
+  pickTaskLuckyTreasure(activityType: string, taskId: Id, done?: Done): void {
+    const onClaimed = (reply: RewardFields) => {
+      this.setLabourDayPick(activityType, taskId);
+      showGains(reply);
+      done?.();
+    };
+    postOnce('task_pickTaskLuckyTreasure', { activityType, taskId }, onClaimed, failing(done));
+  }
+
+  sendGetLabourDayShop(activityType: string, id: Id, done?: Done, customId?: Id): void {
+    postOnce('task_exchangeLabourDay', { id, activityType, customId }, (reply) => {
+      this.store(activityType, reply.LabourDay);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  sendGetLabourDayBox(activityType: string, id: Id, done?: Done): void {
+    postOnce('task_pickLabourDay', { activityType, id }, (reply) => {
+      this.store(activityType, reply.LabourDay);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  /** `done` gets no values if the draw fails. */
+  drawLabourDay(
+    activityType: string,
+    count = 1,
+    isFree = false,
+    done?: (ids?: string[], show?: () => void) => void,
+  ): void {
+    const onDrawn = (reply: ReplyOf<'task_drawLabourDay'>) => {
+      this.store(activityType, reply.LabourDay);
+      const show = drawnRewards(reply, reply.rewardList);
+      done?.(reply.ids, show);
+    };
+    postOnce('task_drawLabourDay', { activityType, count, isFree }, onDrawn, failing(done));
+  }
+
+  task_getSignInTask(activityType: string, done?: Done): void {
+    fetchThen('task_getSignInTask', { activityType }, (reply) => {
+      takeGains(reply);
+      this.store(activityType, reply.SignIn);
+      done?.();
+    });
+  }
+
+  task_signIn(activityType: string, id: Id, done?: Done): void {
+    postOnce('task_signIn', { activityType, id }, (reply) => {
+      this.store(activityType, reply.SignIn);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  private firstKey(name: string): string | null {
+    return EDITIONS.map((edition) => name + edition).find((key) => this.CustomActivity?.[key]) ?? null;
+  }
+
+  private store(key: string, record: CustomActivities[string]): void {
+    if (this.CustomActivity) this.CustomActivity[key] = record;
+  }
+
+  private patchDarkmoon(key: string, fields: Partial<DarkmoonRecord>): void {
+    Object.assign(this.getDarkmoonByType(key) ?? {}, fields);
+  }
+}
+
+const filedDarkmoon = (): DarkmoonRecord | undefined => ActivityMgr.Instance.YrjData[DARKMOON]?.[0];
+
+const failing = (done: Done) => (code: number) => {
+  toastIfOver(code);
+  done?.();
+};
+
+/**
+ * Takes a draw's gains and returns the function that shows them. Diamonds count as drawn, since their net change
+ * may include the price.
+ */
+function drawnRewards(reply: RewardFields, drawn: readonly ItemGain[]): () => void {
+  const gains = [
+    ...takeGains(reply).filter(({ id }) => id !== DIAMOND),
+    ...drawn.filter(({ id }) => id === DIAMOND).map(({ id, count }) => ({ id, count })),
+  ];
+  return () => showGains(reply, gains);
+}

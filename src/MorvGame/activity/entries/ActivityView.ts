@@ -1,0 +1,116 @@
+import { Component } from '#engine/Component';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import { AvyBtnConfigs, type AvyType } from '#game/activity/entries/AvyType';
+import { type EntryRule, entryRules, isEntryShown, openEntry } from '#game/activity/entries/entryRules';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import { BtnUtil } from '#main/core/view/BtnUtil';
+import { textByIndex } from '#main/lang/textByKey';
+import { RES } from '#main/ui/RES';
+
+const MESSAGES = ['HttpCombatOverResponse', 'HttpCombatOverResponse2', 'MainUILeftUpdateBtnShow'] as const;
+const EVENTS = [
+  'inviteRedUpdate',
+  'surveyRedUpdate',
+  'gameCircleRedUpdate',
+  'tslbRedUpdate',
+  'newDay',
+] as const;
+
+/** One entry button of the city. Its kind's rule decides when it shows and what it opens. */
+export class ActivityView extends Component {
+  avyType: AvyType;
+  sortIndex = 0;
+  private icon: Node;
+  private effect: Node;
+  private badge: Node;
+  private nameLabel: Label;
+
+  private get rule(): EntryRule | undefined {
+    return entryRules[this.avyType];
+  }
+
+  private get redId(): number {
+    return AvyBtnConfigs[this.avyType]?.redId ?? 0;
+  }
+
+  /** Subscribes without `listen`, since a hidden button has to hear what shows it again. */
+  override onLoad(): void {
+    this.icon = this.node.getChildByName('icon')!;
+    this.effect = this.icon.getChildByName('effect')!;
+    this.badge = this.icon.getChildByName('RedPoint')!;
+    this.nameLabel = this.node.getChildByName('nameLabel')!.getComponent(Label)!;
+    this.effect.active = false;
+    this.badge.active = false;
+    for (const name of MESSAGES) Core.message.on(name, this.updateBtnShow, this);
+    for (const name of EVENTS) gameEvents.on(name, this.updateBtnShow, this);
+    gameEvents.on('customActivitiesFiled', this.test, this);
+  }
+
+  override start(): void {
+    if (this.rule?.remaining) this.schedule(this.updateCountdown, 1);
+    this.updateView();
+    this.updateBtnShow();
+    this.btnTween();
+  }
+
+  override onDestroy(): void {
+    for (const name of MESSAGES) Core.message.off(name, this.updateBtnShow, this);
+    for (const name of EVENTS) gameEvents.off(name, this.updateBtnShow, this);
+    gameEvents.off('customActivitiesFiled', this.test, this);
+  }
+
+  updateView(): void {
+    const config = AvyBtnConfigs[this.avyType];
+    if (!config) {
+      console.error(`活动按钮类型(${this.avyType})错误，配置不存在`);
+      return;
+    }
+    const { icon, effect, redId, tranLabel, name } = config;
+    RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
+    this.effect.active = effect;
+    if (redId > 0) redPoint.addRed(redId, this.badge);
+    this.nameLabel.string = (tranLabel && textByIndex(tranLabel)) || name;
+  }
+
+  updateBtnShow(): void {
+    this.test();
+    this.rule?.fetch?.(() => this.test(), this.node.active);
+  }
+
+  btnTween(): void {
+    BtnUtil.btnTween(this.node, () => {
+      if (this.rule) openEntry(this.rule);
+      this.updateRed();
+    });
+  }
+
+  /** Ends the dot that marks an entry as never opened. */
+  updateRed(): void {
+    if (this.redId > 0) redPoint.markOpened(this.redId);
+  }
+
+  private test(): void {
+    if (!this.isValid) return;
+    const { rule, redId } = this;
+    rule?.prepare?.(this.node);
+    this.node.active = !!rule && isEntryShown(rule);
+    if (redId > 0) redPoint.updateRed(redId);
+    if (this.node.active) this.updateCountdown();
+  }
+
+  private updateCountdown(): void {
+    const seconds = this.rule?.remaining?.();
+    if (seconds === undefined) return;
+    if (seconds > 0) {
+      this.nameLabel.string = GameTime.GetResidueTimeOfHMS(seconds);
+    } else if (this.node.active) {
+      this.node.active = false;
+      this.rule?.onExpired?.();
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { HeroMgr } from '#game/hero/heroes/HeroMgr';
+import { EVENT_OVER } from '#main/net/contracts/calendar';
+import type { ItemGain } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { RewardFields } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Emits ITEM_MODIFIED, adds the reply's heroes and returns its item gains. Call it in the reply's callback. */
+export function takeGains({ items, heroList = {} }: RewardFields): ItemGain[] {
+  for (const hero of Object.values(heroList)) if ('uid' in hero) HeroMgr.Instance.addHero(hero);
+  const gains = ItemManager.Instance.UpdateItems(items);
+  // Without `items`, the record still holds the gains of an earlier reply.
+  return items ? (gains ?? []) : [];
+}
+
+/** Opens the reward pop-up. With gains taken earlier it can follow an animation, whatever replies came since. */
+export function showGains(reply: RewardFields, gains = takeGains(reply), onClose?: () => void): void {
+  SPlayer.Inst.hItems.cacheRewards = gains;
+  UIMgrCmpt.Instance.OpenPrefabByType(
+    UIe.Prefab.rewardPop,
+    { ...reply, items: gains },
+    LayerType.PopUp,
+    onClose,
+  );
+}
+
+export function toastIfOver(code: number): void {
+  if (code === EVENT_OVER) TipsMgr.show('Eventover');
+}

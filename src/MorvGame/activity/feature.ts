@@ -1,0 +1,64 @@
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { ActivityView } from '#game/activity/entries/ActivityView';
+import { AvyBtnConfigs, AvyType } from '#game/activity/entries/AvyType';
+import { entryRules } from '#game/activity/entries/entryRules';
+import { standingEntries } from '#game/activity/entries/standingEntries';
+import { hasClaimable } from '#game/activity/FairRecords';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
+import { orderBookings } from '#game/recharge/orderBookings';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { provide } from '#main/core/features';
+import { ProductType } from '#main/net/contracts/orders';
+import { aprilFoolDayGuaranteedConfig } from '#main/tables/initConfig';
+import { managerStarts } from '#main/ui/managerStarts';
+
+const Badge = { nafu: 22, lantern: 23, aprilFool: 29, darkmoon: 33, hundredEvent: 36, surveys: [42, 43] };
+
+const special = () => SpecialActivityMgr.Instance;
+
+managerStarts['SpecialActivityMgr.Init'] = () => special().Init();
+managerStarts['ActivityMgr.Init'] = () => ActivityMgr.Instance.Init();
+
+Object.assign(entryRules, standingEntries);
+
+provide('activityEntries', {
+  list: () =>
+    Object.entries(AvyBtnConfigs).flatMap(([type, { sortIndex, onTop = false }]) =>
+      sortIndex === undefined ? [] : [{ avyType: Number(type), sortIndex, onTop }],
+    ),
+  addView(button, { avyType, sortIndex }) {
+    button.name = `entry_${AvyType[avyType]}`;
+    Object.assign(button.addComponent(ActivityView), { avyType, sortIndex });
+  },
+});
+
+provide('survey', {
+  needsInfo: () => ['1', '2'].some((id) => SurveyMgr.Instance.isBaseEntryOpen(id)),
+  fetchInfo: () => SurveyMgr.Instance.fetchInfo(),
+});
+
+orderBookings[ProductType.NewPlayerDiscount] = (id) => special().markOfferTaken(id);
+orderBookings[ProductType.CarnivalSign] = () => {
+  const { SevenCarnival, SevenCarnivalType } = special();
+  const sign = SevenCarnivalType && SevenCarnival?.[SevenCarnivalType];
+  if (sign) sign.isPaid = true;
+};
+orderBookings[ProductType.AprilFoolDayShop] = (id) => {
+  const event = special().AprilFoolDay;
+  if (event) event.buyList = { ...event.buyList, [id]: { id, count: (event.buyList?.[id]?.count ?? 0) + 1 } };
+};
+
+redPoint.addRule(
+  Badge.nafu,
+  () => special().nafuSignRed() || special().nafuPickZiRed(1) || special().nafuPickZiRed(2),
+);
+redPoint.addRule(Badge.lantern, () => special().LanternSignRed() || special().LanternPickZiRed());
+redPoint.addRule(Badge.aprilFool, () => {
+  const { Guaranteed = {}, drawCount = 0, taskList } = special().AprilFoolDay ?? {};
+  const next = aprilFoolDayGuaranteedConfig.GetArrConfig().find(({ _id }) => !(_id in Guaranteed));
+  return (!!next && next.extractNum <= drawCount) || hasClaimable(taskList);
+});
+redPoint.addRule(Badge.darkmoon, () => special().showYrjRed());
+redPoint.addRule(Badge.hundredEvent, () => special().getHundredeventRed());
+for (const id of Badge.surveys) redPoint.addRule(id, () => SurveyMgr.Instance.hasRedPointByRedId(id));
