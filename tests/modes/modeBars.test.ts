@@ -11,12 +11,13 @@ import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
+import { stubRaid } from '#tests/battle/stubRaid';
 import { find, shows, textOf } from '#tests/engine/headless';
 import { isFighting } from '#tests/modes/modes';
 
 const BARS = ['CombatUITop', 'PhantomUITop', 'MorvUITop', 'GuildUITop', 'TeamraidUITop'];
 
-function fillSlot(name: 'shop' | 'teamRaid', feature: object): void {
+function fillSlot(name: 'shop', feature: object): void {
   Object.assign(features, { [name]: feature });
   onTestFinished(() => void Reflect.deleteProperty(features, name));
 }
@@ -72,13 +73,7 @@ it('the raid bar shows both players and never pauses the battle', async () => {
   vi.spyOn(CombatModel.prototype, 'isTeamraid', 'get').mockReturnValue(true);
   vi.spyOn(CombatModel.prototype, 'isPVE', 'get').mockReturnValue(false);
   const TeamRaidInfo = { inviteName: 'Ann', inviteAvatar: 1001, inviteFrame: 2003 };
-  fillSlot('teamRaid', {
-    TeamRaidInfo,
-    getBuffType: () => 0,
-    sendData() {},
-    getEliteMonsterHp() {},
-    useSkill() {},
-  });
+  onTestFinished(stubRaid({ TeamRaidInfo, sendData() {}, getEliteMonsterHp() {}, useSkill() {} }));
   const fight = await startFight({ waves: false });
   fight.run(1);
   const picture = (path: string) => find(`PlayersHead/${path}`).getComponent(Sprite)!.frame!.path;

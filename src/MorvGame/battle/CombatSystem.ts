@@ -317,7 +317,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     }
     const { teamRaid } = features;
     if (this.teamraidSkillcd > 0) this.teamraidSkillcd -= dt;
-    else if (teamRaid) {
+    else {
       teamRaid.useSkill();
       this.teamraidSkillcd = teamRaid.teamraidSkillcd;
     }
@@ -326,7 +326,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   /** Sends this side's state to the partner. */
   updateTeamraid(): void {
     const { teamRaid } = features;
-    teamRaid?.sendData(
+    teamRaid.sendData(
       JSON.stringify({
         hp: teamRaid.getEliteMonsterHp(),
         card: this.cardSystem.getActivatedCards().map(({ id }) => ({ _id: id })),

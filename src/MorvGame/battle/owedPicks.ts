@@ -7,8 +7,12 @@ const WHEEL_KEY = 'CombatWheelOwed';
 
 /** Pauses the battle and opens this many card picks, one after another. */
 export function offerCards(picks: number): void {
-  Core.storage.set(KEY, Core.storage.getNumber(KEY) + picks);
   Combat.combatSystem.playPause();
+  offerCardsUnpaused(picks);
+}
+
+export function offerCardsUnpaused(picks: number): void {
+  Core.storage.set(KEY, Core.storage.getNumber(KEY) + picks);
   for (let i = 0; i < picks; i++) Combat.uiRootCtrl.showCardSelectUI();
 }
 

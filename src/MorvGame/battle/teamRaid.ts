@@ -10,12 +10,14 @@ export interface RaidPlayers {
   readonly beInviteFrame?: string | number;
 }
 
+type BuffColumn = 1 | 2 | 3 | 4;
+
 /** What a battle needs from the team raid. */
 export interface TeamRaidLink {
   readonly isTeam: boolean;
   /** 1 for the host, 2 for the guest. */
   readonly identity: 1 | 2 | undefined;
-  readonly buffId: number;
+  readonly buffId: string;
   /** Seconds between two team skills. */
   readonly teamraidSkillcd: number;
   /** Total damage by skill id. */
@@ -23,26 +25,27 @@ export interface TeamRaidLink {
   readonly gmPass: boolean;
   /** The room, while the player is in one. */
   readonly TeamRaidInfo?: RaidPlayers;
-  getBuffType(buffId: number, index?: number): number;
+  getBuffType(buffId: number, index?: BuffColumn): number;
   /** Returns the health of the elites on the field, in the form that the partner expects. */
   getEliteMonsterHp(): unknown;
   killBoss(index: number): void;
+  leaveForOtherBattle(): void;
   sendData(json: string): void;
   useSkill(): void;
 }
 
 declare module '#main/core/features' {
   interface Features {
-    teamRaid?: TeamRaidLink;
+    teamRaid: TeamRaidLink;
   }
 }
 
 /** Whether a partner fights on the wall too. */
 export function isTeam(): boolean {
-  return features.teamRaid?.isTeam ?? false;
+  return features.teamRaid.isTeam;
 }
 
 /** Returns a value of the team's buff if the team has that buff, else 0. */
-export function getBuffType(buffId: number, index = 1): number {
-  return features.teamRaid?.getBuffType(buffId, index) ?? 0;
+export function getBuffType(buffId: number, index: BuffColumn = 1): number {
+  return features.teamRaid.getBuffType(buffId, index);
 }

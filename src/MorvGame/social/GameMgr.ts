@@ -1,4 +1,6 @@
+import { gameEvents } from '#engine/EventBus';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
@@ -165,7 +167,9 @@ export class GameMgr extends ModuleBase {
   /** The long connection has been verified. */
   onConnect(): void {
     setTimeout(() => {
+      TeamRaidMgr.Instance.onConnect();
       FriendMgr.Instance.sendRefreshAll();
+      gameEvents.emit('chatResumed');
     }, CONNECT_DELAY_MS);
   }
 

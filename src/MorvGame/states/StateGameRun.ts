@@ -1,9 +1,10 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import type { BattleState } from '#game/battle/states/BattleState';
-import { battleModes } from '#game/battle/states/battleModes';
+import { battleModes, CombatType } from '#game/battle/states/battleModes';
 import { GameState } from '#game/states/GameState';
 import { Core } from '#main/core/Core';
 import type { Messages } from '#main/core/events/MessageManager';
+import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPhantomGetInfo } from '#main/net/requests/phantomRequests';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -29,6 +30,7 @@ export class StateGameRun extends GameState {
 
   private onBattleRequest<K extends keyof Messages>(event: K, ...data: Messages[K]): void {
     const mode = battleModes.find(({ request }) => request === event)!;
+    if (mode.combatType !== CombatType.TeamRaid) features.teamRaid.leaveForOtherBattle();
     LoadingCtrl.Inst.showBar();
     this.machine.setState(mode.create(this.machine, ...data));
   }

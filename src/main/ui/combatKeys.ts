@@ -36,6 +36,7 @@ export const combatKeys = [
   'CombatWheelOwed',
   'CombatBossWave',
   'CombatResult',
+  'CombatRaidBosses',
 ] as const;
 
 /** Forgets the stored battle, so that it can't be resumed. */

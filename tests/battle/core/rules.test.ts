@@ -12,8 +12,8 @@ import { GameSpeed } from '#main/core/time/GameSpeed';
 import { SPlayer } from '#main/player/SPlayer';
 import { hitWall, overhear } from '#tests/battle/core/helpers';
 import { enterCity, startFight } from '#tests/battle/fight';
+import { stubRaid } from '#tests/battle/stubRaid';
 import { find } from '#tests/engine/headless';
-import { stubFeatures } from '#tests/stubFeatures';
 
 const quiet = { waves: false, armed: false };
 
@@ -147,7 +147,7 @@ describe('damage', () => {
   it("follows the team's buffs", async () => {
     const { target, damage, roll } = await aim();
     const buffs: Record<number, number> = {};
-    onTestFinished(stubFeatures({ teamRaid: { getBuffType: (id) => buffs[id] ?? 0 } }));
+    onTestFinished(stubRaid({ getBuffType: (id) => buffs[id] ?? 0 }));
     const full = damage().damage;
     buffs[1007] = 25;
     expect(damage().damage).toBeCloseTo(full * 0.75);
@@ -163,7 +163,7 @@ it('a partner stands beside the hero and fights, even if the pool is slow', asyn
   for (const holder of ['hSkin', 'hEquipments', 'hGemstones', 'hSkills', 'hWall'] as const) {
     Object.assign(SPlayer.Inst, { [`${holder}Other`]: SPlayer.Inst[holder] });
   }
-  onTestFinished(stubFeatures({ teamRaid }));
+  onTestFinished(stubRaid(teamRaid));
   await fight.begin();
   expect(Combat.playerPosition.x).toBeGreaterThan(0);
   expect(Combat.playerPositionOther.x).toBeLessThan(0);

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import type { ShopLink } from '#game/battle/shopLink';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
@@ -173,8 +173,6 @@ describe('after the end screen', () => {
     const guides = vi.spyOn(Morv.mainUICtrl, 'openGuideNode');
     const sendOpenGiftInShop = vi.fn<ShopLink['sendOpenGiftInShop']>();
     openShop({ sendOpenGiftInShop });
-    Object.assign(features, { teamRaid: {} });
-    onTestFinished(() => void Reflect.deleteProperty(features, 'teamRaid'));
 
     SPlayer.Inst.hGlobal.max_level = systemConfigs.GemBox_Unlocking;
     afterVictory();

@@ -8,23 +8,23 @@ import { copyDebuff } from '#game/skills/CSkillCtrl';
 import { CSkillSystem } from '#game/skills/CSkillSystem';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 import { startFight } from '#tests/battle/fight';
 import { startArena } from '#tests/battle/skills/arena';
+import { stubRaid } from '#tests/battle/stubRaid';
 
 const { ArcaneMissiles, FireBall, Meteor } = EmSkillGroup;
 
 function giveTeamBuff(id: number, ...values: number[]): void {
   const getBuffType = (buffId: number, index = 1) => (buffId === id ? (values[index - 1] ?? 0) : 0);
-  Object.assign(features, { teamRaid: { getBuffType } });
+  stubRaid({ getBuffType });
 }
 
 afterEach(() => {
   vi.restoreAllMocks();
-  Object.assign(features, { teamRaid: undefined });
+  stubRaid();
 });
 
 describe("a skill's numbers", () => {

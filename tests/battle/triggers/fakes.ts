@@ -9,9 +9,9 @@ import { placeholder } from '#game/rules/triggers/sources';
 import { Trigger } from '#game/rules/triggers/Trigger';
 import { TriggerSystem } from '#game/rules/triggers/TriggerSystem';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
-import { features } from '#main/core/features';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
 import { TypeValue } from '#main/tables/triggers/TypeValue';
+import { stubRaid } from '#tests/battle/stubRaid';
 
 ExcelTriggers.Inst.init({ json: triggerFile } as JsonAsset);
 
@@ -112,7 +112,7 @@ export function fakeBattle() {
       ...recording(calls, 'defensiveWallRestoreHP', 'defensiveWallRestoreHP01'),
     },
   };
-  Object.assign(features, { teamRaid: undefined });
+  stubRaid();
   Object.assign(Combat, {
     model: battle.model,
     areaCtrl: { getDefensiveWallPosition: () => ({ x: 0, y: -700 }) },
@@ -137,5 +137,5 @@ export function fakeBattle() {
 /** Makes the battle a team raid whose buff has the first value 30. */
 export function joinRaid(identity: 1 | 2, buffId = 0): void {
   const getBuffType = (id: number) => (id === buffId ? 30 : 0);
-  Object.assign(features, { teamRaid: { isTeam: true, identity, buffId, getBuffType } });
+  stubRaid({ isTeam: true, identity, buffId: String(buffId), getBuffType });
 }

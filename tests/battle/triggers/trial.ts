@@ -1,4 +1,5 @@
 // Plays the same scene with and without a source, on dice that always show the same number.
+
 import { expect, vi } from 'vitest';
 import * as dice from '#engine/random';
 import { Combat } from '#game/battle/Combat';
@@ -8,12 +9,12 @@ import { LineupMgr } from '#game/hero/lineup/LineupMgr';
 import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillSystem } from '#game/skills/CSkillSystem';
-import { features } from '#main/core/features';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillIds } from '#main/player/skills/skillIds';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import type { Placed } from '#tests/battle/skills/arena';
+import { stubRaid } from '#tests/battle/stubRaid';
 import { joinRaid } from '#tests/battle/triggers/fakes';
 import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
 
@@ -108,7 +109,7 @@ async function meet({ partner, identity }: Raid): Promise<() => void> {
 export async function play(scene: Scene, build: Build, raid?: Raid): Promise<Figures> {
   const { skills = [], monsters = [], roll = 0.5, seconds = 0, aims } = scene;
   fixDice(roll);
-  Object.assign(features, { teamRaid: undefined });
+  stubRaid();
   const teamUp = raid && (await meet(raid));
   const fight = await enterCity({ waves: false, auto: { wallSkills: aims }, build: unlocked(build) });
   teamUp?.();

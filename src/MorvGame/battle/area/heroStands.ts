@@ -16,7 +16,7 @@ const SKIN_SLOTS = [1, 2, 3];
 /** Publishes the heroes' positions, launch points and rune circles in `Combat`. A lone hero stands in the middle. */
 export function bindHeroStands(area: Node): void {
   const stands = [area.getChildByName('Player')!, area.getChildByName('PlayerOther')!];
-  const [own, partner] = isTeam() && features.teamRaid?.identity !== 1 ? stands.reverse() : stands;
+  const [own, partner] = isTeam() && features.teamRaid.identity !== 1 ? stands.reverse() : stands;
   if (!isTeam()) for (const child of own.children) child.x = 0;
   bindStand(own, '', CircleMgr.Instance.use, Combat.finishCircle);
   partner.active = isTeam();

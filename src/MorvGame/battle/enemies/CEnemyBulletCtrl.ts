@@ -2,9 +2,13 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyBulletView } from '#game/battle/enemies/CEnemyBulletView';
+import { getBuffType } from '#game/battle/teamRaid';
 import { throwBack } from '#game/skills/rebound/throwBack';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+
+/** The team buff that weakens ranged attacks. */
+const RAID_FOG = 1023;
 
 const SPEED = 512;
 const SCALE = 0.6;
@@ -74,7 +78,8 @@ export class CEnemyBulletCtrl {
 
   private hitWall(): void {
     const { _enemyUniqueId: enemy, _attack: attack } = this;
-    const damage = attack * (Combat.enemySystem.getEnemyByUniqueId(enemy)?.getWeakRate() ?? 1);
+    const weakness = Combat.enemySystem.getEnemyByUniqueId(enemy)?.getWeakRate() ?? 1;
+    const damage = attack * weakness * (1 - getBuffType(RAID_FOG) / 100);
     Core.message.dispatchEvent('AttackDefensiveWall', { damage, enemy, closeCombat: false });
     const rebound = Combat.triggerSystem.defensiveWallDamageRebound(enemy, false);
     if (rebound && this._view) throwBack(this._view.node, enemy, attack * rebound);

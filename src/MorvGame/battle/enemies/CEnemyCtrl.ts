@@ -437,7 +437,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (Combat.model.isTeamraid && !model.isGravestone && getBuffType(RaidBuff.Gravestones, 2)) {
       Combat.enemySystem.addGravestone({ ...model.position });
     }
-    if (model.bossIndex) features.teamRaid?.killBoss(model.bossIndex);
+    if (model.bossIndex) features.teamRaid.killBoss(model.bossIndex);
     affixRules.runAffixes(affixRules.onDeath, this);
     if (this._state === EnemyState.WaitingResurrection) return;
 

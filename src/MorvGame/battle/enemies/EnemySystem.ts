@@ -111,7 +111,12 @@ export class EnemySystem extends EnemyRoster {
 
   /** Whether no enemy is on the field or on its way there. */
   get isFieldEmpty(): boolean {
-    return this._enemies.length + this.arrivals.size + this.unrestored.size + this.pendingBroods === 0;
+    return this.enemyCount === 0;
+  }
+
+  /** Counts a split or a summoning that waits for its timer as one. */
+  protected get enemyCount(): number {
+    return this._enemies.length + this.arrivals.size + this.unrestored.size + this.pendingBroods;
   }
 
   // Hooks of the modes
@@ -348,7 +353,7 @@ export class EnemySystem extends EnemyRoster {
       this.unrestored.add(record);
       this.later(RESTORE_GAP * index, () => {
         this.unrestored.delete(record);
-        this.recoveredEnemySoldiers(m, c, a, position, w, monster, this.buffsData, bi, mb);
+        this.recoveredEnemySoldiers(m, c, a, position, w, monster, mb ? [] : this.buffsData, bi, mb);
       });
     }
   }

@@ -60,7 +60,7 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
   if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
     openGuide(Guide.workshop);
   }
-  const opensRaid = level === systemConfigs.TeamRaid_unlock && features.teamRaid;
+  const opensRaid = level === systemConfigs.TeamRaid_unlock;
   const action = opensRaid ? () => openGuide(Guide.teamRaid) : undefined;
   return { action, deferred };
 }

@@ -22,7 +22,7 @@ export class TeamraidUITopView extends WaveTopView {
 
   /** A player who raids alone is named on both sides. */
   showHeadIcon(): void {
-    const room = features.teamRaid?.TeamRaidInfo;
+    const room = features.teamRaid.TeamRaidInfo;
     if (!room) return;
     this.showHead('playerHeadL', room.inviteName, room.inviteAvatar, room.inviteFrame);
     this.showHead(

@@ -1,8 +1,710 @@
+import { gameEvents } from '#engine/EventBus';
+import { Combat } from '#game/battle/Combat';
+import { CombatType } from '#game/battle/states/battleModes';
+import type { TeamRaidLink } from '#game/battle/teamRaid';
+import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
+import { type BuffValues, enemyRules, NO_VALUES } from '#game/modes/raid/enemyRules';
+import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
+import { holdPartner, holdStandIn, type PartnerData } from '#game/modes/raid/partner';
+import { FriendMgr } from '#game/social/friends/FriendMgr';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { languageCode } from '#main/lang/languageCode';
+import { ready, type TextKey } from '#main/lang/TextKey';
+import type { DataOf, ReplyOf, SocketCommandName } from '#main/net/contract';
+import { ChatTag, ChatType } from '#main/net/contracts/chat';
+import type { PlayerAddress } from '#main/net/contracts/friend';
+import {
+  INVITATION_SECONDS,
+  type RaiderRecord,
+  RaidNews,
+  type RaidNotice,
+  RaidRefusal,
+  RaidRole,
+  type RaidRoomRecord,
+} from '#main/net/contracts/raid';
+import { NO_REPLY } from '#main/net/http/noReply';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { RequestNames } from '#main/net/RequestNames';
+import { postOnce } from '#main/net/spendGuard';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { GlobalPart, Keyed, RaidTasksRecord, Reply } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { teamRaidBuffConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
+import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Holds the raid room and syncs the battle with the partner. */
-export class TeamRaidMgr extends ModuleBase {
+type Done<R = Reply> = (reply: R) => void;
+type RoomReply = ReplyOf<'pvp_teamRaidRoomInfo'>;
+type Report = { uid: string; fight: string };
+
+/** What the server said about the room that the player was in before a restart. */
+export enum StoredRoom {
+  Refused = -1,
+  Unknown = 0,
+  Confirmed = 1,
+}
+
+const { create, join, permit, start } = RaidRefusal;
+
+/** The toasts of refusals, by request and code. */
+const TOASTS: Readonly<Partial<Record<SocketCommandName, Record<number, TextKey>>>> = {
+  pvp_teamRaidCreateRoom: {
+    [create.noSuchRaid]: 'teamraidnoexist',
+    [create.locked]: 'teamraidcond',
+    [create.noItems]: 'NoItem',
+  },
+  pvp_teamRaidJoinRoom: {
+    [join.gone]: 'teamraidnoexist',
+    [join.offline]: 'teamraidbzx',
+    [join.noStamina]: 'NoPower',
+    [join.locked]: 'teamraidcond',
+    [join.full]: 'teamraidfull',
+    [join.noTicket]: 'raid_noTicket',
+  },
+  pvp_teamRaidPermitInvite: {
+    [permit.gone]: 'teamraidnone',
+    [permit.expired]: 'yqgq',
+    [permit.noStamina]: 'NoPower',
+    [permit.locked]: 'teamraidnone',
+    [permit.full]: 'teamraidfull',
+    [permit.noTicket]: 'raid_noTicket',
+  },
+  pvp_teamRaidStart: {
+    [start.gone]: 'teamraidnoexist2',
+    [start.offline]: 'teamraidbzx',
+    [start.closed]: 'morvtip06',
+    [start.noItems]: 'NoItem',
+    [start.partnerLacksItems]: 'raid_partnerLacksItems',
+  },
+};
+
+const NO_MEMBER = {
+  beInviteAccount: '',
+  beInviteFight: '',
+  beInviteName: '',
+  beInviteSkinId: '',
+  beInviteAvatar: '',
+  beInviteFrame: '',
+  beInviteFinish: 0,
+  beInviteIsOnline: 0,
+  beInviteSid: 0,
+} satisfies Partial<RaidRoomRecord>;
+
+/** The server doesn't know this connection yet, and hasn't run the request. */
+const VERIFY_AGAIN = -1;
+/** Between a player's name and what they did. */
+const GAP = languageCode === 'en' ? ' ' : '';
+const ANY_RAID_TASK = '40';
+const TASK_OF_DIFFICULTY: Readonly<Record<number, string>> = { 2: '47', 5: '48', 10: '49' };
+/** Storage keeps a result until the server has answered it. It outlives the battle's own keys. */
+const UNSENT_RESULT = 'RaidUnsentResult';
+
+const noKills = () => ({ boss1: 0, boss2: 0, boss3: 0 });
+
+/** Holds the raid room and its partner, leads into the battle and reports its result. */
+export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
+  TeamRaidInfo: RaidRoomRecord | undefined;
+  identity: RaidRole | undefined;
+  uid: string | undefined;
+  /** The room's difficulty. */
+  level: number | undefined;
+  /** Ids of the monster list, or 0 outside a room. */
+  monster1 = 0;
+  monster2 = 0;
+  monster3 = 0;
+  boss1 = 0;
+  boss2 = 0;
+  boss3 = 0;
+  /** Today's buff ids, keyed "level1", "level2" and so on. */
+  TeamRaidBuff: Keyed<string> | undefined;
+  /** The partner's plan choices. */
+  TeamRaidOther: GlobalPart['TeamRaid'] | undefined;
+  /** Partner data that `initOther` hasn't applied yet. */
+  saveData: PartnerData | undefined;
+  /** The player's raid tasks and chests. */
+  TeamRaid: RaidTasksRecord | undefined;
+  getState = StoredRoom.Unknown;
+  /** Resumes a stored battle, if the city asked for that before the room was confirmed. */
+  battleFunc: ((isConfirmed: boolean) => void) | undefined;
+  /** When the next recruitment may be posted. */
+  zmcd = 0;
+
+  killData = noKills();
+  /** Seconds from one team skill to the next. */
+  teamraidSkillcd = 3;
+  /** Developer tools: another buff than the room's, and a sync that wins the partner's raid. */
+  GMBuffId: string | undefined;
+  gmPass = false;
+
+  private roomBuffId = '1010';
+  /** Keyed "B1001", "B1002" and so on. */
+  private readonly buffValues: Keyed<BuffValues> = {};
+  /** True from the start of the battle until the room is cleared. */
+  private isFighting = false;
+
   static get Instance(): TeamRaidMgr {
     return ModuleBase.instanceOf(TeamRaidMgr);
   }
+
+  override start(): Promise<void> {
+    NetworkClient.RegisterServerRequest(RequestNames.SYNC_TEAM_RAID_NOTICE, (notice) =>
+      this.onNotice(notice),
+    );
+    this.initConfig();
+    return super.start();
+  }
+
+  /** The buffs change at midnight, so their list is fetched again after every new record. */
+  Init(): void {
+    const { hTasks, hGlobal } = SPlayer.Inst;
+    this.TeamRaid = hTasks.TeamRaid;
+    this.TeamRaidBuff = undefined;
+    PvpEliteMgr.Instance.eliteRewardType = hGlobal.EliteAssistType ?? 0;
+  }
+
+  // The room
+
+  /** True while the player is in a room, with or without a partner. */
+  get isTeam(): boolean {
+    return !!this.level;
+  }
+
+  get InTeam(): number {
+    return this.isTeam ? 2 : 0;
+  }
+
+  sendCreateRoom(levelId: number, done?: Done<RoomReply>): void {
+    if (this.isFighting) return;
+    request('pvp_teamRaidCreateRoom', { levelId }, (reply) => this.enterRoom(reply, RaidRole.Owner, done));
+  }
+
+  /** Fetches a room that the player is in. `done` also gets a refusal. */
+  sendPvpEliteInviteList(uid: string, done?: Done<RoomReply>): void {
+    request('pvp_teamRaidRoomInfo', { uid }, (reply) => {
+      this.enterRoom(reply, Number(reply.identity));
+      done?.(reply);
+    });
+  }
+
+  /** Answers a recruitment post. */
+  sendJoin(uid: string, done?: Done<RoomReply>): void {
+    if (this.isFighting) return;
+    request('pvp_teamRaidJoinRoom', { uid }, (reply) => this.enterRoom(reply, RaidRole.Member, done));
+  }
+
+  /** Accepts an invitation. `done` gets nothing if the server refuses. */
+  sendPermit(uid: string, done?: (reply?: RoomReply) => void): void {
+    if (this.isFighting) return;
+    request('pvp_teamRaidPermitInvite', { uid }, (reply) => {
+      this.enterRoom(reply, RaidRole.Member);
+      PvpEliteMgr.Instance.forgetRoom(uid);
+      done?.(reply.r === 0 ? reply : undefined);
+      if (reply.r === 0) gameEvents.emit('PVPELITE_CHANGELEVEL', 1);
+      announceRoom();
+    });
+  }
+
+  sendDeny(uid: string, done?: Done): void {
+    request('pvp_teamRaidDenyInvite', { uid }, (reply) => {
+      if (reply.r !== 0) return;
+      PvpEliteMgr.Instance.forgetRoom(uid);
+      done?.(reply);
+      announceRoom();
+    });
+  }
+
+  sendInvite(invitees: readonly PlayerAddress[], levelId: number, done?: Done): void {
+    this.withRoom(levelId, (uid) =>
+      request('pvp_teamRaidSendInvite', { sidAccount: invitees, uid }, (reply) => {
+        if (reply.r !== 0) return;
+        PvpEliteMgr.Instance.startWaits(invitees);
+        done?.(reply);
+      }),
+    );
+  }
+
+  sendInviteList(levelId: number, done: Done<ReplyOf<'pvp_teamRaidInviteList'>>): void {
+    request('pvp_teamRaidInviteList', { levelId }, (reply) => reply.r || done(reply));
+  }
+
+  /** Posts the room to the chat, where anybody can join it. */
+  onTapZM(levelId: number): void {
+    this.withRoom(levelId, (uid) =>
+      FriendMgr.Instance.sendChat(ChatTag.Invitation, ChatType.RaidRoom, '', levelId, uid),
+    );
+  }
+
+  sendRemove(done?: Done): void {
+    if (!this.uid) return;
+    request('pvp_teamRaidKick', { uid: this.uid }, (reply) => {
+      if (reply.r !== 0 && reply.r !== RaidRefusal.kick.nobody) return;
+      TipsMgr.show('teamraidtip5');
+      this.changeRoom(NO_MEMBER);
+      done?.(reply);
+    });
+  }
+
+  /** If the owner starts before the server has this request, the player has paid, and stays for the battle. */
+  sendQuit(done?: (reply?: Reply) => void): void {
+    if (!this.uid) {
+      this.TeamRaidInfo = undefined;
+      done?.();
+      return;
+    }
+    request('pvp_teamRaidLeave', { uid: this.uid }, (reply) => {
+      if (this.isFighting) return;
+      if (reply.r !== 0) TipsMgr.show('teamraidnoexist2');
+      this.clearRoom();
+      done?.(reply);
+    });
+  }
+
+  /** Gives the room up at once, since a battle of another mode would get its partner and its buff. */
+  leaveForOtherBattle(): void {
+    if (!this.uid) return;
+    request('pvp_teamRaidLeave', { uid: this.uid }, () => {});
+    this.clearRoom();
+  }
+
+  /** Forgets the room, without a word to the server. */
+  clearRoom(): void {
+    this.isFighting = false;
+    this.killData = noKills();
+    this.TeamRaidInfo = undefined;
+    // A member's lobby closes on the update that finds a member without a room.
+    this.formatTeamData();
+    this.identity = undefined;
+  }
+
+  /** Runs `use` with the room's id, after opening a room if the player has none. */
+  withRoom(levelId: number, use: (uid: string) => void): void {
+    if (this.uid) use(this.uid);
+    else this.sendCreateRoom(levelId, ({ TeamRaidInfo }) => use(TeamRaidInfo.uid));
+  }
+
+  private enterRoom(reply: RoomReply, identity: RaidRole, done?: Done<RoomReply>): void {
+    if (reply.r !== 0) return;
+    this.identity = identity;
+    this.TeamRaidInfo = reply.TeamRaidInfo;
+    this.formatTeamData();
+    done?.(reply);
+  }
+
+  private formatTeamData(): void {
+    const room = this.TeamRaidInfo;
+    this.level = room?.levelId;
+    SPlayer.Inst.inTeam = this.isTeam;
+    this.roomBuffId = room?.buffId ?? '';
+    for (const slot of [1, 2, 3] as const) {
+      this[`monster${slot}`] = room?.[`monster${slot}Id`] ?? 0;
+      this[`boss${slot}`] = room?.[`boss${slot}Id`] ?? 0;
+    }
+    this.uid = room?.uid;
+    announceRoom();
+  }
+
+  private changeRoom(fields: Partial<RaidRoomRecord>): void {
+    if (this.TeamRaidInfo) Object.assign(this.TeamRaidInfo, fields);
+    announceRoom();
+  }
+
+  // Notices
+
+  private onNotice({ status, character, uid, levelId, endTime, fight }: RaidNotice): void {
+    const tell = (news: TextKey) => Core.gui.toast(ready(character.name + GAP + lang.format(news)));
+    switch (status) {
+      case RaidNews.Joined:
+        if (!this.isTeam) return;
+        tell('teamraidtip3');
+        if (this.identity === RaidRole.Owner) this.seat(character);
+        return;
+      case RaidNews.Left:
+        if (!this.isTeam) return;
+        tell('teamraidtip1');
+        if (this.identity === RaidRole.Owner) this.changeRoom(NO_MEMBER);
+        else {
+          tell('teamraidtip2');
+          this.clearRoom();
+        }
+        return;
+      case RaidNews.Removed:
+        tell('teamraidtip4');
+        this.clearRoom();
+        return;
+      case RaidNews.Started:
+        this.followOwner();
+        return;
+      case RaidNews.Sync:
+        if (uid === this.uid) this.call2(fight ?? '');
+        return;
+      case RaidNews.Invited:
+        endTime ||= GameTime.Now + INVITATION_SECONDS;
+        PvpEliteMgr.Instance.receive({ ...character, endTime, levelId, uid, isTeam: true });
+        Dispatcher.dispatch(EventNames.PVPELITE_UPDATE);
+        UIMgrCmpt.Instance.showPvpTip();
+        return;
+      case RaidNews.Declined:
+        tell('jjyq');
+    }
+  }
+
+  private seat({ account, name, sid, atk, skinId, avatar, frame }: RaiderRecord): void {
+    this.changeRoom({
+      ...NO_MEMBER,
+      beInviteAccount: account,
+      beInviteIsOnline: 1,
+      beInviteName: name,
+      beInviteSkinId: skinId ?? '',
+      beInviteSid: sid ?? 0,
+      beInviteAtk: atk ?? 0,
+      beInviteAvatar: avatar,
+      beInviteFrame: frame,
+    });
+    gameEvents.emit('PVPELITE_CHANGELEVEL', 1);
+  }
+
+  // Into the battle
+
+  /** The server charges for a room once, however often this is sent. */
+  sendGameStart(done?: () => void): void {
+    if (!this.uid || this.isFighting) return;
+    request('pvp_teamRaidStart', { uid: this.uid }, ({ r, items }) => {
+      if (r !== 0) return;
+      ItemManager.Instance.UpdateItems(items);
+      this.beginBattle(done);
+    });
+  }
+
+  /** The server has charged the member too, but only the owner gets a reply with the new counts. */
+  private followOwner(): void {
+    if (!this.level || this.isFighting) return;
+    const costs = teamRaidLevelsConfigs.GetConfig(this.level)?.cost2 ?? [];
+    const left = (id: string, cost: number) => Math.max(0, ItemManager.Instance.GetItemCount(id) - cost);
+    const items = Object.fromEntries(costs.map(({ id, count }) => [id, { id, count: left(id, count) }]));
+    SPlayer.Inst.updateProps({ items });
+    this.beginBattle();
+  }
+
+  /**
+   * The battle is stored first. The city may not be listening yet, after a login or another battle, and then
+   * finds it when it is.
+   */
+  private beginBattle(done?: () => void): void {
+    const { level } = this;
+    if (!level || this.isFighting) return;
+    this.isFighting = true;
+    this.getState = StoredRoom.Confirmed;
+    UIMgrCmpt.Instance.clearCombat();
+    Core.storage.set('CombatType', CombatType.TeamRaid);
+    Core.storage.set('CombatLevel', level);
+    Core.storage.set('CombatStarting', true);
+    this.restart(() => {
+      Core.message.dispatchEvent('CLOSEPREFAB');
+      Core.message.dispatchEvent('PrepareToTeamraidBattle', { level });
+      done?.();
+    });
+  }
+
+  /** Loads the partner, if there is one, and calls back when the battle can be built. */
+  restart(done: () => void): void {
+    const room = this.TeamRaidInfo;
+    const side = this.identity === RaidRole.Owner ? 'beInvite' : 'invite';
+    this.TeamRaidOther = undefined;
+    holdStandIn();
+    if (room?.[`${side}Sid`]) this.loadPartner(room[`${side}Account`], room[`${side}Sid`], done);
+    else done();
+  }
+
+  initOther(data = this.saveData): void {
+    if (!data) return;
+    this.TeamRaidOther = data.global?.TeamRaid;
+    holdPartner(data);
+    this.saveData = undefined;
+  }
+
+  private loadPartner(accountId: string, sid: number, done: () => void): void {
+    NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, ({ userdata }) => {
+      this.saveData = userdata;
+      this.initOther();
+      done();
+    });
+  }
+
+  // Resuming
+
+  /**
+   * Runs after each login of the long connection. Sends a result that never arrived, or else asks for the room,
+   * whose notices may have been missed.
+   */
+  onConnect(): void {
+    if (this.isFighting) return;
+    const unsent = Core.storage.getJson<Report | null>(UNSENT_RESULT, null);
+    const uid = this.uid ?? SPlayer.Inst.hTasks.TeamRaid?.teamRaidUid;
+    if (unsent) this.report(unsent, showRewards, () => this.onRoomGone());
+    else if (uid) this.checkRoom(uid);
+    else this.onRoomGone();
+  }
+
+  private checkRoom(uid: string): void {
+    const wasHeld = this.isTeam;
+    this.uid = uid;
+    this.sendPvpEliteInviteList(uid, ({ r, TeamRaidInfo: room }) => {
+      if (this.isFighting) return;
+      const stored = Core.storage.getNumber('CombatType');
+      if (r !== 0) this.onRoomGone();
+      else if (Combat.model?.isTeamraid === false || (stored && stored !== CombatType.TeamRaid)) {
+        this.leaveForOtherBattle();
+      } else if (!room.isStarted) {
+        this.dropStoredBattle();
+        if (!wasHeld) openLobby(room.levelId, LayerType.PopUp2);
+      } else if (stored) this.resumeBattle();
+      else {
+        // The start was missed, and with it the new counts of what it cost.
+        if (wasHeld) UIMgrCmpt.Instance.renewRecord();
+        this.beginBattle();
+      }
+    });
+  }
+
+  private resumeBattle(): void {
+    this.isFighting = true;
+    this.getState = StoredRoom.Confirmed;
+    const resume = this.takeBattleFunc();
+    if (resume) this.restart(() => resume(true));
+  }
+
+  private onRoomGone(): void {
+    if (this.uid) this.clearRoom();
+    this.dropStoredBattle();
+  }
+
+  private dropStoredBattle(): void {
+    this.getState = StoredRoom.Refused;
+    if (Core.storage.getNumber('CombatType') === CombatType.TeamRaid) UIMgrCmpt.Instance.clearCombat();
+    this.takeBattleFunc()?.(false);
+  }
+
+  private takeBattleFunc(): TeamRaidMgr['battleFunc'] {
+    const resume = this.battleFunc;
+    this.battleFunc = undefined;
+    return resume;
+  }
+
+  // The team buff
+
+  get buffId(): string {
+    return this.GMBuffId ?? this.roomBuffId;
+  }
+
+  get teamraidBuffId(): string {
+    return this.buffId;
+  }
+
+  get teamraidBuff(): ConfigRow<'TeamRaidBuff'> | undefined {
+    return this.isTeam ? teamRaidBuffConfigs.GetConfig(this.roomBuffId) : undefined;
+  }
+
+  /** Returns zeros for every buff but the active one, and outside a room. */
+  getBuff(id: number | string): BuffValues {
+    return (this.isTeam && String(id) === this.buffId && this.buffValues[`B${id}`]) || NO_VALUES;
+  }
+
+  getBuffType(id: number, n: 1 | 2 | 3 | 4 = 1): number {
+    return this.isTeam ? this.getBuff(id)[`val${n}`] : 0;
+  }
+
+  /** Returns fresh affixes for one enemy. */
+  createBuff(): MMonsterDebuffExcelData[] {
+    return MMonsterDebuffExcelData.parseList(enemyRules[this.buffId]?.(this.getBuff(this.buffId)) ?? []);
+  }
+
+  /** Fetches the day's buffs once. `done` gets true if raids are closed. */
+  teamRaidBuffList(done: (isRefused?: true) => void): void {
+    if (this.TeamRaidBuff) {
+      done();
+      return;
+    }
+    NetworkClient.DoGamePostAsync('task_getTeamRaidBuffList', {}, ({ r, TeamRaidBuff }) => {
+      this.TeamRaidBuff = TeamRaidBuff;
+      done(r === 0 ? undefined : true);
+      if (r !== 0) TipsMgr.show(r === NO_REPLY ? 'connectLong' : 'teamraidnoopen');
+    });
+  }
+
+  private initConfig(): void {
+    for (const { _id, val1, val2, val3, val4 } of teamRaidBuffConfigs.GetArrConfig()) {
+      this.buffValues[`B${_id}`] = { val1, val2, val3, val4 };
+    }
+  }
+
+  // In the battle
+
+  /** Total damage by skill id. */
+  get eliteDmg(): Record<number, number> {
+    const bySkill = Combat.model?.combatData.skillDamage ?? [];
+    return Object.fromEntries(Array.from(bySkill, ([id, { total }]) => [id, total]));
+  }
+
+  getEliteMonsterHp(): unknown {
+    return runningRaid()?.enemySystem.getEliteMonsterHp();
+  }
+
+  useSkill(): void {
+    const interval = runningRaid()?.castTeamSkill(this.buffId, this.getBuff(this.buffId));
+    this.teamraidSkillcd = interval ?? this.teamraidSkillcd;
+  }
+
+  killBoss(index: number): void {
+    if (index !== 1 && index !== 2 && index !== 3) return;
+    this.killData[`boss${index}`] = 1;
+    Core.storage.set('CombatRaidBosses', this.killData);
+  }
+
+  /** Takes back the boss kills of an interrupted battle. */
+  restoreKills(): void {
+    this.killData = Core.storage.getJson('CombatRaidBosses', noKills());
+  }
+
+  /** Sends this side's sync record to the partner. */
+  sendData(fight: string, done?: Done): void {
+    if (!this.uid || !this.TeamRaidInfo?.beInviteAccount || !NetworkClient.isConnected) return;
+    request('pvp_teamRaidSyncData', { uid: this.uid, fight }, (reply) => reply.r || done?.(reply));
+  }
+
+  /** Applies the partner's sync record. One that comes too early is dropped: the next holds everything again. */
+  call2(fight: string): void {
+    if (fight) runningRaid()?.partnerMirror.apply(fight);
+  }
+
+  /**
+   * Reports the result and clears the room. Nothing is called back while the server can't be reached, and it
+   * is safe to call this again.
+   */
+  sendOver(pipeCount: number, hpRate: number, killNum: number, done: Done, refused?: () => void): void {
+    const { uid, level } = this;
+    if (!uid || !level) return;
+    const result = { uid, fight: JSON.stringify({ hpRate, pipeCount, ...this.killData, killNum }) };
+    Core.storage.set(UNSENT_RESULT, result);
+    const onAccepted = (reply: Reply) => {
+      if (this.uid !== uid) return;
+      for (const type of [ANY_RAID_TASK, TASK_OF_DIFFICULTY[level]])
+        if (type) features.mainTasks.setMainTaskDate(type, 1);
+      done(reply);
+    };
+    this.report(result, onAccepted, (isAccepted) => {
+      if (this.uid !== uid) return;
+      if (!isAccepted) refused?.();
+      this.clearRoom();
+    });
+  }
+
+  /** A result that the server has already lost its reply, so its rewards are in the record only. */
+  private report(result: Report, accepted: Done, finished: (isAccepted: boolean) => void): void {
+    request('pvp_teamRaidOver', result, (reply) => {
+      if (reply.r === VERIFY_AGAIN || !Core.storage.get(UNSENT_RESULT)) return;
+      Core.storage.remove(UNSENT_RESULT);
+      const wasSettled = reply.r === RaidRefusal.over.settled;
+      if (wasSettled) UIMgrCmpt.Instance.renewRecord();
+      if (reply.r === 0 || wasSettled) accepted({ ...reply, r: 0 });
+      finished(reply.r === 0 || wasSettled);
+    });
+  }
+
+  /** Developer tool: fights beside the account that the setting "TeamRaid_test_account" names. */
+  test(): void {
+    const account = ExcelMConfig.Inst.getDataByKey('TeamRaid_test_account')?.stringValue ?? '';
+    holdStandIn();
+    this.loadPartner(account, 1, () => Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 }));
+  }
+
+  // Tasks, chests and plans
+
+  getTaskValue(taskId: number | string, type: number | string): number {
+    return this.TeamRaid?.typeList?.[type]?.list?.[taskId]?.count ?? 0;
+  }
+
+  isTaskClaimed(taskId: number | string, type: number | string): boolean {
+    return !!this.TeamRaid?.typeList?.[type]?.list?.[taskId]?.isClaimed;
+  }
+
+  /** Returns the first unclaimed task of a chain. */
+  getTaskId(type: number | string): number | undefined {
+    const chain = this.TeamRaid?.typeList?.[type];
+    if (!chain?.list) return undefined;
+    const ids = Object.values(chain.list).map(({ taskId }) => Number(taskId));
+    return ids.sort((a, b) => a - b).find((id) => id > chain.isPicked);
+  }
+
+  teamRaidInfo(done?: () => void): void {
+    NetworkClient.DoGamePostAsync('task_getTeamRaid', {}, ({ r, TeamRaid }) => {
+      if (r !== 0) return;
+      this.TeamRaid = TeamRaid;
+      done?.();
+    });
+  }
+
+  teamRaidPickTask(taskId: number, done?: () => void): void {
+    const onClaimed = ({ TeamRaid }: ReplyOf<'task_pickTeamRaidTask'>) => {
+      this.TeamRaid = TeamRaid;
+      done?.();
+    };
+    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, () => TipsMgr.show('Unfinished'));
+  }
+
+  teamRaidPickBox(achievementId: number, done?: () => void): void {
+    postOnce('task_pickTeamRaidAchievement', { achievementId }, (reply) => {
+      const claimed = this.TeamRaid?.pickAchievementList;
+      if (reply.TeamRaid) this.TeamRaid = reply.TeamRaid;
+      else if (claimed) claimed[achievementId] = GameTime.Now;
+      showRewards(reply);
+      done?.();
+    });
+  }
+
+  teamRaidSetPlan(type: number, planId: number, done?: () => void): void {
+    NetworkClient.DoGamePostAsync('global_teamRaidSetPlan', { type, planId }, ({ r, TeamRaid }) => {
+      if (r !== 0) return;
+      if (TeamRaid) SPlayer.Inst.hGlobal.TeamRaid = TeamRaid;
+      done?.();
+    });
+  }
+}
+
+/** Opens the lobby, by default at the highest difficulty that the player may play. */
+export function openLobby(level: number | null, layer: LayerType): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.teamraidmain, level, layer);
+}
+
+/** Sends over the long connection. A refusal shows its toast, if it has one, and is passed on too. */
+function request<C extends SocketCommandName>(name: C, data: DataOf<C>, done: Done<ReplyOf<C>>): void {
+  const onReply = (reply: ReplyOf<C>) => {
+    const toast = TOASTS[name]?.[reply.r];
+    if (toast) TipsMgr.show(toast);
+    done(reply);
+  };
+  NetworkClient.DoRequest(name, data, onReply, false);
+}
+
+function announceRoom(): void {
+  Dispatcher.dispatch(EventNames.PVPTEAMRAID_UPDATE);
+}
+
+function runningRaid(): TeamraidCombatSystem | undefined {
+  return Combat.model?.isTeamraid ? (Combat.combatSystem as TeamraidCombatSystem | undefined) : undefined;
+}
+
+function showRewards(reply: Reply): void {
+  ItemManager.Instance.UpdateItems(reply.items);
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, reply, LayerType.PopUp);
 }

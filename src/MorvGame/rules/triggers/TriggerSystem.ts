@@ -69,7 +69,7 @@ export class TriggerSystem {
 
   /** False only for the guest of a team raid. */
   get isMain(): boolean {
-    return !this.inTeam || features.teamRaid?.identity === 1;
+    return !this.inTeam || features.teamRaid.identity === 1;
   }
 
   // The triggers
@@ -442,7 +442,7 @@ export class TriggerSystem {
 }
 
 function raidDamageBySeries(): ReadonlyMap<number, number> {
-  const buffId = isTeam() ? Number(features.teamRaid?.buffId) : 0;
+  const buffId = isTeam() ? Number(features.teamRaid.buffId) : 0;
   const series = damage.RAID_SERIES[buffId];
   const row = series && teamRaidBuffConfigs.GetConfig(buffId);
   if (!series || !row) return new Map();

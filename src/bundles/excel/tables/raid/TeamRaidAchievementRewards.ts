@@ -1,11 +1,11 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 
-/** Twelve chests for points from raid tasks. */
+/** Twelve chests. Their points are totals, and all tasks together reach the last. */
 const teamRaidAchievementRewardsTable = table(
   'TeamRaidAchievementRewards',
   curve(1, 12, (chest) => ({
     _id: String(chest),
-    points: 25 * chest * (chest + 1),
+    points: 10 * chest * (chest + 1),
     rewards: [
       { id: '10001', count: 50 + 20 * chest },
       { id: 'wallskillup', count: 10 * chest },

@@ -42,8 +42,11 @@ const rules: readonly Rule[] = [
     id: 1008,
     name: text('陨石雨', 'Meteor Rain'),
     boon: text('每{val1}秒落下陨石', 'Meteors fall every {val1} s'),
-    bane: text('敌人每次受伤减伤5%，最多叠加10层', 'Each wound turns 5% of later damage, up to 10 times'),
-    values: [10, 3],
+    bane: text(
+      '敌人每次受伤后{val2}秒内减伤{val1}%，最多叠加10层',
+      'Each wound lets an enemy take {val1}% less damage for {val2} s, up to 10 times',
+    ),
+    values: [6, 3],
   },
   {
     id: 1009,

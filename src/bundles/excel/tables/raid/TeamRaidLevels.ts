@@ -1,4 +1,5 @@
 import { monsterAttackGrowth, perMille, powerGrowth, round2 } from '#bundles/excel/balance';
+import { bossKinds, commoners } from '#bundles/excel/modes/affixes';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { anyScroll } from '#bundles/excel/things/scrolls';
@@ -8,7 +9,13 @@ const costs = [
   { id: '20002', count: 10 },
 ];
 
-/** Two heroes share the field, so monsters have nearly twice the health. */
+const commonersWith = (leastHp: number, mostHp: number) =>
+  commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
+
+/**
+ * Two heroes share the field, so monsters have nearly twice the health. A room draws one monster of each kind
+ * and three bosses.
+ */
 const teamRaidLevelsTable = table(
   'TeamRaidLevels',
   raidUnlocks.map((unlock, i) => ({
@@ -18,6 +25,10 @@ const teamRaidLevelsTable = table(
     attValue: perMille(monsterAttackGrowth(unlock)),
     hpValue: perMille(powerGrowth(unlock)),
     hpValue2: 1.8,
+    weakMonsters: commonersWith(0, 90),
+    mediumMonsters: commonersWith(80, 150),
+    toughMonsters: commonersWith(120, Number.POSITIVE_INFINITY),
+    bosses: bossKinds.slice(0, 3 + i).map(({ id }) => id),
     cost1: costs,
     cost2: costs,
     rewardBase: [{ id: '10002', type: 0, count: round2(500 * 1.06 ** unlock) }],

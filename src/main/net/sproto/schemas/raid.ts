@@ -5,17 +5,16 @@ export default {
   requests: `
     # A team raid's room: its owner's fields begin with "invite", its member's with "beInvite".
     .room {
-      r 0 : integer
-      msg 1 : string
-      identity 2 : integer
+      buffId 1 : string
+      isStarted 2 : boolean
       uid 3 : string
       levelId 4 : integer
-      monster1Id 5 : string
-      monster2Id 6 : string
-      monster3Id 7 : string
-      boss1Id 8 : string
-      boss2Id 9 : string
-      boss3Id 10 : string
+      monster1Id 5 : integer
+      monster2Id 6 : integer
+      monster3Id 7 : integer
+      boss1Id 8 : integer
+      boss2Id 9 : integer
+      boss3Id 10 : integer
       inviteAccount 11 : string
       inviteSid 12 : integer
       inviteName 13 : string
@@ -34,6 +33,7 @@ export default {
       beInviteFinish 26 : integer
       beInviteIsOnline 27 : integer
     }
+    .seat { r 0 : integer  msg 1 : string  identity 2 : integer  TeamRaidInfo 3 : room }
     .room_id { uid 0 : string }
     .raid_level { levelId 0 : integer }
     .fight { uid 0 : string  fight 1 : string }
@@ -43,19 +43,19 @@ export default {
       response result
     }
     pvp_elite_send_chat 41 { request raid_level  response result }
-    pvp_create_elite_room 42 { request raid_level  response room }
+    pvp_create_elite_room 42 { request raid_level  response result }
 
-    pvp_teamRaidCreateRoom 50 { request raid_level  response room }
-    pvp_teamRaidRoomInfo 51 { request room_id  response room }
-    pvp_teamRaidJoinRoom 52 { request room_id  response room }
-    pvp_teamRaidQuickJoinRoom 53 { request raid_level  response room }
+    pvp_teamRaidCreateRoom 50 { request raid_level  response seat }
+    pvp_teamRaidRoomInfo 51 { request room_id  response seat }
+    pvp_teamRaidJoinRoom 52 { request room_id  response seat }
+    pvp_teamRaidQuickJoinRoom 53 { request raid_level  response seat }
     pvp_teamRaidLeave 54 { request room_id  response result }
     pvp_teamRaidKick 55 { request room_id  response result }
     pvp_teamRaidStart 56 { request room_id  response rewards }
     pvp_teamRaidSyncData 57 { request fight  response result }
     pvp_teamRaidOver 58 { request fight  response rewards }
     pvp_teamRaidSendInvite 59 { request { sidAccount 0 : *person  uid 1 : string }  response result }
-    pvp_teamRaidPermitInvite 60 { request room_id  response room }
+    pvp_teamRaidPermitInvite 60 { request room_id  response seat }
     pvp_teamRaidDenyInvite 61 { request room_id  response result }
     pvp_teamRaidInviteList 62 {
       request raid_level

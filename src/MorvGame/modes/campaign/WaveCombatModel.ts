@@ -1,0 +1,67 @@
+import { Combat } from '#game/battle/Combat';
+import { CombatModel } from '#game/battle/CombatModel';
+import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
+
+/** The progress of a battle in waves: each wave's worth of kills raises the in-battle level and earns a card. */
+export abstract class WaveCombatModel extends CombatModel {
+  protected abstract readonly levelUpEvent: 'CPlayerLevelUp' | 'CPlayerLevelUpTeamraid';
+
+  constructor(
+    private readonly _level: number,
+    attack: number,
+  ) {
+    super(attack);
+  }
+
+  protected abstract offerPick(): void;
+
+  override initAfterSystemRun(): void {
+    if (this.reopen) this._combatLevel = Core.storage.getNumber('CombatProgress') || 1;
+    this._combatMaxExp = Combat.enemySystem.getNumberOfMonstersCurrentWave(this._combatLevel);
+    this._combatMaxLevel = Combat.enemySystem.totalWave;
+    Core.message.dispatchEvent(this.levelUpEvent, this.progress);
+  }
+
+  override get level(): number {
+    return this._level;
+  }
+
+  override get rewardsInNextLevel(): ItemNumStruct[] {
+    return this.getAllReward();
+  }
+
+  override getCurrentLevelString(): string {
+    return `${textByKey('level_number', this._level)}：`;
+  }
+
+  override addCombatExp(exp: number): void {
+    if (Combat.combatSystem.isGameEnd()) return;
+    this._combatExp += exp;
+    if (this._combatExp < this._combatMaxExp || this._combatLevel >= this._combatMaxLevel) {
+      Core.message.dispatchEvent('CPlayerExpChanged', this.progress);
+      return;
+    }
+    Core.storage.set('CombatProgress', ++this._combatLevel);
+    this.publishProgress();
+    this._combatExp -= this._combatMaxExp;
+    Combat.triggerSystem.oneWaveFinished();
+    Core.storage.set('CombatPipeCount', ++this.combatData.pipeCount);
+    this.combatLevelUp();
+  }
+
+  override combatLevelUp(): void {
+    this._combatMaxExp = Combat.enemySystem.getNumberOfMonstersCurrentWave(this._combatLevel);
+    this.offerPick();
+  }
+
+  override onSelectOneCardEvent(): void {
+    this.publishProgress();
+  }
+
+  private publishProgress(): void {
+    Core.message.dispatchEvent(this.levelUpEvent, this.progress);
+    Core.message.dispatchEvent('CPlayerExpChanged', this.progress);
+  }
+}
