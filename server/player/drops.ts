@@ -12,8 +12,8 @@ const LEVELS_A_GRADE = 12;
 
 const drawQuality = ({ chance }: World): number => drawByWeight(QUALITY_ODDS, chance) + 1;
 
-function drawPiece(world: World, level: number): Stack | undefined {
-  const quality = drawQuality(world);
+/** Rolls a piece of this quality, in the best grade that the level drops. */
+export function drawPiece(world: World, quality: number, level: number): Stack | undefined {
   const grade = 1 + Math.floor(level / LEVELS_A_GRADE);
   const rows = world.tables
     .rows('Equipment')
@@ -24,8 +24,7 @@ function drawPiece(world: World, level: number): Stack | undefined {
   return { id: String(choice[world.chance(choice.length)]._id), count: 1, rtype: 1 };
 }
 
-function drawGemStack(world: World): Stack | undefined {
-  const quality = drawQuality(world);
+export function drawGemStack(world: World, quality: number): Stack | undefined {
   const type = EQUIP_SLOTS[world.chance(EQUIP_SLOTS.length)];
   const rows = gemRows(world.tables, type, quality);
   if (rows.length === 0) return undefined;
@@ -40,7 +39,8 @@ export function drawDrops(world: World, row: TableRow<'Levels'> | undefined, max
   return rewardFiveItem.flatMap(({ Eweight = 1, Gweight = 0 }) => {
     const gems = knowsGems ? Number(Gweight) : 0;
     const isGem = world.chance(Math.max(1, Number(Eweight) + gems)) < gems;
-    const drop = isGem ? drawGemStack(world) : drawPiece(world, Number(row?._id));
+    const quality = drawQuality(world);
+    const drop = isGem ? drawGemStack(world, quality) : drawPiece(world, quality, Number(row?._id));
     return drop ? [drop] : [];
   });
 }

@@ -26,6 +26,7 @@ const ANCHORED_BY_CODE = [
   '4001/2',
   '4001/3',
   '4001/5',
+  '4002/2',
   '4003/3',
   '5001/1',
   '5001/2',
@@ -33,8 +34,6 @@ const ANCHORED_BY_CODE = [
   '5006/1',
   '5007/1',
 ];
-/** Steps inside the shop, which has no layout. */
-const IN_THE_SHOP = ['4002/2', '4002/3', '4002/4', '4002/5'];
 
 it('every step has its anchor in a layout, unless code places it', async () => {
   await enterCity();
@@ -43,9 +42,7 @@ it('every step has its anchor in a layout, unless code places it', async () => {
   );
   const placed = new Set(anchors.map(({ guideId, stepId }) => `${guideId}/${stepId}`));
   const steps = guides.flatMap(({ id, length }) => Array.from({ length }, (_, i) => `${id}/${i + 1}`));
-  expect(steps.filter((step) => !placed.has(step)).sort()).toEqual(
-    [...ANCHORED_BY_CODE, ...IN_THE_SHOP].sort(),
-  );
+  expect(steps.filter((step) => !placed.has(step)).sort()).toEqual([...ANCHORED_BY_CODE].sort());
 });
 
 /** Shows a guide's step on a screen of its own, by following the steps before it. No later step has an anchor. */

@@ -1,6 +1,8 @@
 import { COIN_PACK_PAUSES, shopContracts } from '#main/net/contracts/shop';
+import { isBoxId } from '#main/player/boxKinds';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
 import { coolDown, countUse } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
@@ -20,6 +22,11 @@ const commands = implement(shopContracts, {
     exchange[shopId] ??= { id: shopId, count: 0 };
     const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;
     countUse(exchange[shopId], 'count', { limit, times: count });
+    if (isBoxId(row.itemID)) {
+      payForDraws(call, row.itemID, count);
+      drawFromBox(call, row.itemID, count);
+      return { box_count_list: pityCounters(player) };
+    }
     const pause = COIN_PACK_PAUSES[shopId];
     if (pause) {
       demand(count === 1, ReplyCode.NotPossible, 'Coin packs are sold one at a time');

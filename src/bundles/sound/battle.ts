@@ -8,14 +8,14 @@ const SLIDE_UNIT = 500;
 const LOOP_SECONDS = 1;
 
 /** Strikes at once, drops to a third and dies away. */
-const struck = (seconds: number): Values => ({
+export const struck = (seconds: number): Values => ({
   decay: 0.2 * seconds,
   sustainVolume: 0.35,
   release: 0.8 * seconds,
 });
 
 /** Rises and falls. */
-const swelling = (seconds: number, rise = 0.35): Values => ({
+export const swelling = (seconds: number, rise = 0.35): Values => ({
   attack: rise * seconds,
   release: (1 - rise) * seconds,
 });
@@ -25,18 +25,23 @@ const held: Values = { sustain: LOOP_SECONDS, release: 0 };
 
 const flutter = (perSecond: number, depth = 0.4): Values => ({ repeat: 1 / perSecond, tremolo: depth });
 
-const noise = (volume: number, envelope: Values, values: Values): Tone =>
+export const noise = (volume: number, envelope: Values, values: Values): Tone =>
   tone({ volume, randomness: 0, frequency: 2000, shape: 4, ...envelope, ...values });
 
 /** A pitch, or a glide from one to another. */
-function note(volume: number, pitch: number | [number, number], envelope: Values, values?: Values): Tone {
+export function note(
+  volume: number,
+  pitch: number | [number, number],
+  envelope: Values,
+  values?: Values,
+): Tone {
   const [from, to] = typeof pitch === 'number' ? [pitch, pitch] : pitch;
   const { attack = 0, decay = 0, sustain = 0, release = 0 } = envelope;
   const slide = (to - from) / (attack + decay + sustain + release) / SLIDE_UNIT;
   return tone({ volume, randomness: 0, frequency: from, slide, ...envelope, ...values });
 }
 
-const TRIANGLE = { shape: 1 };
+export const TRIANGLE = { shape: 1 };
 const SAW = { shape: 2 };
 
 /** A crack, a roar and a thump. A larger blast is longer and deeper. */
@@ -49,7 +54,7 @@ const blast = (volume: number, seconds: number, cutoff: number): Layers => [
 const crackle = (volume: number, seconds: number, perSecond: number): Tone =>
   noise(volume, struck(seconds), { lowCut: 1800, ...flutter(perSecond, 0.5) });
 
-const chimes = (volume: number, seconds: number, pitches: number[]): Layers =>
+export const chimes = (volume: number, seconds: number, pitches: number[]): Layers =>
   pitches.map((pitch, i) => note(volume, pitch, struck(seconds * (1 - 0.15 * i)), { delay: 0.02 * (i + 1) }));
 
 const arcane = {

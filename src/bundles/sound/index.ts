@@ -1,4 +1,5 @@
 import { battleSounds } from '#bundles/sound/battle';
+import { boxSounds } from '#bundles/sound/boxes';
 import { effects, lengthOfTone } from '#bundles/sound/effects';
 import { music } from '#bundles/sound/music';
 import type { BundleContent } from '#engine/assets';
@@ -8,7 +9,7 @@ import { lengthOf } from '#engine/audio/Score';
 const content: BundleContent = {
   sounds: Object.fromEntries([
     ...Object.entries(effects).map(([name, tone]) => [name, { sound: tone, duration: lengthOfTone(tone) }]),
-    ...Object.entries(battleSounds).map(([name, layers]) => [
+    ...Object.entries({ ...battleSounds, ...boxSounds }).map(([name, layers]) => [
       name,
       { sound: layers, duration: Math.max(...layers.map(lengthOfTone)) },
     ]),

@@ -54,6 +54,44 @@ const opening = {
   ],
 } as const;
 
+/** A box, shown at half size, falls in and lands. */
+const landing = {
+  duration: 0.5,
+  motion: [
+    {
+      field: 'y',
+      keys: [
+        [0, 1100],
+        [0.12, 720],
+        [0.22, 0],
+        [0.28, -40],
+        [0.38, 24],
+        [0.5, 0],
+      ],
+    },
+    {
+      field: 'scaleX',
+      keys: [
+        [0, 0.42],
+        [0.22, 0.44],
+        [0.28, 0.62],
+        [0.38, 0.47],
+        [0.5, 0.5],
+      ],
+    },
+    {
+      field: 'scaleY',
+      keys: [
+        [0, 0.6],
+        [0.22, 0.58],
+        [0.28, 0.38],
+        [0.38, 0.54],
+        [0.5, 0.5],
+      ],
+    },
+  ],
+} as const;
+
 /** How long the battlefield shows the effect of each outfit skill. */
 const skinSkillSeconds = { 1001: 0.9, 1002: 0.9, 1003: 1, 1004: 0.72 };
 
@@ -69,5 +107,6 @@ export const clips: NonNullable<BundleContent['clips']> = {
   ...Object.fromEntries(
     Object.entries(skinSkillSeconds).map(([id, duration]) => [`Skin/skill/${id}/${id}`, { duration }]),
   ),
-  ...Object.fromEntries([...boxes, ...rewards].map((name) => [`anim/${name}`, opening])),
+  ...Object.fromEntries(boxes.map((name) => [`anim/${name}`, opening])),
+  ...Object.fromEntries(rewards.map((name) => [`anim/${name}`, landing])),
 };

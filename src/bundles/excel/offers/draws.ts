@@ -1,4 +1,4 @@
-import { type Text, text } from '#bundles/excel/table';
+import { text } from '#bundles/excel/table';
 
 /** Odds of a treasure box in hundredths of a percent, by quality from 1. */
 export interface Box {
@@ -11,33 +11,43 @@ export interface Box {
   odds: readonly number[];
 }
 
-const common = [4800, 3000, 1500, 600, 100];
-const radiant = [0, 0, 5200, 3500, 1100, 190, 10];
-
-const pair = (first: string, second: string, key: string): Box[] => [
+const pair = (first: string, second: string, key: string, common: number[], radiant: number[]): Box[] => [
   { id: first, key: `${key}1`, prices: [60, 580], guarantee: 3, odds: common },
   { id: second, key: `${key}2`, prices: [280, 2680], guarantee: 4, odds: radiant },
 ];
 
-/** The two chests of the shop. */
-export const chests = pair('box1', 'box2', 'Gbox');
+const commonOdds = [4800, 3000, 1500, 600, 100];
+const radiantOdds = [0, 0, 5200, 3500, 1100, 190, 10];
 
-/** The boxes that features refer to by name. */
+/** The two chests of the shop hold gems, and now and then a piece of gear. */
+export const chests = pair(
+  'box1',
+  'box2',
+  'Gbox',
+  [4000, 2400, 1300, 500, 100],
+  [0, 0, 4200, 2800, 900, 190, 10],
+);
+const chestGear: Readonly<Record<string, readonly number[]>> = {
+  box1: [0, 900, 600, 200],
+  box2: [0, 0, 0, 1300, 500, 100],
+};
+
+/** The boxes that features refer to by name. A hero has quality 3 or 5. */
 export const boxes = [
-  ...pair('b30001', 'b30002', 'Ebox'),
-  ...pair('b50001', 'b50002', 'Gbox'),
-  ...pair('b70001', 'b70002', 'Hbox'),
+  ...pair('b30001', 'b30002', 'Ebox', commonOdds, radiantOdds),
+  ...pair('b50001', 'b50002', 'Gbox', commonOdds, radiantOdds),
+  ...pair('b70001', 'b70002', 'Hbox', [0, 0, 9700, 0, 300], [0, 0, 8500, 0, 1500]),
 ];
 
-export const qualityNames: readonly Text[] = [
-  text('普通宝石', 'Ordinary gem'),
-  text('优秀宝石', 'Fine gem'),
-  text('稀有宝石', 'Rare gem'),
-  text('史诗宝石', 'Epic gem'),
-  text('传说宝石', 'Legendary gem'),
-  text('无双宝石', 'Unparalleled gem'),
-  text('神话宝石', 'Mythic gem'),
-];
+const qualityNames = [
+  ['普通', 'Ordinary'],
+  ['优秀', 'Fine'],
+  ['稀有', 'Rare'],
+  ['史诗', 'Epic'],
+  ['传说', 'Legendary'],
+  ['无双', 'Unparalleled'],
+  ['神话', 'Mythic'],
+] as const;
 
 /** Diamonds first, then the key item. */
 export const prices = ({ key, prices: [one, ten] }: Box) => ({
@@ -51,8 +61,14 @@ export const prices = ({ key, prices: [one, ten] }: Box) => ({
   ],
 });
 
-/** The odds as displayed on a chest. */
-export const shownOdds = ({ odds }: Box) =>
-  odds.flatMap((weight, i) =>
-    weight > 0 ? [{ _id: i + 1, quality: i + 1, name: qualityNames[i], weight }] : [],
-  );
+const oddsOf = (odds: readonly number[], content: 'gem' | 'equip', cn: string, en: string) =>
+  odds.flatMap((weight, i) => {
+    const name = text(qualityNames[i][0] + cn, `${qualityNames[i][1]} ${en}`);
+    return weight > 0 ? [{ content, quality: i + 1, name, weight }] : [];
+  });
+
+/** The odds as displayed on a chest, the best first. They include the guaranteed draws. */
+export const shownOdds = ({ id, odds }: Box) =>
+  [...oddsOf(odds, 'gem', '宝石', 'Gem'), ...oddsOf(chestGear[id], 'equip', '装备', 'Gear')]
+    .sort((a, b) => b.quality - a.quality)
+    .map((row, i) => ({ _id: i + 1, ...row }));

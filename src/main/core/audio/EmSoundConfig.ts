@@ -1,6 +1,6 @@
 import { ownNames } from '#main/core/util/ownNames';
 
-/** Sound ids: BGM0 to BGM13 are music, S1 to S50 effects. */
+/** Sound ids: BGM0 to BGM13 are music, the others are effects. */
 export const EmSoundConfig = ownNames(
   'BGM0',
   'BGM1',
@@ -66,6 +66,14 @@ export const EmSoundConfig = ownNames(
   'S48',
   'S49',
   'S50',
+  'BoxKnock1',
+  'BoxKnock2',
+  'BoxKnock3',
+  'BoxKnock4',
+  'BoxKnock5',
+  'BoxBurst',
+  'BoxFanfare',
+  'BoxCard',
 );
 
 export type SoundId = keyof typeof EmSoundConfig;

@@ -9,6 +9,9 @@ import { skillIds } from '#main/player/skills/skillIds';
 /** Levels cycle through the skills' scrolls, so every region is worth replaying. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
 
+/** The level that unlocks the shop's chests hands out a key for the first draw. */
+const firstKey = (level: number) => (level === 5 ? [{ id: 'Gbox1', count: 1 }] : []);
+
 /** Where one, two or three monsters stand on the level's island. */
 const standsOf = [
   [{ x: 0, y: -70 }],
@@ -48,7 +51,7 @@ const levelsTable = table(
       rewardThree: [{ id: '40000', count: 2 + Math.floor(level / 5) }],
       rewardFour: [{ id: skillScroll(level), count: 2 + Math.floor(level / 10) }],
       rewardFiveItem: [{ id: '50000', Eweight: 50, Gweight: 50 }],
-      rewardSix: [{ id: '10001', count: 10 }, ...wallPieces(level)],
+      rewardSix: [{ id: '10001', count: 10 }, ...wallPieces(level), ...firstKey(level)],
       levelBg: `bg0${chapterOf(level).id}`,
       AdCoin: coins * 2,
     };

@@ -73,6 +73,7 @@ export const unlocks = {
 /** Integers. Times are in seconds; spreads and chances are in thousandths unless the name says otherwise. */
 const numbers = {
   Heartbeat_Time: 30,
+  Rank_robots: 20,
 
   Level_Wall_HP_Basic: startWallHp,
   Level_Monster_Interval_Time: 5,

@@ -17,6 +17,12 @@ export default boxpriceTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    boxprice: ColumnsOf<typeof boxpriceTable>;
+    boxprice: ColumnsOf<typeof boxpriceTable> & {
+      rewards?: { id: string }[];
+      /** A draw is paid by watching an ad. */
+      IsAd_z?: number;
+      /** That ad needs the special month card. */
+      IsAd_z_is_tq?: number;
+    };
   }
 }

@@ -8,6 +8,6 @@ export default shopbox1Table;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    shopbox1: ColumnsOf<typeof shopbox1Table>;
+    shopbox1: ColumnsOf<typeof shopbox1Table> & { heroSpecial?: number };
   }
 }

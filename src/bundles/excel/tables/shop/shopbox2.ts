@@ -8,6 +8,6 @@ export default shopbox2Table;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    shopbox2: ColumnsOf<typeof shopbox2Table>;
+    shopbox2: ColumnsOf<typeof shopbox2Table> & { heroSpecial?: number };
   }
 }

@@ -1,0 +1,189 @@
+import { Component } from '#engine/Component';
+import type { Color } from '#engine/color';
+import type { ParticleSpec, Particles } from '#engine/motion/Particles';
+import { Tween, tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { reveal } from '#game/city/rewards/reveal';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { punch } from '#main/core/view/punch';
+
+/** The light of qualities 1 to 7. */
+export const LIGHTS: readonly Color[] = [
+  '#dfe8ff',
+  '#6fe85a',
+  '#3fa8ff',
+  '#c05aff',
+  '#ff9a1e',
+  '#ff3f55',
+  '#ffe24a',
+];
+
+/** A reward's place in the list. */
+export interface Find {
+  node: Node;
+  quality: number;
+}
+
+const KNOCKS = ['BoxKnock1', 'BoxKnock2', 'BoxKnock3', 'BoxKnock4', 'BoxKnock5'] as const;
+const FEWEST_KNOCKS = 3;
+/** From this quality up a find gets a held breath before it and a fanfare. */
+export const GREAT_QUALITY = 4;
+
+const Seconds = { fall: 0.5, knock: 0.36, breath: 0.4, burst: 0.4, find: 0.11, greatFind: 0.3, settle: 0.3 };
+/** Where the box stands while it is shut, below its place above the rewards. */
+const WAITING = { y: -420, scale: 1.25 };
+
+const sparks = (color: Color, burst: number, speed: number): ParticleSpec => ({
+  burst,
+  life: [0.5, 1.2],
+  speed: [speed / 3, speed],
+  angle: [-20, 200],
+  gravity: 900,
+  drag: 1.6,
+  spread: 110,
+  size: [70, 12],
+  colors: ['#ffffff', color, color],
+  shape: 'star',
+  glow: true,
+});
+
+const knockSparks = LIGHTS.map((color) => sparks(color, 16, 900));
+const burstSparks = LIGHTS.map((color, i) => sparks(color, 30 + 14 * i, 1500 + 130 * i));
+
+/** The light at each knock: it climbs through the qualities, and only the last knock shows the best one. */
+export function lightSteps(best: number): number[] {
+  const count = Math.max(FEWEST_KNOCKS, Math.min(KNOCKS.length, best));
+  return Array.from({ length: count }, (_, i) => Math.max(1, best - (count - 1 - i)));
+}
+
+/** Stages the opening of a box: it knocks while its light climbs, bursts, and deals out the finds. */
+export class BoxOpening extends Component {
+  /** Carries the box and its lights. */
+  stand: Node;
+  /** Shakes with the knocks. */
+  body: Node;
+  shut: Node;
+  open: Node;
+  /** The light that leaks from under the lid. */
+  seam: Node;
+  rays: Node;
+  flash: Node;
+  /** The wave that leaves the box. */
+  ring: Node;
+  sparks: Particles;
+  /** Take the colour of the light. */
+  lights: Sprite[] = [];
+  /** Hidden until the lid is off. */
+  banner: Node;
+  skipHint: Node;
+
+  private best = 1;
+  private finds: readonly Find[] = [];
+  private onDone: (() => void) | undefined;
+
+  get isPlaying(): boolean {
+    return !!this.onDone;
+  }
+
+  play(finds: readonly Find[], onDone: () => void): void {
+    this.finds = finds;
+    this.onDone = onDone;
+    this.best = Math.min(LIGHTS.length, Math.max(1, ...finds.map(({ quality }) => quality)));
+    for (const { node } of finds) node.opacity = 0;
+    this.stand.y = WAITING.y;
+    this.stand.setScale(WAITING.scale);
+
+    const show = tween<BoxOpening>(this).delay(Seconds.fall);
+    for (const [i, quality] of lightSteps(this.best).entries())
+      show.call(() => this.knock(i, quality)).delay(Seconds.knock);
+    if (this.best >= GREAT_QUALITY) show.call(() => this.holdBreath()).delay(Seconds.breath);
+    show.call(() => this.burst()).delay(Seconds.burst);
+    for (const find of finds) {
+      show
+        .call(() => this.deal(find))
+        .delay(find.quality >= GREAT_QUALITY ? Seconds.greatFind : Seconds.find);
+    }
+    show
+      .delay(Seconds.settle)
+      .call(() => this.finish())
+      .start();
+  }
+
+  /** Jumps to the end, where everything is on show. */
+  skip(): void {
+    if (!this.isPlaying) return;
+    Tween.stopAll(this);
+    if (!this.open.active) this.burst();
+    for (const { node } of this.finds) node.opacity = 255;
+    this.finish();
+  }
+
+  override onDestroy(): void {
+    Tween.stopAll(this);
+  }
+
+  private knock(index: number, quality: number): void {
+    const tilt = (index % 2 ? -1 : 1) * (5 + 2 * index);
+    playEffect(KNOCKS[index]);
+    this.shine(quality, knockSparks);
+    tween(this.seam)
+      .to(0.1, { opacity: 255 })
+      .to(0.25, { opacity: 130 + 25 * index })
+      .start();
+    tween(this.rays)
+      .to(0.15, { opacity: 70 + 35 * index, scaleX: 0.45 + 0.09 * index, scaleY: 0.45 + 0.09 * index })
+      .start();
+    tween(this.body)
+      .to(0.07, { scaleX: 0.9, scaleY: 1.16, angle: tilt })
+      .to(0.09, { scaleX: 1.12, scaleY: 0.9, angle: -0.7 * tilt })
+      .to(0.16, { scaleX: 1, scaleY: 1, angle: 0 }, { easing: 'backOut' })
+      .start();
+  }
+
+  /** The box crouches and trembles, and its rays shrink into it. */
+  private holdBreath(): void {
+    tween(this.rays).to(Seconds.breath, { scaleX: 0.15, scaleY: 0.15 }).start();
+    tween(this.body).to(Seconds.breath, { scaleX: 1.2, scaleY: 0.76 }).start();
+    tween(this.body).to(0.03, { angle: 3 }).to(0.03, { angle: -3 }).repeat(6).start();
+  }
+
+  private burst(): void {
+    const reach = 0.8 + 0.08 * this.best;
+    for (const node of [this.body, this.rays, this.seam]) Tween.stopAll(node);
+    playEffect('BoxBurst');
+    if (this.best >= GREAT_QUALITY) playEffect('BoxFanfare');
+    this.shine(this.best, burstSparks);
+    this.shut.active = false;
+    this.open.active = this.banner.active = true;
+    this.body.angle = 0;
+    punch(this.body, 1.4);
+    this.flash.opacity = 110 + 18 * this.best;
+    tween(this.flash).to(0.45, { opacity: 0 }).start();
+    tween(this.rays).to(0.35, { opacity: 255, scaleX: reach, scaleY: reach }, { easing: 'sineOut' }).start();
+    tween(this.stand).to(0.4, { y: 0, scaleX: 1, scaleY: 1 }, { easing: 'backOut' }).start();
+  }
+
+  private shine(quality: number, specs: readonly ParticleSpec[]): void {
+    for (const light of this.lights) light.color = LIGHTS[quality - 1];
+    this.sparks.spec = specs[quality - 1];
+    this.sparks.play();
+    Tween.stopAll(this.ring);
+    tween(this.ring)
+      .set({ opacity: 255, scaleX: 0.3, scaleY: 0.3 })
+      .to(0.4, { opacity: 0, scaleX: 2.2, scaleY: 2.2 }, { easing: 'sineOut' })
+      .start();
+  }
+
+  private deal({ node, quality }: Find): void {
+    playEffect(quality >= GREAT_QUALITY ? KNOCKS[Math.min(quality, KNOCKS.length) - 1] : 'BoxCard');
+    reveal(node, 0, quality);
+  }
+
+  private finish(): void {
+    const { onDone } = this;
+    this.onDone = undefined;
+    this.skipHint.active = false;
+    onDone?.();
+  }
+}

@@ -1,0 +1,52 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+export const texts = {
+  gem: ['宝石', 'Gem'],
+  boxGear: ['装备', 'Gear'],
+  hero: ['英雄', 'Heros'],
+  boxOpenOne: ['开启1次', 'Open x1'],
+  boxOpenTen: ['开启10次', 'Open x10'],
+  boxFreeIn: ['下次免费', 'Free again in'],
+  boxOdds: ['奖励概率（已含保底）', 'Odds, guarantee included'],
+  boxTenGives: ['每次十连', 'Every x10'],
+  boxTapToSkip: ['点击屏幕跳过', 'Tap to skip'],
+  boxFullBottles: ['装满的许愿瓶', 'Full bottles'],
+  boxHowToFill: ['每次十连都会注入许愿值', 'Every x10 draw fills the bottle a little'],
+  weaponOffer: ['武器特惠', 'Weapon Offer'],
+  weaponOfferNote: ['购买后可任选一把下列极品武器', 'Buy, then choose one of these premium weapons'],
+  skillPacks: ['技能礼包', 'Skill Packs'],
+  skillPacksNote: ['每个礼包限购一次', 'Each pack is sold once'],
+  mallTitle: ['资源商城', 'Resource Mall'],
+  mallDays: ['累计购买天数奖励', 'Rewards for days with a purchase'],
+  mallFree: ['免费礼包', 'Free Gifts'],
+  mallGems: ['宝石礼包', 'Gem Gifts'],
+  mallDaily: ['每日礼包', 'Daily Gifts'],
+  mallWeekly: ['每周礼包', 'Weekly Gifts'],
+  mallMonthly: ['每月礼包', 'Monthly Gifts'],
+  mallRefresh: ['刷新', 'Refresh'],
+  dailySpecialValue: ['超值礼包', 'Value Bundles'],
+  dailySpecialMust: ['必买礼包', 'Must-Buy Bundle'],
+  dailySpecialShout: ['必买！', 'Must-Buy!'],
+  dailySpecialRebate: ['返利', 'Cashback'],
+  olderFirstGift: ['首充礼包', 'First Recharge'],
+  olderFirstGiftNote: ['首次充值即可获得极品装备', 'Your first recharge brings premium gear'],
+  olderRecharge: ['前往充值', 'Recharge'],
+  olderLevelGifts: ['通关礼包', 'Stage Gifts'],
+  olderChoose: ['选择奖励', 'Choose'],
+} satisfies TextPairs;
+
+export const codeTexts = {
+  box_guide_tenth: [
+    '每开启十次，必得一颗稀有或更好的宝石！',
+    'Every tenth draw brings a rare gem or better!',
+  ],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    boxes: keyof typeof texts;
+  }
+  interface CodeTextKeys {
+    boxes: keyof typeof codeTexts;
+  }
+}
