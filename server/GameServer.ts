@@ -5,6 +5,7 @@ import { isRecord, textOf } from '#main/net/shape';
 import type { ServerListRecord } from '#main/player/records';
 import { Accounts } from '#server/Accounts';
 import { BadSetting } from '#server/BadSetting';
+import { dirtyWordsReply, moderationReply } from '#server/content/wordCheck';
 import type { Families } from '#server/Families';
 import { findFamilies } from '#server/findFamilies';
 import { isLoopback, LOOPBACK, reachableHosts } from '#server/http/addresses';
@@ -170,6 +171,10 @@ export class GameServer {
         return this.desk.clientVersion();
       case '/get-notice':
         return this.desk.notices();
+      case '/DirtyWords':
+        return dirtyWordsReply(textOf(fields.words));
+      case '/content-moderation':
+        return moderationReply(textOf(fields.text));
       case '/ddreport':
         return { r: ReplyCode.Good };
       case '/test_recharge':

@@ -5,6 +5,7 @@ import { benchBalance } from './bench/balance/benchBalance';
 import { benchModes } from './bench/balance/benchModes';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
+import { benchChat } from './bench/chat';
 import { benchContacts } from './bench/contacts';
 import type { Benches } from './bench/drawing/page';
 import { benchFirstLoad } from './bench/firstLoad';
@@ -18,6 +19,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   engine: benchEngine,
   player: benchPlayer,
   server: benchServer,
+  chat: benchChatting,
   drawing: () => withBrowser(benchDrawing),
   battle: benchBattle,
   balance: benchBalance,
@@ -73,6 +75,12 @@ async function benchServer(): Promise<void> {
     'ms',
     100,
   );
+}
+
+async function benchChatting(): Promise<void> {
+  const { medianMs, worstMs } = await benchChat(200);
+  const what = `the slowest message to reach all of 200 chatting clients (median ${medianMs.toFixed(1)} ms)`;
+  report(what, worstMs, 'ms', 100);
 }
 
 async function benchBattle(): Promise<void> {

@@ -1,72 +1,131 @@
-import type { ChatMessage } from '#main/net/contracts/chat';
-import { chatContracts } from '#main/net/contracts/chat';
+import {
+  BlackListAction,
+  ChatChannel,
+  type ChatMessage,
+  ChatTag,
+  ChatType,
+  chatContracts,
+  EMOJI_COUNT,
+  MESSAGE_REFUSED,
+} from '#main/net/contracts/chat';
 import { RequestNames } from '#main/net/RequestNames';
 import { type Call, implement } from '#server/commands/command';
-import { refusedWords } from '#server/content/refusedWords';
+import { maskRefusedWords } from '#server/content/wordCheck';
 import { family } from '#server/family';
+import { guildMates } from '#server/guild/guilds';
 import { peopleOf, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
-import { collection } from '#server/store/collection';
+import { type Collection, collection } from '#server/store/collection';
 
 const KEPT_MESSAGES = 50;
 /** A history must fit in one WebSocket packet, which is smaller than its JSON. */
 const KEPT_BYTES = 60_000;
-const BLOCKED = 44;
+const MOST_BLOCKED = 100;
 
-const Channel = { world: 1, private: 2 } as const;
+/** Oldest first. */
+interface Messages {
+  messages: ChatMessage[];
+}
 
-/** The private messages between two players, oldest first. */
-const conversations = collection<{ messages: ChatMessage[] }>('conversations');
+/** The private messages between two players. */
+const conversations = collection<Messages>('conversations');
+/** The private messages that a player was sent while offline, by player id. */
+const undelivered = collection<Messages>('undelivered');
 
 const conversationId = (one: number, other: number): string =>
   `${Math.min(one, other)}-${Math.max(one, other)}`;
 
+function append(call: Call, to: Collection<Messages>, id: string, message: ChatMessage): void {
+  const messages = [...(call.shared(to).look(id)?.messages ?? []), message].slice(-KEPT_MESSAGES);
+  while (Buffer.byteLength(JSON.stringify(messages)) > KEPT_BYTES) messages.shift();
+  call.shared(to).put(id, { messages });
+}
+
+/** Clients list only their friends' conversations, so a stranger's message could never be read. */
 function sendPrivately(call: Call, message: ChatMessage): void {
-  const { player } = call;
-  const other = call.look(message.sendToAccount);
-  demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
-  demand(!other.blocked.includes(player.account), BLOCKED, 'They take no messages from you');
-  const id = conversationId(player.character.id, other.character.id);
-  const earlier = call.shared(conversations).look(id)?.messages ?? [];
-  call.shared(conversations).put(id, { messages: newestThatFit([...earlier, message]) });
-  call.push(RequestNames.SYNC_CHAT, message, other.account);
+  const { social, blocked, blockedBy, character } = call.player;
+  const account = message.sendToAccount;
+  const receiver = call.card(account);
+  demand(receiver, ReplyCode.NotPossible, 'There is no such player');
+  const isWelcome = social.friends[account] && !blocked.includes(account) && !blockedBy.includes(account);
+  demand(isWelcome, MESSAGE_REFUSED, 'They take no messages from you');
+  append(call, conversations, conversationId(character.id, receiver.id), message);
+  if (call.online.has(account)) call.push(RequestNames.SYNC_CHAT, message, account);
+  else append(call, undelivered, String(receiver.id), message);
 }
 
-function newestThatFit(messages: ChatMessage[]): ChatMessage[] {
-  const kept = messages.slice(-KEPT_MESSAGES);
-  while (Buffer.byteLength(JSON.stringify(kept)) > KEPT_BYTES) kept.shift();
-  return kept;
-}
-
-const hideRefusedWords = (content: string): string =>
-  refusedWords.reduce(
-    (clean, word) => clean.replaceAll(new RegExp(word, 'giu'), '*'.repeat(word.length)),
-    content,
+/** Sends to the whole realm or guild, sender included, except those who have blocked the sender. */
+function broadcast(call: Call, message: ChatMessage): void {
+  const audience = message.channel === ChatChannel.Guild ? guildMates(call) : [...call.online];
+  demand(
+    message.channel === ChatChannel.World || audience.length > 0,
+    ReplyCode.NotPossible,
+    'You are in no guild',
   );
+  const deaf = new Set(call.player.blockedBy);
+  const listeners = audience.filter((account) => !deaf.has(account));
+  call.push(RequestNames.SYNC_CHAT, message, listeners);
+}
+
+/** Returns the content as others get it. Line breaks become spaces, so that no message fills a screen. */
+function contentOf(tag: ChatTag, typ: ChatType, content: string): string {
+  if (tag === ChatTag.Invitation) {
+    demand(
+      typ === ChatType.EliteRoom || typ === ChatType.RaidRoom,
+      ReplyCode.Malformed,
+      'No such invitation',
+    );
+    return '';
+  }
+  if (typ === ChatType.Emoji) {
+    demand(
+      /^[1-9]\d?$/.test(content) && Number(content) <= EMOJI_COUNT,
+      ReplyCode.Malformed,
+      'No such emoji',
+    );
+    return content;
+  }
+  const line = content.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').trim();
+  demand(typ === ChatType.Text && line, ReplyCode.Malformed, 'The message has no text');
+  return maskRefusedWords(line);
+}
+
+function block(call: Call, account: string): void {
+  const { player } = call;
+  const other = call.other(account);
+  demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
+  if (player.blocked.includes(account)) return;
+  demand(player.blocked.length < MOST_BLOCKED, ReplyCode.AtHighest, 'The black list is full');
+  player.blocked.push(account);
+  other.blockedBy.push(player.account);
+}
+
+function unblock(call: Call, account: string): void {
+  const { player } = call;
+  const other = call.other(account);
+  player.blocked = player.blocked.filter((blocked) => blocked !== account);
+  if (other) other.blockedBy = other.blockedBy.filter((blocker) => blocker !== player.account);
+}
 
 export const chatCommands = implement(chatContracts, {
-  global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel = Channel.world }, call) => {
+  global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel = ChatChannel.World }, call) => {
     const { player, clock, server } = call;
-    const message: ChatMessage = {
+    const isInvitation = tag === ChatTag.Invitation;
+    const isPrivate = !isInvitation && channel === ChatChannel.Private;
+    (isPrivate ? sendPrivately : broadcast)(call, {
       tag,
       typ,
-      content: hideRefusedWords(content),
+      content: contentOf(tag, typ, content),
       levelId,
       uid,
-      channel,
+      channel: isInvitation ? ChatChannel.World : channel,
       chatCharacter: personOf(player, call),
       crossGroup: 'G1',
       sendAccount: player.account,
       sendSid: server,
-      sendToAccount: toAccount,
+      sendToAccount: isPrivate ? toAccount : '',
       time: clock.now,
-    };
-    if (channel === Channel.private) sendPrivately(call, message);
-    else {
-      demand(channel === Channel.world, ReplyCode.NotPossible, 'You are in no guild');
-      call.push(RequestNames.SYNC_CHAT, message);
-    }
-    return {};
+    });
   },
 
   /** The private messages with one player, newest first. */
@@ -77,12 +136,10 @@ export const chatCommands = implement(chatContracts, {
     return { histories: conversation?.messages.toReversed() ?? [] };
   },
 
-  /** Lists the blocked players (1), blocks one (2) or unblocks one (3). */
   global_chat_blacklist: ({ type, account }, call) => {
-    const { player } = call;
-    if (type !== 1) player.blocked = player.blocked.filter((blocked) => blocked !== account);
-    if (type === 2 && call.card(account)) player.blocked.push(account);
-    return { blacklist: peopleOf(player.blocked, call) };
+    if (type === BlackListAction.Block) block(call, account);
+    else if (type === BlackListAction.Unblock) unblock(call, account);
+    return { blacklist: peopleOf(call.player.blocked, call) };
   },
 });
 
@@ -90,10 +147,19 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** The accounts whose messages and requests the player has blocked. */
     blocked: string[];
+    /** The accounts that have blocked the player, so that a broadcast needn't read its listeners' records. */
+    blockedBy: string[];
   }
 }
 
 export default family({
   commands: chatCommands,
-  blank: { blocked: [] },
+  blank: { blocked: [], blockedBy: [] },
+  connected(call) {
+    const { account, character } = call.player;
+    const waiting = call.shared(undelivered).look(String(character.id));
+    if (!waiting) return;
+    for (const message of waiting.messages) call.push(RequestNames.SYNC_CHAT, message, account);
+    call.shared(undelivered).remove(String(character.id));
+  },
 });

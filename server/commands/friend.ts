@@ -1,23 +1,26 @@
-import { friendContracts } from '#main/net/contracts/friend';
+import {
+  ALREADY_ASKED,
+  FRIENDS_FULL,
+  FriendChange,
+  friendContracts,
+  GiftRefusal,
+} from '#main/net/contracts/friend';
 import { RequestNames } from '#main/net/RequestNames';
 import type { Flag, Keyed } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { guildInfoOf } from '#server/guild/guilds';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';
+import { robotOf } from '#server/player/robots';
 import { type Card, peopleOf, personOf } from '#server/player/social';
 import { demand, Refusal } from '#server/Refusal';
 
 const { SYNC_FRIEND_FULL: FRIENDS_PUSH, SYNC_PERMIT_FRIEND: FRIEND_PUSH } = RequestNames;
 
-/** Status codes of a friend push. */
-const Status = { added: 1, refresh: 2, changed: 5 } as const;
-
-const ALREADY_ASKED = 101;
-const NOTHING_TO_DO = 1;
-const DAY_IS_FULL = 2;
+const NO_SUCH_PLAYER = 1;
 
 /** Beyond this many, the oldest requests are dropped. */
 const KEPT_REQUESTS = 100;
@@ -43,7 +46,10 @@ function pushAll(call: Call, player: PlayerState): void {
     FRIENDS_PUSH,
     {
       friends: Object.keys(friends).flatMap((account) => friendRecord(call, player, account) ?? []),
-      requests: peopleOf(requests, call),
+      requests: peopleOf(
+        requests.filter((account) => !player.blocked.includes(account)),
+        call,
+      ),
     },
     player.account,
   );
@@ -56,14 +62,19 @@ function befriend(call: Call, account: string): void {
   const other = call.other(account);
   player.social.requests = player.social.requests.filter((asked) => asked !== account);
   if (!other) return;
+  other.social.requests = other.social.requests.filter((asked) => asked !== player.account);
   for (const { social } of [player, other]) {
-    demand(Object.keys(social.friends).length < maxFriends(call), DAY_IS_FULL, 'The list of friends is full');
+    demand(
+      Object.keys(social.friends).length < maxFriends(call),
+      FRIENDS_FULL,
+      'The list of friends is full',
+    );
   }
   player.social.friends[account] ??= newFriendship();
   other.social.friends[player.account] ??= newFriendship();
   call.push(
     FRIEND_PUSH,
-    { status: Status.added, friend: friendRecord(call, other, player.account) },
+    { status: FriendChange.Added, friend: friendRecord(call, other, player.account) },
     account,
   );
 }
@@ -79,7 +90,7 @@ function sendGift(call: Call, account: string): void {
   player.character.global.friendSendCount++;
   call.push(
     FRIEND_PUSH,
-    { status: Status.changed, friend: friendRecord(call, other, player.account) },
+    { status: FriendChange.Changed, friend: friendRecord(call, other, player.account) },
     account,
   );
 }
@@ -91,9 +102,9 @@ function pickGifts(call: Call, accounts: string[]) {
   const waiting = accounts.filter(
     (account) => friends[account]?.isGet === 1 && friends[account].isPick === 0,
   );
-  if (waiting.length === 0) throw new Refusal(NOTHING_TO_DO, 'No gift waits');
+  if (waiting.length === 0) throw new Refusal(GiftRefusal.Nothing, 'No gift waits');
   const left = call.tables.setting('Friend_receive', 5) - global.friendPickCount;
-  if (left <= 0) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+  if (left <= 0) throw new Refusal(GiftRefusal.DayIsFull, 'No more gifts today');
   const picked = waiting.slice(0, left);
   for (const account of picked) friends[account].isPick = 1;
   global.friendPickCount += picked.length;
@@ -108,12 +119,14 @@ export const friendCommands = implement(friendContracts, {
   },
 
   friend_recommendList: (_, call) => {
-    const { account, social } = call.player;
+    const { account, social, blocked } = call.player;
     const wanted = call.tables.setting('Friend_recommend', 5);
     const recommendList: Card[] = [];
     for (const card of call.shuffledCards()) {
       if (recommendList.length >= wanted) break;
-      if (card.account !== account && !social.friends[card.account]) recommendList.push(card);
+      const isKnown =
+        card.account === account || social.friends[card.account] || blocked.includes(card.account);
+      if (!isKnown) recommendList.push(card);
     }
     return { recommendList };
   },
@@ -150,15 +163,16 @@ export const friendCommands = implement(friendContracts, {
     if (!player.social.friends[account]) return {};
     delete player.social.friends[account];
     delete call.other(account)?.social.friends[player.account];
-    call.push(FRIEND_PUSH, { status: Status.refresh }, account);
+    call.push(FRIEND_PUSH, { status: FriendChange.Refresh }, account);
     return {};
   },
 
   friend_sendPower: ({ account }, call) => {
     const { global } = call.player.character;
-    if (call.player.social.friends[account]?.isSend !== 0) throw new Refusal(NOTHING_TO_DO, 'Already sent');
+    if (call.player.social.friends[account]?.isSend !== 0)
+      throw new Refusal(GiftRefusal.Nothing, 'Already sent');
     const isFull = global.friendSendCount >= call.tables.setting('Friend_give', 10);
-    if (isFull) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+    if (isFull) throw new Refusal(GiftRefusal.DayIsFull, 'No more gifts today');
     sendGift(call, account);
     return { friendSendCount: global.friendSendCount };
   },
@@ -168,8 +182,8 @@ export const friendCommands = implement(friendContracts, {
     const left = call.tables.setting('Friend_give', 10) - global.friendSendCount;
     const { friends } = call.player.social;
     const waiting = Object.keys(friends).filter((account) => friends[account].isSend === 0);
-    if (waiting.length === 0) throw new Refusal(NOTHING_TO_DO, 'Every friend has a gift');
-    if (left <= 0) throw new Refusal(DAY_IS_FULL, 'No more gifts today');
+    if (waiting.length === 0) throw new Refusal(GiftRefusal.Nothing, 'Every friend has a gift');
+    if (left <= 0) throw new Refusal(GiftRefusal.DayIsFull, 'No more gifts today');
     for (const account of waiting.slice(0, left)) sendGift(call, account);
     return { friendSendCount: global.friendSendCount };
   },
@@ -181,14 +195,15 @@ export const friendCommands = implement(friendContracts, {
   /** Returns the data for another player's info panel. */
   global_rank_info: (wanted, call) => {
     const other = call.look(wanted.accountId);
-    demand(other, NOTHING_TO_DO, 'There is no such player');
-    return { userdata: portraitOf(other, call) };
+    const userdata = other ? portraitOf(other, call) : robotOf(call, wanted.accountId);
+    demand(userdata, NO_SUCH_PLAYER, 'There is no such player');
+    return { userdata };
   },
 
   global_getInfoById: ({ id: role }, call) => {
     const account = call.accountOf(Number(role));
     const character = account === undefined ? undefined : call.card(account);
-    demand(character, NOTHING_TO_DO, 'There is no such player');
+    demand(character, NO_SUCH_PLAYER, 'There is no such player');
     return { character };
   },
 });
@@ -199,6 +214,7 @@ function portraitOf(other: PlayerState, call: Call) {
   return {
     ...personOf(other, call),
     isPlayer: true,
+    guildInfo: guildInfoOf(call, other),
     totalAtk: powerOf(other, call.tables),
     global: { frame: global.frame, max_level: global.max_level, TeamRaid: global.TeamRaid },
     skills,

@@ -12,6 +12,8 @@ declare module '#engine/EventBus' {
     FRIEND_UPDATE: [isAnswered?: boolean | 0];
     CHAT_UPDATE: [hasChanged?: boolean | 0];
     CHAT_CLOSE: [];
+    /** The long connection is usable, for the first time or again. */
+    chatResumed: [];
     /** Asks the open chat screen for the private conversation with this player. */
     CHAT_FRIEND_CLICK: [partner: ChatPartner];
   }

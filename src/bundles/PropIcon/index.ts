@@ -3,6 +3,7 @@ import { affixes } from '#bundles/icons/affixes';
 import { activities } from '#bundles/icons/buttons';
 import { callingSign } from '#bundles/icons/companions';
 import { emptyCornucopia, fullCornucopia } from '#bundles/icons/cornucopia';
+import { emojis } from '#bundles/icons/emojis';
 import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
 import { gems } from '#bundles/icons/gems';
 import { blueprint, book, scroll, tablet } from '#bundles/icons/goods';
@@ -16,19 +17,17 @@ import { spells, spellTile } from '#bundles/icons/spells';
 import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
 import { wallSkinCrest, wallSkinIds, wallSkinItem, wallSkinPicture } from '#bundles/icons/wallSkins';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
-import { type Drawn, drawn, numberIn, palettes } from '#bundles/kit/palettes';
+import { numberIn, palettes } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
-import { abyssAffixes, emotes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
+import { abyssAffixes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import { attributeSign, familySign } from '#bundles/PropIcon/signs';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 addDrawings(drawings);
-
-const maybe = (entry: Drawn | undefined): Picture | undefined => entry && drawn(entry);
 
 const maybeIcon = (drawing: Drawing | undefined): Picture | undefined => drawing && iconOf(drawing);
 
@@ -145,7 +144,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybeIcon(activities[name]),
   limitActivity: banner,
-  bq: (name) => maybe(emotes[numberIn(name) - 1]),
+  bq: (name) => emojis[numberIn(name) - 1] && iconOf(emojis[numberIn(name) - 1], 192, 0.9),
   player: (name) => iconOf(numberIn(name) ? fullCornucopia : emptyCornucopia, 192),
 };
 
@@ -188,7 +187,7 @@ const content: BundleContent = {
     ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),
     ...Object.keys(affixes).map((name) => `abyss/buff/${name}_1`),
-    ...emotes.map((_, i) => `bq/${i + 1}`),
+    ...emojis.map((_, i) => `bq/${i + 1}`),
   ],
 };
 

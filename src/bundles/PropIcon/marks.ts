@@ -1,5 +1,3 @@
-import type { Drawn } from '#bundles/kit/palettes';
-
 export const FIRST_ABYSS_AFFIX = 301;
 
 /** The icons of the abyss's affixes, in the order of their ids. */
@@ -28,40 +26,4 @@ export const abyssAffixes: readonly string[] = [
   'forcedMarch',
   'reflexShield',
   'splitting',
-];
-
-/** Chat emotes, in picker order. */
-export const emotes: readonly Drawn[] = [
-  ['cheerful', 'gold'],
-  ['surprised', 'gold'],
-  ['angry-eyes', 'red'],
-  ['tear-tracks', 'blue'],
-  ['thumb-up', 'gold'],
-  ['thumb-down', 'gold'],
-  ['love-letter', 'pink'],
-  ['hearts', 'red'],
-  ['broken-heart', 'red'],
-  ['party-popper', 'violet'],
-  ['trophy', 'gold'],
-  ['present', 'green'],
-  ['fireball', 'fire'],
-  ['ice-cube', 'ice'],
-  ['lightning-trio', 'storm'],
-  ['tornado', 'green'],
-  ['castle', 'violet'],
-  ['crossed-swords', 'steel'],
-  ['shield', 'blue'],
-  ['shaking-hands', 'gold'],
-  ['wizard-face', 'wizard'],
-  ['goblin-head', 'green'],
-  ['ghost', 'white'],
-  ['death-skull', 'white'],
-  ['cat', 'gold'],
-  ['rabbit-head', 'pink'],
-  ['beer-stein', 'gold'],
-  ['cupcake', 'pink'],
-  ['sleepy', 'blue'],
-  ['alarm-clock', 'red'],
-  ['sun', 'gold'],
-  ['moon', 'blue'],
 ];

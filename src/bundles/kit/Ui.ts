@@ -159,12 +159,14 @@ export class Ui<C> {
   editBox(
     placeholder: string,
     options: Common<C, EditBox> &
-      Fields<EditBox> & { onChanged?: Call<C, [box: EditBox]>; onEnded?: Call<C, [box: EditBox]> } = {},
+      Fields<EditBox> &
+      Partial<Record<'onChanged' | 'onEnded' | 'onReturn', Call<C, [box: EditBox]>>> = {},
   ): Piece {
-    const { onChanged, onEnded, ...rest } = options;
+    const { onChanged, onEnded, onReturn, ...rest } = options;
     const calls = [
       ...this.call(EditBox, 'changed', onChanged?.method, onChanged?.data),
       ...this.call(EditBox, 'ended', onEnded?.method, onEnded?.data),
+      ...this.call(EditBox, 'returned', onReturn?.method, onReturn?.data),
     ];
     const colors = { color: texts.ink.color, placeholderColor: texts.faint.color };
     return this.widget(

@@ -31,9 +31,17 @@ const tags: Record<string, (attributes: Record<string, string>) => Style> = {
   on: (a) => ({ tap: a.click ?? a[''], data: a.param }),
 };
 
-const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"', apos: "'", nbsp: '\u00a0' };
+const entities: Record<string, string> = {
+  lt: '<',
+  gt: '>',
+  amp: '&',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  bsol: '\\',
+};
 
-const token = /<(\/?)\s*([a-z]*)(?![a-z])([^<>]*)>|&(lt|gt|amp|quot|apos|nbsp);|\\n/gi;
+const token = /<(\/?)\s*([a-z]*)(?![a-z])([^<>]*)>|&(lt|gt|amp|quot|apos|nbsp|bsol);|\\n/gi;
 const attribute = /([a-z]*)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 
 /**
@@ -67,7 +75,7 @@ export function parseMarkup(source: string): Run[] {
 
 /** Escapes markup in player-written text. */
 export function escapeMarkup(text: string): string {
-  return text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
+  return text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/\\/g, '&bsol;');
 }
 
 /** "</>" closes the last tag, "</c>" the last colour, and any other the last tag of that name. */

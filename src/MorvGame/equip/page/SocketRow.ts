@@ -11,13 +11,16 @@ export class SocketRow {
 
   /** Shows the gems of the piece's slot. `other` reads the plan of the player being viewed. */
   show(piece: EquipBackpack, other = false): void {
-    const gems = piece.getInlayScheme(other);
+    this.showGems(piece.getInlayScheme(other));
+    this.showGate(piece.equipPos);
+  }
+
+  showGems(gems: ReadonlyMap<number, { uid?: string; quality?: number }> | null | undefined): void {
     this.node.active = true;
     for (const socket of GEM_SOCKETS) {
       const gem = gems?.get(socket);
       this.setGem(socket, gem?.uid ? gem.quality : undefined);
     }
-    this.showGate(piece.equipPos);
   }
 
   /** An empty last socket is locked until the player's title opens it. */

@@ -20,7 +20,7 @@ export class LineupSkillItem2Cmpt extends UICell {
   icon: Sprite;
   /** The slot's number; negative for a slot of the player being viewed. */
   type: `${'' | '-'}${SlotNumber}` = '1';
-  /** The name and the bonus of the player's own glyph. */
+  /** The glyph's name, and the bonus of the player's own glyph. */
   nameLabel?: Label;
   bonusLabel?: Label;
   sparks?: Particles;
@@ -44,8 +44,8 @@ export class LineupSkillItem2Cmpt extends UICell {
     const glyph = glyphInSlot(SLOTS[Math.abs(type) - 1], type < 0);
     this.glyph = glyph;
     showSkillIcon(this.icon, glyph?.skillID);
-    if (!this.nameLabel || !this.bonusLabel) return;
-    this.nameLabel.string = glyph?.name ?? lang.format('lineupEmpty');
+    if (this.nameLabel) this.nameLabel.string = glyph?.name ?? lang.format('lineupEmpty');
+    if (!this.bonusLabel) return;
     this.bonusLabel.string = glyph
       ? lang.format('lineupBonus', LineupMgr.Instance.getValueById(glyph._id) ?? 0)
       : '';

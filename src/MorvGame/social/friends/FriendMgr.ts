@@ -147,6 +147,7 @@ export class FriendMgr extends ModuleBase {
     request('friend_remove_friend', { sid, account }, ({ r }) => {
       if (r !== 0) return;
       this.friends = without(this.friends, [{ account }]);
+      this.dismissStrangers();
       Dispatcher.dispatch('FRIEND_UPDATE');
     });
   }
@@ -159,6 +160,7 @@ export class FriendMgr extends ModuleBase {
     this.friends = friends;
     this.requests = requests.filter((asker) => !friends.some(({ id }) => id === asker.id));
     this.recommendList = without(this.recommendList, friends);
+    this.dismissStrangers();
     Dispatcher.dispatch('FRIEND_UPDATE', true);
   }
 
@@ -328,6 +330,19 @@ export class FriendMgr extends ModuleBase {
 
   trimChatList(): void {
     this.chatList.splice(0, this.chatList.length - KEPT_MESSAGES);
+  }
+
+  /** Only friends' conversations can be opened, so any other would keep the red point lit. */
+  private dismissStrangers(): void {
+    for (const message of this.chatList) {
+      if (message.channel !== ChatChannel.Private) continue;
+      if (!this.friends.some(({ account }) => isWith(message, account))) message.isRead = true;
+    }
+  }
+
+  /** Marks the private messages with this player as read. */
+  markConversationRead(account: string): void {
+    for (const message of this.chatList) if (isWith(message, account)) message.isRead = true;
   }
 
   private addMessage(message: HeardMessage): void {

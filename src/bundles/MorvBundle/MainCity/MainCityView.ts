@@ -1,14 +1,16 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
-import type { LayoutText, TappableOptions } from '#bundles/kit/options';
+import type { FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import showLevelView from '#bundles/MorvBundle/MainCity/ShowLevelView';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
+import type { Node } from '#engine/Node';
 import { LevelListPage } from '#game/city/levels/LevelListPage';
+import { chatInfoCmpt } from '#game/social/chat/chatInfoCmpt';
 
 const TURN_STARS: ParticleSpec = {
   burst: 14,
@@ -34,13 +36,19 @@ const MOTES: ParticleSpec = {
 };
 
 /** An icon with a caption and a badge. It is hidden until code shows it. */
-const sideButton = <C>(ui: Ui<C>, icon: string, text: LayoutText, options: TappableOptions<C>): Piece =>
+const sideButton = <C>(
+  ui: Ui<C>,
+  icon: string,
+  text: LayoutText,
+  options: TappableOptions<C>,
+  badge?: FieldFor<C, Node>,
+): Piece =>
   ui.tappable(
     { w: 150, h: 150, active: false, ...options },
     ui.sprite('MorvBundle/City/medallion', { y: 12, w: 124, h: 124 }),
     ui.sprite(`MorvBundle/${icon}`, { y: 16, w: 104, h: 104 }),
     ui.label(text, { name: 'Label', y: -54, w: 150, h: 64, look: 'light', fontSize: 30, lineHeight: 30 }),
-    redPoint(ui, { x: 50, y: 58 }),
+    redPoint(ui, { node: badge, x: 50, y: 58 }),
   );
 
 const arrow = (ui: Ui<LevelListPage>, name: string, side: number, ...marks: Piece[]): Piece =>
@@ -106,6 +114,13 @@ const levelList = panel(LevelListPage, (ui) => {
   );
 });
 
+const chatEntry = panel(chatInfoCmpt, (ui) =>
+  ui.node(
+    { name: 'chatInfo', w: 150, h: 150, edges: { left: 13, bottom: 1010 } },
+    sideButton(ui, 'chat/entry', 'chatTitle', { name: 'chatBtn', node: 'button', tap: 'onTap' }, 'red'),
+  ),
+);
+
 function system(ui: Ui<Component>): Piece {
   return ui.node(
     { name: 'System', ...WHOLE },
@@ -139,4 +154,4 @@ function system(ui: Ui<Component>): Piece {
 }
 
 /** The city page. The castle behind it belongs to the background. */
-export default bare((ui) => ui.node(WHOLE, levelList, system(ui)));
+export default bare((ui) => ui.node(WHOLE, levelList, system(ui), chatEntry));

@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { spc } from '#main/net/sproto/spc';
@@ -11,7 +12,12 @@ export class LongConnection {
       console.error('sproto init failed, skip long connection');
       return;
     }
-    NetworkClient.TcpConnect(() => this.verifyToken());
+    gameEvents.off('connect', this.verifyToken, this);
+    NetworkClient.TcpConnect(() => {
+      this.verifyToken();
+      // A dropped socket reopens by itself, but gets no pushes until it is verified again.
+      gameEvents.on('connect', this.verifyToken, this);
+    });
   }
 
   heartbeat(): void {

@@ -1,0 +1,43 @@
+// Computer players who keep a young realm's rank lists from being empty. They exist only in replies.
+
+import type { PortraitRecord } from '#main/net/contracts/friend';
+import type { World } from '#server/Call';
+
+/** The best robot's score, by board. Only boards that pay no prizes have robots. */
+const BEST_SCORES = new Map([
+  ['server', 42],
+  ['abysm', 30],
+]);
+const ACCOUNT = /^robot:(\d{1,4})$/;
+
+/** Returns the robots' scores, best first. Each player on the board replaces the weakest robot. */
+export function robotScores({ tables }: World, board: string, players: number): number[] {
+  const best = BEST_SCORES.get(board);
+  const count = best ? tables.setting('Rank_robots', 0) : 0;
+  return Array.from({ length: Math.max(0, count - players) }, (_, index) =>
+    Math.ceil(best! * (1 - index / count) ** 1.6),
+  );
+}
+
+/** A robot is known by its place, which is also its id. Clients name it in their own language. */
+export function robotAt({ tables, server }: World, place: number): PortraitRecord {
+  const avatars = tables.rows('PlayerHead').filter(({ type }) => type === 1);
+  return {
+    id: place,
+    account: `robot:${place}`,
+    sid: server,
+    name: '',
+    level: Math.max(1, 40 - 2 * place),
+    avatar: String(avatars[(place * 5) % avatars.length]?._id ?? ''),
+    frame: '',
+    login: 0,
+    isPlayer: false,
+    totalAtk: 0,
+    global: { frame: '', max_level: 0, TeamRaid: {} },
+  };
+}
+
+export function robotOf(world: World, account: string): PortraitRecord | undefined {
+  const [, place] = ACCOUNT.exec(account) ?? [];
+  return place ? robotAt(world, Number(place)) : undefined;
+}

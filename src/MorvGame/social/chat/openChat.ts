@@ -1,0 +1,30 @@
+import type { ChatPartner } from '#game/social/events';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const CHAT_LEVEL = 5;
+
+/** The number of the tab to show first, or the friend whose conversation to open. */
+export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;
+
+/** Whether the player has unlocked chat and friends. */
+export const isChatOpen = (): boolean => highestPassedLevel() >= (systemConfigs.Chat_unlock || CHAT_LEVEL);
+
+export function openChat(opening?: ChatOpening): void {
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.chatExternalMain, opening, LayerType.PopUp);
+}
+
+/** Shows the conversation with a friend, in the chat screen that is open or in a new one. */
+export function openConversation(partner: ChatPartner): void {
+  const isShown = Core.gui.popup.children.some(
+    (node) => node.getComponent(UICmpt)?.url === UIe.Prefab.chatExternalMain,
+  );
+  if (isShown) Dispatcher.dispatch('CHAT_FRIEND_CLICK', partner);
+  else openChat(partner);
+}

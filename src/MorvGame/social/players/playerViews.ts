@@ -1,0 +1,37 @@
+/** What the rows and panels that show other players share. */
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { showIcon } from '#game/city/cells/cellParts';
+import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
+import { MathUtils } from '#main/core/util/MathUtils';
+import { lang } from '#main/lang/Language';
+import { SPlayer } from '#main/player/SPlayer';
+
+/** Lists name a player's frame in either place. */
+export interface Looks {
+  id: number | string;
+  avatar: string;
+  frame?: string;
+  global?: { frame?: string };
+}
+
+export const isSelf = ({ id }: Pick<Looks, 'id'>): boolean => String(id) === String(SPlayer.Inst.id);
+
+/** Fills a head widget. The player's own head wears their current frame and ignores taps. */
+export function showHead(node: Node, player: Looks, onTap?: () => void): void {
+  const head = node.getComponent(PlayerHeadCmpt)!;
+  head.initParams([player.avatar, onTap, undefined]);
+  head.isOther = !isSelf(player);
+  head.show();
+  if (head.isOther) head.showHeadK(player.frame || player.global?.frame);
+}
+
+export function showEmoji(sprite: Sprite, number: string): void {
+  showIcon(sprite, `bq/${number}`);
+}
+
+/** A robot is named and numbered after its place. */
+export function robotIdentity(place: number | string): { id: string; name: string } {
+  const digits = MathUtils.fix1(place, 4);
+  return { id: `0100000${digits}`, name: lang.format('Mage') + digits };
+}

@@ -1,0 +1,109 @@
+import type { Node } from '#engine/Node';
+import { Toggle } from '#engine/widgets/Toggle';
+import { openChat } from '#game/social/chat/openChat';
+import { type Friend, FriendMgr, type HeardMessage } from '#game/social/friends/FriendMgr';
+import { Core } from '#main/core/Core';
+import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
+import type { PersonRecord } from '#main/net/contracts/friend';
+import { SPlayer } from '#main/player/SPlayer';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const people = ['Rowan', '月下独酌', '<b>Bold</b> Bertram the Unbroken', 'Mira', 'Tobias'].map(
+  (name, i): PersonRecord => ({
+    id: 1_000_000_101 + i,
+    account: `guest${i}`,
+    sid: 1,
+    name,
+    level: 34 - 5 * i,
+    avatar: String(1001 + 2 * i),
+    frame: '',
+    login: 0,
+  }),
+);
+
+function self(): PersonRecord {
+  const { id, account, name, avatarId } = SPlayer.Inst;
+  return { ...people[0], id, account, name: name.value, avatar: avatarId.value };
+}
+
+const said = (by: PersonRecord, content: string, more: Partial<HeardMessage> = {}): HeardMessage => ({
+  tag: ChatTag.Chat,
+  typ: ChatType.Text,
+  content,
+  levelId: 1,
+  uid: '',
+  channel: ChatChannel.World,
+  chatCharacter: by,
+  crossGroup: 'G1',
+  sendAccount: by.account,
+  sendSid: by.sid,
+  sendToAccount: '',
+  time: 0,
+  ...more,
+});
+
+function messages(): HeardMessage[] {
+  const whisper = { channel: ChatChannel.Private, sendToAccount: self().account };
+  const invitation = { tag: ChatTag.Invitation, typ: ChatType.RaidRoom, levelId: 3 };
+  return [
+    said(people[0], 'Has anybody beaten the hydra?'),
+    said(self(), 'Frost Nova first, then everything you have into the middle head.'),
+    said(people[1], '多谢指点！'),
+    said(people[2], '12', { typ: ChatType.Emoji }),
+    said(self(), '4', { typ: ChatType.Emoji }),
+    said(people[3], '', invitation),
+    said(self(), '', invitation),
+    said(
+      people[0],
+      'Thanks for the energy! Shall we try a raid after dinner, or are you busy tonight?',
+      whisper,
+    ),
+    said(people[1], '24', { ...whisper, typ: ChatType.Emoji }),
+  ];
+}
+
+/** A screen for a player who has friends, requests and messages. */
+const inCompany = (open: () => unknown): ScreenSample => ({
+  open() {
+    const friends = people
+      .slice(0, 3)
+      .map((person, i): Friend => ({ ...person, isSend: i === 1 ? 1 : 0, isGet: 1, isPick: 0 }));
+    Object.assign(FriendMgr.Instance, { friends, requests: people.slice(3), chatList: messages() });
+    return open();
+  },
+  close() {
+    Object.assign(FriendMgr.Instance, { friends: [], requests: [], chatList: [] });
+    Core.message.dispatchEvent('CLOSEPREFAB');
+  },
+});
+
+/** Opens the chat, and then does something with its node. */
+async function inChat(tab: '1' | '4', path: string, act: (node: Node) => void): Promise<void> {
+  openChat(tab);
+  const found = () => Core.gui.popup.getChildByName('chatExternalMain')?.getChildByPath(`bg/${path}`);
+  await new Promise((resolve) => UIMgrCmpt.Instance.scheduleOnce(resolve, 0.3));
+  act(found()!);
+}
+
+export const samples: ScreenSamples = {
+  chatExternalMain: [
+    ...(['1', '2', '3', '4', '5'] as const).map((tab) => inCompany(() => openChat(tab))),
+    inCompany(() =>
+      inChat(
+        '4',
+        'friendPages/pages/onTapChangeFriend2',
+        (node) => (node.getComponent(Toggle)!.isChecked = true),
+      ),
+    ),
+    inCompany(() => inChat('1', 'emojis', (node) => (node.active = true))),
+    { params: () => '4' },
+  ],
+  friendReceive: inCompany(() =>
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.friendReceive, null, LayerType.PopUp),
+  ),
+  playerOtherInfo: [{ params: self }, { params: () => ({ account: 'robot:7', sid: 1 }) }],
+  rankMain: [{}, { params: () => ({ type: 2, activity: ['1-2', '2-2'] }) }],
+};
