@@ -32,11 +32,7 @@ export default family({
   // Fields that clients read for features without a family yet. Move them when the family is added.
   blank: {
     character: {
-      global: {
-        monthcard: 0,
-        monthcard_special: 0,
-        monthcardpick: 0,
-      },
+      global: {},
       arena: {
         currentRank: 0,
         maxRank: 0,

@@ -176,8 +176,8 @@ export const pveCommands = implement(pveContracts, {
     demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
     const isWon = tables.row('Levels', level) && level <= global.max_sweep_level;
     demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
-    const hasCard = Math.max(global.monthcard, global.monthcard_special) >= clock.now;
-    demand(hasCard || count === 1, ReplyCode.Locked, 'Only a month card sweeps several at once');
+    const hasCard = global.monthcard >= clock.now;
+    demand(hasCard || count === 1, ReplyCode.Locked, 'Only the value card sweeps several at once');
     const limit = hasCard ? Number.POSITIVE_INFINITY : tables.setting('DailySweepingFrequency', 5);
     countUse(global, 'sweepCount', { limit });
     payStamina(call, staminaCost(call, level) * count);

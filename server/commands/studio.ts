@@ -1,11 +1,12 @@
 import { HOUR } from '#main/core/time/seconds';
 import { studioContracts } from '#main/net/contracts/studio';
+import { privilegeBonus } from '#main/player/progress/monthCards';
 import type { StudioTableRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { countUse } from '#server/player/guards';
 import { Item } from '#server/player/Item';
-import { pay, times } from '#server/player/items';
+import { hasPrivilegeCard, pay, times } from '#server/player/items';
 import { collect, finishUpgrade, grantWhole, levelOf, runWorkshop, titleFactor } from '#server/player/studio';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
@@ -41,7 +42,9 @@ function payPatrol(call: Call, hours: number): void {
   const { player, tables } = call;
   const perfect = Object.values(player.character.pve).filter(({ hpRate }) => hpRate >= 100).length;
   const factor =
-    (1 + (tables.setting('ThreeStar_Pass', 0) * perfect) / 100) * titleFactor(call, 'patrolBonus');
+    (1 + (tables.setting('ThreeStar_Pass', 0) * perfect) / 100) *
+    titleFactor(call, 'patrolBonus') *
+    (hasPrivilegeCard(player, call) ? 1 + privilegeBonus.patrol : 1);
   grantWhole(call, times(tables.settingStacks('Patrol_hour_Reward'), hours * factor), player.residues.patrol);
 }
 

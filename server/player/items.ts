@@ -1,3 +1,4 @@
+import { privilegeBonus } from '#main/player/progress/monthCards';
 import type { EquipmentRecord, GemRecord, HeroRecord } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import { addGem, isGem } from '#server/player/gems';
@@ -94,12 +95,19 @@ export const times = (stacks: readonly Stack[], factor: number): Stack[] =>
 
 export const fullStamina = ({ tables }: World): number => tables.setting('Player_Vitality_Max', 30);
 
+export const hasPrivilegeCard = ({ character }: PlayerState, { clock }: World): boolean =>
+  character.global.monthcard_special >= clock.now;
+
+/** Stamina regenerates up to this. */
+const staminaLimit = (player: PlayerState, world: World): number =>
+  fullStamina(world) + (hasPrivilegeCard(player, world) ? privilegeBonus.stamina : 0);
+
 /** Adds the stamina regenerated since the last update. */
 export function recoverStamina(player: PlayerState, world: World): void {
   const { global } = player.character;
   const held = countOf(player, Item.stamina);
   const now = world.clock.now;
-  const most = fullStamina(world);
+  const most = staminaLimit(player, world);
   if (held >= most) return;
   const period = world.tables.setting('Player_Vitality_Recovery_Time', 360);
   const points = Math.floor((now - global.recovery_time) / period);
@@ -111,7 +119,7 @@ export function recoverStamina(player: PlayerState, world: World): void {
 export function payStamina(call: Call, count: number): void {
   const { player } = call;
   recoverStamina(player, call);
-  const isFull = countOf(player, Item.stamina) >= fullStamina(call);
+  const isFull = countOf(player, Item.stamina) >= staminaLimit(player, call);
   if (isFull) player.character.global.recovery_time = call.clock.now;
   pay(call, [{ id: Item.stamina, count }]);
 }

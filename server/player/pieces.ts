@@ -27,6 +27,19 @@ export function drawEquipment(world: World, id: string): EquipmentRecord {
   return { id, uid: '', count: 1, isLock: 0, planList: {}, ...drawNature(world, pieceRow(world, id)) };
 }
 
+/** Rolls a new piece whose first lines have the given attributes. */
+export function drawEquipmentWith(world: World, id: string, attributes: readonly string[]): EquipmentRecord {
+  const piece = drawEquipment(world, id);
+  const row = pieceRow(world, id);
+  const fixed: EquipmentRecord['attributes'] = {};
+  for (const [i, wanted] of attributes.entries()) {
+    const line = linesOf(world.tables, row).find(({ attribute }) => String(attribute) === wanted);
+    if (!line) throw new Error(`The piece ${id} can't have the attribute ${wanted}`);
+    fixed[`${i + 1}_${wanted}`] = { id: wanted, count: drawValue(line, world.chance) };
+  }
+  return { ...piece, attributes: drawLines(world, row, fixed, Object.keys(piece.attributes).length) };
+}
+
 /** Rolls a piece's random stats. The row defines the number and strength of its lines. */
 export function drawNature(world: World, row: TableRow<'Equipment'>): PieceNature {
   const lines = numberOf(gradeRow(world.tables, row.grade, row.quality)?.additionalAttributes);

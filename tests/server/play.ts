@@ -86,6 +86,14 @@ export class TestPlayer {
     return (await this.character()).items[item]?.count ?? 0;
   }
 
+  /** Posts the notice that completes a payment with vouchers. */
+  async sendVoucherNotice(orderId: string, productId: string, forged: Fields = {}): Promise<Fields> {
+    const { accountId, server } = this.login;
+    const buyer = { server_id: server.id, account_id: accountId, role_id: (await this.character()).id };
+    const notice = { ...buyer, cp_order_id: orderId, productId, is_voucher: 1, ...forged };
+    return postForm(`${this.url}/test_recharge?cmd=test_recharge`, notice);
+  }
+
   /** The fields that sign a battle result. */
   seal(statistics: object = {}): Fields {
     const sData = JSON.stringify(statistics);

@@ -1,4 +1,5 @@
 import type { HttpCallback, HttpService } from '#main/core/HttpService';
+import { acceptVoucherNotice } from '#server/orders/voucherNotice';
 import type { Realm } from '#server/Realm';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -44,10 +45,15 @@ export class LocalLine implements HttpService {
     this.posts.push({ cmd, data });
     const loss = this.losses.get(cmd)?.shift();
     const isHeard = loss !== 'request' && cmd !== 'ddreport';
-    const reply = isHeard ? this.realm.run(this.account, cmd, data) : { r: 0 };
+    const reply = isHeard ? this.serve(cmd, data) : { r: 0 };
     setTimeout(() => {
       if (loss) callback(new Error('network error'));
       else callback(null, { type: 'text', data: JSON.stringify(reply) });
     }, LATENCY_MS);
+  }
+
+  private serve(cmd: string, data: Fields): object {
+    if (cmd !== 'test_recharge') return this.realm.run(this.account, cmd, data);
+    return acceptVoucherNotice(this.realm, { ...data, account_id: this.account });
   }
 }

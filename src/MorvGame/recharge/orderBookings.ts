@@ -2,13 +2,10 @@ import { gameEvents } from '#engine/EventBus';
 import { bookCard } from '#game/recharge/cards/bookCard';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
 import { ProductType } from '#main/net/contracts/orders';
+import { giftPeriod } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
-
-/** The days that a gift event's purchase counts, by its `activityType`. */
-const giftEventDays: Readonly<Record<number, number>> = { 1: 1, 2: 7, 3: 30 };
 
 const boughtPack = (id: string) => ({ id, isBuy: true, isNewBuy: true, isPicked: false });
 
@@ -33,8 +30,8 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
 };
 
 function bookGiftEvent(id: string): void {
-  const days = giftEventDays[Number(giftEventConfig.GetConfig(id)?.activityType)] ?? 0;
-  ShopManager.Instance.setGiftevent(id, 1, GameTime.TodayZeroSec + days * DAY);
+  const period = giftPeriod(Number(giftEventConfig.GetConfig(id)?.activityType));
+  ShopManager.Instance.setGiftevent(id, 1, GameTime.TodayZeroSec + period);
 }
 
 function bookDailyGift(id: string): void {

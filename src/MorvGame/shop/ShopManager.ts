@@ -20,13 +20,14 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
-import { GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
 import { boxKinds, type PityCounters } from '#main/player/boxKinds';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { isMonthCard, monthCardFields } from '#main/player/progress/monthCards';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -82,11 +83,6 @@ const ADS_WITHOUT_DIALOG = ['1', '2', '3', '4', '9', '12', '19'];
 const CHECK_IN_PAUSE = 30;
 const SPECIAL_CARD_OFFER = 2;
 const Badge = { firstGift: 12, checkIn: 40 } as const;
-
-const cardFields = {
-  '3_1': { end: 'monthcard', claimedOn: 'monthcardpick' },
-  '3_2': { end: 'monthcard_special', claimedOn: 'monthcard_specialpick' },
-} as const;
 
 /** Sends the shops' requests and applies their replies. Unless noted, a refusal calls nobody back. */
 export class ShopManager extends ShopState {
@@ -163,6 +159,7 @@ export class ShopManager extends ShopState {
       if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
       const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
       if (row) this.countGift(id, giftPeriod(row.activityType));
+      if (row && row.activityType === GEM_GIFT) this.GiftEventGemBuyList[id] = { id, count: 1 };
       const gains = receive(reply);
       const found = [gains.items, gains.gemList, gains.equipmentList];
       if (found.some((list) => Object.keys(list ?? {}).length > 0)) showRewards(gains);
@@ -224,7 +221,7 @@ export class ShopManager extends ShopState {
   // Cards, pass and stamina
 
   pickMonthcard(id: string, done?: WithItems): void {
-    const card = id === '3_1' || id === '3_2' ? cardFields[id] : undefined;
+    const card = isMonthCard(id) ? monthCardFields[id] : undefined;
     const today = GameTime.TodayZeroSec;
     if (!id || (card && (this[card.end] < today || this[card.claimedOn] >= today))) return;
     claim(MsgNames.global_pick_monthcard, { id }, done, () => {

@@ -44,9 +44,14 @@ export class UICmpt extends Component {
       node.destroy();
       return;
     }
-    this.isClosing = true;
-    for (const type of ['touch-start', 'touch-end'] as const) node.on(type, stopTouch, this, true);
+    this.ignoreTaps();
     TweenUtil.commonLayerClose(node, () => node.destroy());
+  }
+
+  /** Marks the start of a close animation. */
+  protected ignoreTaps(): void {
+    this.isClosing = true;
+    for (const type of ['touch-start', 'touch-end'] as const) this.node.on(type, stopTouch, this, true);
   }
 
   doCloseByUrl(url: string): void {

@@ -1,7 +1,13 @@
 import { DAY } from '#main/core/time/seconds';
 
 /** Ids of the table "BenefitCard". */
-export const Card = { value: '3_1', privilege: '3_2', discountedPrivilege: '3_5', lifetime: '3_6' } as const;
+export const Card = {
+  value: '3_1',
+  privilege: '3_2',
+  discountedPrivilege: '3_5',
+  lifetime: '3_6',
+  discountedLifetime: '3_7',
+} as const;
 
 export const CARD_DAYS = 30;
 
@@ -31,3 +37,16 @@ export const cardProducts: Readonly<Record<string, CardProduct | undefined>> = {
 
 /** Returns a card's expiry after a purchase, which keeps the time that was left. */
 export const extendedEnd = (end: number, today: number): number => Math.max(end, today) + CARD_DAYS * DAY;
+
+/** The record fields of the two 30-day cards: the expiry, and the day of the last daily claim. */
+export const monthCardFields = {
+  [Card.value]: { end: 'monthcard', claimedOn: 'monthcardpick' },
+  [Card.privilege]: { end: 'monthcard_special', claimedOn: 'monthcard_specialpick' },
+} as const;
+
+export type MonthCardId = keyof typeof monthCardFields;
+
+export const isMonthCard = (id: string): id is MonthCardId => Object.hasOwn(monthCardFields, id);
+
+/** What the privilege card adds to the stamina that regenerates, and to the patrol's income. */
+export const privilegeBonus = { stamina: 20, patrol: 0.1 } as const;

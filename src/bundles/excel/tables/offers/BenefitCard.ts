@@ -2,10 +2,19 @@ import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** Cards that give a daily reward for thirty days. */
+const value = rewards('10001', 100, '90000', 5);
+const privilege = rewards('10001', 60, '20002', 30, '40000', 5);
+const lifetime = rewards('10001', 80, 'Gbox1', 1);
+
+/** The two cards that give a daily reward for thirty days, their variants, and the card that never ends. */
 const cards = [
-  ['3_1', '超值月卡', 'Value Card', 30, rewards('10001', 100, '90000', 5)],
-  ['3_2', '特权月卡', 'Privilege Card', 30, rewards('10001', 60, '20002', 30, '40000', 5)],
+  ['3_1', '超值月卡', 'Value Card', 30, value],
+  ['3_2', '特权月卡', 'Privilege Card', 30, privilege],
+  ['3_3', '超值月卡（订阅）', 'Value Card Subscription', 30, value],
+  ['3_4', '特权月卡（订阅）', 'Privilege Card Subscription', 30, privilege],
+  ['3_5', '特权月卡（首购）', 'First Privilege Card', 18, privilege],
+  ['3_6', '终身卡', 'Lifetime Card', 128, lifetime],
+  ['3_7', '终身卡（新人价）', "Newcomer's Lifetime Card", 98, lifetime],
 ] as const;
 
 const benefitCardTable = table(

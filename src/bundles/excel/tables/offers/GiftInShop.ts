@@ -1,7 +1,8 @@
-import { type ColumnsOf, curve, type Text, table, text } from '#bundles/excel/table';
+import { price } from '#bundles/excel/offers/prices';
+import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 import { rewards } from '#bundles/excel/world/tasks';
 
-/** A one-time pack for diamonds after every fifth level. */
+/** A one-time pack for diamonds after every fifth level. Only the older panel sells it for money. */
 const giftInShopTable = table(
   'GiftInShop',
   curve(1, 14, (n) => {
@@ -12,6 +13,7 @@ const giftInShopTable = table(
       title: text(`第${level}关庆典`, `Level ${level} Celebration`),
       adtext: text('通关好礼，限购一次', 'A present for getting here, once only'),
       price: 100 + 60 * n,
+      ...price(n <= 4 ? 6 : 12),
       RebateRate: 300,
       items: rewards('90000', 10 + 5 * n, '40000', 10 + 5 * n, n % 2 ? 'Gbox1' : 'Gbox2', n % 2 ? 4 : 1),
     };
@@ -22,6 +24,6 @@ export default giftInShopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    GiftInShop: ColumnsOf<typeof giftInShopTable> & { cost?: Text };
+    GiftInShop: ColumnsOf<typeof giftInShopTable>;
   }
 }

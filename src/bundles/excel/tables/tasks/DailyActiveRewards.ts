@@ -6,9 +6,9 @@ const dailyActiveRewardsTable = table(
   pointBoxes(
     rewards('10002', 2000),
     rewards('90000', 5),
-    rewards('40000', 8),
+    rewards('40000', 8, '666666', 3),
     rewards('Gbox1', 1),
-    rewards('10001', 60),
+    rewards('10001', 60, '666666', 7),
   ),
 );
 

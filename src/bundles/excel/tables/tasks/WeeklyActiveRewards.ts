@@ -6,9 +6,9 @@ const weeklyActiveRewardsTable = table(
   pointBoxes(
     rewards('10002', 10000),
     rewards('90000', 20),
-    rewards('wallskillup', 5),
+    rewards('wallskillup', 5, '666666', 20),
     rewards('Gbox2', 1),
-    rewards('10001', 300),
+    rewards('10001', 300, '666666', 50),
   ),
 );
 

@@ -1,0 +1,62 @@
+/** Packs whose goods are granted with the order. */
+import { ProductType } from '#main/net/contracts/orders';
+import { ShopType } from '#main/net/contracts/shop';
+import type { Keyed } from '#main/player/records';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { Item } from '#server/player/Item';
+import { grant } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import { deliverOffer, demandOnSale } from '#server/shop/offers';
+
+const diamondPacks = product('GoldShop', {
+  check() {},
+
+  /** The first purchase of each pack adds a bonus. */
+  deliver({ _id: id, gold, firstCharge }, call) {
+    const { goldsales } = call.player.character.global;
+    const bought = goldsales[id]?.count ?? 0;
+    goldsales[id] = { id, count: bought + 1, time: call.clock.now };
+    grant(call, [{ id: Item.diamond, count: gold + (bought ? 0 : firstCharge) }]);
+  },
+});
+
+/** Only the client knows which pack it has pushed, so all of them are on sale within their limits. */
+const pushedPacks = product('ShopNew', {
+  check(offer, call) {
+    demand(offer.shopType === ShopType.PushedPacks, ReplyCode.NotPossible, `${offer._id} is no pushed pack`);
+    demandOnSale(offer, call);
+  },
+  deliver: (offer, call) => deliverOffer(offer, call),
+});
+
+const holidayPacks = (table: 'NewYearShop' | 'LanternShop' | 'WomenShop') =>
+  product(table, {
+    check({ _id, times }, { player }) {
+      demand((player.holidayPacks[_id] ?? 0) < times, ReplyCode.UsedUp, `The pack ${_id} is sold out`);
+    },
+    deliver(pack, call) {
+      const { holidayPacks: bought } = call.player;
+      bought[pack._id] = (bought[pack._id] ?? 0) + 1;
+      grant(call, call.tables.stacks(pack, 'items'));
+    },
+  });
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** Purchases by pack. */
+    holidayPacks: Keyed<number>;
+  }
+}
+
+export default family({
+  products: {
+    [ProductType.Diamonds]: diamondPacks,
+    [ProductType.PushedPack]: pushedPacks,
+    [ProductType.NewYearShop]: holidayPacks('NewYearShop'),
+    [ProductType.LanternShop]: holidayPacks('LanternShop'),
+    [ProductType.WomenShop]: holidayPacks('WomenShop'),
+  },
+  shops: { [ShopType.PushedPacks]: { renews: () => 'weekly' } },
+  blank: { holidayPacks: {}, character: { global: { goldsales: {} } } },
+});

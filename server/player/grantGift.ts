@@ -1,0 +1,31 @@
+import type { Call } from '#server/Call';
+import { grant } from '#server/player/items';
+import { drawEquipmentWith, gainEquipment } from '#server/player/pieces';
+
+/** A gift's reward. A piece of equipment may name its attributes, and a gem its slot and quality. */
+export interface GiftEntry {
+  id: string | number;
+  count: number;
+  rtype?: number;
+  att1?: string;
+  att2?: string;
+  type?: number;
+  quality?: number;
+}
+
+const GEM = 2;
+
+/** Like `grant`, but a piece gets the attributes that its offer shows. */
+export function grantGift(call: Call, entries: readonly GiftEntry[]): void {
+  for (const { id, count, rtype, att1, att2, type, quality } of entries) {
+    if (att1) grantPiece(call, String(id), count, att2 ? [att1, att2] : [att1]);
+    else if (type) grant(call, [{ id: `${id}_${type}_${quality}`, count, rtype: GEM }]);
+    else grant(call, [{ id: String(id), count, rtype }]);
+  }
+}
+
+function grantPiece(call: Call, id: string, count: number, attributes: readonly string[]): void {
+  const pieces = Array.from({ length: count }, () => drawEquipmentWith(call, id, attributes));
+  call.ledger.noteGrant({ equipmentList: gainEquipment(call.player, pieces), gemList: [] }, []);
+  call.did('pieceGained', count, id);
+}

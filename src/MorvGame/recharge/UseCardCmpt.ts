@@ -1,0 +1,47 @@
+import type { RichText } from '#engine/widgets/RichText';
+import { findProduct } from '#game/recharge/products';
+import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
+import { textByKey } from '#main/lang/textByKey';
+import { VOUCHER, voucherPrice } from '#main/net/contracts/orders';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** Asks whether to pay for a product with vouchers, and calls back with the answer. */
+export class UseCardCmpt extends UICmpt {
+  declare _params: { type: number; id: string };
+  declare fun: ((isAccepted: boolean) => void) | undefined;
+  costRich: RichText;
+
+  override start(): void {
+    this.show();
+  }
+
+  show(): void {
+    const color = this.owned >= this.price ? '#00ff00' : '#ff0000';
+    const [owned, price] = [this.owned, this.price].map((count) => Utils.propertyNumberToString(count));
+    this.costRich.string = `<outline color=black width=3><color=${color}>${owned}</color>/${price}</outline>`;
+  }
+
+  onTap(): void {
+    if (this.owned < this.price) Core.gui.toast(textByKey('tranLabel277'));
+    else this.answer(true);
+  }
+
+  onCancel(): void {
+    this.answer(false);
+  }
+
+  private answer(isAccepted: boolean): void {
+    this.fun?.call(this.target, isAccepted);
+    this.doClose();
+  }
+
+  private get owned(): number {
+    return ItemManager.Instance.GetItemCount(VOUCHER);
+  }
+
+  private get price(): number {
+    return voucherPrice(findProduct(this._params.id, this._params.type) ?? {});
+  }
+}

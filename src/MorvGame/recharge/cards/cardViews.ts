@@ -1,0 +1,29 @@
+import type { Node } from '#engine/Node';
+import { CellStyle, type RewardEntry } from '#game/shop/rewardCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { benefitCardConfig } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export type CardRow = ConfigRow<'BenefitCard'>;
+
+export function cardPrice(row: CardRow | undefined): string {
+  return row ? row.Cost || row.Valuecost || `$${row.amountInYuan}` : '';
+}
+
+export function dailyRewards(cardId: string): RewardEntry[] {
+  return benefitCardConfig.GetConfig(cardId)?.dailyReward.filter(({ count }) => count >= 0) ?? [];
+}
+
+export function showCardRewards(list: Node, rewards: readonly RewardEntry[]): void {
+  for (const reward of rewards)
+    ShopManager.Instance.showAllItem(list, reward, undefined, CellStyle.Highlighted);
+}
+
+export function askToBuyCard(cardId: string, refresh: () => void, opener: unknown): void {
+  const row = benefitCardConfig.GetConfig(cardId);
+  if (row)
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.shopCardTips, [row, refresh, opener], LayerType.PopUp);
+}

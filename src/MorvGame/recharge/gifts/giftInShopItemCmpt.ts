@@ -1,0 +1,94 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import type { RichText } from '#engine/widgets/RichText';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { gemModelOf } from '#game/city/rewards/rewardCells';
+import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
+import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
+import { addPieceCell, addSlot, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
+import { lockButton } from '#game/recharge/lockButton';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
+import { ItemManager } from '#main/player/items/ItemManager';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { RES } from '#main/ui/RES';
+import { UICell } from '#main/ui/UICell';
+
+const DIAMOND = '10001';
+const SLOT = 154;
+const Text = { title: 263, locked: 264 } as const;
+
+/** The page of one level gift. */
+export class giftInShopItemCmpt extends UICell {
+  declare _params: ConfigRow<'GiftInShop'>;
+  title: RichText;
+  itemList: Node;
+  btn_Buy: Button;
+  buyPrice: Label;
+  soldout: Sprite;
+  unlockBox: Node;
+  unlockTxt: RichText;
+  /** The rebate's badge. */
+  zk: Node;
+  zkValue: Label;
+
+  override start(): void {
+    this.listen(gameEvents, 'newDay', this.show);
+    this.show();
+  }
+
+  show(): void {
+    const { Condition, price, RebateRate, items } = this._params;
+    this.title.string = textByIndex(Text.title, Condition);
+    this.unlockTxt.string = textByIndex(Text.locked, Condition);
+    this.buyPrice.string = String(price);
+    this.itemList.destroyAllChildren();
+    for (const entry of items) this.addReward(entry);
+
+    const isLocked = FactoryMgr.Instance.getMaxLevel() < Condition;
+    this.unlockBox.active = isLocked;
+    this.soldout.node.active = !isLocked && this.isSoldOut;
+    this.btn_Buy.node.active = !isLocked && !this.isSoldOut;
+    if (this.isSoldOut) RES.loadImgUiAsync(`Text/售罄_${lang.currentLanguage}`, this.soldout);
+    this.zk.active = !!RebateRate;
+    this.zkValue.string = `${RebateRate}%`;
+  }
+
+  onbuy(): void {
+    const { _id, price } = this._params;
+    if (this.isSoldOut) return;
+    if (ItemManager.Instance.GetItemCount(DIAMOND) < price) {
+      TipsMgr.showNoItem(DIAMOND);
+      return;
+    }
+    const unlock = lockButton(this.btn_Buy);
+    ShopManager.Instance.global_pick_giftpack(_id, () => {
+      Dispatcher.dispatch(EventNames.TG_GIFT_MODIFIED);
+      TipsMgr.show('gmcg');
+      Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
+      unlock();
+      if (this.isValid) this.show();
+    });
+  }
+
+  private get isSoldOut(): boolean {
+    return !!ShopManager.Instance.getGiftpack(this._params._id)?.isPicked;
+  }
+
+  private addReward(entry: GiftEntry): void {
+    const slot = addSlot(this.itemList, SLOT);
+    const id = idOf(entry);
+    if (entry.type)
+      RES.getGemPrefab(gemModelOf({ ...entry, id }), slot, -1, EViewType.Display, null, null, 1);
+    else if (entry.att1) addPieceCell(slot, entry, EShowEquipType.Display);
+    else ShopManager.Instance.showAllItem(slot, { ...entry, id, count: entry.count || 1 });
+  }
+}

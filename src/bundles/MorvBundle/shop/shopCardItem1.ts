@@ -1,0 +1,25 @@
+import { panel } from '#bundles/kit/Layout';
+import { monthCard } from '#bundles/screens/recharge/monthCard';
+import { ShopCardItem1Cmpt } from '#game/recharge/cards/ShopCardItem1Cmpt';
+import { privilegeBonus } from '#main/player/progress/monthCards';
+
+export default panel(ShopCardItem1Cmpt, (ui) =>
+  monthCard(ui, {
+    title: 'card_privilege',
+    velvet: 'violet',
+    emblem: 'privilegeCard',
+    perks: [
+      { text: 'card_noAds', as: 'tq_text' },
+      { text: 'card_stamina', param: String(privilegeBonus.stamina) },
+      { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
+    ],
+    rewards: [
+      { title: 'card_atOnce', list: { node: 'itemList_tq_lj' }, x: -268 },
+      { title: 'card_daily', list: { node: 'itemList_tq_mr' }, x: 195 },
+    ],
+    buy: { node: 'buyBtn2', tap: 'onTapK', data: '2' },
+    price: { as: 'm_buyPrice2' },
+    daysLeft: { as: 'syDay2' },
+    ownedMark: { node: 'yidingyue2' },
+  }),
+);

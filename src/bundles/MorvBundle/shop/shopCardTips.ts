@@ -1,0 +1,19 @@
+import { panel } from '#bundles/kit/Layout';
+import { tip } from '#bundles/kit/tip';
+import { EMBLEM } from '#bundles/screens/recharge/art';
+import { artOf } from '#bundles/screens/recharge/pieces';
+import { ShopCardTipsCmpt } from '#game/recharge/cards/ShopCardTipsCmpt';
+
+export default panel(ShopCardTipsCmpt, (ui) =>
+  tip(ui, {
+    title: '购买提示',
+    close: 'doClose',
+    body: [
+      ui.sprite(artOf('valueCard'), { w: EMBLEM.w * 0.7, h: EMBLEM.h * 0.7 }),
+      ui.text('', { as: 'titleType', fontSize: 42 }),
+      ui.text('', { as: 'des', look: 'faint', fontSize: 32 }),
+    ],
+    cancel: { text: 'cancel', tap: 'doClose' },
+    confirm: { text: '确定', as: 'btn_Buy', tap: 'onTap' },
+  }),
+);

@@ -1,0 +1,32 @@
+import type { TextPairs } from '#main/lang/TextPairs';
+
+/** Vouchers, month cards and gifts. */
+export const texts = {
+  voucher_balance: ['拥有 / 需要', 'Owned / Price'],
+  card_title: ['月卡', 'Month Cards'],
+  card_value: ['超值月卡', 'Value Card'],
+  card_privilege: ['特权月卡', 'Privilege Card'],
+  card_terms: ['有效期{val}天，每天可领奖励', 'Lasts {val} days, with a reward each day'],
+  card_daily: ['每日领取', 'Every day'],
+  card_atOnce: ['购买即得', 'At once'],
+  card_active: ['生效中', 'ACTIVE'],
+  card_noAds: ['免看广告，直接领奖', 'Ad rewards without the ads'],
+  card_stamina: ['体力上限+{val}', 'Stamina limit +{val}'],
+  card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
+  card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
+  card_sweeps: ['每日扫荡次数不限', 'No daily limit on sweeps'],
+  card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
+  firstGift_title: ['首充豪礼', 'First Recharge'],
+  firstGift_terms: ['购买一次，连领三天', 'Buy once, claim on three days'],
+  levelGift_terms: ['每个礼包限购一次', 'Each pack can be bought once'],
+  levelGift_worth: ['超值', 'VALUE'],
+  pack_title: ['限时礼包', 'Limited Packs'],
+  pack_pitch: ['为你量身准备，限时供应', 'Made for your next step. For a short time only!'],
+  pack_endsIn: ['剩余时间', 'Time left'],
+} satisfies TextPairs;
+
+declare module '#main/lang/TextKey' {
+  interface TextKeys {
+    recharge: keyof typeof texts;
+  }
+}

@@ -1,0 +1,78 @@
+import { redPoint } from '#bundles/kit/itemCell';
+import type { ButtonOptions, Common, LabelOptions, LayoutText, TextOptions } from '#bundles/kit/options';
+import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
+import { Ui } from '#bundles/kit/Ui';
+import { EMBLEM, type Showpiece, type Velvet } from '#bundles/screens/recharge/art';
+import { artOf, floats, moneyButton, tray } from '#bundles/screens/recharge/pieces';
+import type { Component } from '#engine/Component';
+import type { Piece } from '#engine/layout';
+import type { Flow } from '#engine/widgets/Flow';
+import type { MonthCardCell } from '#game/recharge/cards/MonthCardCell';
+
+export const MONTH_CARD = { w: 960, h: 740 } as const;
+
+interface RewardGroup<C> {
+  title: LayoutText;
+  list: Common<C, Flow>;
+  /** Its centre on the tray. */
+  x: number;
+}
+
+export interface MonthCardOptions<C> {
+  title: LayoutText;
+  velvet: Velvet;
+  emblem: Showpiece;
+  perks: readonly (LabelOptions<C> & { text: LayoutText })[];
+  rewards: readonly RewardGroup<C>[];
+  buy: ButtonOptions<C>;
+  price: TextOptions<C>;
+  daysLeft: TextOptions<C>;
+  ownedMark: Common<C, Component>;
+}
+
+const TEXT_LEFT = -100;
+const BUTTON = { w: 340, h: 104, size: 46 } as const;
+
+/** A month card: its emblem and perks, its rewards, and the buttons to claim and to buy. */
+export function monthCard<C extends MonthCardCell>(ui: Ui<C>, options: MonthCardOptions<C>): Piece {
+  const { title, velvet, emblem, perks, rewards, buy, price, daysLeft, ownedMark } = options;
+  const shared = Ui.sharing<MonthCardCell, C>(ui);
+  const leftAligned = { x: TEXT_LEFT, anchor: FROM_LEFT, align: 'left' } as const;
+  const terms = { ...leftAligned, y: 52, w: 540, fontSize: 30 };
+  return ui.node(
+    { ...MONTH_CARD, picture: artOf(velvet) },
+    turningRays(ui, 420, { x: -285, y: 185, opacity: 170 }),
+    ui.sprite(artOf(emblem), { ...EMBLEM, x: -285, y: 190, with: [floats()] }),
+    ui.node(
+      { picture: 'kit/button/green', w: 190, h: 64, x: -355, y: 322, angle: 8, ...HIDDEN, ...ownedMark },
+      ui.label('card_active', { ...oneLine(160, 30), y: 4 }),
+    ),
+    ui.label(title, { ...oneLine(520, 66), look: 'title', color: '#ffe65e', ...leftAligned, y: 298 }),
+    ...perks.flatMap(({ text, ...perk }, i) => [
+      ui.sprite('kit/check/mark', { ...square(42), x: TEXT_LEFT + 22, y: 222 - 54 * i }),
+      ui.label(text, { ...oneLine(480, 34), ...leftAligned, x: TEXT_LEFT + 58, y: 222 - 54 * i, ...perk }),
+    ]),
+    shared.rich('', { as: 'shuoming', ...terms, color: '#e6ddff' }),
+    ui.text('', { ...oneLine(540, 36), ...terms, fontSize: 36, color: '#8dff6a', ...HIDDEN, ...daysLeft }),
+    tray(
+      ui,
+      { w: 890, h: 216, y: -98 },
+      ...rewards.flatMap(({ title, list, x }) => [
+        ui.label(title, { ...oneLine(300, 30), look: 'gold', x, y: 78 }),
+        ui.row({ x, y: -22, h: 154, gapX: 16, scale: 0.86, ...list }),
+      ]),
+    ),
+    ui.row(
+      { name: 'buttons', y: -280, h: BUTTON.h, gapX: 40 },
+      shared.button(
+        'Claim',
+        { node: 'btnPick', tap: 'onPickMonth', tone: 'green', ...BUTTON, ...HIDDEN },
+        redPoint(ui, { x: 160, y: 44, active: true }),
+      ),
+      shared.button('Claimed', { node: 'btnPicky', tap: 'onPickMonth1', tone: 'grey', ...BUTTON, ...HIDDEN }),
+      moneyButton(ui, { ...BUTTON, ...buy }, price),
+    ),
+  );
+}
