@@ -11,4 +11,5 @@ export const Item = {
   shard: 'EqptShard',
   wallStone: 'wallup',
   wallRune: 'wallskillup',
+  guildCoin: 'GCoin',
 } as const;

@@ -7,6 +7,7 @@ import { emojis } from '#bundles/icons/emojis';
 import { GEAR_GRADES, GEAR_SLOTS, gear, gearSign } from '#bundles/icons/gear';
 import { gems } from '#bundles/icons/gems';
 import { blueprint, book, scroll, tablet } from '#bundles/icons/goods';
+import { guildFlags, officeBadges } from '#bundles/icons/guild';
 import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
@@ -144,6 +145,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybeIcon(activities[name]),
   limitActivity: banner,
+  'guild/flag': (name) => guildFlags[numberIn(name) - 1] && iconOf(guildFlags[numberIn(name) - 1], 320, 0.7),
+  guild: (name) => maybeIcon(officeBadges[numberIn(name) - 1]),
   bq: (name) => emojis[numberIn(name) - 1] && iconOf(emojis[numberIn(name) - 1], 192, 0.9),
   player: (name) => iconOf(numberIn(name) ? fullCornucopia : emptyCornucopia, 192),
 };

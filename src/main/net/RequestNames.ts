@@ -43,4 +43,5 @@ export const RequestNames = {
   SYNC_ELITE_CHAT: 33,
   SYNC_CHAT: 40,
   SYNC_TEAM_RAID_NOTICE: 50,
+  SYNC_GUILD: 60,
 } as const;

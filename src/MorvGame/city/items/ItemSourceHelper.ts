@@ -3,6 +3,7 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { destinations, type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { type ShopEvent, scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { openGuild } from '#game/social/guild/openGuild';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { lang } from '#main/lang/Language';
@@ -18,13 +19,6 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Fetches the player's guild and always calls back. */
-    myGuild?: { getMyGuildInfo(done: (isMember: boolean) => void): void };
-  }
-}
 
 /** A place that yields an item. */
 export interface ItemSource {
@@ -158,7 +152,7 @@ function toDismantling(): void {
 }
 
 function toGuildShop(): void {
-  features.myGuild?.getMyGuildInfo((isMember) => open(isMember ? UIe.Prefab.guildShop : UIe.Prefab.guildNot));
+  openGuild(LayerType.PopUp, UIe.Prefab.guildShop);
 }
 
 const shopLock = () => ItemSourceHelper.getLevelUnlockTip(MConfigKeys.Shop_Unlock);

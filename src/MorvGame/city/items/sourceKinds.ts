@@ -1,6 +1,5 @@
 import { cityPages } from '#game/city/cityPages';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
-import { features } from '#main/core/features';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { itemConfigs } from '#main/tables/initConfig';
 import { hasPanel } from '#main/ui/hasPanel';
@@ -22,7 +21,7 @@ export const destinations = {
   phantom: hasPage(EUIName.Challenge),
   abyss: hasPage(EUIName.Challenge),
   equipDisassemble: () => hasPanel(panelPaths.EquipDisassemble),
-  guildShop: () => !!features.myGuild,
+  guildShop: () => true,
   activityNotOpen: () => true,
 };
 

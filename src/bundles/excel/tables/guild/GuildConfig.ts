@@ -8,7 +8,7 @@ const numbers = {
   Guild_Establish: 300,
   Guild_Build_Cost: 30,
   Guild_Build_Times_Total: 5,
-  Guild_Build_Times_Free: 2,
+  Guild_Build_Times_Free: 1,
   /** Contribution required for an office. */
   Guild_President1_Transfer: 500,
   Guild_President2_Transfer: 200,

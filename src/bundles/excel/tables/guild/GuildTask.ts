@@ -14,7 +14,7 @@ const guildTaskTable = table(
     taskValue,
     rewards: [
       { id: 'GExp', count: 10 + 5 * i },
-      { id: 'GActivity', count: 10 },
+      { id: 'GActivity', count: 20 },
       { id: 'GCoin', count: 20 + 10 * i },
     ],
   })),

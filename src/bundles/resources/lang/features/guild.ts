@@ -99,6 +99,47 @@ export const texts = {
   yuanjia: ['原价', 'Full Price'],
   kjrz: ['砍价日志', 'Bargain Log'],
   yhydkd: ['【{name}】用力一刀砍掉{val}', '【{name}】 knocked {val} off the price'],
+  guildShop: ['协会商店', 'Guild Shop'],
+  guildRule: ['协会规则', 'Guild Rules'],
+  guildTabHall: ['大厅', 'Hall'],
+  guildTabActivity: ['活动', 'Events'],
+  guildTabRank: ['排行', 'Ranks'],
+  guildTabBuild: ['建设', 'Build'],
+  guildTabShop: ['商店', 'Shop'],
+  guildCoins: ['协会金币', 'Guild Coins'],
+  guildFind: ['搜索', 'Search'],
+  guildGone: ['你已不在协会中', 'You are no longer in the guild'],
+  guildSuggested: ['推荐协会', 'Guilds looking for members'],
+  guildPitch: [
+    '加入协会：每日任务奖励、专属商店、会多多砍价',
+    'A guild brings daily rewards, its own shop and group bargains',
+  ],
+  guildNoneYet: [
+    '还没有招人的协会。\n竖起第一面旗帜吧！',
+    'No guild is recruiting yet.\nRaise the first banner!',
+  ],
+  guildNoRequests: ['暂时没有人申请', 'Nobody is waiting at the gate'],
+  guildReviewHint: ['不勾选则需要协会审核', 'If unticked, officers review each application'],
+  guildRanking: ['协会排行', 'Hall of Fame'],
+  guildTaskPitch: [
+    '完成每日任务，赚取协会币，和成员一起开宝箱',
+    'Finish daily tasks to earn guild coins and open boxes together',
+  ],
+  guildBargainPitch: [
+    '每位成员砍一刀，所有人都按最低价购买',
+    'Each member cuts the price once, and everybody pays less',
+  ],
+  guildBuildTitle: ['协会建设', 'Raise the Guild'],
+  guildBuildGives: ['每次建设获得', 'Each build gives'],
+  guildBuildPitch: [
+    '经验让协会升级：更多成员，更多商品',
+    'Experience levels the guild up: more seats and more goods',
+  ],
+  guildBuildHint: ['每天第一次免费，之后可用钻石继续建设', 'One build a day is free; diamonds pay for more'],
+  guildShopPitch: ['协会任务和建设可获得协会币', 'Earn guild coins with tasks and building'],
+  guildPriceNow: ['现价', 'Price now'],
+  guildNoCuts: ['还没有人砍价，来砍第一刀！', 'Nobody has bargained yet. Make the first cut!'],
+  guildAllCut: ['所有成员都已砍价', 'Every member has bargained'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {

@@ -1,0 +1,114 @@
+import { BUILD_AD, guildDeveloperContracts, guildWorkContracts } from '#main/net/contracts/guild';
+import { type Call, developerOnly, implement } from '#server/commands/command';
+import { family, type Upkeep } from '#server/family';
+import { announce, guildSetting, levelOf, ownGuild } from '#server/guild/guilds';
+import { claimOnce, countUse } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { countOf, grant, pay } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf, type Stack } from '#server/StaticTables';
+
+const GUILD_EXP = 'GExp';
+const GUILD_ACTIVITY = 'GActivity';
+const DAILY_LIMIT = 1;
+
+/** Experience and activity go to the guild and the rest to the player. Guild coins count as contribution. */
+function earn(call: Call, rewards: readonly Stack[]): void {
+  const { guild, seat } = ownGuild(call);
+  for (const { id, count } of rewards) {
+    if (id === GUILD_EXP) guild.exp += count;
+    if (id === GUILD_ACTIVITY) guild.activity += count;
+    if (id !== Item.guildCoin) continue;
+    seat.today += count;
+    seat.contribute += count;
+  }
+  grant(
+    call,
+    rewards.filter(({ id }) => id !== GUILD_EXP && id !== GUILD_ACTIVITY),
+  );
+  announce(call, guild);
+}
+
+/** Building, tasks, activity boxes and the shop. */
+const commands = implement(guildWorkContracts, {
+  guild_build: ({ isFree }, call) => {
+    const { player, tables } = call;
+    const { global } = player.character;
+    const total = guildSetting(call, 'Guild_Build_Times_Total');
+    const free = guildSetting(call, 'Guild_Build_Times_Free');
+    const watched = Math.min(free, global.adList[BUILD_AD]?.count ?? 0);
+    if (isFree) countUse(player.guildLife, 'freeBuilds', { limit: watched });
+    else pay(call, [{ id: Item.diamond, count: guildSetting(call, 'Guild_Build_Cost') }]);
+    countUse(global, 'guildBuildNum', { limit: isFree ? total : total - free + watched });
+    earn(call, tables.stacks(tables.row('GuildConfig', 'Guild_Build_Rewards'), 'jsonValue'));
+    return { guildBuildNum: global.guildBuildNum };
+  },
+
+  guild_pick_task_reward: ({ id }, call) => {
+    const { tasks, dailyTasks } = call.player.guildLife;
+    const row = call.tables.row('GuildTask', id);
+    demand(row, ReplyCode.NotPossible, `There is no task ${id}`);
+    demand(dailyTasks >= numberOf(row.taskValue), ReplyCode.NotEnough, 'The task is not finished');
+    claimOnce(tasks, id, true);
+    earn(call, call.tables.stacks(row, 'rewards'));
+    return { task: tasks };
+  },
+
+  guild_pick_active: ({ id }, call) => {
+    const { boxes } = call.player.guildLife;
+    const row = call.tables.row('GuildActiveRewards', id);
+    demand(row, ReplyCode.NotPossible, `There is no box ${id}`);
+    demand(ownGuild(call).guild.activity >= Number(id), ReplyCode.NotEnough, 'The guild lacks activity');
+    claimOnce(boxes, id, true);
+    earn(call, call.tables.stacks(row, 'rewards'));
+    return { GActivity: boxes };
+  },
+
+  guild_exchange_shop: ({ id }, call) => {
+    const { guild } = ownGuild(call);
+    const { guildShop } = call.player.character.global;
+    const row = call.tables.row('GuildShop', id);
+    demand(row, ReplyCode.NotPossible, `There is no offer ${id}`);
+    demand(
+      levelOf(call, guild) >= numberOf(row.guildLevel),
+      ReplyCode.Locked,
+      "The guild's level is too low",
+    );
+    guildShop[id] ??= { count: 0 };
+    countUse(guildShop[id], 'count', { limit: numberOf(row.times) });
+    pay(call, [{ id: Item.guildCoin, count: numberOf(row.price) }]);
+    grant(call, [{ id: String(row.itemID), count: numberOf(row.count) }]);
+    return { GCoin: countOf(call.player, Item.guildCoin) };
+  },
+});
+
+const developerCommands = implement(guildDeveloperContracts, {
+  guild_charge_guild_exp: ({ exp = 0, GCoin = 0, GActivity = 0 }, call) => {
+    earn(call, [
+      { id: GUILD_EXP, count: exp },
+      { id: Item.guildCoin, count: GCoin },
+      { id: GUILD_ACTIVITY, count: GActivity },
+    ]);
+    return { exp: ownGuild(call).guild.exp };
+  },
+});
+
+const newDay: Upkeep = ({ character: { global }, guildLife }, { tables }) => {
+  Object.assign(guildLife, { dailyTasks: 0, tasks: {}, boxes: {}, freeBuilds: 0 });
+  global.guildBuildNum = 0;
+  for (const id of Object.keys(global.guildShop)) {
+    if (tables.number('GuildShop', id, 'limitType') === DAILY_LIMIT) delete global.guildShop[id];
+  }
+};
+
+export default family({
+  commands: { ...commands, ...developerOnly(developerCommands) },
+  blank: { character: { global: { guildBuildNum: 0, guildShop: {} } } },
+  newDay,
+  newWeek({ character }) {
+    character.global.guildShop = {};
+  },
+  onDeed({ kind, amount }, { player }) {
+    if (kind === 'dailyTaskClaimed') player.guildLife.dailyTasks += amount;
+  },
+});

@@ -1,0 +1,43 @@
+/** The texts that players write for a guild. Clients show them as plain text, so markup is allowed. */
+import { CharterRefusal } from '#main/net/contracts/guild';
+import type { RealmCall, World } from '#server/Call';
+import { refusedWords } from '#server/content/refusedWords';
+import { type Guild, guildSetting } from '#server/guild/guilds';
+import { demand, ReplyCode } from '#server/Refusal';
+import { collection } from '#server/store/collection';
+
+export type Charter = Pick<Guild, 'publictype' | 'declaration' | 'notice' | 'flag'>;
+
+/** The guilds' ids by `plain` name. */
+const guildNames = collection<{ id: number }>('guildNames');
+
+/** Drops what a reader doesn't notice: case, width, spaces and invisible characters. */
+const plain = (text: string): string =>
+  text
+    .normalize('NFKC')
+    .toLowerCase()
+    .replace(/[\s\p{Cf}]/gu, '');
+
+function checkText(world: World, text: string, limit: `Guild_${string}_Length`): void {
+  demand([...text].length <= guildSetting(world, limit), ReplyCode.Malformed, 'The text is too long');
+  const words = text.normalize('NFKC').toLowerCase();
+  const isAllowed = !/[^\P{Cc}\n]|\p{Cs}/u.test(text) && !refusedWords.some((word) => words.includes(word));
+  demand(isAllowed, CharterRefusal.badWords, 'This text is not allowed');
+}
+
+export function checkCharter(world: World, { declaration, notice }: Charter): void {
+  checkText(world, declaration, 'Guild_Declaration_Length');
+  checkText(world, notice, 'Guild_Notice_Length');
+}
+
+/** Reserves a name for a new guild, or refuses. */
+export function claimName(call: RealmCall, name: string, id: number): void {
+  checkText(call, name, 'Guild_Name_Length');
+  demand(plain(name) && !name.includes('\n'), CharterRefusal.badWords, 'The name is blank or has two lines');
+  demand(!call.shared(guildNames).look(plain(name)), CharterRefusal.nameTaken, 'The name is taken');
+  call.shared(guildNames).put(plain(name), { id });
+}
+
+export function releaseName(call: RealmCall, name: string): void {
+  call.shared(guildNames).remove(plain(name));
+}

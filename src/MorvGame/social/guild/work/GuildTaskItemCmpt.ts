@@ -1,0 +1,69 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { GuildMgr } from '#game/social/guild/GuildMgr';
+import { amountOf } from '#game/social/guild/guildRules';
+import { fillRewards, popUp } from '#game/social/guild/guildViews';
+import { Core } from '#main/core/Core';
+import { textByIndex } from '#main/lang/textByKey';
+import { SPlayer } from '#main/player/SPlayer';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+
+const NOT_FINISHED = 149;
+const CLAIMED = 150;
+
+/** A guild task. Its callback runs after the claim. */
+export class GuildTaskItemCmpt extends UICmpt {
+  declare _params: ConfigRow<'GuildTask'>;
+  titleLabel: Label;
+  receiveBtn: Node;
+  itemList: Node;
+  /** The claimed mark. */
+  draw: Node;
+
+  private get isFinished(): boolean {
+    return GuildMgr.Instance.getDailyCount() >= this._params.taskValue;
+  }
+
+  override start(): void {
+    this.showStatic();
+    this.show();
+  }
+
+  showStatic(): void {
+    fillRewards(this.itemList, this._params.rewards);
+  }
+
+  show(): void {
+    const guilds = GuildMgr.Instance;
+    const { _id, taskDesc, taskValue } = this._params;
+    this.titleLabel.string = `${taskDesc}(${guilds.getDailyCount()}/${taskValue})`;
+    this.draw.active = guilds.getTaskPicked(_id);
+    this.receiveBtn.active = !this.draw.active;
+    this.receiveBtn.getComponent(Sprite)!.grayscale = !this.isFinished;
+  }
+
+  onTap(): void {
+    const guilds = GuildMgr.Instance;
+    const { _id, rewards } = this._params;
+    if (!this.isFinished) {
+      Core.gui.toast(textByIndex(NOT_FINISHED));
+      return;
+    }
+    if (guilds.getTaskPicked(_id)) {
+      Core.gui.toast(textByIndex(CLAIMED));
+      return;
+    }
+    const [exp, activity, coins] = ['GExp', 'GActivity', 'GCoin'].map((id) => amountOf(rewards, id));
+    guilds.sendGetTaskReward(_id, exp, activity, coins, () => {
+      // The dialog shows the record's gains, which lack what went to the guild.
+      SPlayer.Inst.hItems.cacheRewards = [...rewards];
+      popUp(UIe.Prefab.rewardPop, { items: rewards });
+      redPoint.updateGuild();
+      this.fun?.call(this.target);
+    });
+  }
+}
