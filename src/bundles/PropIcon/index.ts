@@ -189,6 +189,8 @@ const content: BundleContent = {
     ...outfitImages.map((name) => `skin/${name}`),
     ...Object.keys(outfitSkills).map((name) => `fashionIcon/${name}`),
     ...Object.keys(activities).map((name) => `activityIcon/${name}`),
+    ...guildFlags.map((_, i) => `guild/flag/flag_${i + 1}`),
+    ...officeBadges.map((_, i) => `guild/bq_${i + 1}`),
     ...Object.keys(affixes).map((name) => `abyss/buff/${name}_1`),
     ...emojis.map((_, i) => `bq/${i + 1}`),
   ],

@@ -212,7 +212,7 @@ export class GuildmainCmpt extends UICmpt {
     if (!guildData) return;
     this.guilds.changeFlag(guildData.flag);
     for (const row of [this.guildRankItem, this.ranksList.children[rankMine - 1]]) {
-      row?.getComponent(GuildRankItemCmpt)!.show();
+      row?.getComponent(GuildRankItemCmpt)?.show();
     }
   }
 

@@ -1,0 +1,3 @@
+import { rankRow } from '#bundles/screens/guild/rankRow';
+
+export default rankRow('kit/panel/row');

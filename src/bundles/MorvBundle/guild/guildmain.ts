@@ -1,0 +1,83 @@
+import { redPoint } from '#bundles/kit/itemCell';
+import { panel } from '#bundles/kit/Layout';
+import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { part } from '#bundles/kit/Ui';
+import guildMemberItem from '#bundles/MorvBundle/guild/guildMemberItem';
+import guildRankItem from '#bundles/MorvBundle/guild/guildRankItem';
+import guildShopItem from '#bundles/MorvBundle/guild/guildShopItem';
+import {
+  activityPage,
+  BAR_HEIGHT,
+  buildPage,
+  hallPage,
+  rankPage,
+  shopPage,
+} from '#bundles/screens/guild/hubPages';
+import { inBox } from '#bundles/screens/guild/pieces';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+import { GuildmainCmpt } from '#game/social/guild/hub/GuildmainCmpt';
+
+const TABS = [
+  ['hall', 'guildTabHall'],
+  ['activity', 'guildTabActivity'],
+  ['rank', 'guildTabRank'],
+  ['build', 'guildTabBuild'],
+  ['shop', 'guildTabShop'],
+] as const;
+
+const TAB = { w: 168, h: 160 };
+
+export default panel(
+  GuildmainCmpt,
+  (ui) =>
+    ui.node(
+      { picture: 'ui/Guild/floor', ...WHOLE, with: [part(TouchBlocker)] },
+      hallPage(ui),
+      activityPage(ui),
+      rankPage(ui),
+      buildPage(ui),
+      shopPage(ui),
+      ui.node(
+        {
+          name: 'PropertyCell01',
+          node: 'PropertyCell01',
+          picture: 'kit/pill',
+          w: 220,
+          h: 68,
+          edges: { top: 58, right: 30 },
+          ...HIDDEN,
+        },
+        ui.tappable({ name: 'SpriteSplash', w: 220, h: 68 }),
+        ui.sprite('PropIcon/item/item_10001', { ...square(64), x: -80 }),
+        ui.text('', { name: 'Digit', look: 'light', ...inBox(140, 34), x: 28 }),
+      ),
+      ui.node(
+        { name: 'bar', w: 1080, h: BAR_HEIGHT, edges: { bottom: 0 } },
+        ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), x: -466, tap: 'doClose' }),
+        ui.toggleGroup(
+          { name: 'tabs', x: 66, w: 900, h: TAB.h, gap: 12 },
+          ...TABS.map(([icon, text], i) =>
+            ui.toggle(
+              '',
+              {
+                name: `tab${i + 1}`,
+                picture: 'kit/button/dark',
+                ...TAB,
+                tap: 'onTapChange',
+                data: `${i + 1}`,
+                checked: i === 0,
+              },
+              ui.sprite(`ui/Guild/${icon}`, { ...square(96), y: 26 }),
+              ui.label(text, { look: 'light', ...inBox(150, 32), wrap: false, y: -42 }),
+              ...(icon === 'activity' ? [redPoint(ui, { node: 'taskRed1', x: 70, y: 68 })] : []),
+            ),
+          ),
+        ),
+      ),
+    ),
+  () => ({
+    guildMemberItemPrefab: guildMemberItem,
+    guildRankItemPrefab: guildRankItem,
+    shopItemPrefab: guildShopItem,
+  }),
+);
