@@ -112,12 +112,13 @@ export class SpecialActivityMgr extends FairRecords {
   }
 
   sendXSTH(id: Id, done?: Done): void {
-    postOnce('global_checkAndPick', { id }, (reply) => {
+    const onClaimed = (reply: ReplyOf<'global_checkAndPick'>) => {
       this.NewPlayerDiscounts = reply.NewPlayerDiscounts;
       const gains = takeGains(reply);
       if (gains.length > 0) showGains(reply, gains);
       done?.();
-    });
+    };
+    postOnce('global_checkAndPick', { id }, onClaimed, toastIfOver);
   }
 
   // Wish tree
@@ -249,14 +250,12 @@ export class SpecialActivityMgr extends FairRecords {
   }
 
   getTasksByDay(day: Id) {
-    return this.carnivalTaskConfig
-      .GetDaysArrConfig(day)
-      .map((row) =>
-        Object.assign(row, {
-          isFinish: this.getSevenTaskIsWc(row._id),
-          isPicked: this.getSevenTaskIsLq(row._id),
-        }),
-      );
+    return this.carnivalTaskConfig.GetDaysArrConfig(day).map((row) =>
+      Object.assign(row, {
+        isFinish: this.getSevenTaskIsWc(row._id),
+        isPicked: this.getSevenTaskIsLq(row._id),
+      }),
+    );
   }
 
   setSevenTaskIsLq(id: Id): void {

@@ -29,6 +29,22 @@ const ruleTable = table('Rule', [
     ),
   ),
   ...rule(
+    'WishTree',
+    text('许愿树', 'Wishing Tree'),
+    text(
+      '每张许愿券可点亮一盏灯并获得其中的奖励，越高的灯奖励越好。',
+      'A wish ticket opens one lantern and gives you what is in it. Higher lanterns hold better things.',
+    ),
+    text(
+      '点亮树顶的灯即完成一轮，所有的灯重新挂满。',
+      'Opening the top lantern completes a round, and all lanterns fill again.',
+    ),
+    text(
+      '完成的轮数可开启宝箱。活动每四周重新开始，未领取的宝箱会通过邮件补发。',
+      'Completed rounds open the chests. The event starts over every four weeks, and unclaimed chests are mailed.',
+    ),
+  ),
+  ...rule(
     'phatom',
     text('封魔之地', 'The Sealed Land'),
     text(

@@ -13,6 +13,28 @@ export const texts = {
     'The server does not offer surveys yet. Please try again later',
   ],
   survey_busy: ['请求繁忙，请稍后重试', 'The server is busy. Please try again later'],
+
+  offers_title: ['新手礼包优惠发售', 'Newcomer Pack Sale'],
+  offers_note: ['购买后可解锁更多优惠项', 'Each pack unlocks the next'],
+  offers_close: ['点击空白处关闭弹窗', 'Click on the blank space to close'],
+
+  checkIn_title: ['新人好礼', 'Newbie Gift'],
+  checkIn_how: ['观看一段视频，即可领取今日好礼', "Watch a video to receive today's gift"],
+
+  preview_title: ['功能预告', 'The Road Ahead'],
+  preview_note: ['每解锁一项新功能，都有一份礼物', 'Every feature you unlock comes with a gift'],
+
+  wish_title: ['许愿树', 'Wishing Tree'],
+  wish_wish: ['许愿', 'Wish'],
+  wish_how: [
+    '每次许愿点亮一盏灯，点亮树顶的灯即完成一轮',
+    'Each wish opens a lantern. The top one completes a round.',
+  ],
+  wish_stages: ['完成轮数', 'Rounds'],
+  wish_tickets: ['许愿券', 'Wish Tickets'],
+  wish_dailyTicket: ['每日赠礼', 'Daily Gift'],
+  wish_moreTickets: ['再来一张', 'One More'],
+  wish_left: ['今日剩余：{val}', 'Left today: {val}'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {

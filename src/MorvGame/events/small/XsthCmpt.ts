@@ -1,0 +1,47 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { XsthItemCmpt } from '#game/events/small/XsthItemCmpt';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { newPlayerDiscountsConfig } from '#main/tables/initConfig';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** The newcomer's chain of offers, which are taken in order. */
+export class XsthCmpt extends UICmpt {
+  timeNode: Node;
+  timeLabel: Label;
+  /** One cell for each offer. */
+  listNodes: Node[] = [];
+
+  override start(): void {
+    this.listen(gameEvents, 'NewPlayerDiscounts_UPDATE', this.show);
+    this.listen(gameEvents, 'newDay', this.show);
+    this.show();
+    this.timeNode.active = !!SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime;
+    if (!this.timeNode.active) return;
+    this.schedule(this.onLimitTime, 1);
+    this.onLimitTime();
+  }
+
+  show(): void {
+    if (!this.isValid) return;
+    const offers = newPlayerDiscountsConfig.GetArrConfig();
+    const next = offers.find(({ _id }) => !SpecialActivityMgr.Instance.getXSTHPicked(_id));
+    for (const [i, node] of this.listNodes.entries()) {
+      node.active = i < offers.length;
+      if (!node.active) continue;
+      const cell = node.getComponent(XsthItemCmpt)!;
+      cell.state = offers[i] === next ? 1 : 0;
+      cell.initParams([offers[i], this.show, this]);
+      cell.show();
+    }
+  }
+
+  onLimitTime(): void {
+    const left = (SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime ?? 0) - GameTime.Now;
+    this.timeLabel.string = left > 0 ? GameTime.GetResidueTime1(left) : lang.format('EventoverZhanShi');
+    if (left <= 0) this.unschedule(this.onLimitTime);
+  }
+}
