@@ -49,9 +49,12 @@ export abstract class ChallengePanel extends PathView {
   }
 
   protected showLock(): void {
-    const isLocked = !this.isUnlocked;
-    this.child('BtnEntry').getComponent(Sprite)!.grayscale = isLocked;
-    this.child('Lock').active = isLocked;
+    this.child('BtnEntry').getComponent(Sprite)!.grayscale = !this.isUnlocked;
+    this.showLockNote();
+  }
+
+  protected showLockNote(): void {
+    this.child('Lock').active = !this.isUnlocked;
     this.write('Lock/Label', this.lockText);
   }
 

@@ -4,15 +4,8 @@ import type { Node } from '#engine/Node';
 import { AbyssChallengeView } from '#game/modes/abyss/AbyssChallengeView';
 import { ChallengeCtrl } from '#game/modes/challenge/ChallengeCtrl';
 import { BossChallengeView } from '#game/modes/phantom/BossChallengeView';
-import { features } from '#main/core/features';
+import { TeamraidChallengeView } from '#game/modes/raid/TeamraidChallengeView';
 import { ViewUtil } from '#main/core/view/ViewUtil';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** The view of the team raid's panel on the challenge page, which is hidden without it. */
-    teamRaidPanel?: new () => Component & { readonly ctrl: object };
-  }
-}
 
 /** The city's page of challenges: one panel for each mode. */
 export class ChallengeView extends Component {
@@ -30,10 +23,8 @@ export class ChallengeView extends Component {
     this.nodeTeamraid = content.getChildByName('TeamraidChallenge')!;
     ctrl.setAbyssChallengeCtrl(this.nodeAbyss.addComponent(AbyssChallengeView).ctrl);
     ctrl.setBossChallengeCtrl(this.nodeBoss.addComponent(BossChallengeView).ctrl);
+    ctrl.setTeamraidChallengeCtrl(this.nodeTeamraid.addComponent(TeamraidChallengeView).ctrl);
     this.listen(gameEvents, 'newDay', this.onNewDay);
-    if (!features.teamRaidPanel) return;
-    ctrl.setTeamraidChallengeCtrl(this.nodeTeamraid.addComponent(features.teamRaidPanel).ctrl);
-    this.nodeTeamraid.active = true;
   }
 
   private onNewDay(): void {

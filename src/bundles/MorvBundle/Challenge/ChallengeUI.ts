@@ -58,7 +58,6 @@ export default bare((ui) =>
           title: 'raid_title',
           scene: raidScene(),
           entry: { with: [guideAnchor('5004')] },
-          active: false,
         },
         statPlate(ui, 0, 'raid_tickets', 'CopyLevel', 'Level'),
       ),

@@ -1,6 +1,33 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
+  raid_plans: ['方案', 'Plans'],
+  raid_plansNote: ['该玩法默认选择当前配置', 'Until you switch, raids use your current plans'],
+  raid_switch: ['切换', 'Switch'],
+  raid_todaysRule: ['今日规则', "Today's rule"],
+  raid_boon: ['己方加成', 'For you'],
+  raid_bane: ['敌方加成', 'For the enemy'],
+  raid_invitePartner: ['邀请队友', 'Invite a Partner'],
+  raid_waitForOwner: ['等待队长开始战斗…', 'Waiting for the host to start…'],
+  raid_nobodyOnline: [
+    '现在没有能参加该难度的在线玩家。可以发布招募，也可以独自出战。',
+    'Nobody who can play this difficulty is online. Post a recruitment, or fight alone.',
+  ],
+  raid_noInvitations: ['没有待处理的邀请', 'No invitation is waiting'],
+  raid_inviteCost: [
+    '战斗开始时才会消耗组队券和体力',
+    'A ticket and energy are spent only when the battle starts',
+  ],
+  raid_eliteReward: ['协助精英关卡时领取奖励', 'Take rewards for helping on elite stages'],
+  raid_accept: ['同意', 'Join'],
+  raid_decline: ['拒绝', 'Decline'],
+  raid_extra: ['额外奖励', 'Extra Reward'],
+  raid_extraQuestion: ['是否观看视频获得额外奖励?', 'Watch a video for an extra reward?'],
+  raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the month card you get it without the video'],
+  raid_unlockCard: ['去解锁', 'Unlock'],
+  raid_claimed: ['已领取', 'Claimed'],
+  raid_chestReady: ['点击宝箱领取奖励！', 'Tap the chest to open it!'],
+  raid_allChests: ['已领取全部成就宝箱', 'You have opened every chest'],
   raid_noTicket: ['组队券不足', 'You have no raid ticket'],
   raid_partnerLacksItems: ['队友的组队券或体力不足', 'Your partner lacks a ticket or energy'],
   raid_resultRefused: ['服务器未接受本场战绩', 'The server did not accept this result'],

@@ -1,0 +1,46 @@
+import { gameEvents } from '#engine/EventBus';
+import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
+import { TeamraidChallengeCtrl } from '#game/modes/raid/TeamraidChallengeCtrl';
+import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { textByKey } from '#main/lang/textByKey';
+import { RAID_TICKET } from '#main/net/contracts/raid';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { systemConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
+
+const ENTRY_GUIDE = '5004';
+
+/** The team raid's panel on the challenge page. */
+export class TeamraidChallengeView extends ChallengePanel {
+  readonly ctrl = new TeamraidChallengeCtrl(this);
+  protected readonly feature = RedPointName.TeamRaid;
+  protected readonly ruleId = 'TeamRaid1';
+
+  override onLoad(): void {
+    super.onLoad();
+    this.onTap('BtnEntry', () => this.ctrl.btnEntryClick());
+    this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.buildSelf);
+    this.listen(gameEvents, 'newDay', this.buildSelf);
+    if (highestPassedLevel() !== systemConfigs.TeamRaid_unlock) return;
+    Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), ENTRY_GUIDE);
+    Morv.mainUICtrl.openGuideNode(ENTRY_GUIDE, true);
+  }
+
+  override onEnable(): void {
+    this.showLockNote();
+    this.showReward();
+    this.buildSelf();
+  }
+
+  showReward(): void {
+    this.showRewards(teamRaidLevelsConfigs.getItemShow(highestPassedLevel()));
+  }
+
+  buildSelf(): void {
+    this.write('CardTips/TipsLabel', textByKey('teamraid_tips_1'));
+    this.write('CopyLevel/Level', String(ItemManager.Instance.GetItemCount(RAID_TICKET)));
+  }
+}

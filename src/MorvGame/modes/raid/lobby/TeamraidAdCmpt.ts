@@ -1,0 +1,55 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { extraRewardState, extraRewardWait, RAID_AD } from '#game/modes/raid/lobby/extraReward';
+import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { adConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** Offers the raid's extra reward for a video. The callback runs after each watch. */
+export class TeamraidAdCmpt extends UICmpt {
+  list: Node;
+  itemPrefab: Prefab;
+  itemTimeLabel: Label;
+  timesLabel: Label;
+  adBtn: Node;
+  cardtips: Node;
+
+  override start(): void {
+    for (const { id, count } of adConfig.GetConfig(RAID_AD)?.Reward ?? []) {
+      const cell = this.itemPrefab.create();
+      this.list.addChild(cell);
+      cell.getComponent(ItemCmpt)!.showReward(id, count);
+    }
+    this.cardtips.active = !monthlyCardSpecialIsValid();
+    this.showTime();
+    this.schedule(this.showTime, 1);
+  }
+
+  showTime(): void {
+    const wait = extraRewardWait();
+    this.adBtn.active = wait === 0;
+    this.itemTimeLabel.node.active = wait > 0;
+    this.itemTimeLabel.string = GameTime.GetResidueTime1(wait);
+    this.timesLabel.string = lang.format('todayremaintimes') + Math.max(0, extraRewardState().adPickTimes);
+  }
+
+  onTapAd(): void {
+    if (extraRewardWait() > 0) return;
+    ShopManager.Instance.adPickFree(RAID_AD, () => {
+      if (this.isValid) this.showTime();
+      this.fun?.call(this.target);
+    });
+  }
+
+  onTapCard(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+  }
+}
