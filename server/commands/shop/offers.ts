@@ -1,13 +1,10 @@
-import { offerContracts, PayType, ShopType } from '#main/net/contracts/shop';
+import { ONCE_EVER, offerContracts, PayType, ShopType } from '#main/net/contracts/shop';
 import { implement } from '#server/commands/command';
 import { family, type Upkeep } from '#server/family';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
 import { deliverOffer, demandOnSale, restock, shopOf } from '#server/shop/offers';
-
-/** The `payLimit` of a row that is never restocked. */
-const ONCE_EVER = 1;
 
 const commands = implement(offerContracts, {
   global_shopNewExchange: ({ id, count }, call) => {

@@ -1,7 +1,7 @@
-import { UICmpt } from '#main/ui/UICmpt';
+import { UICell } from '#main/ui/UICell';
 
 /** A cell of a shop's list, which tells its owner after a purchase. */
-export abstract class ShopCell extends UICmpt {
+export abstract class ShopCell extends UICell {
   /** Keeps the owner's callback; any other `flag` than 0 leaves the earlier one. */
   init(fun: () => void, target: unknown, flag = 0): void {
     if (flag !== 0) return;

@@ -462,7 +462,8 @@ export class ShopState extends ModuleBase {
 
 const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
 
-const inShownCurrency = (total: number): number => (BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100);
+const inShownCurrency = (total: number): number =>
+  BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100;
 
 /** An empty list stands for a field that the server didn't fill. */
 function unlessEmpty<T>(received: T | undefined, held: T): T {

@@ -1,4 +1,15 @@
+import { cityPages } from '#game/city/cityPages';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { hasFreeCoins, hasFreeGift, hasGiftMilestone, shopTabWaits } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { managerStarts } from '#main/ui/managerStarts';
+import { EUIName } from '#main/ui/UIConst';
 
 managerStarts['ShopManager.Init'] = () => ShopManager.Instance.Init();
+
+cityPages[EUIName.Shop] = { prefab: 'shop/shopUI', music: 'BGM9' };
+
+redPoint.addRule(6, shopTabWaits);
+redPoint.addRule(26, () => hasFreeGift() || hasGiftMilestone());
+redPoint.addRule(2004, hasFreeCoins);
+redPoint.addRule('1001_0', hasFreeGift);

@@ -13,6 +13,9 @@ export const GiftType = { Event: 6, Daily: 10 } as const;
 /** The `payType` of a "ShopNew" row. */
 export const PayType = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
 
+/** The `payLimit` of a row that is never restocked. */
+export const ONCE_EVER = 1;
+
 /** The `shopType` of the permanent shops of "ShopNew". */
 export const ShopType = {
   DailyPacks: 104,

@@ -5,11 +5,11 @@ import { giftsBy } from '#bundles/excel/things/goods';
 const adShopRewardsTable = table(
   'AdShopRewards',
   giftsBy('frequency', {
-    5: { diamonds: 30 },
-    15: { gemKeys: 3 },
-    30: { diamonds: 100 },
-    50: { fineGemKeys: 2 },
-    70: { purpleGems: 1 },
+    8: { diamonds: 30 },
+    24: { gemKeys: 3 },
+    40: { diamonds: 100 },
+    56: { fineGemKeys: 2 },
+    72: { purpleGems: 1 },
   }),
 );
 

@@ -26,6 +26,14 @@ const goods = (
   rewards: rewards(itemID, count),
 });
 
+/** Goods for an ad, whose reward and limit are in the row of "Ad" with the same id. None are sold. */
+const forAd = (_id: number, itemID: string, count: number, IsAd_z_is_tq: boolean) => ({
+  ...goods(_id, Resources, itemID, count, 0, 0),
+  isAd: true,
+  IsAd_z: true,
+  IsAd_z_is_tq,
+});
+
 const shopTable = table('Shop', [
   goods(2001, Coins, '10002', 5000, 50, 5),
   goods(2002, Coins, '10002', 30000, 280, 5),
@@ -41,6 +49,8 @@ const shopTable = table('Shop', [
   goods(1008, Resources, '60002', 1, 80, 5),
   goods(1009, Resources, 'FZSP1', 10, 50, 10),
   goods(1010, Resources, 'SkillChestKey', 1, 30, 10),
+  forAd(1011, '60001', 1, false),
+  forAd(1012, 'FZSP1', 2, true),
   // These rows limit the treasure box draws.
   goods(3001, Elsewhere, 'b30001', 1, 60, 50),
   goods(3002, Elsewhere, 'b30002', 1, 280, 50),

@@ -71,7 +71,7 @@ const gifts = [
   deal(202003, 202, 2, { gemKeys: 1 }, ad),
   deal(202004, 202, 2, { scrolls: 5 }, ad),
   deal(202005, 202, 2, { drawings: 8 }, ad),
-  deal(202006, 202, 1, { washing: 5 }, ad),
+  deal(202006, 202, 3, { washing: 2 }, { ...ad, IsAd_z: true }),
 ];
 
 /** Three packs with the scrolls of each skill. */
@@ -127,6 +127,6 @@ export default shopNewTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    ShopNew: ColumnsOf<typeof shopNewTable> & { coolDown?: number };
+    ShopNew: ColumnsOf<typeof shopNewTable> & { coolDown?: number; IsAd_z?: boolean };
   }
 }

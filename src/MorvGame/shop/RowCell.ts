@@ -1,0 +1,55 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { ShopCell } from '#game/shop/ShopCell';
+import { lang } from '#main/lang/Language';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { RES } from '#main/ui/RES';
+
+/** A cell that shows one row. To reuse one, call `initParams` and `start` again. */
+export abstract class RowCell<Row> extends ShopCell {
+  data: Row;
+
+  override initParams(row: Row): void {
+    this.data = row;
+  }
+
+  protected tellOwner(): void {
+    this.fun?.call(this.target);
+  }
+}
+
+/** Gives each row a cell of the list, reusing cells by position and hiding the surplus. */
+export function fillCells<Row, Cell extends ShopCell>(
+  list: Node,
+  rows: readonly Row[],
+  [prefab, type]: readonly [Prefab, new () => Cell],
+  prepare?: (cell: Cell, index: number) => void,
+): void {
+  for (const surplus of list.children.slice(rows.length)) surplus.active = false;
+  for (const [i, row] of rows.entries()) {
+    const known: Node | undefined = list.children[i];
+    const node = known ?? prefab.create();
+    const cell = node.getComponent(type)!;
+    cell.initParams(row);
+    prepare?.(cell, i);
+    node.active = true;
+    if (known) cell.start();
+    else list.addChild(node);
+  }
+}
+
+export function showSoldOutStamp(stamp: Sprite): void {
+  RES.loadImgUiAsync(`Text/售罄_${lang.currentLanguage}`, stamp);
+}
+
+export const storeArt = (name: string): string => `Activity/shangcheng/ziyuan/${name}`;
+
+/** Returns whether the player has the diamonds. If not, shows where to get some. */
+export function canAfford(diamonds: number, onLeave?: () => void): boolean {
+  if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= diamonds) return true;
+  ItemSourceHelper.showItemLack(EMItemID.MDiamond, onLeave);
+  return false;
+}

@@ -1,0 +1,29 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { ShopManager } from '#game/shop/ShopManager';
+import { COIN_AD } from '#main/net/contracts/shop';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** Offers coins for an ad. Its parameter is the amount. */
+export class CoinAdCmpt extends UICmpt {
+  declare _params: number | null;
+  coinNum: Label;
+  adIcon: Sprite;
+  /** Advertises the special card. */
+  tipNode: Node;
+
+  override start(): void {
+    const shop = ShopManager.Instance;
+    this.coinNum.string = String(Number(this._params) > 0 ? this._params : shop.getStageAdCoinAmount());
+    this.tipNode.active = !shop.getMonthcardSpecialEffect();
+  }
+
+  onTap(): void {
+    ShopManager.Instance.adPickFree(COIN_AD, () => this.doClose());
+  }
+
+  onTapCard(): void {
+    ShopManager.Instance.showMonthcardSpecial();
+  }
+}

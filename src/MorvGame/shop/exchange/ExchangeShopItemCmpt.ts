@@ -1,0 +1,115 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { screen } from '#engine/screen';
+import type { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
+import { openItemInfo } from '#game/city/items/openItemInfo';
+import { RowCell, showSoldOutStamp } from '#game/shop/RowCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { itemConfigs } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { RES, UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export const STAR_DIAMOND = 'Star_Diamond';
+
+/** The `SPValue` of the rows with a special background. */
+const SPECIAL = '1';
+const INFO_OVERLAP = 120;
+
+/** An offer of the exchange shop. */
+export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
+  Bg: Sprite;
+  Name: Label;
+  Icon: Sprite;
+  Count: Label;
+  /** The purchase limit. */
+  Desc: Label;
+  BuyBtn: Node;
+  /** The buy button shows one of these two. */
+  Free: Node;
+  Pay: Node;
+  Cost: Label;
+  Red: Node;
+  SoldOut: Node;
+  /** A mark that this cell keeps hidden. */
+  Sign?: Node;
+
+  override onLoad(): void {
+    this.listen(this.Icon.node, 'touch-end', this.describeItem);
+  }
+
+  show(): void {
+    const { SPValue, payCost, payTimes, payLimit } = this.data;
+    const { reward, left, isFree } = this;
+    const item = itemConfigs.GetConfig(reward.id);
+    RES.loadImgUiAsync(`exchangeShop/${item?.quality}${String(SPValue) === SPECIAL ? 's' : ''}`, this.Bg);
+    if (item) showIcon(this.Icon, itemIconPath(item));
+    this.Name.string = item?.name ?? '';
+    this.Count.string = String(reward.count);
+    this.Free.active = isFree;
+    this.Pay.active = !isFree;
+    this.Red.active = isFree && left > 0;
+    this.Cost.string = String(payCost ?? 0);
+    this.Desc.string = lang.format(payLimit === ONCE_EVER ? 'zsxg' : 'mzxg2', { val: `${left}/${payTimes}` });
+    this.BuyBtn.active = left > 0;
+    this.SoldOut.active = left <= 0;
+    showSoldOutStamp(this.SoldOut.getComponent(Sprite)!);
+    if (this.Sign) this.Sign.active = false;
+  }
+
+  onBuy(): void {
+    if (this.isFree) {
+      this.buy(1);
+      return;
+    }
+    const params = [this.data, this.Desc.string, 1, (count: number) => this.buy(count)];
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonCountRestricted, params, LayerType.PopUp);
+  }
+
+  onSoldOut(): void {
+    TipsMgr.show('sellout');
+  }
+
+  private get reward() {
+    return this.data.payReward![0];
+  }
+
+  private get isFree(): boolean {
+    return this.data.payType === PayType.Free;
+  }
+
+  private get left(): number {
+    return this.data.payTimes - (SPlayer.Inst.hGlobal.shopNewExchange[this.data._id]?.count ?? 0);
+  }
+
+  private buy(count: number): void {
+    const { _id, payCost = 0 } = this.data;
+    if (count * payCost > ItemManager.Instance.GetItemCount(STAR_DIAMOND)) TipsMgr.show('NoItem');
+    else if (this.left <= 0) TipsMgr.show('nocounts');
+    else ShopManager.Instance.newRequestAdPickFree(_id, count, () => this.onBought());
+  }
+
+  private onBought(): void {
+    if (this.isValid) this.show();
+    Core.message.dispatchEvent('OnCommonCountRestrictedBuySucceed');
+  }
+
+  private describeItem(): void {
+    const icon = this.Icon.node;
+    const y = icon.worldPosition.y - screen.height / 2;
+    const lift = lang.currentLanguage === 'en' ? 0.5 : 1;
+    openItemInfo(icon, this.reward.id, undefined, (height) =>
+      Math.min(y + (height - INFO_OVERLAP) * lift, (screen.height - height) / 2),
+    );
+    gameEvents.emit('onCommonItemInfoShow', this.node);
+  }
+}

@@ -1,0 +1,33 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Sprite } from '#engine/widgets/Sprite';
+import type { HeroRecord } from '#main/player/records';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UICell } from '#main/ui/UICell';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** A hero that a box can hold. The list that creates the cell sets its pictures. */
+export class ShopHeroHeadCmpt extends UICell {
+  declare _params: HeroRecord & { heroSpecial?: number };
+  bg: Sprite;
+  icon: Sprite;
+  typeIcon: Sprite;
+  fg: Sprite;
+  /** Marks a special hero. */
+  sTag: Sprite;
+
+  get data() {
+    return this._params;
+  }
+
+  override start(): void {
+    this.sTag.node.active = !!this.data.heroSpecial;
+  }
+
+  /** The box's pop-ups hide while the hero's information is open. */
+  onTap(): void {
+    gameEvents.emit('heroCJHide');
+    const params = [this.data, () => gameEvents.emit('heroCJshow'), this];
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.heroInfoShop, params, LayerType.PopUp);
+  }
+}

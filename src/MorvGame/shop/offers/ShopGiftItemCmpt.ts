@@ -1,0 +1,222 @@
+import type { SpriteFrame } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { priceText } from '#game/recharge/products';
+import { recharge } from '#game/recharge/RechargeManager';
+import { holdButton } from '#game/shop/holdButton';
+import { GiftCell } from '#game/shop/offers/GiftCell';
+import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
+import { canAfford, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
+import { HOUR } from '#main/core/time/seconds';
+import { showOn } from '#main/core/view/showOn';
+import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
+import { ProductType } from '#main/net/contracts/orders';
+import { GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { adConfig, giftEventConfig, systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { RES, UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+/** A row of "GiftEvent" or "AprilFoolDayShop", or an ad, which has only its id. */
+export interface Gift {
+  _id: string;
+  isAd?: boolean;
+  name?: string;
+  items?: readonly GiftReward[];
+  rewards?: readonly GiftReward[];
+  price?: number;
+  cost?: string;
+  amountInYuan?: number;
+  /** The share of the full price, in tenths. */
+  discount?: number;
+  activityType?: number;
+  times?: number;
+  limitType?: number;
+  limitTimes?: number;
+}
+
+export const GiftMode = { GiftEvent: 1, EventShop: 2 } as const;
+
+const FREE_GIFT = '1001_0';
+const WEEKLY_BOX = '2001_0';
+const Ad = { stamina: '15', diamonds: '16' } as const;
+const EventRow = { free: 'AF1001', forDiamonds: 'AF1002' } as const;
+const Period = { daily: 1, weekly: 2 } as const;
+const LIMIT_OF_PERIOD: Readonly<Record<number, TextKey>> = {
+  [Period.daily]: 'mrxg',
+  [Period.weekly]: 'mzxg',
+};
+const LIMIT_OF_AD: Readonly<Record<string, TextKey>> = { [Ad.stamina]: 'mrxg', [Ad.diamonds]: 'mzxg' };
+/** The `activityType` of an event's row whose limit holds for the whole event. */
+const WHOLE_EVENT = 2;
+
+/** A gift that is bought with diamonds, free, or earned with an ad. */
+export class ShopGiftItemCmpt extends GiftCell<Gift> {
+  adBtn: Node;
+  /** The text and the icon of the ad button. */
+  free: Label;
+  freeIcon: Node;
+  /** The discount badge, and its text. */
+  adv: Node;
+  fbValue: Label;
+  /** The background of the gifts that cost nothing. */
+  lanstiao: SpriteFrame;
+
+  /** A `GiftMode`. Set it before `initParams`. */
+  type: number = GiftMode.GiftEvent;
+
+  get config(): Gift {
+    return (!this.isEventShop && giftEventConfig.GetConfig(this.data._id)) || this.data;
+  }
+
+  get IsAd(): boolean {
+    return !!this.data.isAd;
+  }
+
+  get AdCfg() {
+    return adConfig.GetConfig(this.data._id);
+  }
+
+  setBgImg(index: number): void {
+    RES.loadImgUiAsync(storeArt(`CardBg_${index + 1}`), this.bg);
+  }
+
+  show(): void {
+    const { _id, name = '', activityType } = this.config;
+    const isFree = _id === FREE_GIFT;
+    showSoldOutStamp(this.soldout);
+    showGiftRewards(this.itemlist, this.rewards, activityType);
+    if (this.IsAd || isFree) showOn(this.bg)(this.lanstiao);
+    this.showDiscount(this.IsAd || isFree || this.isEventShop ? 0 : this.config.discount);
+    this.itemName.string = this.IsAd ? (this.AdCfg?.name ?? '') : name;
+    this.limitNode.active = this.adBtn.active = false;
+    this.unschedule(this.updateBuyTime);
+    if (this.IsAd) this.showAd();
+    else if (this.isEventShop) this.showEventRow();
+    else this.showGift();
+    this.red.active = isFree && this.btn_Buy.active;
+  }
+
+  /** Shows an ad's button, countdown or stamp. Runs every second during its cooldown. */
+  updateBuyTime(): void {
+    const { _id } = this.data;
+    const record = ShopManager.Instance.getAdList(_id);
+    const left = (this.AdCfg?.limit ?? 0) - (record?.count ?? 0);
+    const isSoldOut = !!record && left <= 0;
+    this.cdTime = record?.endTime ?? 0;
+    const wait = isSoldOut ? 0 : this.cdTime - GameTime.Now;
+    const key = LIMIT_OF_AD[_id];
+    this.showStock(isSoldOut, key ? lang.format(key) + left : lang.format('freedaily', { val: left }));
+    this.btn_Buy.active = false;
+    this.adBtn.active = !isSoldOut && wait <= 0;
+    this.limitNode.active = wait > 0;
+    this.limitTime.string = GameTime.GetResidueTimeOfHMS(Math.max(0, wait));
+    if (wait > 0) this.schedule(this.updateBuyTime, 1);
+    else this.unschedule(this.updateBuyTime);
+  }
+
+  onUseItem(): void {
+    const { _id, price = 0 } = this.config;
+    const shop = ShopManager.Instance;
+    if (_id === FREE_GIFT) {
+      shop.pickFree(_id, GiftType.Event, this.awaitPurchase());
+    } else if (!this.isEventShop) {
+      const leave = () => gameEvents.emit('closeActivityUI');
+      if (canAfford(price, leave)) shop.BuyGift(_id, GiftType.Event, this.awaitPurchase());
+    } else if (_id === EventRow.free || _id === EventRow.forDiamonds) {
+      SpecialActivityMgr.Instance.sendGetYrjBuy(_id, () => this.isValid && this.show());
+    } else {
+      recharge.CreateOrder(_id, ProductType.AprilFoolDayShop, this.awaitPurchase());
+    }
+  }
+
+  onAdPick(): void {
+    const { _id } = this.data;
+    const shop = ShopManager.Instance;
+    if (_id === Ad.diamonds && !shop.advOpen && !shop.getMonthcardSpecialEffect()) {
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+      return;
+    }
+    const release = holdButton(this.adBtn.getComponent(Button)!);
+    shop.adPickFree(_id, () => {
+      const pause = systemConfigs.WeeklyGiftDiamondCountdown || HOUR;
+      if (_id === Ad.diamonds) shop.setAdcDtime(_id, GameTime.Now + pause);
+      release();
+      if (this.isValid) this.show();
+      if (_id === Ad.stamina) this.tellOwner();
+      Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+    });
+  }
+
+  private get isEventShop(): boolean {
+    return this.type === GiftMode.EventShop;
+  }
+
+  private get rewards(): readonly GiftReward[] {
+    const { _id, items, rewards } = this.config;
+    if (_id === WEEKLY_BOX) return [{ id: 'weeklygift', count: 1 }];
+    return (this.IsAd ? this.AdCfg?.Reward : this.isEventShop ? rewards : items) ?? [];
+  }
+
+  private showAd(): void {
+    const { advOpen } = ShopManager.Instance;
+    this.free.string = lang.format(advOpen ? 'Free' : 'tq_draw');
+    this.freeIcon.active = advOpen;
+    this.updateBuyTime();
+  }
+
+  private showGift(): void {
+    const { _id, price, times = 0, activityType = 0 } = this.config;
+    const isFree = _id === FREE_GIFT;
+    this.showPrice(isFree ? lang.format('Free') : String(price), !isFree);
+    if (activityType === GEM_GIFT) {
+      this.showStock(!!ShopManager.Instance.GiftEventGemBuyList[_id], '');
+      return;
+    }
+    const record = ShopManager.Instance.getGiftevent(_id);
+    const toEnd = (record?.endTime ?? 0) - GameTime.TodayZeroSec;
+    const left = times - (record && toEnd > 0 ? record.count : 0);
+    const limitText = isFree
+      ? lang.format('mrmf')
+      : lang.format(LIMIT_OF_PERIOD[activityType] ?? 'myxg') + left;
+    this.showStock(left <= 0 && toEnd <= giftPeriod(activityType), limitText);
+  }
+
+  private showEventRow(): void {
+    const { _id, price, limitType, limitTimes = 0, activityType } = this.config;
+    const isFree = _id === EventRow.free;
+    const inDiamonds = _id === EventRow.forDiamonds;
+    this.showPrice(
+      isFree ? lang.format('Free') : inDiamonds ? String(price) : priceText(this.config),
+      inDiamonds,
+    );
+    const left = limitTimes - (SpecialActivityMgr.Instance.AprilFoolDay?.buyList?.[_id]?.count ?? 0);
+    const key = limitType === Period.daily ? 'mrxg' : activityType === WHOLE_EVENT ? 'xgcs' : 'myxg';
+    this.showStock(left <= 0, isFree ? lang.format('mrmf') : lang.format(key) + left);
+  }
+
+  private showDiscount(tenths = 0): void {
+    this.adv.active = !!tenths;
+    const percentOff = Math.round(10 * (10 - tenths));
+    this.fbValue.string = lang.currentLanguage === 'cn' ? tenths + lang.format('zhe') : `-${percentOff}%`;
+  }
+
+  /** Holds the buy button, and returns what to run once the purchase is made. */
+  private awaitPurchase(): () => void {
+    const release = this.holdBuyButton();
+    return () => {
+      Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+      release();
+      this.tellOwner();
+      if (this.isValid) this.show();
+    };
+  }
+}

@@ -1,0 +1,128 @@
+import { gameEvents } from '#engine/EventBus';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { priceText } from '#game/recharge/products';
+import { recharge } from '#game/recharge/RechargeManager';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { GiftCell } from '#game/shop/offers/GiftCell';
+import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
+import { canAfford, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
+import { textByIndex } from '#main/lang/textByKey';
+import { ProductType } from '#main/net/contracts/orders';
+import { itemConfigs } from '#main/tables/initConfig';
+import { RES } from '#main/ui/RES';
+
+/** A row of "Shop", whose `type` is its event's kind, or of "TimeLimitedRankPayShop". */
+export interface Boost {
+  _id: string;
+  type?: string;
+  activityType?: number;
+  name?: string;
+  items?: readonly GiftReward[];
+  rewards?: readonly GiftReward[];
+  /** A single reward. */
+  itemID?: string;
+  itemId?: string;
+  count?: number;
+  rtype?: number;
+  /** In diamonds. */
+  price?: number;
+  cost?: string;
+  amountInYuan?: number;
+  amountInCents?: number;
+  limitType?: number;
+  times: number;
+}
+
+const Limit = { none: 0, daily: 1, wholeEvent: 2 } as const;
+const LIMIT_TEXTS: Readonly<Record<number, TextKey>> = {
+  [Limit.daily]: 'limitdailt',
+  [Limit.wholeEvent]: 'limityjActivity',
+};
+const RANK_EVENT_BADGE = 37;
+
+/** A pack that the shop sells during a rank event, for diamonds or for money. */
+export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
+  get config(): Boost {
+    return this.data;
+  }
+
+  setBgImg(index: number): void {
+    RES.loadImgUiAsync(storeArt(`cb${index + 1}`), this.bg);
+  }
+
+  show(): void {
+    const { _id, type, activityType, price, amountInYuan, times } = this.data;
+    const shop = ShopManager.Instance;
+    showSoldOutStamp(this.soldout);
+    showGiftRewards(this.itemlist, this.rewards, activityType);
+    this.itemName.string = this.title;
+    if (type) this.showPrice(price ? String(price) : lang.format('Free'), !!price);
+    else this.showPrice(priceText(this.data), false);
+
+    const record = amountInYuan ? shop.getTimeLimitedRankPayShop(_id) : shop.GetItemsaleById(_id);
+    const limit = amountInYuan ? Limit.daily : this.data.limitType;
+    const left = times - (record?.count ?? 0);
+    const isSoldOut = !!record && left <= 0 && limit !== Limit.none;
+    const key = LIMIT_TEXTS[limit ?? Limit.none];
+    this.showStock(isSoldOut, key ? lang.format(key, { val: left }) : '');
+    if (this.limitNumbg) this.limitNumbg.active = !isSoldOut && !!key;
+    this.red.active = !record && price === 0;
+
+    this.cdTime = TimeLimitActivityMgr.Instance.showGiftItemEndTime(activityType ?? Number(type));
+    this.updateBuyTime();
+    this.schedule(this.updateBuyTime, 1);
+  }
+
+  updateBuyTime(): void {
+    const left = this.cdTime - GameTime.Now;
+    this.limitNode.active = left > 0 && this.btn_Buy.active;
+    if (left > 0) this.limitTime.string = textByIndex(269) + GameTime.SecToHMSNoDay(left);
+  }
+
+  onUseItem(): void {
+    const { amountInCents, amountInYuan, price = 0 } = this.data;
+    if (amountInCents || amountInYuan) this.order();
+    else if (canAfford(price)) this.buy();
+  }
+
+  private get rewards(): readonly GiftReward[] {
+    const { items, rewards, itemID, count, rtype } = this.data;
+    const listed = items?.length ? items : rewards;
+    return listed?.length ? listed : itemID && count ? [{ id: itemID, count, rtype }] : [];
+  }
+
+  private get title(): string {
+    const { name, itemID, itemId, count } = this.data;
+    const [first] = this.rewards;
+    const id = itemID ?? itemId ?? first?.id;
+    return name || (id ? `${itemConfigs.GetConfig(id)?.name ?? ''}x${count ?? first?.count}` : '');
+  }
+
+  private order(): void {
+    const release = this.holdBuyButton();
+    recharge.CreateOrder(this.data._id, ProductType.RankPayShop, () => {
+      release();
+      if (this.isValid) this.show();
+      gameEvents.emit('updateGiftEvent');
+      Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+    });
+  }
+
+  private buy(): void {
+    const release = this.holdBuyButton();
+    ShopManager.Instance.BuyItem(this.data._id, 1, () => {
+      release();
+      if (!this.isValid) return;
+      this.show();
+      this.tellOwner();
+      Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+      redPoint.updateRed(RANK_EVENT_BADGE);
+    });
+  }
+}

@@ -1,0 +1,324 @@
+import type { Node } from '#engine/Node';
+import { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { offerMonthCard } from '#game/battle/shopLink';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { showItemInfo } from '#game/city/items/openItemInfo';
+import { priceText } from '#game/recharge/products';
+import { recharge } from '#game/recharge/RechargeManager';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { holdButton } from '#game/shop/holdButton';
+import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
+import { canAfford, RowCell, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
+import { ProductType } from '#main/net/contracts/orders';
+import { COIN_PACK_PAUSES } from '#main/net/contracts/shop';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { adConfig, itemConfigs, systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { RES, UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const Ad = { stamina: '10', diamonds: '14' } as const;
+const Limit = { none: 0, daily: 1 } as const;
+/** Seconds between two stamina ads for a player without the month card. */
+const STAMINA_PAUSE = 300;
+/** The share of extra diamonds in a pack's first purchase of a later day. */
+const DAILY_BONUS = 0.2;
+const PRIVILEGE_FONT_SIZE = 36;
+const CHEST_SCALE = 1.5;
+
+const diamondArt = (size: string) => `Activity/shangcheng/chongzhi/钻石${size}`;
+
+/** The large pictures that replace the item cell, by row. */
+const goodsPictures: Readonly<Record<string, string>> = {
+  2001: storeArt('Gold_1'),
+  2002: storeArt('Gold_2'),
+  2003: storeArt('Gold_3'),
+  2004: storeArt('Gold_1'),
+};
+const adChests: Readonly<Record<string, string>> = { 102: storeArt('box1'), 103: storeArt('box2') };
+
+/** How much of an offer is left, and when its cooldown ends. */
+interface Stock {
+  isSoldOut: boolean;
+  limitText: string;
+  readyAt: number;
+}
+
+/** An offer of the resource, coin or diamond store. */
+export class ShopItemCmpt extends RowCell<Ware> {
+  bg: Sprite;
+  item: Node;
+  /** The large picture that replaces `item`. */
+  newicon: Sprite;
+  itemName: Label;
+  limitNum: Label;
+  btn_Buy: Node;
+  buyPrice: Label;
+  /** The price's currency. */
+  icon: Sprite;
+  btn_ad: Node;
+  adPrice: Label;
+  soldout: Sprite;
+  soldoutBtn: Button;
+  limitTimebg: Node;
+  limitTime: Label;
+  /** The badge of a pack's very first purchase, and its bonus. */
+  dobb: Node;
+  gift: Label;
+  /** The badge of its first purchase of a later day, and its bonus. */
+  yh: Node;
+  bazhe: Label;
+  /** The badges' caption. */
+  itemName1: Label;
+  red: Node;
+
+  itemId: string | undefined;
+  /** The end of the running cooldown. */
+  cdTime = 0;
+
+  override initParams(row: Ware): void {
+    super.initParams(row);
+    this.itemId = row.itemID ?? row.itemId ?? row.rewards?.[0]?.id.toString();
+  }
+
+  setBgImg(index: number): void {
+    RES.loadImgUiAsync(storeArt(`CardBg_${index + 1}`), this.bg);
+  }
+
+  show(): void {
+    showSoldOutStamp(this.soldout);
+    for (const node of [this.dobb, this.yh, this.itemName1.node, this.red]) node.active = false;
+    if (this.data.isAd) this.showAd();
+    else if (this.isDiamondPack) this.showDiamondPack();
+    else if (this.isEventPack) this.showEventPack();
+    else this.showGoods();
+    for (const button of [this.btn_Buy, this.btn_ad]) button.getComponent(Button)!.interactable = true;
+    this.showStock();
+  }
+
+  override onDisable(): void {
+    this.unschedule(this.showStock);
+  }
+
+  onUseItem(): void {
+    if (this.data.isAd) this.claimAd();
+    else if (this.isDiamondPack) this.order(ProductType.Diamonds, undefined, () => this.tellOwner());
+    else if (this.isEventPack) this.order(ProductType.CustomActivityShop, 1);
+    else if (Number(this.data.type) === Store.Resources) this.askHowMany();
+    else this.buy(1);
+  }
+
+  /** A tap during the cooldown. */
+  onlangque(): void {
+    Core.gui.toast(textByIndex(268));
+  }
+
+  onSoldOut(): void {
+    TipsMgr.show('sellout');
+  }
+
+  private get isDiamondPack(): boolean {
+    return Number(this.data.type) === ProductType.Diamonds && !this.itemId && !!this.data.gold;
+  }
+
+  private get isEventPack(): boolean {
+    return Number(this.data.type) === ProductType.CustomActivityShop;
+  }
+
+  /** Where there are no ads, an unlimited ad offer shows a price in place of its claim button. */
+  private get button(): Node {
+    const { isAd, IsAd_z, IsAd_z_is_tq } = this.data;
+    return isAd && (ShopManager.Instance.advOpen || !IsAd_z || IsAd_z_is_tq) ? this.btn_ad : this.btn_Buy;
+  }
+
+  // Drawing
+
+  private showAd(): void {
+    const { _id, IsAd_z } = this.data;
+    const ad = adConfig.GetConfig(_id);
+    const { id = '', count = 0 } = ad?.Reward?.[0] ?? {};
+    const { advOpen } = ShopManager.Instance;
+    const isPrivilege = !advOpen && (IsAd_z || _id === Ad.diamonds);
+    this.adPrice.string = lang.format(advOpen ? 'Free' : isPrivilege ? 'tq_draw' : 'draw');
+    if (isPrivilege) this.adPrice.fontSize = PRIVILEGE_FONT_SIZE;
+    this.btn_ad.find('adIcon')!.active = advOpen;
+    this.showPrice(String(ad?.resourcePrice ?? 0), true);
+    if (_id === Ad.diamonds) this.showReward(id, count, lang.format('Diamondx') + count, diamondArt('1'));
+    else if (_id === COINS_FOR_AD) this.showReward(id, count, `${nameOf(id)}*${count}`, storeArt('Gold_1'));
+    else if (adChests[_id]) this.showReward(id, count, ad?.name ?? '', adChests[_id], CHEST_SCALE);
+    else this.showReward(id, count, nameOf(id));
+  }
+
+  private showDiamondPack(): void {
+    const { _id, gold = 0, firstCharge = 0 } = this.data;
+    const size = /^1_([1-6])$/.exec(_id)?.[1];
+    this.showReward(EMItemID.MDiamond, gold, lang.format('Diamondx') + gold, size && diamondArt(size));
+    this.showPrice(priceText(this.data), false);
+    const sale = ShopManager.Instance.getGoldSale(_id);
+    this.dobb.active = !sale;
+    this.yh.active = !!sale && (sale.count === 0 || sale.time < GameTime.TodayZeroSec);
+    this.gift.string = String(firstCharge);
+    this.bazhe.string = String(Math.round(gold * DAILY_BONUS));
+    this.itemName1.node.active = this.dobb.active || this.yh.active;
+    this.itemName1.string = lang.format(sale ? 'LimitedTimeOffer' : 'double1st');
+  }
+
+  private showEventPack(): void {
+    const { items, name = '', cost = '' } = this.data;
+    this.showReward(String(items?.[0]?.id), items?.[0]?.count ?? 0, name);
+    this.showPrice(cost, false);
+  }
+
+  private showGoods(): void {
+    const { _id, price, rewards } = this.data;
+    const id = this.itemId ?? '';
+    const count = this.data.count ?? rewards?.[0]?.count ?? 0;
+    const picture = goodsPictures[_id];
+    this.showReward(id, count, picture ? `${nameOf(id)}*${count}` : nameOf(id), picture);
+    this.showPrice(price ? String(price) : lang.format('Free'), !!price);
+    this.red.active = !price && redPoint.getShopShowRed(FREE_COINS);
+  }
+
+  private showReward(id: string, count: number, name: string, picture?: string, scale = 1): void {
+    this.itemId = id;
+    this.itemName.string = name;
+    this.item.active = !picture;
+    this.item.getComponent(ItemCmpt)!.showReward(id, count);
+    this.newicon.node.active = !!picture;
+    if (!picture) return;
+    RES.loadImgUiAsync(picture, this.newicon);
+    this.newicon.node.setScale(scale);
+    showItemInfo(this.newicon.node, id, count);
+  }
+
+  private showPrice(price: string, inDiamonds: boolean): void {
+    this.buyPrice.string = price;
+    this.icon.node.active = inDiamonds;
+  }
+
+  /** Shows the button, the countdown or the stamp. Runs every second during a cooldown. */
+  private showStock(): void {
+    const { isSoldOut, limitText, readyAt } = this.data.isAd ? this.adStock() : this.goodsStock();
+    const wait = isSoldOut ? 0 : readyAt - GameTime.Now;
+    this.cdTime = readyAt;
+    this.soldout.node.active = this.soldoutBtn.node.active = isSoldOut;
+    this.limitNum.node.active = !isSoldOut && !!limitText;
+    this.limitNum.string = limitText;
+    this.btn_Buy.active = this.btn_ad.active = false;
+    this.button.active = !isSoldOut && wait <= 0;
+    this.limitTimebg.active = wait > 0;
+    this.limitTime.string = wait > 0 ? GameTime.GetResidueTimeOfHMS(wait) : '';
+    if (wait > 0) this.schedule(this.showStock, 1);
+    else this.unschedule(this.showStock);
+  }
+
+  private adStock(): Stock {
+    const { _id, IsAd_z } = this.data;
+    if (IsAd_z) return { isSoldOut: false, limitText: '', readyAt: 0 };
+    const use = ShopManager.Instance.getAdList(_id);
+    const left = viewsLeft(_id);
+    return {
+      isSoldOut: !!use && left <= 0,
+      limitText: _id === COINS_FOR_AD ? '' : lang.format('freedaily', { val: left }),
+      readyAt: use?.cdTime || use?.endTime || 0,
+    };
+  }
+
+  private goodsStock(): Stock {
+    if (this.isDiamondPack || this.isEventPack) return { isSoldOut: false, limitText: '', readyAt: 0 };
+    const { _id, price, times = 0, limitType } = this.data;
+    const sale = ShopManager.Instance.GetItemsaleById(_id);
+    const left = times - (sale?.count ?? 0);
+    const dailyText = limitType === Limit.daily ? lang.format('limitdailt', { val: left }) : '';
+    return {
+      isSoldOut: !!sale && left <= 0 && limitType !== Limit.none,
+      limitText: price ? dailyText : lang.format('freedaily', { val: times }),
+      readyAt: sale?.cdTime ?? 0,
+    };
+  }
+
+  // Buying
+
+  private claimAd(): void {
+    const { _id, IsAd_z, IsAd_z_is_tq } = this.data;
+    const shop = ShopManager.Instance;
+    const mayClaim = shop.advOpen || shop.getMonthcardSpecialEffect() || (IsAd_z && !IsAd_z_is_tq);
+    if (!mayClaim && IsAd_z_is_tq) return;
+    // The server limits even the offers that show no limit.
+    if (viewsLeft(_id) <= 0) {
+      this.onSoldOut();
+      return;
+    }
+    const release = holdButton(this.button.getComponent(Button)!);
+    if (mayClaim) {
+      shop.adPickFree(_id, () => {
+        startAdCooldown(_id);
+        release();
+        this.afterPurchase();
+      });
+    } else if (_id !== Ad.diamonds) {
+      offerMonthCard();
+    }
+  }
+
+  private order(type: number, holdSeconds?: number, then?: () => void): void {
+    const release = holdButton(this.btn_Buy.getComponent(Button)!, holdSeconds);
+    recharge.CreateOrder(this.data._id, type, () => {
+      release();
+      if (!this.isValid) return;
+      this.show();
+      then?.();
+    });
+  }
+
+  private askHowMany(): void {
+    const row = this.data;
+    const params = [row, this.limitNum.string, 0, (count: number) => this.buy(count, row)];
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonCountRestricted, params, LayerType.PopUp);
+  }
+
+  /** The cell may show another row by the time that the quantity is chosen. */
+  private buy(count: number, { _id, type, price = 0 } = this.data): void {
+    if (!canAfford(price * count)) return;
+    const shop = ShopManager.Instance;
+    const release = holdButton(this.btn_Buy.getComponent(Button)!);
+    shop.BuyItem(_id, count, () => {
+      const setting = COIN_PACK_PAUSES[_id];
+      const pause = setting && systemConfigs[setting];
+      if (Number(type) === Store.Coins) shop.GetItemsaleCdTime(_id, pause ? GameTime.Now + pause : 0);
+      release();
+      this.afterPurchase();
+      Core.message.dispatchEvent('OnCommonCountRestrictedBuySucceed');
+    });
+  }
+
+  private afterPurchase(): void {
+    if (this.isValid) {
+      this.show();
+      this.tellOwner();
+    }
+    Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+  }
+}
+
+const nameOf = (itemId: string): string => itemConfigs.GetConfig(itemId)?.name ?? '';
+
+const viewsLeft = (ad: string): number =>
+  (adConfig.GetConfig(ad)?.limit ?? 0) - (ShopManager.Instance.getAdList(ad)?.count ?? 0);
+
+function startAdCooldown(ad: string): void {
+  const shop = ShopManager.Instance;
+  const isSlowed = ad === Ad.stamina && shop.monthcard < GameTime.Now;
+  const pause = adConfig.GetConfig(ad)?.cdTime || (isSlowed ? STAMINA_PAUSE : 0);
+  if (pause) shop.setAdcDtime(ad, GameTime.Now + pause);
+}

@@ -1,0 +1,245 @@
+import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import { type Tween, tween } from '#engine/motion/Tween';
+import type { Node } from '#engine/Node';
+import type { ScrollView } from '#engine/widgets/ScrollView';
+import { Toggle } from '#engine/widgets/Toggle';
+import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
+import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
+import { openSections, Store } from '#game/shop/page/sections';
+import { fillCells } from '#game/shop/RowCell';
+import { ShopCtrl } from '#game/shop/ShopCtrl';
+import { ShopManager } from '#game/shop/ShopManager';
+import { ShopTitle } from '#game/shop/ShopTitle';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { Core } from '#main/core/Core';
+import { isBoxId, isChest } from '#main/player/boxKinds';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { boxPriceConfig, systemConfigs } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+import { UICell } from '#main/ui/UICell';
+import { UICmpt } from '#main/ui/UICmpt';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const Tab = { None: -1, Boxes: 1, Resources: 3, Diamonds: 6, RankBoosts: 7 } as const;
+
+/** Values of `ShopManager.goto`. The free store has none, so codes from `Coins` on are one below their tab. */
+const Jump = { Coins: 4, Diamonds: 5, Cards: 7 } as const;
+
+const DEFAULT_BOX_LEVEL = 10;
+/** How far below the view's top edge a jump puts the title. */
+const TITLE_MARGIN = 80;
+/** Points per second. */
+const JUMP_SPEED = 5000;
+const SHORTEST_JUMP = 0.1;
+const GLIDE_SECONDS = 0.5;
+const ScrollEvent = { scrolling: 4, ended: 9 } as const;
+const FOLLOW_EVERY = 10;
+const MEASURE_EVERY = 100;
+
+/** The shop page: one long list of sections, and a strip of tabs that jumps to them and follows the scroll. */
+export class ShopUICmpt extends UICell {
+  /** The column of sections. */
+  list1: Node;
+  boxlist: Node;
+  Node1: Node;
+  sorBox: ScrollView;
+  /** The scrolled content. */
+  allList: Node;
+  baoxTitle: Node;
+  cardArea: Node;
+  shopCard1Parent: Node;
+  shopCard2Parent: Node;
+  /** The slot of the level gifts' panel, `itemPrefab`. */
+  centent: Node;
+  itemPrefab: Prefab;
+  toggleGroupRoot: ScrollView;
+  toggleList: Node;
+  /** The tabs of the boxes, the cards and the rank boosts. */
+  btn1: Node;
+  btn8: Node;
+  btn7: Node;
+
+  /** Only the page of kind 1 has lists. */
+  btnType = 1;
+  /** The y of each visible title in `allList`, by section number. */
+  readonly titleMap = new Map<number, number>();
+  /** The tab to jump to once the lists are built. */
+  lastD: number = Tab.None;
+  /** Whether the sections and the boxes have been built. */
+  res1 = false;
+  res2 = false;
+  /** Scroll events until the tab next follows, and until the titles are next measured. */
+  private scrollCd = FOLLOW_EVERY;
+  private scrollCd2 = 0;
+  private jump: Tween<Node> | undefined;
+  private wasEnabled = false;
+  private hasCards = false;
+
+  override onLoad(): void {
+    ShopCtrl.Inst.setView(this);
+  }
+
+  override onEnable(): void {
+    for (const event of ['newDay', 'updateFight', 'buyMetchard'] as const) {
+      this.listen(gameEvents, event, this.show);
+    }
+    this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(Jump.Diamonds));
+    this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(Jump.Coins));
+    this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(Jump.Cards));
+    this.listen(Core.message, 'shop_update_postion', () => this.updatePostion(ShopManager.Instance.goto));
+    this.listen(this.sorBox.node, 'scroll-began', () => this.jump?.stop());
+    if (this.wasEnabled) this.listArr1();
+    this.wasEnabled = true;
+    const manager = UIMgrCmpt.Instance;
+    if (manager.ShopInitLocal) this.jumpTo(Tab.Boxes);
+    manager.ShopInitLocal = false;
+  }
+
+  override start(): void {
+    this.btnType = this._params || this.btnType;
+    this.show();
+  }
+
+  override onDestroy(): void {
+    ShopCtrl.Inst.viewOnDestroy();
+  }
+
+  show(): void {
+    const shop = ShopManager.Instance;
+    if (this.btnType === 1) {
+      this.scheduleOnce(this.listArr1);
+      this.Node1.active = true;
+    }
+    if (shop.goto) this.updatePostion(shop.goto);
+    else this.sorBox.scrollToTop();
+    shop.goto = 0;
+    if (this.centent.children.length === 0) this.centent.addChild(this.itemPrefab.create());
+  }
+
+  /** Builds the lists, or redraws them. */
+  listArr1(): void {
+    const sections = openSections();
+    const hasBoxes = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? DEFAULT_BOX_LEVEL);
+    // Of the known boxes only the two chests are sold here.
+    const boxes = boxPriceConfig
+      .GetArrConfig()
+      .filter(({ _id }) => (isChest(_id) ? hasBoxes : !isBoxId(_id)));
+    this.btn1.active = this.baoxTitle.active = hasBoxes;
+    this.btn7.active = sections.some(({ type }) => type === Store.RankBoosts);
+    this.showCards();
+    this.withPrefab(UIe.Prefab.shopListItem, (prefab) => {
+      fillCells(this.list1, sections, [prefab, ShopListItemCmpt]);
+      this.res1 = true;
+    });
+    this.withPrefab(UIe.Prefab.shopItem2Box, (prefab) => {
+      fillCells(this.boxlist, boxes, [prefab, ShopItem2BoxCmpt]);
+      this.res2 = true;
+    });
+  }
+
+  showCards(): void {
+    const isOpen = highestPassedLevel() >= systemConfigs.Privileges_Unlocking;
+    this.cardArea.active = this.btn8.active = isOpen;
+    if (!isOpen) return;
+    const slots = [
+      [this.shopCard1Parent, UIe.Prefab.shopCardItem1],
+      [this.shopCard2Parent, UIe.Prefab.shopCardItem2],
+    ] as const;
+    for (const [slot, path] of slots) {
+      if (this.hasCards) slot.children[0]?.getComponent(UICmpt)?.start?.();
+      else this.withPrefab(path, (prefab) => slot.addChild(prefab.create()));
+    }
+    this.hasCards = true;
+  }
+
+  onTapToggle(_event: unknown, tab: string): void {
+    this.jumpTo(Number(tab));
+  }
+
+  /** Jumps by a value of `ShopManager.goto`. 0 means that the jump has been made already. */
+  updatePostion(code: number): void {
+    if (code) this.jumpTo(code >= Jump.Coins ? code + 1 : code);
+  }
+
+  onScroll(_view: ScrollView, event: number): void {
+    if (event === ScrollEvent.ended) this.scrollStop();
+    if (event !== ScrollEvent.scrolling) return;
+    if (this.scrollCd2-- <= 0) {
+      this.scrollCd2 = MEASURE_EVERY;
+      this.calculateTitle();
+    }
+    if (this.scrollCd-- <= 0) {
+      this.scrollCd = FOLLOW_EVERY;
+      this.followScroll();
+    }
+  }
+
+  scrollStop(): void {
+    this.calculateTitle();
+    this.followScroll();
+  }
+
+  calculateTitle(): void {
+    const { allList, titleMap } = this;
+    allList.settle();
+    titleMap.clear();
+    for (const { node, type } of allList.getComponentsInChildren(ShopTitle)) {
+      const { x, y } = node.worldPosition;
+      if (node.isLive) titleMap.set(type, allList.toLocal(x, y).y);
+    }
+  }
+
+  private jumpTo(tab: number): void {
+    const { sorBox, allList } = this;
+    this.calculateTitle();
+    sorBox.stopScrolling();
+    this.jump?.stop();
+    if (!this.res1 || !this.res2) {
+      this.lastD = tab;
+      return;
+    }
+    const aim = -(this.titleMap.get(tab) ?? 0) - TITLE_MARGIN;
+    const way = Math.max(0, Math.min(aim, sorBox.getMaxScrollOffset().y)) - sorBox.getScrollOffset().y;
+    const atSpeed = Math.abs(way) / JUMP_SPEED;
+    const seconds = atSpeed < SHORTEST_JUMP ? GLIDE_SECONDS : atSpeed;
+    if (tab === Tab.Boxes) {
+      sorBox.scrollToTop(seconds);
+      return;
+    }
+    // Moved directly, so that the tabs don't follow through the sections on the way.
+    this.jump = tween(allList).by(seconds, { y: way }, { easing: 'sineOut' }).start();
+    this.selectTab(tab === Tab.RankBoosts ? Tab.Diamonds : tab);
+    if (tab > Tab.Resources) this.toggleGroupRoot.scrollToRight(GLIDE_SECONDS);
+    else this.toggleGroupRoot.scrollToLeft(GLIDE_SECONDS);
+  }
+
+  /** Selects the last section whose title has reached the top. The list's end counts for its last section. */
+  private followScroll(): void {
+    const offset = this.sorBox.getScrollOffset().y;
+    const isAtEnd = offset > 0 && offset >= this.sorBox.getMaxScrollOffset().y - 1;
+    const titles = [...this.titleMap];
+    const reached = titles.findLast(([, y]) => isAtEnd || -y <= offset + TITLE_MARGIN + 1) ?? titles[0];
+    if (reached) this.selectTab(reached[0]);
+  }
+
+  private selectTab(tab: number): void {
+    this.toggleList.children[tab - 1]?.getComponent(Toggle)?.setSilently(true);
+  }
+
+  private withPrefab(path: string, build: (prefab: Prefab) => void): void {
+    PoolSystem.Inst.getPrefab('MorvBundle', path, (error, prefab) => {
+      if (!prefab) return console.error(error);
+      if (!this.isValid) return;
+      build(prefab);
+      if (this.res1 && this.res2) this.scheduleOnce(this.onBuilt);
+    });
+  }
+
+  private onBuilt(): void {
+    const tab = this.lastD;
+    this.lastD = Tab.None;
+    if (tab !== Tab.None) this.jumpTo(tab);
+    else if (!this.jump?.isRunning) this.scrollStop();
+  }
+}
