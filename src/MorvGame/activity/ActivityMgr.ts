@@ -7,6 +7,7 @@ import type {
   EventRecord,
   EventRecords,
 } from '#main/net/contracts/calendar';
+import { PayType, ShopType } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
@@ -21,9 +22,6 @@ declare module '#main/core/features' {
 
 /** A family's records, by activity type. */
 type Filed<Family extends keyof EventRecords> = Record<number, EventRecords[Family][]>;
-
-const EXCHANGE_SHOP = 201;
-const PAID_WITH_ITEMS = 1;
 
 /** By the remainder of the activity type, divided by 600. */
 const FAIRS: Readonly<Record<number, keyof EventRecords>> = {
@@ -91,15 +89,15 @@ export class ActivityMgr extends ModuleBase {
     hGlobal.shopNewExchange[id].count++;
   }
 
-  /** Whether a row of the exchange shop that the player has bought before can be bought again. */
+  /** Whether a free row of the exchange shop that the player has taken before can be taken again. */
   getShowNewExchangeRed(): boolean {
     const bought = SPlayer.Inst.hGlobal.shopNewExchange ?? {};
     return shopNewConfig
       .GetArrConfig()
       .some(
         ({ _id, shopType, payType, payTimes }) =>
-          Number(shopType) === EXCHANGE_SHOP &&
-          Number(payType) === PAID_WITH_ITEMS &&
+          Number(shopType) === ShopType.Exchange &&
+          Number(payType) === PayType.Free &&
           !!bought[_id] &&
           bought[_id].count < Number(payTimes),
       );

@@ -32,14 +32,17 @@ const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
 const TASK_BADGE = 111;
 
 const FOLD_SECONDS = 0.3;
-const FOLDED_HEIGHT = 90;
-const LIST_HEIGHT = 690;
+const FOLDED_HEIGHT = 56;
+/** Six entries. More of them scroll. */
+const MOST_LIST_HEIGHT = 768;
 
 const open = (key: string, layer: LayerType) => UIMgrCmpt.Instance.OpenPrefabByType(key, null, layer);
 
 /** The buttons around the city: system buttons on the right, event entries on the left and on top. */
 export class SystemView extends MBaseView {
   private ctrl: SystemCtrl;
+  /** How far the left column is unfolded, from 0 to 1. */
+  private readonly fold = { share: 1 };
 
   setCtrl(ctrl: SystemCtrl): void {
     this.ctrl = ctrl;
@@ -53,6 +56,7 @@ export class SystemView extends MBaseView {
     RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
     redPoint.addRed(TASK_BADGE, this.button('activityBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
+    this.getNode('LeftBtns/Entries/view/content')!.on('resized', this.fitColumn, this);
     this.initAvyBtn();
     const taps = {
       SettingBtn: () => this.ctrl.openSetting(),
@@ -107,19 +111,20 @@ export class SystemView extends MBaseView {
   }
 
   private toggleColumn(): void {
-    const column = this.getNode('LeftBtns')!;
-    const list = column.getChildByName('Entries')!;
-    const arrow = column.getChildByPath('OpenBtn/icon')!;
-    const isOpening = !list.active;
-    const unfold = ({ share }: { share: number }) => {
-      if (!column.isValid) return;
-      list.active = isOpening || share > 0;
-      column.height = FOLDED_HEIGHT + LIST_HEIGHT * share;
-      arrow.angle = 180 * (1 - share);
-    };
-    tween({ share: isOpening ? 0 : 1 })
-      .to(FOLD_SECONDS, { share: isOpening ? 1 : 0 }, { onUpdate: unfold })
+    tween(this.fold)
+      .to(FOLD_SECONDS, { share: this.fold.share > 0 ? 0 : 1 }, { onUpdate: () => this.fitColumn() })
       .start();
+  }
+
+  /** The column is as long as its entries, so that its fold button follows the last one. */
+  private fitColumn(): void {
+    if (!this.isValid) return;
+    const { share } = this.fold;
+    const column = this.getNode('LeftBtns')!;
+    const entries = column.getChildByPath('Entries/view/content')!;
+    column.getChildByName('Entries')!.active = share > 0;
+    column.height = FOLDED_HEIGHT + Math.min(entries.height, MOST_LIST_HEIGHT) * share;
+    column.getChildByPath('OpenBtn/icon')!.angle = 180 * (1 - share);
   }
 
   private button(name: string): Node {

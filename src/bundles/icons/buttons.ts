@@ -1,6 +1,6 @@
 import { type Drawing, put } from '#bundles/art/shapes';
 import { banner, crossedSwords, hornedSkull, shield } from '#bundles/icons/arms';
-import { chest, present } from '#bundles/icons/chests';
+import { chest, openChest, present } from '#bundles/icons/chests';
 import {
   alarmClock,
   backpack,
@@ -19,8 +19,10 @@ import {
   trophy,
   wishTree,
 } from '#bundles/icons/city';
+import { flask, podium, sevenShield, wingedGift } from '#bundles/icons/entries';
 import { gear } from '#bundles/icons/gear';
-import { book, mask, scroll } from '#bundles/icons/goods';
+import { diamond } from '#bundles/icons/gems';
+import { mask, scroll } from '#bundles/icons/goods';
 import { medal } from '#bundles/icons/money';
 import { plumpStar } from '#bundles/icons/signs';
 
@@ -59,14 +61,14 @@ export const activities: Readonly<Record<string, Drawing>> = {
   xsth: present('green', 'red'),
   limit: trophy('rose'),
   new_sign: calendar,
-  seven: checklist(),
-  fg: present('violet'),
+  seven: sevenShield,
+  fg: openChest('red', 'gold', put([0, -16, 0, 0.62], diamond())),
   kftz: medal('gold'),
-  timeLimit1: trophy('sky'),
+  timeLimit1: podium,
   yrj: mask,
   labour_day: treasureMap,
-  skillResearch: book('violet'),
-  xrhl: present('sky'),
+  skillResearch: flask,
+  xrhl: wingedGift(0.5),
   survey: checklist('blue'),
   th_shop: alarmClock,
 };

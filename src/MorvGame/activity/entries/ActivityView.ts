@@ -18,6 +18,8 @@ const EVENTS = [
   'surveyRedUpdate',
   'gameCircleRedUpdate',
   'tslbRedUpdate',
+  'WEAPON_GIFT',
+  'updateGift',
   'newDay',
 ] as const;
 
@@ -74,7 +76,8 @@ export class ActivityView extends Component {
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
     if (redId > 0) redPoint.addRed(redId, this.badge);
-    this.nameLabel.string = (tranLabel && textByIndex(tranLabel)) || name;
+    // Labels don't wrap at a hyphen by themselves.
+    this.nameLabel.string = ((tranLabel && textByIndex(tranLabel)) || name).replace('-', '-\n');
   }
 
   updateBtnShow(): void {

@@ -104,6 +104,7 @@ export const standingEntries: Partial<Record<AvyType, EntryRule>> = {
   [AvyType.Seven]: challenge,
   [AvyType.sysOpen]: { panel: popUp(UIe.Prefab.SysOpenUI), isShown: () => true },
   [AvyType.th]: {
+    panel: popUp('shop/teHuiShop'),
     isShown() {
       const pack = ShopManager.Instance.getWeaponGiftpack(WEAPON_GIFT);
       return reaches(systemConfigs.WeaponGiftpack_unlock) && !(pack?.isBuy && pack.isPicked);

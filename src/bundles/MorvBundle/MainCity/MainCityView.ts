@@ -5,6 +5,7 @@ import type { FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options
 import { WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import showLevelView from '#bundles/MorvBundle/MainCity/ShowLevelView';
+import taskInfo from '#bundles/MorvBundle/task/taskInfo';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
@@ -103,20 +104,21 @@ const levelList = panel(LevelListPage, (ui) => {
     arrow(ui, 'LeftBtn', -1),
     arrow(ui, 'RightBtn', 1, newMark),
     startButton(ui),
+    ui.use(taskInfo, { y: 512 }),
     sideButton(ui, 'Sprite/Button/patrol', '', {
       name: 'BtnSweep',
       x: -340,
       y: -404,
       with: [guideAnchor('2009'), guideAnchor('2003')],
     }),
-    sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: 310, y: -410 }),
-    sideButton(ui, 'Sprite/Button/activity', 'level_side_bar', { name: 'BtnAddCbl', x: 460, y: -410 }),
+    sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: -470, y: -410 }),
+    sideButton(ui, 'Sprite/Button/activity', 'level_side_bar', { name: 'BtnAddCbl', x: 470, y: -410 }),
   );
 });
 
 const chatEntry = panel(chatInfoCmpt, (ui) =>
   ui.node(
-    { name: 'chatInfo', w: 150, h: 150, edges: { left: 13, bottom: 1010 } },
+    { name: 'chatInfo', w: 150, h: 150, edges: { centerX: 340, bottom: 271 } },
     sideButton(ui, 'chat/entry', 'chatTitle', { name: 'chatBtn', node: 'button', tap: 'onTap' }, 'red'),
   ),
 );
@@ -135,19 +137,19 @@ function system(ui: Ui<Component>): Piece {
       sideButton(ui, 'Sprite/Button/task', 'city_tasks', { name: 'activityBtn' }),
     ),
     ui.node(
-      { name: 'LeftBtns', w: 160, h: 780, anchor: [0.5, 1], edges: { left: 8, top: 190 }, active: false },
-      ui.scroll({ name: 'Entries', w: 160, h: 690, edges: { top: 0, bottom: 90 }, flow: { gapY: 4 } }),
+      { name: 'LeftBtns', w: 140, h: 824, anchor: [0.5, 1], edges: { left: 8, top: 190 }, active: false },
+      ui.scroll({ name: 'Entries', w: 140, h: 768, edges: { top: 0, bottom: 56 }, flow: { gapY: 0 } }),
       ui.tappable(
-        { name: 'OpenBtn', w: 130, h: 80, picture: 'kit/pill', edges: { bottom: 0 } },
-        ui.sprite('kit/icon/arrow', { name: 'icon', w: 50, h: 50, scale: [1, -1] }),
+        { name: 'OpenBtn', w: 100, h: 52, picture: 'kit/pill', edges: { bottom: 0 } },
+        ui.sprite('kit/icon/arrow', { name: 'icon', w: 34, h: 34, scale: [1, -1] }),
       ),
     ),
     ui.scroll({
       name: 'TopBtns',
-      w: 720,
-      h: 156,
+      w: 760,
+      h: 128,
       horizontal: true,
-      edges: { centerX: 0, top: 190 },
+      edges: { left: 150, top: 190 },
       flow: { gapX: 0 },
     }),
   );

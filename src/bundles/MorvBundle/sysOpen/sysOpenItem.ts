@@ -23,6 +23,7 @@ export default panel(SysOpenItemCmpt, (ui) =>
       wrap: true,
     }),
     ui.text('', {
+      name: 'ruleBtn',
       as: 'ruleBtn',
       x: STATE_X,
       w: 210,
@@ -37,6 +38,6 @@ export default panel(SysOpenItemCmpt, (ui) =>
       { node: 'getBtn', tap: 'onClaim', tone: 'green', x: STATE_X, w: 214, h: 96 },
       redPoint(ui, { x: 98, y: 40, active: true }),
     ),
-    claimedStamp(ui, { node: 'ylqBtn', x: STATE_X }),
+    claimedStamp(ui, { name: 'ylqBtn', node: 'ylqBtn', x: STATE_X }),
   ),
 );

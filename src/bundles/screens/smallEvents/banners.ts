@@ -1,6 +1,5 @@
 /** The panels and banners of the survey, the newcomer's offers and check-in, and the preview of features. */
 import {
-  both,
   box,
   type Drawing,
   flat,
@@ -18,6 +17,7 @@ import {
 } from '#bundles/art/pen';
 import { chest, present } from '#bundles/icons/chests';
 import { castle, checklist, letter } from '#bundles/icons/city';
+import { wingedGift } from '#bundles/icons/entries';
 import { iconOf, palette } from '#bundles/icons/icon';
 import { coins } from '#bundles/icons/money';
 import { arrowUp, glint, heart } from '#bundles/icons/signs';
@@ -110,14 +110,6 @@ const road = banner(880, 260, ['#4a8cf0', '#bfe8ff'], (inside) => [
   show(chest('violet', 'gold', 'sky'), 550, 206, 0.48),
 ]);
 
-const wing: Drawing = [
-  form('white', 'M30 12 Q70 30 84 2 Q104 -4 98 -22 Q116 -36 104 -58 Q60 -50 30 -14Z'),
-  line('M52 -10 Q76 -14 96 -24', 2, 'sky'),
-  line('M48 4 Q66 6 82 0', 2, 'sky'),
-];
-
-const wingedGift: Drawing = [both(wing), present('sky', 'gold')];
-
 export const pictures: Pictures = {
   'SmallEvents/desk': desk,
   'SmallEvents/giftShop': giftShop,
@@ -125,7 +117,11 @@ export const pictures: Pictures = {
   'SmallEvents/velvet': darkPanel(['#8a2a78', '#5a1f6a', '#37195a']),
   'SmallEvents/midnight': darkPanel(['#3a4fc0', '#2c2a80', '#1d1a52']),
   'SmallEvents/wingedGift': () =>
-    pictureOf(wingedGift, { palette, frame: { left: -116, top: -85, width: 232, height: 170 }, scale: 2.3 }),
+    pictureOf(wingedGift(), {
+      palette,
+      frame: { left: -116, top: -85, width: 232, height: 170 },
+      scale: 2.3,
+    }),
   'SmallEvents/seal': () =>
     iconOf([form('red', puff(0, 0, 46, 46, 10, 0.08)), flat('red-', oval(0, 0, 32))], 80, 1.4),
   'SmallEvents/arrow': () => iconOf(arrowUp('stone'), 64, 1.5),

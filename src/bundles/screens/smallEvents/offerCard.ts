@@ -42,10 +42,10 @@ export const offerCard = (number: number, onward: Onward) =>
           ui.sprite('', { as: 'btnbgSprite', w: BUTTON.w, h: BUTTON.h }),
           ui.text('', { as: 'btnLabel', y: 4, ...oneLine(170, 42), outlineWidth: 5 }),
           ui.sprite('kit/icon/lock', { node: 'lockNode', x: -108, y: 6, ...square(54) }),
-          redPoint(ui, { node: 'redNode', x: 130, y: 36 }),
+          redPoint(ui, { name: 'redNode', node: 'redNode', x: 130, y: 36 }),
         ),
         ui.node(
-          { node: 'solveBtn', picture: 'kit/button/grey', ...BUTTON, ...HIDDEN },
+          { name: 'solveBtn', node: 'solveBtn', picture: 'kit/button/grey', ...BUTTON, ...HIDDEN },
           ui.sprite('kit/stamp/done', { x: -104, y: 8, ...square(70) }),
           ui.label('Claimed', { x: 22, y: 4, ...oneLine(180, 38) }),
         ),

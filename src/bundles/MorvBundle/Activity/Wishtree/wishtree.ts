@@ -50,7 +50,7 @@ function slot(ui: Ui<WishtreeCmpt>, index: number): Piece {
 
 const box = (ui: Ui<WishtreeCmpt>, number: number): Piece =>
   ui.tappable(
-    { nodeIn: 'boxes', tap: 'onTapBox', data: String(number), y: 10, ...square(124) },
+    { nodeIn: 'boxes', tap: 'onTapBox', data: String(number), y: 34, ...square(124) },
     ui.node(
       { name: 'klq', ...HIDDEN },
       turningRays(ui, 220, { speed: 40 }),
@@ -58,7 +58,7 @@ const box = (ui: Ui<WishtreeCmpt>, number: number): Piece =>
     ),
     ui.sprite(`MorvBundle/SmallEvents/box${number}`, square(112)),
     ui.sprite('kit/stamp/done', { name: 'ylq', x: 18, y: -8, ...square(80), ...HIDDEN }),
-    ui.text('', { in: 'thresholds', y: -76, ...oneLine(80, 34) }),
+    ui.text('', { in: 'thresholds', y: -94, ...oneLine(80, 36) }),
   );
 
 export default panel(
@@ -81,7 +81,7 @@ export default panel(
         { name: 'track', y: -560, w: 1000, h: 220, picture: 'kit/panel/dark' },
         ui.text('', { as: 'drawTimes', x: -400, y: 22, ...oneLine(150, 76), look: 'gold' }),
         ui.label('wish_stages', { x: -400, y: -54, ...oneLine(160, 28) }),
-        ui.bar({ as: 'progress', x: TRACK.left + TRACK.w / 2, w: TRACK.w, h: 36, tone: 'gold' }),
+        ui.bar({ as: 'progress', x: TRACK.left + TRACK.w / 2, y: -60, w: TRACK.w, h: 36, tone: 'gold' }),
         ...times(4, (i) => box(ui, i + 1)),
       ),
       ui.label('wish_how', { y: -712, ...oneLine(1000, 32) }),
@@ -92,7 +92,7 @@ export default panel(
         ui.text('×1', { x: 156, y: 2, ...oneLine(70, 40) }),
       ),
       ui.tappable(
-        { name: 'tickets', tap: 'onTapAdd', x: 385, y: -830, w: 250, h: 72, picture: 'kit/pill' },
+        { name: 'tickets', tap: 'onTapAdd', x: 375, y: -830, w: 250, h: 72, picture: 'kit/pill' },
         ui.sprite(TICKET, { x: -104, ...square(80) }),
         ui.text('', { as: 'itemCount', ...oneLine(130, 36) }),
         ui.sprite(

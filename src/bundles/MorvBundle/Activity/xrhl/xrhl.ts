@@ -14,8 +14,8 @@ import { XrhlCmpt } from '#game/events/small/XrhlCmpt';
 export default panel(XrhlCmpt, (ui) =>
   popup(
     ui,
-    { title: 'checkIn_title', close: 'doClose', w: 880, h: 1300, picture: 'MorvBundle/SmallEvents/midnight' },
-    clock(ui, { y: 520 }, { as: 'timeLabel' }),
+    { title: 'checkIn_title', close: 'doClose', w: 880, h: 1400, picture: 'MorvBundle/SmallEvents/midnight' },
+    clock(ui, { y: 560 }, { as: 'timeLabel' }),
     turningRays(ui, 720, { y: 220, opacity: 110 }),
     ui.node(
       { name: 'floor', y: 70, scale: [1, 0.4] },
@@ -40,9 +40,9 @@ export default panel(XrhlCmpt, (ui) =>
       { name: 'claim', tap: 'onTap', y: -440, w: 420, h: 120 },
       ui.sprite('kit/button/gold', { as: 'btnSprite', w: 420, h: 120 }),
       ui.sprite('kit/icon/ad', { x: -140, y: 6, ...square(72) }),
-      ui.label('draw', { as: 'btnLabel', x: 40, y: 6, ...oneLine(260, 48), look: 'title' }),
+      ui.label('draw', { name: 'btnLabel', as: 'btnLabel', x: 40, y: 6, ...oneLine(260, 48), look: 'title' }),
     ),
-    ui.text('', { as: 'cdLabel', y: -550, ...oneLine(760, 32) }),
-    ui.checkbox('morv_noReminder', { as: 'toggle', y: -720, look: 'light' }),
+    ui.text('', { as: 'cdLabel', y: -536, ...oneLine(760, 32) }),
+    ui.checkbox('morv_noReminder', { as: 'toggle', y: -618, look: 'light' }),
   ),
 );

@@ -1,0 +1,320 @@
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { system } from '#engine/system';
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
+import { HundredeventItemNew, HundredeventItemType } from '#game/events/small/HundredeventItemNew';
+import { WishtreeCmpt } from '#game/events/small/WishtreeCmpt';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import type { EventRecord } from '#main/net/contracts/calendar';
+import { SPlayer } from '#main/player/SPlayer';
+import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { setCount } from '#server/player/items';
+import type { FightOptions } from '#tests/battle/fight';
+import { cityOf } from '#tests/city/helpers';
+import { find, isOpen, shown, tap, textOf } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { TappingPlayer } from '#tests/ui/TappingPlayer';
+
+vi.setConfig({ testTimeout: 60_000 });
+afterEach(() => void vi.restoreAllMocks());
+
+async function playerAt(passed: number, build?: FightOptions['build']): Promise<TappingPlayer> {
+  Object.assign(SurveyMgr.Instance, new SurveyMgr()); // A real page forgets the last player.
+  const player = new TappingPlayer(await cityOf(passed, [], build));
+  await player.wait(1);
+  return player;
+}
+
+const entriesOf = (strip: string): string[] =>
+  find(`${strip}/view/content`)
+    .children.filter(({ active }) => active)
+    .map(({ name }) => name.replace('entry_', ''));
+
+const countOf = ({ game }: TappingPlayer, id: string): number => game.record.character.items[id]?.count ?? 0;
+
+async function closeRewards(player: TappingPlayer): Promise<void> {
+  await player.game.eventually(() => player.game.screen(UIID.AwardDialog));
+  Core.gui.remove(UIID.AwardDialog);
+  await player.wait(0.6);
+}
+
+async function passNextLevel(player: TappingPlayer): Promise<void> {
+  SPlayer.Inst.hGlobal.max_level++;
+  Core.message.dispatchEvent('HttpCombatOverResponse2');
+  await player.wait(0.5);
+}
+
+describe('the running events', () => {
+  const event = (activityType: number, typ = `t${activityType}`) => ({ activityType, typ }) as EventRecord;
+
+  it('are filed by family, with the attachments that follow their parent', async () => {
+    await playerAt(3);
+    const manager = ActivityMgr.Instance;
+    const [early, late] = [{ parentActivity: 'circus' }, { parentActivity: 'treasure' }];
+    const others = Object.fromEntries(
+      [99, 100, 599, 600, 604, 1100, 1201].map((type) => [type, event(type)]),
+    );
+    manager.getData({ early, circus: event(603), treasure: event(602), late, ...others });
+    const { TimeLimitedData, SkillResearch, LabourDayData, YrjData } = manager;
+    expect([TimeLimitedData, SkillResearch].map(Object.keys)).toEqual([['99', '599'], ['1201']]);
+    expect([YrjData, LabourDayData]).toEqual([
+      { 603: [event(603)] },
+      { 602: [{ ...event(602), sign: late }] },
+    ]);
+    manager.getData({});
+    expect(manager.YrjData).toEqual({});
+  });
+
+  it("light the exchange shop's badge only between a row's first purchase and its last", async () => {
+    await playerAt(3);
+    const row = shopNewConfig.GetArrConfig().find((each) => each.shopType === 201 && each.payType === 1)!;
+    const { payTimes } = row;
+    onTestFinished(() => void (row.payTimes = payTimes));
+    row.payTimes = 3;
+    const states = Array.from({ length: row.payTimes + 1 }, () => {
+      const isLit = ActivityMgr.Instance.getShowNewExchangeRed();
+      ActivityMgr.Instance.updateShowNewExchange(row._id);
+      return isLit;
+    });
+    expect([states[0], states[1], states.at(-1)]).toEqual([false, true, false]);
+  });
+});
+
+describe('the entry buttons', () => {
+  it('appear level by level in their order, also while hidden', async () => {
+    const player = await playerAt(systemConfigs.NewPlayerDiscounts_open - 1);
+    expect(entriesOf('Entries')).toEqual(expect.not.arrayContaining(['xsth', 'th', 'Survey', 'Wishtree']));
+    const before = entriesOf('Entries');
+    await passNextLevel(player);
+    expect(entriesOf('Entries')).toEqual(['Activity', 'xsth', ...before.slice(1)]);
+    expect(entriesOf('TopBtns').slice(0, 3)).toEqual(['FourteenSign', 'Seven', 'fg']);
+    expect(SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime).toBeUndefined();
+  });
+
+  it('carry a dot until they are first opened', async () => {
+    const player = await playerAt(systemConfigs.WeaponGiftpack_unlock);
+    expect(shown('entry_th/icon/RedPoint')).toBeDefined();
+    await player.tap('entry_th');
+    expect([isOpen('teHuiShop'), shown('entry_th/icon/RedPoint')]).toEqual([true, undefined]);
+  });
+
+  it('fold away and come back', async () => {
+    const player = await playerAt(12);
+    await player.tap('OpenBtn');
+    expect(shown('entry_xsth')).toBeUndefined();
+    await player.tap('OpenBtn', 'entry_xsth');
+    expect(isOpen('xsth')).toBe(true);
+  });
+
+  it("keep the challenge's entry for the hundred event until that has ended too", async () => {
+    const player = await playerAt(2);
+    expect([!!shown('entry_Seven'), redPoint.check(36)]).toEqual([true, true]);
+    SpecialActivityMgr.Instance.hundredevent!.endTime = GameTime.Now - 1;
+    await passNextLevel(player);
+    expect([!!shown('entry_Seven'), redPoint.check(36)]).toEqual([false, false]);
+  });
+});
+
+it("the newcomer's offers unlock one another, and a paid one is bought with vouchers", async () => {
+  const player = await playerAt(12, (record) => setCount(record, '666666', 10));
+  await player.tap('entry_xsth', 'offer3/buyBtn');
+  expect([player.toasts, redPoint.check(47)]).toEqual([[lang.format('xsth')], true]);
+  tap('offer1/buyBtn');
+  tap('offer1/buyBtn');
+  await closeRewards(player);
+  expect([player.game.line.sent('global_checkAndPick').length, redPoint.check(47)]).toEqual([1, false]);
+
+  await player.tap('offer2/buyBtn', 'useCard/bg/footer/confirm');
+  await closeRewards(player);
+  expect([1, 2, 3].map((i) => !!shown(`offer${i}/solveBtn`))).toEqual([true, true, false]);
+  expect([countOf(player, '666666'), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
+});
+
+it('a row of the hundred event claims every reached stage, and the others lead back to the city', async () => {
+  const player = await playerAt(3);
+  await player.tap('entry_Seven');
+  const rows = () => Core.gui.ui.getComponentsInChildren(HundredeventItemNew);
+  await player.game.eventually(() => rows().length > 0);
+  expect(
+    rows()
+      .slice(0, 3)
+      .map(({ progress, state }) => [progress.string, state]),
+  ).toEqual([
+    ['3/2', HundredeventItemType.CGet],
+    ['3/3', HundredeventItemType.CGet],
+    ['3/4', HundredeventItemType.NGet],
+  ]);
+  await player.tap(rows()[0].claimBtn);
+  await closeRewards(player);
+  expect([countOf(player, 'Ebox1'), countOf(player, 'Gbox1'), redPoint.check(36)]).toEqual([10, 10, false]);
+  expect(
+    rows()
+      .map(({ stamp }) => stamp.active)
+      .lastIndexOf(false),
+  ).toBe(rows().length - 3);
+  await player.tap(rows()[0].goBtn);
+  expect(rows()).toEqual([]);
+});
+
+describe('a survey', () => {
+  it('leads to its site, pays once although the submission was lost, and makes way for the second', async () => {
+    const player = await playerAt(30);
+    const openUrl = vi.spyOn(system, 'openUrl').mockImplementation(() => {});
+    expect([!!shown('entry_Survey/icon/RedPoint'), shown('entry_Survey2')]).toEqual([true, undefined]);
+    await player.tap('entry_Survey');
+    expect(shown('entry_Survey/icon/RedPoint')).toBeUndefined();
+
+    expectError('network error');
+    player.game.line.lose('global_survey_submit', 'request');
+    tap('survey/bg/footer/button');
+    expect([openUrl.mock.calls, textOf('survey/bg/footer/button/Label')]).toEqual([
+      [[systemConfigs.Survey_Url]],
+      '领取奖励',
+    ]);
+    await player.wait(12);
+    await player.tap('survey/bg/footer/button');
+    expect([countOf(player, 'Gbox1'), isOpen('survey')]).toEqual([0, true]);
+
+    tap('survey/bg/footer/button');
+    tap('survey/bg/footer/button');
+    await closeRewards(player);
+    expect([countOf(player, 'Gbox1'), player.game.line.sent('global_survey_pick').length]).toEqual([10, 2]);
+    expect([isOpen('survey'), !!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+  });
+
+  it('hides its entry within a second of its end', async () => {
+    const player = await playerAt(20);
+    SurveyMgr.Instance.info[0].endTime = GameTime.Now + 3;
+    await player.wait(1.1);
+    expect(textOf('entry_Survey/nameLabel')).toMatch(/^00:0[123]$/);
+    await player.wait(3);
+    expect(shown('entry_Survey')).toBeUndefined();
+  });
+
+  it.each([
+    [{ r: 409 }, '请求繁忙，请稍后重试'],
+    [{ r: 1, msg: 'func error' }, '问卷功能服务端未更新，请联系运维或稍后重试'],
+    [{ r: 1, msg: 'No' }, 'No'],
+    [undefined, '操作失败'],
+  ])('words the refusal %j', (reply, text) => {
+    expect(SurveyMgr.Instance.formatApiError(reply)).toBe(text);
+  });
+});
+
+describe('the wish tree', () => {
+  async function underTheTree(tickets: number) {
+    const player = await playerAt(20, (record) => setCount(record, 'wishtree', tickets));
+    vi.spyOn(DebugSwitch, 'isShowGM', 'get').mockReturnValue(true);
+    Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
+    await player.wait(0.2);
+    await player.tap('entry_Wishtree');
+    return { player, tree: find('wishtree').getComponent(WishtreeCmpt)! };
+  }
+
+  const slots = (part: string): number[] =>
+    Array.from({ length: 10 }, (_, i) => i + 1).filter((slot) => shown(`slot${slot}/${part}`));
+
+  it('runs its light past the slots already won, and stays open meanwhile', async () => {
+    const { player, tree } = await underTheTree(2);
+    player.game.world.chance = () => 5;
+    await player.tap('wish');
+    await player.tap('wishtree/BtnClose', 'wish');
+    await player.game.eventually(() => !tree.isChou);
+    expect([slots('item'), countOf(player, 'wishtree')]).toEqual([[2], 1]);
+
+    const lit = new Set<number>();
+    tap('wish');
+    await player.game.eventually(() => tree.isChou && !shown('slot2/New Node/picked'));
+    await player.game.eventually(() => lit.add(slots('New Node/picked')[0]) && !tree.isChou);
+    expect([lit.has(2), slots('item'), slots('New Node/picked')]).toEqual([false, [2, 3], [3]]);
+    await player.tap('wish');
+    expect(player.toasts).toEqual([lang.format('NoItem')]);
+  });
+
+  it("shows a stage's reward, covers the board again and opens the first box", async () => {
+    const { player, tree } = await underTheTree(0);
+    await player.tap('tickets', 'buy_wt01');
+    await closeRewards(player);
+    expect(shown('buy_wt01')).toBeUndefined();
+    await player.tap('wishitembuy/bg/BtnClose', 'skipBtn', 'wish');
+    expect([slots('item'), tree.isReset, tree.drawTimes.string]).toEqual([[1], true, '1']);
+    await player.wait(2);
+    expect([slots('item'), slots('New Node/picked'), tree.isReset]).toEqual([[], [], false]);
+
+    await player.tap('onTapBox2');
+    expect(tree.qpLabel.string).toBe('1/3');
+    await player.tap('qpNode', 'onTapBox1');
+    await closeRewards(player);
+    expect([countOf(player, 'Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(28)]).toEqual([
+      5,
+      true,
+      false,
+    ]);
+  });
+});
+
+it("the preview pays a reached feature's reward and moves its row to the end", async () => {
+  const player = await playerAt(2);
+  const diamonds = countOf(player, '10001');
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.SysOpenUI, null, LayerType.PopUp);
+  await player.wait(1);
+  const states = () =>
+    find('sysOpen')
+      .find('content')!
+      .children.map((row) => ['getBtn', 'ruleBtn', 'ylqBtn'].findIndex((name) => shown(name, row)));
+  expect([states().join(''), redPoint.check(8)]).toEqual(['011111111', true]);
+  await player.tap('getBtn');
+  await closeRewards(player);
+  expect([states().join(''), redPoint.check(8), countOf(player, '10001')]).toEqual([
+    '111111112',
+    false,
+    diamonds + 20,
+  ]);
+});
+
+it('the check-in pays for an ad until the day is used up, and can be silenced for the day', async () => {
+  const player = await playerAt(5);
+  const channels = systemConfigs.TikTok_Newplayer_CheckIn_Channel;
+  onTestFinished(() => void (systemConfigs.TikTok_Newplayer_CheckIn_Channel = channels));
+  systemConfigs.TikTok_Newplayer_CheckIn_Channel = ['all'];
+  await passNextLevel(player);
+  const diamonds = countOf(player, '10001');
+  for (let i = 0; i < 2; i++) {
+    await player.tap('entry_xrhl', 'xrhl/bg/claim');
+    await closeRewards(player);
+  }
+  await player.tap('entry_xrhl', 'xrhl/bg/claim');
+  expect([countOf(player, '10001'), textOf('xrhl/bg/claim/btnLabel')]).toEqual([
+    diamonds + 120,
+    lang.format('firstMRZL'),
+  ]);
+  expect(player.toasts.at(-1)).toBe(lang.format('cooldownExpired'));
+  await player.tap('xrhl/bg/toggle', 'xrhl/bg/BtnClose');
+  UIMgrCmpt.Instance.isXrhlTip = false;
+  expect(UIMgrCmpt.Instance.needTipXrhl).toBe(false);
+});
+
+it.each([
+  [{ signCount: 0, ago: 0 }, true],
+  [{ signCount: 2, ago: DAY - 1 }, false],
+  [{ signCount: 2, ago: DAY }, true],
+  [{ signCount: 7, ago: 9 * DAY }, false],
+])('a holiday sign-in of %j is due: %s', ({ signCount, ago }, isDue) => {
+  const special = new SpecialActivityMgr();
+  special.nafuActivityInfo = { signCount, signTime: GameTime.Now - ago };
+  expect(special.nafuSignRed()).toBe(isDue);
+});
