@@ -3,6 +3,8 @@ import type { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import type { RewardEntry } from '#game/shop/rewardCell';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
+import { equipAttributeConfig } from '#main/tables/initConfig';
 import { RES } from '#main/ui/RES';
 
 /** A gift's reward. A piece of equipment names its two attributes, and a gem its slot and quality. */
@@ -26,11 +28,16 @@ export function addSlot(list: Node, side: number): Node {
   return slot;
 }
 
-export function addPieceCell(slot: Node, entry: GiftEntry, mode: EShowEquipType): void {
+/** Its attributes show the least that the server may roll. */
+export function pieceOf(entry: GiftEntry): EquipBackpack {
+  const quality = ExcelEquipment.Inst.getEquipmentDataById(Number(idOf(entry)))?.equipQuality ?? 1;
   const lines = [entry.att1, entry.att2].flatMap((id, i) =>
-    id ? [[`${i + 1}_${id}`, { id }] as const] : [],
+    id ? [[`${i + 1}_${id}`, { id, count: equipAttributeConfig.GetValue(id, quality) }] as const] : [],
   );
   const record = { id: idOf(entry), attributes: Object.fromEntries(lines), count: entry.count || 1 };
-  const piece = new EquipBackpack().initData(new HEquipmentSingleData(record));
-  RES.getEquipPrefab(piece, slot, -1, mode, null, null, GIFT_CELL_SCALE);
+  return new EquipBackpack().initData(new HEquipmentSingleData(record));
+}
+
+export function addPieceCell(slot: Node, entry: GiftEntry, mode: EShowEquipType): void {
+  RES.getEquipPrefab(pieceOf(entry), slot, -1, mode, null, null, GIFT_CELL_SCALE);
 }

@@ -36,19 +36,18 @@ const WAITING = { y: -420, scale: 1.25 };
 
 const sparks = (color: Color, burst: number, speed: number): ParticleSpec => ({
   burst,
-  life: [0.5, 1.2],
+  life: [0.7, 1.6],
   speed: [speed / 3, speed],
   angle: [-20, 200],
   gravity: 900,
   drag: 1.6,
-  spread: 110,
-  size: [70, 12],
-  colors: ['#ffffff', color, color],
+  spread: 170,
+  size: [110, 30],
+  colors: ['#ffffff', '#ffffff', color, color],
   shape: 'star',
-  glow: true,
 });
 
-const knockSparks = LIGHTS.map((color) => sparks(color, 16, 900));
+const knockSparks = LIGHTS.map((color) => sparks(color, 14, 1300));
 const burstSparks = LIGHTS.map((color, i) => sparks(color, 30 + 14 * i, 1500 + 130 * i));
 
 /** The light at each knock: it climbs through the qualities, and only the last knock shows the best one. */
@@ -76,15 +75,10 @@ export class BoxOpening extends Component {
   lights: Sprite[] = [];
   /** Hidden until the lid is off. */
   banner: Node;
-  skipHint: Node;
 
   private best = 1;
   private finds: readonly Find[] = [];
   private onDone: (() => void) | undefined;
-
-  get isPlaying(): boolean {
-    return !!this.onDone;
-  }
 
   play(finds: readonly Find[], onDone: () => void): void {
     this.finds = finds;
@@ -112,7 +106,7 @@ export class BoxOpening extends Component {
 
   /** Jumps to the end, where everything is on show. */
   skip(): void {
-    if (!this.isPlaying) return;
+    if (!this.onDone) return;
     Tween.stopAll(this);
     if (!this.open.active) this.burst();
     for (const { node } of this.finds) node.opacity = 255;
@@ -183,7 +177,6 @@ export class BoxOpening extends Component {
   private finish(): void {
     const { onDone } = this;
     this.onDone = undefined;
-    this.skipHint.active = false;
     onDone?.();
   }
 }

@@ -8,11 +8,12 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { equipmentReward, gemReward, itemReward, type Reward } from '#game/city/rewards/rewardCells';
 import { type BoxOpening, type Find, GREAT_QUALITY, LIGHTS } from '#game/shop/boxes/BoxOpening';
-import { chestArt, leadToGemGuide, showPrice, showStyle } from '#game/shop/boxes/boxViews';
+import { chestArt, leadToGemGuide, popLevel, showPrice, showStyle } from '#game/shop/boxes/boxViews';
 import type { BoxReward, DrawSize } from '#game/shop/boxes/drawBox';
 import { heroReward } from '#game/shop/boxes/heroReward';
 import { type BoxRow, type Cost, ShopBox } from '#game/shop/boxes/ShopBox';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { Core } from '#main/core/Core';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -26,6 +27,8 @@ export interface BoxRewardParams {
 export const SLOT_WIDTH = 192;
 /** A list of at most this many rewards shrinks around them. */
 const SHORT_LIST = 4;
+const SINGLE_SCALE = 1.7;
+const DRAW_GUIDE = '4002';
 
 /** Opens a box before the player's eyes and shows what the draw gave. */
 export class BoxRewardPopCmpt extends UICmpt {
@@ -46,7 +49,11 @@ export class BoxRewardPopCmpt extends UICmpt {
   btn: Node;
   btnbox: Node;
   price: Label;
+  /** Covers the screen during the opening, and skips it. */
+  skipArea: Node;
   itemPrefab: Prefab;
+
+  private isGuided = false;
 
   override start(): void {
     playEffect('S24');
@@ -69,13 +76,17 @@ export class BoxRewardPopCmpt extends UICmpt {
       ...heroes,
     ]);
     this.opening.play(finds, () => {
+      this.skipArea.active = false;
       this.btnbox.active = true;
+      this.isGuided = Core.guide?.showingId === DRAW_GUIDE;
     });
   }
 
   /** OK. */
   onGB(): void {
+    // The guide goes on at the city's tabs, which the box's pop would cover.
     this.doClose();
+    if (this.isGuided) this.fun?.call(this.target, true);
   }
 
   /** Again. */
@@ -84,10 +95,8 @@ export class BoxRewardPopCmpt extends UICmpt {
     this.fun?.call(this.target);
   }
 
-  /** A tap beside the rewards skips the opening, and after it closes the pop. */
-  onBackdrop(): void {
-    if (this.opening.isPlaying) this.opening.skip();
-    else this.doClose();
+  onSkip(): void {
+    this.opening.skip();
   }
 
   /** The pop behind a free draw has nothing to offer, so it closes too. */
@@ -124,6 +133,7 @@ export class BoxRewardPopCmpt extends UICmpt {
   private fillList(rewards: readonly Reward[]): Find[] {
     this.list1.destroyAllChildren();
     const finds = rewards.map((reward) => ({ node: this.addSlot(reward), quality: reward.quality }));
+    if (finds.length === 1) this.list1.setScale(SINGLE_SCALE);
     if (finds.length <= SHORT_LIST) {
       this.list1.width = SLOT_WIDTH * finds.length;
       this.list1.getComponent(Flow)!.updateLayout();
@@ -135,12 +145,12 @@ export class BoxRewardPopCmpt extends UICmpt {
     const slot = cloneNode(this.slot);
     const halo = slot.getChildByName('halo')!;
     const caption = slot.getChildByName('name')!.getComponent(Label)!;
-    const color = LIGHTS[Math.min(quality, LIGHTS.length) - 1];
+    const index = Math.min(quality, LIGHTS.length) - 1;
     slot.active = true;
     halo.active = quality >= GREAT_QUALITY;
-    for (const sprite of halo.getComponentsInChildren(Sprite)) sprite.color = color;
+    for (const sprite of halo.getComponentsInChildren(Sprite)) sprite.color = LIGHTS[index];
     caption.string = name;
-    caption.color = color;
+    caption.color = popLevel[index];
     this.list1.addChild(slot);
     createCell((cell) => (slot.isValid ? slot.getChildByName('cell')!.addChild(cell) : cell.destroy()));
     return slot;

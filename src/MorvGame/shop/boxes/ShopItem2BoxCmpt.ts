@@ -146,7 +146,9 @@ export class ShopItem2BoxCmpt extends ShopCell {
   }
 
   shopBoxReward(reward: BoxReward): void {
-    const again = () => this.scheduleOnce(() => this.draw(this.click_btn), AGAIN_DELAY);
+    const again = (closeToo = false) => {
+      if (!closeToo) this.scheduleOnce(() => this.draw(this.click_btn), AGAIN_DELAY);
+    };
     openPanel(UIe.Prefab.boxRewardPop, [
       { reward, data: this.data, count: this.click_btn, isFree: false },
       again,

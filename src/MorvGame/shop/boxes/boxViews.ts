@@ -8,6 +8,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { showItemIcon } from '#game/hero/growthViews';
 import { type DrawPrice, fullBottles } from '#game/shop/boxes/ShopBox';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import type { BoxId } from '#main/player/boxKinds';
 import { Morv } from '#main/player/Morv';
@@ -78,7 +79,7 @@ export function showWord(sprite: Sprite, name: string): void {
 
 /** Shows the keys held against those needed if they suffice, and otherwise the currency price. */
 export function showPrice(label: Label, icon: Sprite, { currency, keys, keysHeld, byKeys }: DrawPrice): void {
-  label.string = byKeys ? `${keysHeld}/${keys.count}` : String(currency.count);
+  label.string = byKeys ? `${Utils.propertyNumberToString(keysHeld)}/${keys.count}` : String(currency.count);
   showItemIcon(icon, byKeys ? keys.id : currency.id);
 }
 

@@ -62,12 +62,12 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
         ui.sprite('MorvBundle/Boxes/ring', { ...light, node: 'ring', ...square(500), y: SEAM_Y, opacity: 0 }),
         ui.widget(Particles, { as: 'sparks', y: SEAM_Y, playOnEnable: false }),
       ),
+      ui.sprite('MorvBundle/Boxes/floor', { w: 1600, h: 1600, y: -1060 }),
       ui.node(
         { node: 'banner', y: -330, with: [POP_IN], ...HIDDEN },
         ui.sprite(resultArt('ribbonWon'), { sizeMode: 'frame', scale: 0.8 }),
         ui.label('hdjl', { ...oneLine(600, 66), color: '#fff3b0', outlineWidth: 8, y: 25 }),
       ),
-      ui.label('boxTapToSkip', { node: 'skipHint', ...oneLine(600, 36), y: -1120, opacity: 150 }),
       ui.sprite('kit/shade', { node: 'flash', w: 1600, h: 3800, opacity: 0, glow: true }),
     );
   });
@@ -89,7 +89,8 @@ export default panel(
   (ui) =>
     ui.node(
       WHOLE,
-      ui.tappable({ name: 'maskBg', picture: 'MorvBundle/Boxes/night', ...WHOLE, tap: 'onBackdrop' }),
+      ui.sprite('MorvBundle/Boxes/night', WHOLE),
+      ui.tappable({ name: 'maskBg', ...WHOLE, transition: 'color', tap: 'doClose' }),
       ui.use(
         stage({
           silhouette: ui.sprite('', { as: 'jianying', ...square(420), y: 230, ...HIDDEN }),
@@ -112,6 +113,10 @@ export default panel(
           { as: 'icon1' },
           { as: 'price' },
         ]),
+      ),
+      ui.tappable(
+        { node: 'skipArea', ...WHOLE, transition: 'color', tap: 'onSkip' },
+        ui.label('boxTapToSkip', { ...oneLine(600, 36), y: -760, opacity: 150 }),
       ),
     ),
   () => ({ itemPrefab: item }),

@@ -71,7 +71,7 @@ export default panel(
           ui.label('boxOdds', { look: 'light', color: '#cfc6f2', fontSize: 32 }),
           ui.grid({ node: 'list', w: 900, gapX: 16, gapY: 12, fromStart: false }),
           ui.row(
-            { node: 'btnlist', h: 170, gapX: 50 },
+            { node: 'btnlist', h: 200, gapX: 50 },
             drawButton(
               ui,
               { as: 'btn1', tone: 'blue', ...BUTTON, tap: 'onUseItem1', with: [guideAnchor('4002', 4)] },
@@ -98,7 +98,7 @@ export default panel(
           ),
         ],
       },
-      ui.sprite('', { as: 'title', sizeMode: 'frame', scale: 1.9, edges: { top: -70 } }),
+      ui.sprite('', { as: 'title', sizeMode: 'frame', edges: { top: -74 } }),
     ),
   () => ({ shopRewardBoxTipPrefab: rateRow, shopRewardBoxTip1Prefab: guaranteeRow }),
 );

@@ -32,7 +32,7 @@ export default panel(ShopItem2BoxCmpt, (ui) =>
       ui.node({ with: [restless] }, ui.sprite('', { as: 'box_icon', ...chestSize(1.2), y: 162 })),
     ),
     twinkles(ui, { x: nicheX, y: 30 }),
-    ui.sprite('', { as: 'titleImg', sizeMode: 'frame', scale: 1.45, x: TEXT_X - 30, y: 212 }),
+    ui.sprite('', { as: 'titleImg', sizeMode: 'frame', scale: 0.74, x: TEXT_X - 40, y: 212 }),
     ui.text('', { as: 'itemName', ...oneLine(400, 26), x: TEXT_X - 30, y: 160 }),
     ui.tappable({
       name: 'odds',

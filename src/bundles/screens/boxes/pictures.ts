@@ -19,6 +19,7 @@ import { gemHeap } from '#bundles/icons/gems';
 import { palette } from '#bundles/icons/icon';
 import { coinMound } from '#bundles/icons/money';
 import { glint } from '#bundles/icons/signs';
+import { tones } from '#bundles/kit/colors';
 import { plate } from '#bundles/kit/pictures';
 import { ringPath } from '#bundles/kit/ringPath';
 import {
@@ -30,6 +31,7 @@ import {
   shutChest,
 } from '#bundles/screens/boxes/chests';
 import type { Pictures } from '#bundles/screens/index';
+import { words } from '#bundles/ui/words';
 import type { Colors, Picture } from '#engine/Picture';
 
 export const CELL_VAULT = { w: 1000, h: 560, nicheX: -235, floorY: 395 };
@@ -115,7 +117,7 @@ const chest = (drawing: Drawing, scale = 2) =>
   pictureOf(drawing, { palette, frame: CHEST_FRAME, scale, weight: 1.15 });
 
 const banner = (outlineColor: string) =>
-  plate(30, { fill: ['#1b1730c8', '#1b1730e8'], radius: 22, outline: 3, outlineColor });
+  plate(30, { fill: ['#33275e', '#1f1840'], radius: 22, outline: 3, outlineColor });
 
 const JAR = whole('M0 -52 L24 -52 L24 -40 Q54 -36 54 -8 L54 58 Q54 82 30 82 L0 82');
 const bottleFrame = { left: -BOTTLE.w / 2, top: -BOTTLE.h / 2, width: BOTTLE.w, height: BOTTLE.h };
@@ -137,7 +139,20 @@ function chestPictures(design: ChestDesign, look: Vault, room: string, ...names:
   }).map(([name, picture]) => [`Activity/shangcheng/baoxiang/${name}`, picture]);
 }
 
+const TITLES = ['普通宝箱', '璀璨宝箱', '普通装备', '璀璨装备', '普通宝石', '璀璨宝石'];
+
+/** Larger than other word art, since a title heads its pop. */
+function title(name: string, language: 'cn' | 'en'): Picture {
+  const { tone, [language]: text } = words[name];
+  const fill = ['#ffffff', '#ffffff', tones[tone][0], tones[tone][1], tones[tone][1]];
+  const size = language === 'cn' ? 92 : 72;
+  return { width: 640, height: 130, bleed: 12, layers: [{ text, size, fill, outline: 10, drop: 6 }] };
+}
+
 export const uiPictures: Pictures = Object.fromEntries([
+  ...TITLES.flatMap((name) =>
+    (['cn', 'en'] as const).map((language) => [`Text/${name}_${language}`, () => title(name, language)]),
+  ),
   ...chestPictures(COMMON_CHEST, cellar, '普通宝箱底', '宝箱1', '宝箱3'),
   ...chestPictures(RADIANT_CHEST, treasury, '璀璨宝箱底', '宝箱2', '宝箱4'),
 ]);
@@ -159,7 +174,13 @@ export const pictures: Pictures = {
   'Boxes/night': () => ({
     width: 16,
     height: 256,
-    layers: [{ fill: ['#0c0722', '#1d1248', '#0c0722'], radius: 0, alpha: 0.97 }],
+    layers: [{ fill: ['#0c0722', '#1d1248', '#0c0722'], radius: 0 }],
+  }),
+  /** Dims the rays behind the rewards. */
+  'Boxes/floor': () => ({
+    width: 16,
+    height: 256,
+    layers: [{ fill: ['#0c072200', ...Array<string>(8).fill('#0c0722b8')], radius: 0 }],
   }),
   /** White, so that it can take the colour of a quality. */
   'Boxes/rays': () => ({

@@ -81,12 +81,15 @@ const skillPacks = skillIds.flatMap((skill) => {
     offer(`203${skill}${n}`, 203, 1, {
       SPValue: skill,
       name,
-      payReward: [{ id: scrollOf(skill), count: scrolls }],
+      payReward: [
+        { id: scrollOf(skill), count: scrolls },
+        { id: '10002', count: 100 * scrolls },
+      ],
       ...more,
     });
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
-    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('10001', 240), drType: 1, drValue: 5 }),
+    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('10001', 240), drType: 2, drValue: 200 }),
     pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), drType: 2, drValue: 400 }),
   ];
 });

@@ -10,25 +10,31 @@ const heroes = (...ids: string[]) =>
 
 /** Rewards that full wish bottles can be exchanged for. Costs are in bottles. */
 const wishbBottleTable = table('WishbBottle', [
-  { _id: 101, type: Gems, name: text('紫色宝石', 'Purple gem'), reward: things('500000'), cost: [1] },
+  {
+    _id: 101,
+    type: Gems,
+    name: text('随机紫色宝石', 'A random purple gem'),
+    reward: things('500000'),
+    cost: [1],
+  },
   {
     _id: 102,
     type: Gems,
-    name: text('高级宝石', 'Fine gem'),
+    name: text('随机高级宝石', 'A random top gem'),
     reward: things('5000000', '50000000'),
     cost: [1, 3],
   },
   {
     _id: 103,
     type: Equipment,
-    name: text('紫色装备', 'Purple gear'),
+    name: text('随机紫色装备', 'Random purple gear'),
     reward: things('EquipBox4'),
     cost: [1],
   },
   {
     _id: 104,
     type: Equipment,
-    name: text('高级装备', 'Fine gear'),
+    name: text('随机高级装备', 'Random top gear'),
     reward: things('EquipBox5', 'EquipBox6'),
     cost: [1, 3],
   },

@@ -8,7 +8,7 @@ export const texts = {
   boxOpenTen: ['开启10次', 'Open x10'],
   boxFreeIn: ['下次免费', 'Free again in'],
   boxOdds: ['奖励概率（已含保底）', 'Odds, guarantee included'],
-  boxTenGives: ['每次十连', 'Every x10'],
+  boxSoldOut: ['已售罄', 'Sold out'],
   boxTapToSkip: ['点击屏幕跳过', 'Tap to skip'],
   boxFullBottles: ['装满的许愿瓶', 'Full bottles'],
   boxHowToFill: ['每次十连都会注入许愿值', 'Every x10 draw fills the bottle a little'],

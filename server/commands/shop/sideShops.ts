@@ -1,0 +1,124 @@
+import { sideShopContracts } from '#main/net/contracts/boxes';
+import { ProductType } from '#main/net/contracts/orders';
+import { PayType, ShopType } from '#main/net/contracts/shop';
+import type { Call } from '#server/Call';
+import { implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { grantGift } from '#server/player/grantGift';
+import { claimOnce, countUse } from '#server/player/guards';
+import { grant, pay } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
+import { deliverOffer, demandOnSale, type Offer } from '#server/shop/offers';
+
+const ARENA_COIN = 'jjcCoin';
+/** The `limitType` of a row of "Arenashop". */
+const Limit = { none: 0, daily: 1 } as const;
+/** The daily pack that holds all the other paid ones. */
+const ALL_PACKS = '104005';
+
+const commands = implement(sideShopContracts, {
+  arena_excharge_shop: ({ id }, call) => {
+    const row = call.tables.row('Arenashop', id);
+    demand(row, ReplyCode.NotPossible, `The arena shop has no row ${id}`);
+    const { arena } = call.player.character;
+    arena.Arenashop ??= {};
+    arena.Arenashop[id] ??= { id, count: 0 };
+    countUse(arena.Arenashop[id], 'count', {
+      limit: row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times,
+    });
+    pay(call, [{ id: ARENA_COIN, count: row.price }]);
+    grant(call, [{ id: row.itemID, count: row.count }]);
+  },
+
+  global_pick_WeaponGift: ({ id, customId, att1, att2 }, call) => {
+    const weapon = call.tables
+      .row('WeaponGift', id)
+      ?.items.find((entry) => entry.id === customId && entry.att1 === att1 && entry.att2 === att2);
+    demand(weapon, ReplyCode.NotPossible, `Pack ${id} has no such weapon`);
+    const pack = call.player.character.global.WeaponGift[id];
+    demand(pack?.isBuy, ReplyCode.NotOwned, `Pack ${id} was not bought`);
+    claimOnce(pack, 'isPicked', true);
+    grantGift(call, [weapon]);
+  },
+});
+
+const paidDailyPacks = ({ tables }: Call): Offer[] =>
+  tables
+    .rows('ShopNew')
+    .filter(
+      ({ _id, shopType, payType }) =>
+        shopType === ShopType.DailyPacks && payType === PayType.Money && String(_id) !== ALL_PACKS,
+    );
+
+/** The bundle and its parts exclude each other. */
+function checkDailyPack(pack: Offer, call: Call): void {
+  const { DailyGift } = call.player.character.global;
+  const isSpecial = !!call.tables.row('DailyGift', pack._id);
+  demand(
+    isSpecial || pack.shopType === ShopType.DailyPacks,
+    ReplyCode.NotPossible,
+    `${pack._id} is not a daily pack`,
+  );
+  demand(isSpecial || !DailyGift[ALL_PACKS], ReplyCode.UsedUp, "Today's packs are all bought");
+  demandDailyPackLeft(pack, call);
+  if (String(pack._id) === ALL_PACKS)
+    for (const part of paidDailyPacks(call)) demandDailyPackLeft(part, call);
+}
+
+function deliverDailyPack(pack: Offer, call: Call): void {
+  const { tables } = call;
+  const parts = String(pack._id) === ALL_PACKS ? paidDailyPacks(call) : [pack];
+  countDailyPack(pack, call);
+  grant(call, [
+    ...parts.flatMap((part) => tables.stacks(part, 'payReward')),
+    ...tables.stacks(tables.row('DailyGift', pack._id), 'items'),
+  ]);
+}
+
+/** The arena shop, the weapon offer, the skill packs and the paid daily packs. */
+export default family({
+  commands,
+  blank: { character: { global: { WeaponGift: {} } } },
+  newDay({ character: { arena } }, { tables }) {
+    const bought = arena.Arenashop ?? {};
+    for (const id of Object.keys(bought))
+      if (tables.row('Arenashop', id)?.limitType === Limit.daily) delete bought[id];
+  },
+  shops: {
+    [ShopType.SkillPacks]: {
+      isOpen: ({ SPValue }, { player }) => String(SPValue) in player.character.skills.list,
+    },
+  },
+  products: {
+    [ProductType.DailyGift]: product('ShopNew', { check: checkDailyPack, deliver: deliverDailyPack }),
+
+    [ProductType.SkillPack]: product('ShopNew', {
+      check(offer, call) {
+        demand(
+          offer.shopType === ShopType.SkillPacks,
+          ReplyCode.NotPossible,
+          `${offer._id} is not a skill pack`,
+        );
+        demandOnSale(offer, call);
+      },
+      deliver: deliverOffer,
+    }),
+
+    [ProductType.WeaponGift]: product('WeaponGift', {
+      check({ _id }, { player, tables }) {
+        const { max_level, WeaponGift } = player.character.global;
+        demand(
+          max_level >= tables.setting('WeaponGiftpack_unlock', 0),
+          ReplyCode.Locked,
+          'The weapon offer is not open yet',
+        );
+        demand(!WeaponGift[_id]?.isBuy, ReplyCode.UsedUp, `Pack ${_id} is sold once`);
+      },
+      deliver({ _id: id }, { player }) {
+        player.character.global.WeaponGift[id] = { id, isBuy: true, isNewBuy: true, isPicked: false };
+      },
+    }),
+  },
+});

@@ -1,0 +1,95 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
+import { ShopCell } from '#game/shop/ShopCell';
+import { ShopManager } from '#game/shop/ShopManager';
+import { ShopTitle } from '#game/shop/ShopTitle';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { giftEventConfig, systemConfigs } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { RES, UIe } from '#main/ui/RES';
+
+export const MallSection = { Daily: 1, Weekly: 2, Monthly: 3, Gems: 5, Free: 6 } as const;
+
+const DIAMOND_AD = { _id: '16', isAd: true, amountInCents: 0 } as const;
+const FREE_DAILY_GIFT = '1001_0';
+const DIAMOND = '10001';
+const FEWEST_GEMS = 3;
+const BACKGROUNDS = 6;
+
+type Entry = ConfigRow<'GiftEvent'> | typeof DIAMOND_AD;
+
+/** A section of the resource mall. */
+export class ShopGiftListItemCmpt extends ShopCell {
+  list: Node;
+  TitleName: Label;
+  /** Refreshes the gem gifts, with its cost and the diamond beside that. */
+  updateBtn: Node;
+  updateTips: Label;
+  zsIcon: Node;
+
+  data: { type: number; title: string };
+  arr: Entry[] = [];
+
+  override initParams(data: ShopGiftListItemCmpt['data']): void {
+    this.data = data;
+  }
+
+  getData(type: number): Entry[] {
+    const rowsOf = (...ids: string[]) => ids.flatMap((id) => giftEventConfig.GetConfig(id) ?? []);
+    switch (type) {
+      case MallSection.Daily:
+        return giftEventConfig.GetTypeArrConfig(type).slice(1);
+      case MallSection.Weekly:
+      case MallSection.Monthly:
+        return giftEventConfig.GetTypeArrConfig(type);
+      case MallSection.Gems:
+        return rowsOf(...ShopManager.Instance.GiftEventGem.map(({ id }) => id));
+      case MallSection.Free:
+        return [...rowsOf(FREE_DAILY_GIFT), DIAMOND_AD];
+      default:
+        return [];
+    }
+  }
+
+  sort(a: Entry, b: Entry): number {
+    return a.amountInCents - b.amountInCents;
+  }
+
+  show(): void {
+    const { type, title } = this.data;
+    const isPaid = ShopManager.Instance.refreshGiftEventCount >= 1;
+    this.node.getComponentInChildren(ShopTitle)!.type = type;
+    this.TitleName.string = title;
+    this.updateBtn.active = type === MallSection.Gems;
+    this.zsIcon.active = isPaid;
+    this.updateTips.string = isPaid
+      ? lang.format('bcsxxhzs', { val: systemConfigs.GembuyRefresh_cost })
+      : lang.format('bcsxmf');
+    this.list.destroyAllChildren();
+    this.arr = this.getData(type).toSorted(this.sort);
+    for (const [index, entry] of this.arr.entries()) this.addGift(entry, index);
+  }
+
+  onUpdateBtn(): void {
+    const shop = ShopManager.Instance;
+    const isShort = ItemManager.Instance.GetItemCount(DIAMOND) < systemConfigs.GembuyRefresh_cost;
+    if (isShort && shop.refreshGiftEventCount >= 1) ItemSourceHelper.showItemLack(DIAMOND);
+    else if (shop.GiftEventGem.length < FEWEST_GEMS) Core.gui.toast(lang.format('goumts'));
+    else shop.global_refreshGiftEvent(() => this.isValid && this.show());
+  }
+
+  private addGift(entry: Entry, index: number): void {
+    RES.getPrefabAsync(UIe.Prefab.shopGiftItemNew, (error, node) => {
+      if (!node) return console.error(error);
+      if (!this.isValid) return node.destroy();
+      const cell = node.getComponent(ShopGiftItemCmpt)!;
+      cell.initParams(entry);
+      cell.setBgImg(index % BACKGROUNDS);
+      this.list.addChild(node);
+    });
+  }
+}

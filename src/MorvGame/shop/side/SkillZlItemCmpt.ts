@@ -1,0 +1,101 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { recharge } from '#game/recharge/RechargeManager';
+import { showWord } from '#game/shop/boxes/boxViews';
+import { ShopManager } from '#game/shop/ShopManager';
+import { lang } from '#main/lang/Language';
+import { ProductType } from '#main/net/contracts/orders';
+import { PayType } from '#main/net/contracts/shop';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import { productionPriceConfig } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UICmpt } from '#main/ui/UICmpt';
+
+type Pack = ConfigRow<'ShopNew'>;
+
+/** Values of `drType`. */
+const Discount = { tenths: 1, percent: 2 } as const;
+const PENDING_SECONDS = 5;
+const DIAMOND = '10001';
+
+export const isSoldOut = ({ _id, payTimes }: Pack): boolean =>
+  payTimes - (SPlayer.Inst.hGlobal.shopNewExchange?.[_id]?.count ?? 0) <= 0;
+
+/** A pack for one skill, paid with diamonds, with money or with an ad. */
+export class SkillZlItemCmpt extends UICmpt {
+  declare _params: Pack;
+  itemlist: Node;
+  itemName: Label;
+  buyPrice: Label;
+  soldout: Sprite;
+  btn_Buy: Node;
+  adBtn: Node;
+  /** The currency beside an item price. */
+  itemIcon: Node;
+  /** The discount's badge and text. */
+  adv: Node;
+  fbValue: Label;
+
+  /** The skill of the cell's tab. */
+  SPValue = 0;
+  /** An ad or an order is pending; neither reports every failure. */
+  isclick = false;
+
+  override start(): void {
+    this.show();
+  }
+
+  show(): void {
+    const { name = '', payReward = [], payType, payId = '', payCost, drType, drValue } = this._params;
+    const isLeft = !isSoldOut(this._params);
+    this.itemName.string = name;
+    this.itemlist.destroyAllChildren();
+    for (const reward of payReward)
+      if (reward.count >= 0) ShopManager.Instance.showAllItem(this.itemlist, reward);
+    this.adv.active = isLeft && !!drValue && (drType === Discount.tenths || drType === Discount.percent);
+    this.fbValue.string = `${drValue}${drType === Discount.tenths ? lang.format('zhe') : '%'}`;
+    this.soldout.node.active = !isLeft;
+    showWord(this.soldout, '售罄');
+    this.adBtn.active = isLeft && payType === PayType.Ad;
+    this.btn_Buy.active = isLeft && (payType === PayType.Item || payType === PayType.Money);
+    this.itemIcon.active = payType === PayType.Item;
+    this.buyPrice.string =
+      payType === PayType.Item ? String(payCost) : (productionPriceConfig.GetConfig(payId)?.cost ?? '');
+  }
+
+  onUseItem(): void {
+    if (!this.begin()) return;
+    const { _id, payType, payItem = '', payCost = 0 } = this._params;
+    if (payType === PayType.Money) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
+    else if (ItemManager.Instance.GetItemCount(payItem) >= payCost) {
+      ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
+    } else TipsMgr.showNoItem(DIAMOND, () => gameEvents.emit('closeActivityUI'));
+  }
+
+  onPick(): void {
+    if (this.begin()) ShopManager.Instance.adNewPickFree(this._params._id, 1, () => this.onBought());
+  }
+
+  /** Returns false while an earlier tap is pending. */
+  private begin(): boolean {
+    if (this.isclick) return false;
+    this.isclick = true;
+    this.scheduleOnce(this.release, PENDING_SECONDS);
+    return true;
+  }
+
+  private release(): void {
+    this.isclick = false;
+  }
+
+  private onBought(): void {
+    this.release();
+    gameEvents.emit('updateGift');
+    if (this.isValid) this.show();
+    this.fun?.call(this.target);
+  }
+}

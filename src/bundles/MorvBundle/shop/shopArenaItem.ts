@@ -1,0 +1,22 @@
+import { panel } from '#bundles/kit/Layout';
+import { offerCell } from '#bundles/kit/offerCell';
+import item from '#bundles/MorvBundle/Base/item';
+import { SOLD_OUT } from '#bundles/screens/boxes/stall';
+import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
+
+export default panel(ShopArenaItemCmpt, (ui) =>
+  offerCell(
+    ui,
+    {
+      offerName: { as: 'itemName' },
+      goods: { y: 40 },
+      cells: [ui.use(item, { as: 'item' })],
+      limit: { as: 'limitNum' },
+      buy: { as: 'btn_Buy', tap: 'onUseItem' },
+      price: { as: 'buyPrice' },
+      priceIcon: { picture: 'PropIcon/item/item_jjcCoin' },
+      countdown: { as: 'limitTime', y: -138, fontSize: 36 },
+    },
+    ui.sprite('', { as: 'soldout', ...SOLD_OUT, y: -120 }),
+  ),
+);

@@ -1,0 +1,121 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { ShopManager } from '#game/shop/ShopManager';
+import { DayTeQuGiftCmpt } from '#game/shop/side/DayTeQuGiftCmpt';
+import { GiftInShopCmpt } from '#game/shop/side/earlier/GiftInShopCmpt';
+import { ShopArenaCmpt } from '#game/shop/side/ShopArenaCmpt';
+import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
+import { ShopGiftRewardItem } from '#game/shop/side/ShopGiftRewardItem';
+import { ShopGiftUICmpt } from '#game/shop/side/ShopGiftUICmpt';
+import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
+import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
+import { SkillZlUlCmpt } from '#game/shop/side/SkillZlUlCmpt';
+import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { VOUCHER } from '#main/net/contracts/orders';
+import { UIe } from '#main/ui/RES';
+import type { Fight } from '#tests/battle/fight';
+import { open, press, wait, withItems } from '#tests/boxes/shopping';
+import { find, isOpen, shown } from '#tests/engine/headless';
+import { watchToasts } from '#tests/ui/toasts';
+
+afterEach(() => vi.restoreAllMocks());
+
+const payVouchers = (game: Fight) => press(game, 'useCard/bg/footer/confirm', 4);
+
+it('the weapon offer is bought from the city, wants a choice, and leaves with its weapon', async () => {
+  const game = await withItems({ [VOUCHER]: 30 });
+  const toasts = watchToasts();
+  await press(game, 'entry_th');
+  const offer = find('teHuiShop').getComponent(TeHuiShopCmpt)!;
+  await press(game, 'btn_Buy');
+  await payVouchers(game);
+  await press(game, 'btn_lq');
+  expect(toasts).toContain(lang.format('qxzygzb'));
+  await press(game, offer.itemList.children[2]);
+  await press(game, 'btn_lq');
+  const lines = Object.values(game.record.equipments).map(({ attributes }) =>
+    Object.values(attributes).map(({ id }) => id),
+  );
+  expect(lines).toContainEqual(expect.arrayContaining([offer.att1, offer.att2]));
+  expect([offer.att2, isOpen('teHuiShop'), shown('entry_th')]).toEqual(['6', false, undefined]);
+});
+
+it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out skill loses its tab', async () => {
+  const game = await withItems({ 10001: 240, [VOUCHER]: 30 });
+  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
+  const [skill] = shop.arr;
+  const packs = shop.list.getComponentsInChildren(SkillZlItemCmpt).filter(({ node }) => node.active);
+  const locked = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ lock }) => lock.active)!;
+  locked.onTap();
+  expect([shop.btnType, packs.length]).toEqual([0, 3]);
+  for (const button of [packs[0].adBtn, packs[1].btn_Buy]) {
+    await press(game, button);
+    await press(game, 'closeBtn', 1.5);
+  }
+  await press(game, packs[2].btn_Buy);
+  await payVouchers(game);
+  await press(game, 'closeBtn', 1.5);
+  expect([shop.itemValue.string, ...packs.map(({ soldout }) => soldout.node.active)]).toEqual([
+    '0',
+    true,
+    true,
+    true,
+  ]);
+  await press(game, 'skillZlUI/bg/BtnClose');
+  const again = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, shop.arr[7]);
+  await wait(game);
+  expect([again.arr.includes(skill), again.btnType, again.toggleGroupRoot.getScrollOffset().x]).toEqual([
+    false,
+    6,
+    1080,
+  ]);
+});
+
+it('the arena shop sells for the exact price, and counts a cooldown down', async () => {
+  const game = await withItems({ jjcCoin: 500 });
+  ShopManager.Instance.arenaItems[2] = { id: '2', count: 1, cdTime: GameTime.Now + 5 };
+  const shop = await open(game, UIe.Prefab.shopArena, ShopArenaCmpt);
+  const cells = shop.list.getComponentsInChildren(ShopArenaItemCmpt);
+  expect([cells[0].limitNum.string, cells[1].btn_Buy.node.active]).toEqual(['', false]);
+  await press(game, cells[5].btn_Buy.node, 6);
+  expect([shop.num.string, cells[5].soldout.node.active, cells[1].btn_Buy.node.active]).toEqual([
+    '0',
+    true,
+    true,
+  ]);
+});
+
+it('a daily special is marked as bought', async () => {
+  const game = await withItems({ [VOUCHER]: 1, 10001: 0 });
+  const pop = await open(game, UIe.Prefab.dayTeQuGift, DayTeQuGiftCmpt);
+  await press(game, 'btn_Buy1');
+  await payVouchers(game);
+  expect([pop.yiling1.active, pop.yiling2.active, game.record.character.items[10001].count]).toEqual([
+    true,
+    false,
+    30,
+  ]);
+});
+
+it("the mall's milestones pay once their days are reached", async () => {
+  const game = await withItems({}, (global) => Object.assign(global, { gifteventAmassDay: 3 }));
+  const mall = await open(game, UIe.Prefab.shopGiftUI, ShopGiftUICmpt);
+  const [reached, ahead] = mall.milestones.getComponentsInChildren(ShopGiftRewardItem);
+  await press(game, reached.effect);
+  expect([reached.overbox.active, ahead.effect.active, game.record.character.items.Gbox1.count]).toEqual([
+    true,
+    false,
+    5,
+  ]);
+});
+
+it('the older panel gives a gift a last week once the third after it is reached', async () => {
+  const game = await withItems({});
+  const panel = await open(game, 'shop/giftInShop', GiftInShopCmpt);
+  const tabs = () => panel.tabList.children.filter(({ active }) => active).length;
+  expect([tabs(), panel.btnType]).toEqual([4, 3]);
+  ShopManager.Instance.getGiftpack(1)!.endTime! -= 7 * 86_400;
+  await wait(game, 1.2);
+  expect(tabs()).toBe(3);
+});
