@@ -1,5 +1,5 @@
 /** Packs whose goods are granted with the order. */
-import { ProductType } from '#main/net/contracts/orders';
+import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { ShopType } from '#main/net/contracts/shop';
 import type { Keyed } from '#main/player/records';
 import { family } from '#server/family';
@@ -12,12 +12,13 @@ import { deliverOffer, demandOnSale } from '#server/shop/offers';
 const diamondPacks = product('GoldShop', {
   check() {},
 
-  /** The first purchase of each pack adds a bonus. */
+  /** The first purchase of each pack adds a bonus, and so does its first of each later day. */
   deliver({ _id: id, gold, firstCharge }, call) {
     const { goldsales } = call.player.character.global;
-    const bought = goldsales[id]?.count ?? 0;
-    goldsales[id] = { id, count: bought + 1, time: call.clock.now };
-    grant(call, [{ id: Item.diamond, count: gold + (bought ? 0 : firstCharge) }]);
+    const { count = 0, time = 0 } = goldsales[id] ?? {};
+    const dailyBonus = time < call.clock.today ? dailyDiamondBonus(gold) : 0;
+    goldsales[id] = { id, count: count + 1, time: call.clock.now };
+    grant(call, [{ id: Item.diamond, count: gold + (count ? dailyBonus : firstCharge) }]);
   },
 });
 

@@ -1,4 +1,4 @@
-import { gameEvents } from '#engine/EventBus';
+import { FIRST_GIFT_BADGE } from '#game/recharge/orderBookings';
 import { PUSHED_PACKS_BADGE, SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -8,7 +8,6 @@ import { waitsForClaim } from '#main/player/progress/firstGifts';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 
-const FIRST_GIFT_BADGE = 12;
 const LEVEL_GIFT_BADGE = 13;
 
 managerStarts['RechargeManager.start'] = () => recharge.start();

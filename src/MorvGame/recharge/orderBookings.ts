@@ -1,11 +1,14 @@
 import { gameEvents } from '#engine/EventBus';
 import { bookCard } from '#game/recharge/cards/bookCard';
+import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
 import { giftPeriod } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
+
+export const FIRST_GIFT_BADGE = 12;
 
 const boughtPack = (id: string) => ({ id, isBuy: true, isNewBuy: true, isPicked: false });
 
@@ -15,8 +18,7 @@ const boughtPack = (id: string) => ({ id, isBuy: true, isNewBuy: true, isPicked:
  */
 export const orderBookings: Record<number, ((productId: string) => void) | undefined> = {
   [ProductType.Diamonds]: (id) => ShopManager.Instance.setGoldSale(id, 1),
-  [ProductType.FirstGift]: (id) =>
-    ShopManager.Instance.setFirstGiftSales({ id, buyTime: GameTime.TodayZeroSec }),
+  [ProductType.FirstGift]: bookFirstGift,
   [ProductType.Card]: bookCard,
   [ProductType.GiftInShop]: (id) => ShopManager.Instance.setGiftpack(boughtPack(id)),
   [ProductType.GiftEvent]: bookGiftEvent,
@@ -28,6 +30,11 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
   [ProductType.SkillPack]: bookExchange,
   [ProductType.PushedPack]: bookExchange,
 };
+
+function bookFirstGift(id: string): void {
+  ShopManager.Instance.setFirstGiftSales({ id, buyTime: GameTime.TodayZeroSec });
+  redPoint.updateRed(FIRST_GIFT_BADGE);
+}
 
 function bookGiftEvent(id: string): void {
   const period = giftPeriod(Number(giftEventConfig.GetConfig(id)?.activityType));

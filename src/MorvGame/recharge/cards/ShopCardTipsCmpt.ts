@@ -1,3 +1,4 @@
+import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { type CardRow, cardPrice } from '#game/recharge/cards/cardViews';
@@ -15,6 +16,8 @@ export class ShopCardTipsCmpt extends UICmpt {
   titleType: Label;
   des: Label;
   btn_Buy: Button;
+  valueEmblem: Node;
+  privilegeEmblem: Node;
 
   override start(): void {
     this.show();
@@ -23,6 +26,8 @@ export class ShopCardTipsCmpt extends UICmpt {
   show(): void {
     const price = cardPrice(this._params);
     const end = cardProducts[this._params._id]?.end;
+    this.valueEmblem.active = end === 'monthcard';
+    this.privilegeEmblem.active = end !== 'monthcard';
     this.des.node.active = !!end;
     if (!end) {
       this.titleType.string = lang.format('qdgmzsk', { val: price });

@@ -25,7 +25,7 @@ export class FirstGiftSelectCmpt extends UICmpt {
     this.itemlist.allowSwitchOff = true;
     this.btn_sure.interactable = false;
     for (const entry of itemBoxConfigs.GetConfig(boxId)?.value ?? [])
-      if ('id' in entry) this.addOption(entry.id);
+      if ('id' in entry) this.addOption(String(entry.id));
   }
 
   onSure(): void {

@@ -18,7 +18,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
-import { ProductType } from '#main/net/contracts/orders';
+import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { COIN_PACK_PAUSES } from '#main/net/contracts/shop';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { adConfig, itemConfigs, systemConfigs } from '#main/tables/initConfig';
@@ -31,8 +31,6 @@ const Ad = { stamina: '10', diamonds: '14' } as const;
 const Limit = { none: 0, daily: 1 } as const;
 /** Seconds between two stamina ads for a player without the month card. */
 const STAMINA_PAUSE = 300;
-/** The share of extra diamonds in a pack's first purchase of a later day. */
-const DAILY_BONUS = 0.2;
 const PRIVILEGE_FONT_SIZE = 36;
 const CHEST_SCALE = 1.5;
 
@@ -60,6 +58,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
   item: Node;
   /** The large picture that replaces `item`. */
   newicon: Sprite;
+  /** What is in the chest that `newicon` shows. */
+  chestContent: ItemCmpt;
   itemName: Label;
   limitNum: Label;
   btn_Buy: Node;
@@ -88,7 +88,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
 
   override initParams(row: Ware): void {
     super.initParams(row);
-    this.itemId = row.itemID ?? row.itemId ?? row.rewards?.[0]?.id.toString();
+    this.itemId = itemOf(row);
   }
 
   setBgImg(index: number): void {
@@ -97,7 +97,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
 
   show(): void {
     showSoldOutStamp(this.soldout);
-    for (const node of [this.dobb, this.yh, this.itemName1.node, this.red]) node.active = false;
+    for (const node of [this.dobb, this.yh, this.itemName1.node, this.red, this.chestContent.node])
+      node.active = false;
     if (this.data.isAd) this.showAd();
     else if (this.isDiamondPack) this.showDiamondPack();
     else if (this.isEventPack) this.showEventPack();
@@ -128,7 +129,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
   }
 
   private get isDiamondPack(): boolean {
-    return Number(this.data.type) === ProductType.Diamonds && !this.itemId && !!this.data.gold;
+    return Number(this.data.type) === ProductType.Diamonds && !itemOf(this.data) && !!this.data.gold;
   }
 
   private get isEventPack(): boolean {
@@ -157,6 +158,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
     else if (_id === COINS_FOR_AD) this.showReward(id, count, `${nameOf(id)}*${count}`, storeArt('Gold_1'));
     else if (adChests[_id]) this.showReward(id, count, ad?.name ?? '', adChests[_id], CHEST_SCALE);
     else this.showReward(id, count, nameOf(id));
+    this.chestContent.node.active = !!adChests[_id];
+    if (adChests[_id]) this.chestContent.showReward(id, count);
   }
 
   private showDiamondPack(): void {
@@ -168,7 +171,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     this.dobb.active = !sale;
     this.yh.active = !!sale && (sale.count === 0 || sale.time < GameTime.TodayZeroSec);
     this.gift.string = String(firstCharge);
-    this.bazhe.string = String(Math.round(gold * DAILY_BONUS));
+    this.bazhe.string = String(dailyDiamondBonus(gold));
     this.itemName1.node.active = this.dobb.active || this.yh.active;
     this.itemName1.string = lang.format(sale ? 'LimitedTimeOffer' : 'double1st');
   }
@@ -310,6 +313,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
     Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
   }
 }
+
+const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? rewards?.[0]?.id.toString();
 
 const nameOf = (itemId: string): string => itemConfigs.GetConfig(itemId)?.name ?? '';
 

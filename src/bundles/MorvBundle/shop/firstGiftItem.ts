@@ -13,7 +13,7 @@ export default panel(FirstGiftItemCmpt, (ui) =>
       ui.text('', { as: 'itemName', ...oneLine(210, 42), look: 'title', y: 4 }),
     ),
     ui.label('选择其中一个领取', { as: 'xts', ...oneLine(360, 32), look: 'bad', y: 252, ...HIDDEN }),
-    ui.column({ node: 'itemlist', ...LIST }),
+    ui.column({ name: 'itemlist', node: 'itemlist', ...LIST }),
     ui.column(
       { name: 'stamps', ...LIST },
       ...(['sq1', 'sq2', 'sq3'] as const).map((stamp, i) =>

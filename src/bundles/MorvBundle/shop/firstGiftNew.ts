@@ -19,13 +19,13 @@ export default panel(
       { title: 'firstGift_title', close: 'doClose', w: 1020, h: 1720 },
       showcase(
         ui,
-        560,
-        showpiece(ui, tierArt[0], { node: 'c_n_1' }),
-        showpiece(ui, tierArt[1], { node: 'c_n_2', ...HIDDEN }),
+        580,
+        showpiece(ui, tierArt[0], { name: 'c_n_1', node: 'c_n_1' }),
+        showpiece(ui, tierArt[1], { name: 'c_n_2', node: 'c_n_2', ...HIDDEN }),
         showpiece(ui, tierArt[2], { as: 'icon', ...HIDDEN }),
       ),
-      ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e', y: 316 }),
-      ui.text('', { as: 'ad2', ...oneLine(900, 44), y: 246 }),
+      ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e', y: 308 }),
+      ui.text('', { as: 'ad2', ...oneLine(900, 44), y: 238 }),
       ui.toggleGroup(
         { name: 'tabs', w: 940, y: 140, gap: 14 },
         ...tierArt.map((_, i) =>
@@ -45,7 +45,7 @@ export default panel(
           ),
         ),
       ),
-      ui.row({ node: 'days', y: -268, h: 660, gapX: 16, scale: 0.91 }),
+      ui.row({ name: 'days', node: 'days', y: -268, h: 660, gapX: 16, scale: 0.91 }),
       moneyButton(ui, { node: 'btn_Buy', tap: 'onTap', ...ACTION }, { as: 'buyPrice' }),
       moneyButton(
         ui,
@@ -55,7 +55,15 @@ export default panel(
       ),
       ui.button('Claim', { node: 'btn_lq', tap: 'onPick', tone: 'green', ...ACTION }),
       ui.node(
-        { node: 'btn_mrzl', picture: 'kit/button/grey', y: ACTION.y, w: ACTION.w, h: ACTION.h, ...HIDDEN },
+        {
+          name: 'btn_mrzl',
+          node: 'btn_mrzl',
+          picture: 'kit/button/grey',
+          y: ACTION.y,
+          w: ACTION.w,
+          h: ACTION.h,
+          ...HIDDEN,
+        },
         ui.text('', { as: 'btn_mrzlLabel', ...oneLine(380, 54), look: 'title', y: 4 }),
       ),
       ui.label('firstGift_terms', { ...oneLine(900, 32), y: -796 }),

@@ -1,3 +1,4 @@
+import { frameAt } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
@@ -18,9 +19,20 @@ export default panel(
       closeName: 'btn_close',
       body: [
         ui.label('请选择你想要的道具', { fontSize: 36 }),
-        ui.widget(ToggleGroup, { as: 'itemlist', allowSwitchOff: true, w: 860, with: [grid] }),
+        ui.widget(ToggleGroup, {
+          name: 'itemlist',
+          as: 'itemlist',
+          allowSwitchOff: true,
+          w: 860,
+          with: [grid],
+        }),
       ],
-      footer: ui.button('确定', { as: 'btn_sure', tap: 'onSure' }),
+      footer: ui.button('确定', {
+        as: 'btn_sure',
+        tap: 'onSure',
+        transition: 'sprite',
+        disabledFrame: frameAt('kit/button/grey'),
+      }),
     }),
   () => ({ optionPrefab: firstgiftselectItem }),
 );

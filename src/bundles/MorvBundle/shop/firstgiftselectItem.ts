@@ -15,6 +15,6 @@ export default panel(FirstGiftSeletItem, (ui) =>
       ui.sprite('kit/check/mark', { ...square(64), x: 100, y: 110 }),
     ),
     ui.node({ node: 'itemContent', ...square(154), y: 42 }),
-    ui.text('', { as: 'lb_name', ...fitted(240, 84, 30), look: 'ink', y: -88 }),
+    ui.text('', { name: 'lb_name', as: 'lb_name', ...fitted(240, 84, 30), look: 'ink', y: -88 }),
   ),
 );

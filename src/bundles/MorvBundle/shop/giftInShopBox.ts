@@ -10,7 +10,7 @@ export default panel(
   (ui) =>
     ui.node(
       GIFT_PAGE,
-      ui.pageView({ as: 'pageView', ...GIFT_PAGE, onTurn: { method: 'updateBtn' } }),
+      ui.pageView({ name: 'pageView', as: 'pageView', ...GIFT_PAGE, onTurn: { method: 'updateBtn' } }),
       ui.button(
         '',
         { node: 'left', tap: 'onLeft', x: -410, ...ARROW },

@@ -10,7 +10,11 @@ export default panel(giftInShopItemCmpt, (ui) =>
   ui.node(
     GIFT_PAGE,
     ui.rich('', { as: 'title', color: '#ffffff', fontSize: 60, w: 560, y: 236 }),
-    tray(ui, { w: 680, h: 240 }, ui.row({ node: 'itemList', h: 154, gapX: 22, scale: 1.15 })),
+    tray(
+      ui,
+      { w: 680, h: 240 },
+      ui.row({ name: 'itemList', node: 'itemList', h: 154, gapX: 22, scale: 1.15 }),
+    ),
     seal(ui, { node: 'zk', x: 335, y: 190 }, { as: 'zkValue' }, 'levelGift_worth'),
     priceButton(
       ui,
@@ -18,7 +22,7 @@ export default panel(giftInShopItemCmpt, (ui) =>
       { as: 'buyPrice' },
       { picture: 'PropIcon/item/item_10001' },
     ),
-    ui.sprite('', { as: 'soldout', w: 340, h: 200, y: -230, ...HIDDEN }),
+    ui.sprite('', { name: 'soldout', as: 'soldout', w: 340, h: 200, y: -230, ...HIDDEN }),
     tray(
       ui,
       { name: 'unlockBox', node: 'unlockBox', w: 680, h: 128, y: -236, ...HIDDEN },

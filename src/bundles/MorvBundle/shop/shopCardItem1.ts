@@ -9,17 +9,17 @@ export default panel(ShopCardItem1Cmpt, (ui) =>
     velvet: 'violet',
     emblem: 'privilegeCard',
     perks: [
-      { text: 'card_noAds', as: 'tq_text' },
+      { text: 'card_noAds', name: 'tq_text', as: 'tq_text' },
       { text: 'card_stamina', param: String(privilegeBonus.stamina) },
       { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
     ],
     rewards: [
       { title: 'card_atOnce', list: { node: 'itemList_tq_lj' }, x: -268 },
-      { title: 'card_daily', list: { node: 'itemList_tq_mr' }, x: 195 },
+      { title: 'card_daily', list: { node: 'itemList_tq_mr' }, x: 180 },
     ],
     buy: { node: 'buyBtn2', tap: 'onTapK', data: '2' },
     price: { as: 'm_buyPrice2' },
-    daysLeft: { as: 'syDay2' },
-    ownedMark: { node: 'yidingyue2' },
+    daysLeft: { name: 'syDay2', as: 'syDay2' },
+    ownedMark: { name: 'yidingyue2', node: 'yidingyue2' },
   }),
 );

@@ -8,10 +8,10 @@ export default panel(ShopCardItem2Cmpt, (ui) =>
     velvet: 'blue',
     emblem: 'valueCard',
     perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
-    rewards: [{ title: 'card_daily', list: { node: 'itemList' }, x: 0 }],
+    rewards: [{ title: 'card_daily', list: { name: 'itemList', node: 'itemList' }, x: 0 }],
     buy: { node: 'buyBtn1', tap: 'onTapK', data: '1' },
     price: { as: 'm_buyPrice1' },
-    daysLeft: { as: 'syDay1' },
-    ownedMark: { node: 'yidingyue1' },
+    daysLeft: { name: 'syDay1', as: 'syDay1' },
+    ownedMark: { name: 'yidingyue1', node: 'yidingyue1' },
   }),
 );

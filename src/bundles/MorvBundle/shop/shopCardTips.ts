@@ -9,9 +9,10 @@ export default panel(ShopCardTipsCmpt, (ui) =>
     title: '购买提示',
     close: 'doClose',
     body: [
-      ui.sprite(artOf('valueCard'), { w: EMBLEM.w * 0.7, h: EMBLEM.h * 0.7 }),
+      ui.sprite(artOf('valueCard'), { node: 'valueEmblem', ...EMBLEM }),
+      ui.sprite(artOf('privilegeCard'), { node: 'privilegeEmblem', ...EMBLEM }),
       ui.text('', { as: 'titleType', fontSize: 42 }),
-      ui.text('', { as: 'des', look: 'faint', fontSize: 32 }),
+      ui.text('', { name: 'des', as: 'des', look: 'faint', fontSize: 32 }),
     ],
     cancel: { text: 'cancel', tap: 'doClose' },
     confirm: { text: '确定', as: 'btn_Buy', tap: 'onTap' },

@@ -112,7 +112,7 @@ const showpieces = {
     present('violet'),
     present('sky', 'red'),
     put([0, 34, 0, 0.9], coinMound),
-    put([0, -8, -20, 1.25], gear(4, 5)!),
+    put([0, -8, -20, 1.25], gear(4, 2)!),
   ),
   firstGems: flanked(
     gemHeap('#ae5cf8'),

@@ -45,6 +45,9 @@ export function voucherPrice({ amountInYuan, amountInCents }: Price): number {
   return Number(BuildConfig.BuildType === EnumBuildType.EN ? amountInCents : amountInYuan) || 0;
 }
 
+/** Returns the extra diamonds of a pack that was bought before, but not yet today. */
+export const dailyDiamondBonus = (gold: number): number => Math.round(gold * 0.2);
+
 /** The codes of "global_check_order" for an order that isn't confirmed. */
 export const OrderAnswer = { pending: 1, unknown: 3 } as const;
 

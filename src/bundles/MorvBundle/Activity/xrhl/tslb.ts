@@ -11,7 +11,14 @@ export default panel(TslbCmpt, (ui) =>
     'violet',
     { close: 'doClose', w: 920, h: 960, y: -70 },
     showcase(ui, 460, showpiece(ui, 'pack')),
-    ui.text('', { as: 'packName', ...oneLine(820, 70), look: 'title', color: '#ffe65e', y: 180 }),
+    ui.text('', {
+      name: 'packName',
+      as: 'packName',
+      ...oneLine(820, 70),
+      look: 'title',
+      color: '#ffe65e',
+      y: 180,
+    }),
     ui.label('pack_pitch', { ...oneLine(820, 34), y: 100 }),
     tray(
       ui,

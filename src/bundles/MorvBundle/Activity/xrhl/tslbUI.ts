@@ -11,7 +11,7 @@ export default panel(TslbUICmpt, (ui) =>
     showcase(ui, 370, showpiece(ui, 'pack')),
     ui.node(
       { name: 'clock', picture: 'kit/pill', w: 560, h: 76, y: 104 },
-      ui.rich('', { as: 'title2', color: '#8dff6a', fontSize: 38, w: 520 }),
+      ui.rich('', { name: 'title2', as: 'title2', color: '#8dff6a', fontSize: 38, w: 520 }),
     ),
     ui.scroll(
       {
@@ -33,8 +33,12 @@ export default panel(TslbUICmpt, (ui) =>
         ...HIDDEN,
       }),
     ),
-    tray(ui, { w: 880, h: 270, y: -246 }, ui.row({ node: 'itemList', h: 154, gapX: 26, scale: 1.2 })),
+    tray(
+      ui,
+      { w: 880, h: 270, y: -246 },
+      ui.row({ name: 'itemList', node: 'itemList', h: 154, gapX: 26, scale: 1.2 }),
+    ),
     moneyButton(ui, { name: 'btn_buy', tap: 'onbuy', y: -520 }, { as: 'price' }),
-    seal(ui, { node: 'adv', x: 280, y: -480 }, { as: 'discount' }),
+    seal(ui, { name: 'adv', node: 'adv', x: 280, y: -480 }, { as: 'discount' }),
   ),
 );

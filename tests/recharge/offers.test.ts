@@ -1,0 +1,175 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { giftPages } from '#game/recharge/gifts/giftInShopBoxCmpt';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
+import { DAY } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
+import { VOUCHER } from '#main/net/contracts/orders';
+import { UIe } from '#main/ui/RES';
+import { eachShows, find, isOpen, shown, shows, tap, textOf } from '#tests/engine/headless';
+import { Buyer } from '#tests/recharge/Buyer';
+
+const DIAMOND = '10001';
+const CONFIRM_CARD = 'shopCardTips/bg/footer/confirm';
+
+afterEach(() => vi.restoreAllMocks());
+
+describe('the month cards', () => {
+  it('are bought, claimed once a day and extended in their pop-up', async () => {
+    const buyer = await Buyer.enter({ items: { [DIAMOND]: 0 } });
+    await buyer.open(UIe.Prefab.monthCardPop1);
+    const card = find('shopCardItem2');
+    await buyer.tap('buyBtn1', CONFIRM_CARD);
+    await buyer.pay();
+    expect([textOf('syDay1'), shows('yidingyue1'), shows('yidingyue2')]).toEqual(['剩余30天', true, false]);
+
+    tap(find('btnPick', card));
+    await buyer.tap(find('btnPick', card));
+    await buyer.dismissRewards();
+    await buyer.tap(find('btnPicky', card));
+    expect([buyer.count(DIAMOND), buyer.toasts]).toEqual([100, [textByIndex(265)]]);
+
+    buyer.skip(DAY);
+    await buyer.wait(6);
+    expect([textOf('syDay1'), !!shown('btnPick', card)]).toEqual(['剩余29天', true]);
+    await buyer.tap('buyBtn1', CONFIRM_CARD);
+    await buyer.pay();
+    expect([textOf('syDay1'), buyer.count(VOUCHER)]).toEqual(['剩余59天', 140]);
+  });
+
+  it('close the offer of the privilege card with its purchase, and let a battle go on', async () => {
+    const buyer = await Buyer.enter();
+    const onClosed = vi.fn();
+    await buyer.open(UIe.Prefab.monthCardPop1, [2, onClosed, null]);
+    const sent = vi.spyOn(Core.message, 'dispatchEvent');
+    expect(isOpen('shopCardItem2')).toBe(false);
+    await buyer.tap('buyBtn2', CONFIRM_CARD);
+    await buyer.pay();
+    expect([isOpen('monthCardPop'), onClosed.mock.calls.length]).toEqual([false, 1]);
+    expect(sent).toHaveBeenCalledWith('GameResume');
+  });
+
+  it('promise no freedom from ads where there are none', async () => {
+    const buyer = await Buyer.enter();
+    ShopManager.Instance.advOpen = false;
+    await buyer.open(UIe.Prefab.monthCardPop1, 2);
+    await buyer.tap('buyBtn2');
+    ShopManager.Instance.advOpen = true;
+    expect(textOf('tq_text')).toBe('特权免费领取奖励');
+    expect(textOf('shopCardTips/bg/message/des')).toMatch(/^有效期内免费钻石/);
+  });
+});
+
+describe('the first recharge', () => {
+  const buttons = () => eachShows('btn_Buy', 'btn_lq', 'btn_mrzl');
+
+  it('pays a tier over three days, and then closes', async () => {
+    const buyer = await Buyer.enter({ level: 4 });
+    const claim = async () => {
+      await buyer.tap('btn_lq');
+      await buyer.dismissRewards();
+    };
+    await buyer.open(UIe.Prefab.firstGift);
+    expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([true, false, false]);
+    await buyer.tap('btn_Buy');
+    await buyer.pay();
+    expect([buttons(), redPoint.check(12)]).toEqual([[false, true, false], true]);
+    await claim();
+    expect([buttons(), textOf('btn_mrzl'), redPoint.check(12)]).toEqual([
+      [false, false, true],
+      '明日再来',
+      false,
+    ]);
+
+    buyer.skip(4 * DAY);
+    await buyer.wait(6);
+    await claim();
+    await claim();
+    expect([textOf('btn_mrzl'), buyer.global.firstRecharge[1001].pickList]).toEqual([
+      '已领取',
+      { 1: true, 2: true, 3: true },
+    ]);
+    await buyer.tap('firstGiftNew/bg/BtnClose');
+    await buyer.open(UIe.Prefab.firstGift);
+    expect(isOpen('firstGiftNew')).toBe(false);
+  });
+
+  it("opens on the next tier to buy, and asks for the last tier's choice", async () => {
+    const buyer = await Buyer.enter({
+      build({ character }, { clock }) {
+        for (const id of ['1001', '1003']) character.global.firstRecharge[id] = { id, buyTime: clock.today };
+      },
+    });
+    await buyer.open(UIe.Prefab.firstGift);
+    expect(eachShows('c_n_1', 'c_n_2', 'btn_Buy')).toEqual([false, true, true]);
+    await buyer.tap('tabs/tab3', 'btn_lq');
+    expect(buyer.toasts).toEqual([textByIndex(260, lang.format('lineup'))]);
+    const [first, second] = find('itemlist', find('days')).children;
+    await buyer.tap(first, second);
+    expect([first, second].map((slot) => slot.getComponentInChildren(ItemCmpt)!.cqselect!.active)).toEqual([
+      false,
+      true,
+    ]);
+    await buyer.tap('btn_lq');
+    expect([buyer.count('glyph101'), buyer.count('glyph201')]).toEqual([0, 15]);
+  });
+
+  it('lets one item of a box be chosen', async () => {
+    const buyer = await Buyer.enter();
+    const onChosen = vi.fn();
+    await buyer.open(UIe.Prefab.firstGiftSelect, [
+      { boxId: 'DrawingChoice', giftName: '图纸' },
+      onChosen,
+      null,
+    ]);
+    expect(textOf('firstGiftSelect/bg/title')).toBe('请选择图纸中的奖励');
+    await buyer.tap('btn_sure', '40001/lb_name', '40003/lb_name', '40003/lb_name');
+    expect(eachShows('40001/Checkmark', '40003/Checkmark')).toEqual([false, true]);
+    await buyer.tap('btn_sure');
+    expect([onChosen.mock.calls, isOpen('firstGiftSelect')]).toEqual([[['40003']], false]);
+  });
+});
+
+describe('the level gifts', () => {
+  const gifts = [5, 10, 15, 20, 25].map((Condition) => ({ Condition }));
+
+  it.each([
+    [4, 2, [5], 0],
+    [10, 2, [15, 10, 5], 1],
+    [10, 0, [15, 10, 5], 2],
+    [30, 2, [25, 20, 15, 10, 5], 3],
+  ])('at level %i and in box type %i are %o, from page %i', (level, type, conditions, start) => {
+    expect(giftPages(gifts, level, type)).toEqual({
+      pages: conditions.map((Condition) => ({ Condition })),
+      start,
+    });
+  });
+
+  it('sell out for exactly their price, and run the waiting guide once', async () => {
+    const buyer = await Buyer.enter({ level: 11, items: { [DIAMOND]: 220 } });
+    const guide = vi.fn();
+    ShopManager.Instance.guideFunc = guide;
+    await buyer.open(UIe.Prefab.giftInShop);
+    const [locked, second, first] = find('pageView/view/content').children;
+    expect([find('unlockBox', locked).active, find('btn_Buy', locked).active]).toEqual([true, false]);
+    await buyer.tap(find('btn_Buy', second));
+    await buyer.dismissRewards();
+    expect([buyer.count(DIAMOND), find('soldout', second).active, find('btn_Buy', second).active]).toEqual([
+      0,
+      true,
+      false,
+    ]);
+
+    await buyer.tap('giftInShopBox/right');
+    expect(eachShows('giftInShopBox/left', 'giftInShopBox/right')).toEqual([true, false]);
+    await buyer.tap(find('btn_Buy', first));
+    expect(buyer.game.line.sent('global_pick_giftpack')).toEqual([{ id: '2' }]);
+
+    Core.message.dispatchEvent('CLOSEPREFAB');
+    Core.message.dispatchEvent('CLOSEPREFAB');
+    expect(guide).toHaveBeenCalledOnce();
+  });
+});

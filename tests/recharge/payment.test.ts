@@ -1,0 +1,203 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '#engine/system';
+import { recharge } from '#game/recharge/RechargeManager';
+import { Core } from '#main/core/Core';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
+import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { SPlayer } from '#main/player/SPlayer';
+import type { Analytics } from '#main/sdk/analytics';
+import type { PayOrder } from '#main/sdk/ISDK';
+import { NativeMgr } from '#main/sdk/NativeMgr';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { isOpen } from '#tests/engine/headless';
+import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
+
+const DIAMOND = '10001';
+const calls = { onOk: vi.fn(), onFail: vi.fn(), onDeclined: vi.fn() };
+const reports = { payOrder: vi.fn(), paySuccess: vi.fn(), payFail: vi.fn() } satisfies Partial<Analytics>;
+const called = () =>
+  Object.entries({ ...calls, ...reports }).flatMap(([name, { mock }]) => mock.calls.map(() => name));
+
+let payments: PayOrder[];
+
+async function order(buyer: Buyer, id = '1_1', type: number = ProductType.Diamonds): Promise<void> {
+  recharge.CreateOrder(id, type, calls.onOk, calls.onFail, null, calls.onDeclined);
+  await buyer.wait(1);
+}
+
+async function enter(vouchers: number, platform?: string): Promise<Buyer> {
+  const buyer = await Buyer.enter({ items: { [VOUCHER]: vouchers, [DIAMOND]: 0 } });
+  vi.spyOn(NativeMgr.Inst, 'isSDK').mockReturnValue(!!platform);
+  if (platform) vi.spyOn(Core.config.game, 'operationPlatform', 'get').mockReturnValue(platform);
+  return buyer;
+}
+
+beforeEach(() => {
+  payments = [];
+  vi.clearAllMocks();
+  vi.spyOn(SDKMgr.Inst, 'pay').mockImplementation((payment) => payments.push(payment));
+  Object.assign(features, {
+    analytics: new Proxy(reports, { get: (own, name) => Reflect.get(own, name) ?? (() => {}) }),
+  });
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  Object.assign(features, { analytics: undefined });
+  BuildConfig.BuildType = EnumBuildType.CN;
+});
+
+describe('vouchers', () => {
+  it('pay a product of their exact worth, unreported', async () => {
+    const buyer = await enter(6, 'dev');
+    await order(buyer);
+    await buyer.tap(CONFIRM_VOUCHERS);
+    expect([called(), payments, buyer.count(VOUCHER), buyer.count(DIAMOND)]).toEqual([['onOk'], [], 0, 120]);
+    expect(Core.gui.dialog.children).toHaveLength(1);
+    expect(buyer.game.line.sent('test_recharge')).toMatchObject([
+      { productId: '1_1', pay_money: 6, is_voucher: 1 },
+    ]);
+  });
+
+  it('count in cents in the English build', async () => {
+    const buyer = await enter(499);
+    BuildConfig.BuildType = EnumBuildType.EN;
+    await order(buyer, '1_2');
+    await buyer.pay();
+    expect([buyer.count(VOUCHER), buyer.game.line.sent('test_recharge')[0].pay_money]).toEqual([0, 499]);
+  });
+
+  it.each([undefined, 'mirtano_apk'])('are the only payment on the platform %s', async (platform) => {
+    const buyer = await enter(5, platform);
+    await order(buyer);
+    expect([buyer.isAskedForVouchers, called(), payments]).toEqual([false, [], []]);
+    expect(buyer.toasts).toEqual([textByKey('tranLabel42')]);
+  });
+
+  it('end the purchase when they are declined', async () => {
+    const buyer = await enter(6, 'dev');
+    await order(buyer);
+    await buyer.tap('useCard/bg/footer/cancel');
+    expect([called(), payments, buyer.count(VOUCHER)]).toEqual([['onDeclined'], [], 6]);
+  });
+
+  it('are counted again at the confirmation', async () => {
+    const buyer = await enter(6);
+    await order(buyer);
+    ItemManager.Instance.UseItem(VOUCHER, 1);
+    await buyer.tap(CONFIRM_VOUCHERS);
+    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByKey('tranLabel277')]]);
+  });
+
+  it('lead to no channel payment when their reply is lost', async () => {
+    const buyer = await enter(6, 'dev');
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    buyer.game.line.lose('global_use_recharge_item', 'reply');
+    await order(buyer);
+    await buyer.pay();
+    expect([called(), payments]).toEqual([['onOk'], []]);
+  });
+});
+
+describe('the channel', () => {
+  const notifyServer = () =>
+    NetworkClient.DoGamePostAsync('global_test_payment', { orderId: payments[0].outTradeNo });
+
+  it('is polled until its notice has reached the server', async () => {
+    const buyer = await enter(5, 'dev');
+    await order(buyer);
+    payments[0].success!({});
+    await buyer.wait(5);
+    expect(called()).toEqual(['payOrder']);
+    notifyServer();
+    await buyer.wait(5);
+    expect([called(), buyer.count(VOUCHER), buyer.count(DIAMOND)]).toEqual([
+      ['onOk', 'payOrder', 'paySuccess'],
+      5,
+      120,
+    ]);
+    expect(recharge.getLocalOrder()).toEqual([]);
+  });
+
+  it('delivers a payment that the page did not outlive', async () => {
+    const buyer = await enter(0, 'dev');
+    await order(buyer);
+    await buyer.reopenPage();
+    notifyServer();
+    await buyer.wait(5);
+    expect([called(), ItemManager.Instance.GetItemCount(DIAMOND)]).toEqual([['payOrder'], 120]);
+  });
+
+  it('calls nobody after a failure, and a later session gives the order up after 16 answers', async () => {
+    const buyer = await enter(0, 'dev');
+    await order(buyer);
+    payments[0].fail!({ errMsg: 'cancelled' });
+    expect(reports.payFail).toHaveBeenCalledWith(payments[0].outTradeNo, '1_1', 'cancelled');
+    await buyer.reopenPage();
+    recharge.start();
+    recharge.reCheckOreder();
+    await buyer.wait(45);
+    expect(buyer.game.line.sent('global_check_order')).toHaveLength(16);
+    expect([called(), recharge.getLocalOrder()]).toEqual([['payOrder', 'payFail'], []]);
+  });
+
+  it.each([
+    ['dev', EnumBuildType.CN, 30],
+    ['dev', EnumBuildType.EN, 4.99],
+    ['quicksdk_apk', EnumBuildType.EN, 0.3],
+  ])('is asked on %s in build %i for %f', async (platform, build, price) => {
+    const buyer = await enter(0, platform);
+    BuildConfig.BuildType = build;
+    await order(buyer, '204002', ProductType.PushedPack);
+    expect(payments).toMatchObject([
+      { productId: '204002', goodsPrice: price, buyQuantity: price, count: 1 },
+    ]);
+  });
+
+  it('starts no payment before the mini-game has logged in', async () => {
+    await order(await enter(0, 'quicksdk_wx'));
+    expect([called(), payments, recharge.getLocalOrder()]).toEqual([['payFail'], [], undefined]);
+  });
+
+  it.each([
+    [{ trade_order_id: 7, orderid: 'o1' }, ['7'], ['onFail', 'payFail']],
+    [{ r: -1 }, [], ['onFail']],
+  ])('on TikTok turns the reply %o into the payments %o', async (reply, paid, expected) => {
+    const buyer = await enter(100, 'tiktok');
+    const pay = vi.fn((request: { trade_order_id: string; fail(error: unknown): void }) => request.fail({}));
+    vi.stubGlobal('tt', { pay });
+    vi.spyOn(NetworkClient, 'DoPostAsync').mockImplementation((_url, _cmd, _form, done) =>
+      Reflect.apply(done!, undefined, [JSON.stringify(reply)]),
+    );
+    await order(buyer);
+    expect([pay.mock.calls.map(([{ trade_order_id }]) => trade_order_id), called()]).toEqual([
+      paid,
+      expected,
+    ]);
+  });
+});
+
+it("reports the server's refusal of an order", async () => {
+  await order(await enter(100), '1_1', 19);
+  expect(calls.onFail.mock.calls).toEqual([[17]]);
+});
+
+it('drops stored orders that the server does not know, and ignores damaged ones', async () => {
+  const buyer = await enter(0);
+  const foreign = { orderId: 'x', type: 1, count: 0, config: { _id: '1_1' } };
+  storage.setItem(
+    `localOreder${SPlayer.Inst.id}`,
+    JSON.stringify([foreign, null, foreign, { orderId: 'y' }]),
+  );
+  await buyer.reopenPage();
+  await buyer.wait(7);
+  expect([buyer.game.line.sent('global_check_order'), recharge.getLocalOrder()]).toEqual([
+    [{ orderId: 'x' }],
+    [],
+  ]);
+});
