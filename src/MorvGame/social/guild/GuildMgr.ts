@@ -314,12 +314,17 @@ export class GuildMgr extends ModuleBase {
   // Building, tasks and the shop
 
   sendBuild(guildId: number, isFree: boolean, exp: number, coins: number, done: Done): void {
-    postOnce('guild_build', { id: guildId, isFree }, ({ items, guildBuildNum }) => {
+    const data = { id: guildId, isFree };
+    const onBuilt = ({ items, guildBuildNum }: ReplyOf<'guild_build'>) => {
       this.addEarnings({ exp, coins });
       SPlayer.Inst.playerInfo.global.guildBuildNum = guildBuildNum;
       ItemManager.Instance.UpdateItems(items);
       done();
-    });
+    };
+    // The free build follows a watched ad, so nobody would send it again if the guard held it back.
+    if (isFree)
+      NetworkClient.DoGamePostAsync('guild_build', data, (reply) => reply.r === 0 && onBuilt(reply));
+    else postOnce('guild_build', data, onBuilt);
   }
 
   sendGetTaskReward(taskId: Id, exp: number, activity: number, coins: number, done: Done): void {

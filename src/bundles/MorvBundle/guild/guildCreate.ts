@@ -3,6 +3,7 @@ import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { caption, charterFields, flagChooser, inBox, LENGTHS } from '#bundles/screens/guild/pieces';
 import { GuildCreateCmpt } from '#game/social/guild/join/GuildCreateCmpt';
+import { lang } from '#main/lang/Language';
 
 export default panel(GuildCreateCmpt, (ui) =>
   popup(ui, {
@@ -11,7 +12,14 @@ export default panel(GuildCreateCmpt, (ui) =>
     body: [
       flagChooser(ui),
       caption(ui, 'guildName'),
-      ui.editBox('djsrghmc', { as: 'guildNameEdit', w: 880, h: 88, fontSize: 38, maxLength: LENGTHS.name }),
+      ui.editBox(lang.format('djsrghmc'), {
+        name: 'guildNameEdit',
+        as: 'guildNameEdit',
+        w: 880,
+        h: 88,
+        fontSize: 38,
+        maxLength: LENGTHS.name,
+      }),
       ...charterFields(ui),
     ],
     footer: [

@@ -1,11 +1,12 @@
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
-import { inBox, lineAt, ROW } from '#bundles/screens/guild/pieces';
+import { inBox, lineAt, ROW, rowButton } from '#bundles/screens/guild/pieces';
 import { GuildListItemCmpt } from '#game/social/guild/join/GuildListItemCmpt';
 
 export default panel(GuildListItemCmpt, (ui) =>
-  ui.tappable(
-    { name: 'guildListItem', picture: 'kit/panel/row', w: ROW, h: 180, tap: 'onTap', transition: 'color' },
+  ui.node(
+    { name: 'guildListItem', w: ROW, h: 180 },
+    rowButton(ui, 'onTap', 180),
     ui.sprite('', { as: 'guildFlagSprite', ...square(156), x: -386 }),
     ui.text('', { as: 'guildNameLabel', ...lineAt(-292, 50, 500, 40) }),
     ui.text('', { as: 'guildLeaderNameLabel', look: 'faint', ...lineAt(-292, 0, 500, 30) }),

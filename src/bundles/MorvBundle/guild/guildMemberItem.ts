@@ -1,11 +1,12 @@
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
-import { head, inBox, lineAt, ROW } from '#bundles/screens/guild/pieces';
+import { head, inBox, lineAt, ROW, rowButton } from '#bundles/screens/guild/pieces';
 import { GuildMemberItemCmpt } from '#game/social/guild/hub/GuildMemberItemCmpt';
 
 export default panel(GuildMemberItemCmpt, (ui) =>
-  ui.tappable(
-    { name: 'guildMemberItem', picture: 'kit/panel/row', w: ROW, h: 144, tap: 'onTap', transition: 'color' },
+  ui.node(
+    { name: 'guildMemberItem', w: ROW, h: 144 },
+    rowButton(ui, 'onTap', 144),
     head(ui, { node: 'playerHead', x: -400, scale: 0.88 }),
     ui.text('', { as: 'playerNameLabel', ...lineAt(-322, 28, 330, 36) }),
     ui.sprite('', { as: 'playerJobSprite', ...square(50), x: -298, y: -28 }),

@@ -8,6 +8,7 @@ import { board, emptyNote, inBox, onTop, ROW } from '#bundles/screens/guild/piec
 import { HEIGHTS, street } from '#bundles/screens/guild/scenes';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GuildNotCmpt } from '#game/social/guild/join/GuildNotCmpt';
+import { lang } from '#main/lang/Language';
 
 export default panel(
   GuildNotCmpt,
@@ -22,7 +23,8 @@ export default panel(
         ui.label('guildPitch', inBox(ROW, 32)),
         ui.row(
           { name: 'search', gapX: 20 },
-          ui.editBox('djsrbh', {
+          ui.editBox(lang.format('djsrbh'), {
+            name: 'editBox',
             as: 'editBox',
             w: 700,
             h: 88,

@@ -32,7 +32,7 @@ export default panel(
           ui.sprite('kit/shade', { color: '#ff4f5e', x: 320, y: 88, w: 110, h: 6, angle: 8 }),
           ui.label('guildPriceNow', { look: 'gold', ...lineAt(10, 8, 160, 34) }),
           ui.sprite('PropIcon/item/item_10001', { ...square(68), x: 210, y: 8 }),
-          ui.text('', { as: 'priceNow', look: 'gold', ...inBox(160, 68), x: 330, y: 8 }),
+          ui.text('', { name: 'priceNow', as: 'priceNow', look: 'gold', ...inBox(160, 68), x: 330, y: 8 }),
           ui.text('', { as: 'kjLabel', look: 'light', ...inBox(400, 30), x: -210, y: -92 }),
           ui.text('', { as: 'kjLabel2', look: 'light', ...inBox(400, 30), x: 210, y: -92 }),
         ),

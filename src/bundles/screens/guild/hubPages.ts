@@ -11,6 +11,7 @@ import { board, copyButton, inBox, lineAt, onTop, ROW } from '#bundles/screens/g
 import { rankRow } from '#bundles/screens/guild/rankRow';
 import {
   buildingSite,
+  corridor,
   errands,
   gallery,
   greatHall,
@@ -126,8 +127,12 @@ function card(
     ui.node({ name: 'window', w: 992, h: HEIGHTS.card, y: 96, with: [part(Mask)] }, scene),
     ui.node(
       { name: 'caption', picture: 'kit/panel', w: 992, h: 196, y: -278 },
-      ui.label(pitch, { ...inBox(900, 34, 90), y: 40 }),
-      ui.node({ picture: 'kit/pill', w: 640, h: 58, y: -42 }, ui.row({ h: 50, gapX: 10 }, ...time)),
+      ui.label(pitch, { ...inBox(920, 34, 80), y: 46 }),
+      ui.node({ picture: 'kit/pill', w: 660, h: 62, x: -130, y: -40 }, ui.row({ h: 50, gapX: 10 }, ...time)),
+      ui.node(
+        { picture: 'kit/button/green', w: 230, h: 80, x: 346, y: -40 },
+        ui.label('guildEnter', { look: 'title', ...inBox(200, 36), y: 4 }),
+      ),
     ),
     ribbon(ui, title, { w: 480, y: 384 }),
     ...more,
@@ -139,6 +144,7 @@ export function activityPage(ui: Hub): Piece {
   return page(
     ui,
     'panel2',
+    onTop(ui, corridor()),
     ui.column(
       { name: 'cards', gapY: 110, y: -30 },
       card(

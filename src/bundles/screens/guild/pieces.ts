@@ -1,4 +1,5 @@
 /** Layout pieces that the guild's screens share. */
+
 import type { Common, LayoutText, TapMethod } from '#bundles/kit/options';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { Ui } from '#bundles/kit/Ui';
@@ -7,6 +8,7 @@ import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
 import type { CharterPanel } from '#game/social/guild/CharterPanel';
+import { lang } from '#main/lang/Language';
 
 /** The width of the rows on a board. */
 export const ROW = 960;
@@ -23,6 +25,10 @@ export const lineAt = (x: number, y: number, w: number, fontSize: number) =>
   ({ ...inBox(w, fontSize), x, y, anchor: FROM_LEFT, align: 'left', wrap: false }) as const;
 
 export const head = <C>(ui: Ui<C>, options: Common<C, Component>): Piece => ui.use(playerHead, options);
+
+/** A row's background. It lies beside the row's other buttons, since their taps would bubble to a parent. */
+export const rowButton = <C>(ui: Ui<C>, tap: TapMethod<C>, h: number): Piece =>
+  ui.tappable({ name: 'row', picture: 'kit/panel/row', w: ROW, h, tap, transition: 'color' });
 
 /** Hangs a scene from the upper edge of its parent. */
 export const onTop = <C>(ui: Ui<C>, scene: Piece, ...over: Piece[]): Piece =>
@@ -86,9 +92,21 @@ export function charterFields<C extends CharterPanel>(own: Ui<C>): Piece[] {
   const lines = { w: 880, multiline: true };
   return [
     caption(ui, 'guildxy'),
-    ui.editBox('djsrghxy', { as: 'guildDescEdit', ...lines, h: 140, maxLength: LENGTHS.declaration }),
+    ui.editBox(lang.format('djsrghxy'), {
+      name: 'guildDescEdit',
+      as: 'guildDescEdit',
+      ...lines,
+      h: 140,
+      maxLength: LENGTHS.declaration,
+    }),
     caption(ui, 'guildNotice'),
-    ui.editBox('djsrghgg', { as: 'guildNoticeEdit', ...lines, h: 220, maxLength: LENGTHS.notice }),
+    ui.editBox(lang.format('djsrghgg'), {
+      name: 'guildNoticeEdit',
+      as: 'guildNoticeEdit',
+      ...lines,
+      h: 220,
+      maxLength: LENGTHS.notice,
+    }),
     ui.checkbox('yxksjr', { as: 'quickToggle', tap: 'onTapToggle', checked: true }),
     ui.label('guildReviewHint', { look: 'faint', ...inBox(860, 28) }),
   ];

@@ -48,7 +48,15 @@ import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 import { OUTLINE } from '#engine/Picture';
 
-export const HEIGHTS = { hall: 740, gallery: 470, store: 520, street: 800, site: 1280, card: 560 } as const;
+export const HEIGHTS = {
+  hall: 740,
+  gallery: 470,
+  store: 520,
+  street: 800,
+  site: 1280,
+  card: 560,
+  corridor: 1960,
+} as const;
 
 const ui = new Ui<Component>();
 const COLORS = { ...MARCH_COLORS, ...TOWN };
@@ -301,19 +309,30 @@ function paintSite(): Painting {
 
 /** The guild's keep under its scaffolding. */
 export function buildingSite(): Piece {
-  const strike = (lag: number) => (time: number) => ({ angle: -20 - 34 * Math.abs(wave(time / 1.3, lag)) });
+  const strike = (lag: number) => (time: number) => ({ angle: 50 - 44 * Math.abs(wave(time / 1.3, lag)) });
   const mason = (lag: number) =>
     ui.node(
       {},
       prop(sentry, COLORS),
-      ui.node({ x: -40, y: 64, scale: [-1, 1] }, moved(strike(lag), prop(mallet, COLORS))),
+      ui.node({ x: -52, y: 40, scale: [-1, 1] }, moved(strike(lag), prop(mallet, COLORS))),
     );
   return scene(HEIGHTS.site, paintSite, (at) => [
-    at([900, 832, 0.8], mason(0)),
-    at([300, 830, 0.8], mason(0.3)),
+    at([950, 832, 0.85], mason(0)),
+    at([340, 832, 0.85], mason(0.3)),
     at([540, 1200], actor(resized(oldWizard.front, 1.15), { strikesEvery: 4 })),
   ]);
 }
+
+/** The wall on which the activities hang. */
+export const corridor = (): Piece =>
+  shown(
+    backdrop(0, HEIGHTS.corridor, () => [
+      stoneWall(HEIGHTS.corridor, '#2a1726', ['#4e3038', '#56363c', '#472b34']),
+      beam(540, 20, WIDTH, 40),
+      bunting(34),
+      wash(['#2a172600', '#2a1726'], band(HEIGHTS.corridor - 300, HEIGHTS.corridor)),
+    ]),
+  );
 
 /** The task hall's board, pinned full of errands. */
 export const errands = (): Piece =>

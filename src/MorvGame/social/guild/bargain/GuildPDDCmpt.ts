@@ -45,7 +45,7 @@ export class GuildPDDCmpt extends UICmpt {
     const row = guildDuoDuoConfig.GetConfig(pddData?.id ?? '');
     if (!guildData || !pddData || !row) {
       this.doClose();
-      TipsMgr.show(level === BARGAIN_LEVEL ? 'notopen' : lang.format('ghjs', BARGAIN_LEVEL));
+      if (guildData) TipsMgr.show(level === BARGAIN_LEVEL ? 'notopen' : lang.format('ghjs', BARGAIN_LEVEL));
       return;
     }
     const own = ownCut();

@@ -59,10 +59,14 @@ const ruleTable = table('Rule', [
     text('联合守卫', 'Team Raid'),
     text('两位玩家并肩守住同一面城墙。', 'Two players hold one wall side by side.'),
     text(
-      '每个难度有不同的战场规则，对双方都有影响。',
-      'Every difficulty has a rule of its own, for better and worse.',
+      '每个难度有不同的战场规则，每天更换，对敌我双方都有影响。',
+      'Every difficulty has a rule of its own, for better and worse. The rules change daily.',
     ),
     text('击败三位首领并守住所有波次即可获胜。', 'Beat the three bosses and hold every wave to win.'),
+    text(
+      '每位玩家每场消耗1张组队券，组队券每天补足至2张。0:00-0:30不开放。',
+      'A raid takes one ticket from each player. Tickets are topped up to 2 each day. Raids are closed from 0:00 to 0:30.',
+    ),
   ),
   ...rule(
     'LimitRanking',
@@ -96,7 +100,7 @@ const ruleTable = table('Rule', [
     text('组队规则', 'Playing Together'),
     text('邀请好友或在大厅寻找队友。', 'Invite a friend or look for a partner in the lobby.'),
     text('双方都准备好后由房主开始战斗。', 'The host starts the battle once both are ready.'),
-    text('中途离开的玩家得不到奖励。', 'Who leaves early gets no reward.'),
+    text('中途退出只获得已通过波次的奖励，队友可以继续战斗。', 'Leaving early pays only for the waves you cleared. Your partner fights on.'),
   ),
   ...rule(
     'Lineup',
@@ -186,19 +190,28 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'Guild',
-    text('公会', 'The Guild'),
+    text('协会', 'The Guild'),
     text(
-      '成员领取每日任务的奖励后，可在任务大厅为公会出力。',
+      '成员领取每日任务的奖励后，可在任务大厅为协会出力。',
       'Claimed daily tasks let you help the guild in the task hall.',
     ),
-    text('公会经验让公会升级，容纳更多成员。', 'Experience raises the guild, which then holds more members.'),
-    text('公会活跃度达到要求时，全体成员都能开启宝箱。', 'Enough activity opens boxes for every member.'),
+    text('协会经验让协会升级，容纳更多成员。', 'Experience raises the guild, which then holds more members.'),
+    text('协会活跃度达到要求时，全体成员都能开启宝箱。', 'Enough activity opens boxes for every member.'),
+    text('任务、活跃度和建设次数每日零点重置。', 'Tasks, activity and builds reset at midnight.'),
+    text(
+      '会长和副会长可以批准申请、任命精英、踢出成员；只有会长能任命副会长和修改设置。',
+      'Presidents and vice presidents approve applicants, appoint elites and expel members. Only the president appoints vice presidents and changes the settings.',
+    ),
+    text(
+      '会长退出或7天未登录时，由职位和贡献最高的活跃成员接任。',
+      'If the president leaves or stays away for 7 days, the active member with the highest office and contribution takes over.',
+    ),
   ),
   ...rule(
     'Guildduoduo',
     text('会多多', 'Guild Bargain'),
     text(
-      '每位成员每天可以砍价一次，价格全公会共享。',
+      '每位成员每天可以砍价一次，价格全协会共享。',
       'Every member cuts the price once a day, for the whole guild.',
     ),
     text('砍过价的成员可以按当前价格购买一次。', 'Whoever has cut may buy once at the price reached.'),

@@ -107,6 +107,7 @@ export const texts = {
   guildTabBuild: ['建设', 'Build'],
   guildTabShop: ['商店', 'Shop'],
   guildCoins: ['协会金币', 'Guild Coins'],
+  guildEnter: ['进入', 'Enter'],
   guildFind: ['搜索', 'Search'],
   guildGone: ['你已不在协会中', 'You are no longer in the guild'],
   guildSuggested: ['推荐协会', 'Guilds looking for members'],
@@ -122,7 +123,7 @@ export const texts = {
   guildReviewHint: ['不勾选则需要协会审核', 'If unticked, officers review each application'],
   guildRanking: ['协会排行', 'Hall of Fame'],
   guildTaskPitch: [
-    '完成每日任务，赚取协会币，和成员一起开宝箱',
+    '完成每日任务，赚取协会金币，和成员一起开宝箱',
     'Finish daily tasks to earn guild coins and open boxes together',
   ],
   guildBargainPitch: [
@@ -136,7 +137,7 @@ export const texts = {
     'Experience levels the guild up: more seats and more goods',
   ],
   guildBuildHint: ['每天第一次免费，之后可用钻石继续建设', 'One build a day is free; diamonds pay for more'],
-  guildShopPitch: ['协会任务和建设可获得协会币', 'Earn guild coins with tasks and building'],
+  guildShopPitch: ['协会任务和建设可获得协会金币', 'Earn guild coins with tasks and building'],
   guildPriceNow: ['现价', 'Price now'],
   guildNoCuts: ['还没有人砍价，来砍第一刀！', 'Nobody has bargained yet. Make the first cut!'],
   guildAllCut: ['所有成员都已砍价', 'Every member has bargained'],
