@@ -227,6 +227,8 @@ export class Fight {
     player.character.create -= 3600;
     for (let passed = 1; passed < this.level; passed++) passLevel(player, world, passed, false);
     for (const id of skills) player.character.skills.list[id] ??= { id: String(id), level: 1 };
+    // A player with few coins would be offered some at every return to the city. `build` can allow that.
+    player.character.global.AdStageCoin.cdTime = Number.MAX_SAFE_INTEGER;
     build?.(player, world);
     return player;
   }

@@ -1,9 +1,9 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Skeleton } from '#engine/motion/Skeleton';
-import { cityPages } from '#game/city/cityPages';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { SPlayer } from '#main/player/SPlayer';
@@ -13,7 +13,6 @@ import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
-import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { overhear } from '#tests/battle/core/helpers';
@@ -59,24 +58,13 @@ it('a locked tab names its level and leaves the page as it is, also for a task t
 
 it('a task opens the shop at its section, unless the main task has one', async () => {
   await cityOf(5);
-  const [shopPage, slots] = [
-    cityPages[EUIName.Shop],
-    { shopSection: features.shopSection, mainTasks: features.mainTasks },
-  ];
-  onTestFinished(() => {
-    if (shopPage) cityPages[EUIName.Shop] = shopPage;
-    else delete cityPages[EUIName.Shop];
-    Object.assign(features, slots);
-  });
-  let mainTask = '1';
-  const shopSection = { goto: 0 };
-  cityPages[EUIName.Shop] = { prefab: 'Widget/Toast', music: 'BGM11' };
-  Object.assign(features, { shopSection, mainTasks: { getMainTaskType: () => mainTask } });
+  const mainTask = vi.spyOn(features.mainTasks, 'getMainTaskType').mockReturnValue('1');
+  onTestFinished(() => mainTask.mockRestore());
   Core.message.dispatchEvent('goToTaskMainCity', 707);
-  expect([checked(), shopSection.goto]).toEqual([['ToggleShop'], 5]);
-  mainTask = '10';
+  expect([checked(), ShopManager.Instance.goto]).toEqual([['ToggleShop'], 5]);
+  mainTask.mockReturnValue('10');
   Core.message.dispatchEvent('goToTaskMainCity', 707);
-  expect(shopSection.goto).toBe(4);
+  expect(ShopManager.Instance.goto).toBe(4);
 });
 
 it("the challenge tab's badge is lit until its first tap, and stays out after the next login", async () => {

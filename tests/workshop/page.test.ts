@@ -5,6 +5,7 @@ import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
 import { FactoryPropsCmpt, SlotState } from '#game/castle/workshop/FactoryPropsCmpt';
 import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import type { StudioTableRecord } from '#main/player/records';
@@ -14,7 +15,6 @@ import { CastlePage, type Setup } from '#tests/castle/castlePage';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
-import { stubFeatures } from '#tests/stubFeatures';
 
 const [DIAMOND, COIN] = ['10001', '10002'];
 const { isLock, isReward, isUnreward } = SlotState;
@@ -77,12 +77,12 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
 });
 
 it('only the unit in production counts down, and the lifetime card and the ad show in the cell', async () => {
-  const adPickFree = (id: string, done?: () => void) => {
+  const adPickFree = (id: string | number, done?: (() => void) | null) => {
     SPlayer.Inst.hGlobal.adList.updateADCount(Number(id), 1);
     done?.();
   };
   const page = await openWorkshop([{ id: '1', upId: '104', rewardCount: 2, rewardTime: 290 }]);
-  expect([isShown(cell().playBtn), textOf(find('PropNum', slots()[0].node))]).toEqual([false, '500']);
+  expect([isShown(cell().playBtn), textOf(find('PropNum', slots()[0].node))]).toEqual([true, '500']);
   expect(slots().map(({ state }) => state)).toEqual([
     ...[isReward, isReward],
     ...[isUnreward, isUnreward, isUnreward],
@@ -92,11 +92,11 @@ it('only the unit in production counts down, and the lifetime card and the ad sh
   expect(times[2]).toMatch(/^00:04:.. #9CFF00/i);
   expect(times[3]).toMatch(/^00:17:00 #FCFCFC/i);
 
-  const restore = stubFeatures({ shop: { is_zscard: true, advOpen: true, adPickFree } });
+  ShopManager.Instance.is_zscard = true;
+  vi.spyOn(ShopManager.Instance, 'adPickFree').mockImplementation(adPickFree);
   await page.tap('btn_magic', 'btn_workshop');
   expect(textOf(find('PropNum', slots()[0].node))).toBe('750');
   for (let view = 0; view < 3; view++) await page.tap(cell().playBtn);
-  restore();
   expect(isShown(cell().playBtn)).toBe(false);
 });
 

@@ -1,5 +1,6 @@
+import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
@@ -7,27 +8,6 @@ import { SDKMgr } from '#main/sdk/SDKMgr';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-/** What a battle needs from the shop. */
-export interface ShopLink {
-  /** False on platforms without rewarded videos. */
-  readonly advOpen: boolean;
-  /** A gift is waiting until the player returns to the city page. */
-  readonly guideFirst: boolean;
-  /** Whether a video's reward is granted without the video. */
-  checkAD(): boolean;
-  /** Opens the month card offer, which emits "GameResume" when it closes. */
-  showMonthcardSpecial(): void;
-  /** Shows a newly unlocked gift, if there is one, and then runs the action. */
-  sendOpenGiftInShop(action: (() => void) | undefined, deferred: boolean): void;
-  hasBoughtFirstGift(giftId: string): boolean;
-}
-
-declare module '#main/core/features' {
-  interface Features {
-    shop?: ShopLink;
-  }
-}
 
 export interface AdOutcome {
   /** `watched` is false if a privilege skipped the video. */
@@ -39,12 +19,12 @@ export interface AdOutcome {
 const SPECIAL_CARD_OFFER = 2;
 
 export function adsAreOpen(): boolean {
-  return features.shop?.advOpen ?? true;
+  return ShopManager.Instance.advOpen;
 }
 
 /** Where there are no videos, only the special month card earns their rewards. */
 export function canClaimAdRewards(): boolean {
-  return adsAreOpen() || hasSpecialCard();
+  return adsAreOpen() || monthlyCardSpecialIsValid();
 }
 
 export function offerMonthCard(): void {
@@ -58,7 +38,7 @@ export function hasSpeedPrivilege(): boolean {
 
 /** Plays a rewarded video, unless the player may skip it. */
 export function watchAd({ earned, failed }: AdOutcome): void {
-  if (!hasSpecialCard() && !features.shop?.checkAD()) {
+  if (!ShopManager.Instance.checkAD()) {
     playVideo({ earned, failed });
   } else if (canClaimAdRewards()) {
     earned(false);
@@ -66,10 +46,6 @@ export function watchAd({ earned, failed }: AdOutcome): void {
     offerMonthCard();
     failed?.();
   }
-}
-
-function hasSpecialCard(): boolean {
-  return SPlayer.Inst.hGlobal.monthcard_special > GameTime.Now;
 }
 
 function playVideo({ earned, failed }: AdOutcome): void {

@@ -12,8 +12,9 @@ import { RPChallengeRoot } from '#game/redpoint/nodeNames';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
+import { CoinOfferKind } from '#game/shop/coinOffer';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { hasPanel } from '#main/ui/hasPanel';
@@ -35,7 +36,6 @@ const OPEN = '#ffffff';
 const CLOSED = '#646464';
 
 const Badge = { shop: 6, newcomerGifts: 40 } as const;
-const CITY_COIN_OFFER = 2;
 
 /** The city's bottom bar of five tabs. */
 export class UIBottomView extends Component {
@@ -83,17 +83,17 @@ export class UIBottomView extends Component {
   }
 
   onBtnFightClickHandle(): void {
-    const { shop } = features;
+    const shop = ShopManager.Instance;
     const manager = UIMgrCmpt.Instance;
     TaskMgr.Instance.updateActivityRed();
     this.ctrl.onBtnFightClick();
-    if (shop?.guideFirst) {
-      shop.sendOpenGiftInShop(undefined, false);
+    if (shop.guideFirst) {
+      shop.sendOpenGiftInShop();
       return;
     }
     if (manager.needTipXrhl && hasPanel(UIe.Prefab.xrhl))
       manager.OpenPrefabByType(UIe.Prefab.xrhl, null, LayerType.PopUp);
-    else features.coinAd?.checkCoinAd(CITY_COIN_OFFER);
+    else shop.checkCoinAd(CoinOfferKind.LowBalance);
     redPoint.updateRed(Badge.newcomerGifts);
   }
 

@@ -1,12 +1,5 @@
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** `goto` is the section at which the shop page opens. */
-    shopSection?: { goto: number };
-  }
-}
 
 /** The messages that scroll an open shop. */
 export type ShopEvent = 'shop_update_postion' | 'shop_update_postion1' | 'shop_update_postion2';
@@ -15,7 +8,7 @@ export type ShopEvent = 'shop_update_postion' | 'shop_update_postion1' | 'shop_u
 const SCROLL_DELAY = 500;
 
 export function setShopSection(section: number): void {
-  if (features.shopSection) features.shopSection.goto = section;
+  ShopManager.Instance.goto = section;
 }
 
 export function scrollShopSoon(event: ShopEvent): void {

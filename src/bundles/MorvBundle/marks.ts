@@ -24,8 +24,8 @@ const goods: Readonly<Record<string, Drawing>> = {
   coin: items[10002],
   scroll: items[200001],
   credit: medal('gold'),
-  box1: items.b70001,
-  box2: items.EquipBox4,
+  box1: items.Gbox1,
+  box2: items.Gbox2,
 };
 
 const paths = (

@@ -10,6 +10,8 @@ import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -117,6 +119,7 @@ describe('the top bar', () => {
 
   it('keeps a new level at normal speed without the card, and says why', async () => {
     const fight = await quietFight();
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
     const toasts = watchToasts();
     press(fight, 'BtnLayout/FastForward');
     expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);

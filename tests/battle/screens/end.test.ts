@@ -1,11 +1,10 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
-import type { ShopLink } from '#game/battle/shopLink';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -43,17 +42,13 @@ const cells = () =>
 const coinsShown = () => cells().find(({ id }) => id === COINS)!.num;
 const coinsHeld = () => SPlayer.Inst.hItems.getItemById(COINS, true).count.value;
 
-function playVideo(outcome: 'success' | 'fail' | 'error') {
-  return vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation((request) => request[outcome]?.());
-}
-
-function openShop(link: Partial<ShopLink>): void {
-  Object.assign(features, { shop: { advOpen: true, ...link } });
+function playVideo(outcome?: 'success' | 'fail' | 'error') {
+  vi.spyOn(ShopManager.Instance, 'checkAD').mockReturnValue(false);
+  return vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation((request) => outcome && request[outcome]?.());
 }
 
 afterEach(() => {
   vi.restoreAllMocks();
-  Object.assign(features, { shop: undefined });
 });
 
 describe('the end screen', () => {
@@ -144,7 +139,7 @@ describe('the doubled reward', () => {
   it('ignores taps during the video, and is still granted if the screen has closed by its end', async () => {
     const fight = await finish(100);
     const [reward, held] = [coinsShown(), coinsHeld()];
-    const video = vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation(() => {});
+    const video = playVideo();
     press(fight, 'BtnDoubleFree');
     press(fight, 'BtnDoubleFree');
     expect(video).toHaveBeenCalledOnce();
@@ -171,8 +166,9 @@ describe('after the end screen', () => {
   it('a victory starts the guide of the level just passed, around the gift of the shop', async () => {
     await enterCity();
     const guides = vi.spyOn(Morv.mainUICtrl, 'openGuideNode');
-    const sendOpenGiftInShop = vi.fn<ShopLink['sendOpenGiftInShop']>();
-    openShop({ sendOpenGiftInShop });
+    const sendOpenGiftInShop = vi
+      .spyOn(ShopManager.Instance, 'sendOpenGiftInShop')
+      .mockImplementation(() => {});
 
     SPlayer.Inst.hGlobal.max_level = systemConfigs.GemBox_Unlocking;
     afterVictory();
@@ -196,7 +192,6 @@ describe('after the end screen', () => {
   it('a defeat offers the first gift once a day, and only to newcomers', async () => {
     await enterCity();
     systemConfigs.First_Charge_Unlocking = 5;
-    openShop({ hasBoughtFirstGift: () => false });
     const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
     const offers = [4, 9, 5, 5].map((level) => {
       SPlayer.Inst.hGlobal.max_level = level;

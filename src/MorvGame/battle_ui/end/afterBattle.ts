@@ -1,6 +1,6 @@
 import { storage } from '#engine/system';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
-import { features } from '#main/core/features';
+import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -22,8 +22,7 @@ export function afterVictory(): void {
   if (level === systemConfigs.Equipment_plan2_open) hEquipments.newPlan(2);
   if (level === systemConfigs.Equipment_plan3_open) hEquipments.newPlan(3);
   if (level === ONLINE_LEVEL) void UIMgrCmpt.Instance.connectLong();
-  if (features.shop) features.shop.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
-  else handOver.action?.();
+  ShopManager.Instance.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
 }
 
 /** Offers the first-recharge gift to a struggling newcomer, at most once a day. */
@@ -37,7 +36,7 @@ export function afterDefeat(): void {
     level <= FIRST_GIFT.toLevel &&
     level >= systemConfigs.First_Charge_Unlocking &&
     storage.getItem(key) !== today;
-  if (!isDue || !features.shop || features.shop.hasBoughtFirstGift(FIRST_GIFT.id)) return;
+  if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
   UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.firstGiftNew, null, LayerType.PopUp);
   storage.setItem(key, today);
 }
@@ -56,7 +55,7 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
     return {};
   }
   const deferred = level === systemConfigs.GemBox_Unlocking;
-  if (deferred && features.shop) openGuide(Guide.gemBox);
+  if (deferred) openGuide(Guide.gemBox);
   if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
     openGuide(Guide.workshop);
   }

@@ -1,8 +1,8 @@
 import type { CombatModel } from '#game/battle/CombatModel';
 import { openPauseScreen } from '#game/battle_ui/pause/CombatPauseView';
 import type { TopBarView } from '#game/battle_ui/top/TopBarView';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { SPlayer } from '#main/player/SPlayer';
@@ -66,10 +66,9 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
 
   /** Pauses the battle for the month card's offer. Returns false if the player isn't offered it yet. */
   protected offerMonthCard(): boolean {
-    if (!features.shop || !(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking))
-      return false;
+    if (!(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
-    features.shop.showMonthcardSpecial();
+    ShopManager.Instance.showMonthcardSpecial();
     return true;
   }
 }

@@ -14,8 +14,8 @@ import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { pointAt } from '#game/guide/anchors';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
@@ -115,7 +115,7 @@ export class FactoryItemCmpt extends UICell {
   }
 
   onAd(): void {
-    features.shop?.adPickFree(this.data.getAdId()!, () => this.isValid && this.showAdButton());
+    ShopManager.Instance.adPickFree(this.data.getAdId()!, () => this.isValid && this.showAdButton());
   }
 
   /** The reply rebuilds the page. */
@@ -146,7 +146,7 @@ export class FactoryItemCmpt extends UICell {
 
   private showAdButton(): void {
     const adId = this.data.getAdId();
-    this.playBtn.active = !!features.shop && !!this.data.upId && !!adId && hasAdViewsLeft(adId);
+    this.playBtn.active = !!this.data.upId && !!adId && hasAdViewsLeft(adId);
     for (const node of [this.adIcon, this.adfree1]) node.active = adsAreOpen();
     this.adfree.active = !adsAreOpen();
   }

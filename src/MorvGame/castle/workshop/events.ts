@@ -17,12 +17,3 @@ declare module '#engine/EventBus' {
     MainTaskUpdatePostion: [end: number];
   }
 }
-
-declare module '#game/battle/shopLink' {
-  interface ShopLink {
-    /** Whether the player owns the lifetime card. */
-    readonly is_zscard: boolean;
-    /** Plays a rewarded video, then claims and shows the ad's reward. Calls back on success only. */
-    adPickFree(adId: string, callback?: () => void): void;
-  }
-}

@@ -2,17 +2,10 @@ import type { SpriteFrame } from '#engine/assets';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { CountPanel } from '#game/city/dialogs/CountPanel';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs, shopConfig } from '#main/tables/initConfig';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** How often the player has bought each of the shop's goods. */
-    shopSales?: { GetItemsaleById(id: string): { count: number } | null | undefined };
-  }
-}
 
 type Stack = { id: string; count: number };
 
@@ -81,7 +74,7 @@ export class CommonCountRestrictedCmpt extends CountPanel {
     const [offer, , type] = this._params;
     if (type === 0) {
       const { times = 0, price = 0 } = shopConfig.GetConfig(offer._id) ?? {};
-      const sold = features.shopSales?.GetItemsaleById(offer._id)?.count ?? 0;
+      const sold = ShopManager.Instance.GetItemsaleById(offer._id)?.count ?? 0;
       return { remaining: times - sold, price, reward: offer.rewards[0] };
     }
     const exchanged = SPlayer.Inst.hGlobal.shopNewExchange?.[offer._id]?.count ?? 0;

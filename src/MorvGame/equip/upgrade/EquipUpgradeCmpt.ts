@@ -24,10 +24,11 @@ import type { QualitySheet } from '#game/equip/upgrade/QualitySheet';
 import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
 import type { WashSheet } from '#game/equip/upgrade/WashSheet';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
+import { CoinOfferKind } from '#game/shop/coinOffer';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { features } from '#main/core/features';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
@@ -51,7 +52,6 @@ export interface EquipUpgradeParams {
 }
 
 const { Upgrade, Wash, Quality } = ESlotAction;
-const UPGRADE_COIN_AD = 1;
 
 /** The forge: raises a slot's level, washes (rerolls) a piece's attributes, and raises its quality. */
 export class EquipUpgradeCmpt extends UICmpt {
@@ -263,9 +263,7 @@ function canPayLevel(piece: EquipBackpack): boolean {
   const { coins, material } = nextLevel(piece);
   const materialId = materialOf(piece.equipPos);
   if (owned(EMItemID.MCoin) < coins) {
-    if (features.coinAd)
-      features.coinAd.checkCoinAd(UPGRADE_COIN_AD, (shown) => shown || showLack(EMItemID.MCoin));
-    else showLack(EMItemID.MCoin);
+    ShopManager.Instance.checkCoinAd(CoinOfferKind.Shortage, (shown) => shown || showLack(EMItemID.MCoin));
     return false;
   }
   if (owned(materialId) >= material) return true;

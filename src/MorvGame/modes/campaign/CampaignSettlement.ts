@@ -3,8 +3,8 @@ import { storage, system } from '#engine/system';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
@@ -16,13 +16,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { clearCombatKeys } from '#main/ui/combatKeys';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** The gifts that the shop offers after certain levels. */
-    levelGifts?: { setOpenGiftInShop(levelId: number): void };
-  }
-}
 
 const ALREADY_SETTLED = 2;
 
@@ -162,7 +155,7 @@ export class CampaignSettlement {
 }
 
 function announceUnlocks(levelId: number): void {
-  features.levelGifts?.setOpenGiftInShop(levelId);
+  ShopManager.Instance.setOpenGiftInShop(levelId);
   if (levelId >= (ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_System_Unlock)?.integerValue ?? 0)) {
     for (const badge of FIRST_OPEN_BADGES) {
       const key = badge + SPlayer.Inst.id;

@@ -17,7 +17,7 @@ const goods = (ui: BareUi, cell: string, icon: string, x: number, ...anchors: Pa
     ui.tappable({ name: 'SpriteSplash', w: 192, h: 68, with: anchors }),
     ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: -66, w: 60, h: 60 }),
     ui.text('0', { name: 'Digit', x: 22, w: 110, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
-    ui.sprite('kit/icon/plus', { name: 'Button', x: 80, w: 36, h: 36 }),
+    ui.sprite('kit/icon/plus', { name: 'Button', x: -48, y: -20, w: 30, h: 30, color: '#8dff6a' }),
   );
 
 const top = (ui: BareUi): Piece =>

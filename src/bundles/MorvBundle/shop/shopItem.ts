@@ -30,6 +30,7 @@ export default panel(ShopItemCmpt, (ui) => {
     ui.text('', { as: 'itemName', ...onCard.name }),
     ui.use(item, { node: 'item', ...onCard.goods }),
     ui.sprite('', { name: 'icon', as: 'newicon', ...square(210), ...onCard.goods, ...HIDDEN }),
+    ui.use(item, { name: 'chestContent', as: 'chestContent', x: 92, y: -10, scale: 0.62, ...HIDDEN }),
     tag(ui, { node: 'dobb', ...BONUS }, bonus('gift')),
     tag(ui, { node: 'yh', ...BONUS }, bonus('bazhe')),
     ui.text('', { as: 'itemName1', ...oneLine(280, 28), look: 'bad', y: onCard.limit.y, ...HIDDEN }),

@@ -11,7 +11,7 @@ import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 
 const BOTTOM_BAR = 230;
-const STRIP = { w: 1080, h: 156 };
+const STRIP = { w: 1080, h: 176 };
 const TAB = { w: 144, h: 130 };
 
 /** In the order of the sections' numbers. */
@@ -39,7 +39,7 @@ export default panel(
             as: 'sorBox',
             list: 'allList',
             w: 1080,
-            h: 1574,
+            h: 1554,
             edges: { top: 200, bottom: BOTTOM_BAR + STRIP.h },
             flow: { gapY: 0, paddingBottom: 50 },
             onScroll: { method: 'onScroll' },

@@ -2,6 +2,8 @@ import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
+import { CoinOfferKind } from '#game/shop/coinOffer';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
 import { EEventName } from '#main/core/events/EEventName';
@@ -20,7 +22,6 @@ import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 /** Holds the date on which the player switched the confirmation off. */
 const SILENCED_ON = 'ShowTipOfTheDaySkillUpgrade';
 const FIRST_CONFIRMED_LEVEL = 5;
-const SKILL_COIN_AD = 1;
 const UPGRADE_TASK = '6';
 
 /** Raises a skill by one level, after asking where that is due. `onRaised` runs once the record has it. */
@@ -61,8 +62,7 @@ function check(skill: SkillModel, onRaised: () => void): void {
   const { species, drawing } = skill.excelSkillUpgradeConsumption;
   if (needCoin > curCoin) {
     const afterOffer = (wasShown: boolean) => wasShown || showLack(species || EMItemID.MCoin);
-    if (features.coinAd) features.coinAd.checkCoinAd(SKILL_COIN_AD, afterOffer);
-    else afterOffer(false);
+    ShopManager.Instance.checkCoinAd(CoinOfferKind.Shortage, afterOffer);
   } else if (needNum > curNum) {
     showLack(drawing);
   } else {

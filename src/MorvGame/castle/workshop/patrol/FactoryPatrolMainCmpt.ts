@@ -23,10 +23,10 @@ import {
 } from '#game/castle/workshop/patrol/quickSweep';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -176,10 +176,10 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onPatrolAd(): void {
-    const coolsDownAt = SPlayer.Inst.playerInfo.global.adList[PATROL_AD]?.endTime ?? 0;
+    const coolsDownAt = ShopManager.Instance.getAdList(PATROL_AD)?.endTime ?? 0;
     if (coolsDownAt > GameTime.Now) Core.gui.toast(lang.format('cooldownExpired'));
     else if (!hasAdViewsLeft(PATROL_AD)) Core.gui.toast(lang.format('todayTimeNotEnough'));
-    else features.shop?.adPickFree(PATROL_AD);
+    else ShopManager.Instance.adPickFree(PATROL_AD);
   }
 
   private showProgress(): void {

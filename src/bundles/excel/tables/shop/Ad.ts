@@ -48,6 +48,7 @@ const places: readonly Place[] = [
   place(20, '普通宝箱', 'Common Chest', 1),
   place(21, '璀璨宝箱', 'Radiant Chest', 1),
   place(23, '协会建设', 'Guild Building', 1),
+  place(25, '联合守卫额外奖励', 'Team Raid Extra Reward', 2, ['RaidTicket1', 1], 300),
   place(101, '卷轴礼包', 'Scroll Pack', 2, ['90000', 5]),
   place(102, '图纸宝箱', 'Drawing Chest', 2, ['40000', 8]),
   place(103, '城墙宝箱', 'Wall Chest', 2, ['wallup', 15]),
