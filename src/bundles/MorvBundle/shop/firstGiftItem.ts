@@ -19,8 +19,8 @@ export default panel(FirstGiftItemCmpt, (ui) =>
       ...(['sq1', 'sq2', 'sq3'] as const).map((stamp, i) =>
         ui.node(
           { name: `stamp${i + 1}`, nodeIn: 'isPicklist', ...square(DAY_CARD_SLOT), ...HIDDEN },
-          ui.sprite('kit/dim', { ...square(116), opacity: 170 }),
-          ui.sprite('', { as: stamp, w: 170, h: 100 }),
+          ui.sprite('kit/dim', { ...square(116), opacity: 130 }),
+          ui.sprite('', { as: stamp, w: 124, h: 62, y: -16 }),
         ),
       ),
     ),

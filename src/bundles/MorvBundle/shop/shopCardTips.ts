@@ -11,7 +11,7 @@ export default panel(ShopCardTipsCmpt, (ui) =>
     body: [
       ui.sprite(artOf('valueCard'), { node: 'valueEmblem', ...EMBLEM }),
       ui.sprite(artOf('privilegeCard'), { node: 'privilegeEmblem', ...EMBLEM }),
-      ui.text('', { as: 'titleType', fontSize: 42 }),
+      ui.text('', { as: 'titleType', fontSize: 37 }),
       ui.text('', { name: 'des', as: 'des', look: 'faint', fontSize: 32 }),
     ],
     cancel: { text: 'cancel', tap: 'doClose' },

@@ -26,8 +26,8 @@ export default panel(TslbUICmpt, (ui) =>
       ui.toggle('', {
         name: 'button',
         picture: 'kit/button/dark',
-        w: 320,
-        size: 34,
+        w: 280,
+        size: 32,
         tap: 'onChangeType',
         caption: {},
         ...HIDDEN,
