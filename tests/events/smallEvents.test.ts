@@ -231,8 +231,10 @@ describe('the wish tree', () => {
   it('runs its light past the slots already won, and stays open meanwhile', async () => {
     const { player, tree } = await underTheTree(2);
     player.game.world.chance = () => 5;
-    await player.tap('wish');
-    await player.tap('wishtree/BtnClose', 'wish');
+    tap('wish');
+    await player.game.eventually(() => tree.isChou);
+    tap('wishtree/BtnClose');
+    tap('wish');
     await player.game.eventually(() => !tree.isChou);
     expect([slots('item'), countOf(player, 'wishtree')]).toEqual([[2], 1]);
 

@@ -76,8 +76,8 @@ export class ActivityView extends Component {
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
     if (redId > 0) redPoint.addRed(redId, this.badge);
-    // Labels don't wrap at a hyphen by themselves.
-    this.nameLabel.string = ((tranLabel && textByIndex(tranLabel)) || name).replace('-', '-\n');
+    // A label would break a long hyphenated word at any letter.
+    this.nameLabel.string = ((tranLabel && textByIndex(tranLabel)) || name).replace(/^(\w+-)/, '$1\n');
   }
 
   updateBtnShow(): void {

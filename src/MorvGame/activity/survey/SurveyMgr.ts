@@ -43,10 +43,10 @@ const UNKNOWN_COMMAND = ['func error', 'NOT FOUND PROTONAME'];
 
 const termsOf = (id: string) => surveyTerms[id === SECOND ? 2 : 1];
 const urlOf = (id: string): string => systemConfigs[termsOf(id).url];
-const keyOf = (what: string, id: string): string => `survey_${what}_${SPlayer.Inst.id || 0}_${id}`;
-const tappedTodayKey = (id: string): string => `${keyOf('entry_red', id)}_${GameTime.TodayZeroSec}`;
-const storedEnd = (id: string): number => Core.storage.getNumber(keyOf('end', id));
-const hasJumped = (id: string): boolean => Core.storage.get(keyOf('jumped', id)) === '1';
+const keyOf = (prefix: string, id: string): string => `${prefix}${SPlayer.Inst.id || 0}_${id}`;
+const tappedTodayKey = (id: string): string => `${keyOf('survey_entry_red_', id)}_${GameTime.TodayZeroSec}`;
+const storedEnd = (id: string): number => Core.storage.getNumber(keyOf('survey_end_', id));
+const hasJumped = (id: string): boolean => Core.storage.get(keyOf('survey_jumped_', id)) === '1';
 const secondsUntil = (end: number): number => Math.max(0, end - GameTime.Now);
 
 function endOf({ startTime, endTime }: SurveyEntry): number {
@@ -145,12 +145,12 @@ export class SurveyMgr extends ModuleBase {
   /** Without an end from the server, a questionnaire lasts one day from the first time its entry could show. */
   ensureLocalCountdown(id: string): void {
     if (this.isBaseEntryOpen(id) && !this.endTimeOf(id))
-      Core.storage.set(keyOf('end', id), GameTime.Now + DAY);
+      Core.storage.set(keyOf('survey_end_', id), GameTime.Now + DAY);
   }
 
   /** The reward is claimable on this device from now on, whatever the server answers. */
   markSurveyJumped(id: string): void {
-    Core.storage.set(keyOf('jumped', id), '1');
+    Core.storage.set(keyOf('survey_jumped_', id), '1');
     if (!this.find(id)) this.info.push(this.localRecord(id));
     this.info = this.info.map(resolved);
     gameEvents.emit('surveyRedUpdate');
@@ -239,8 +239,8 @@ export class SurveyMgr extends ModuleBase {
       : this.isSurvey1Ended();
     this.info = entries.map((entry) => resolved(this.recordOf(entry, hasFirstEnded)));
     for (const { id, endTime, picked } of this.info) {
-      if (endTime > 0) Core.storage.set(keyOf('end', id), endTime);
-      if (picked) Core.storage.set(keyOf('jumped', id), '');
+      if (endTime > 0) Core.storage.set(keyOf('survey_end_', id), endTime);
+      if (picked) Core.storage.set(keyOf('survey_jumped_', id), '');
     }
     this.heardFor = new Set([FIRST, SECOND].filter((id) => this.isBaseEntryOpen(id)));
     gameEvents.emit('surveyRedUpdate');

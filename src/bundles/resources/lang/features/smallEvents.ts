@@ -22,7 +22,7 @@ export const texts = {
   checkIn_how: ['观看一段视频，即可领取今日好礼', "Watch a video to receive today's gift"],
 
   preview_title: ['功能预告', 'The Road Ahead'],
-  preview_note: ['每解锁一项新功能，都有一份礼物', 'Every feature you unlock comes with a gift'],
+  preview_note: ['每解锁一项新功能，\n都有一份礼物', 'Every feature you unlock comes with a gift'],
 
   wish_title: ['许愿树', 'Wishing Tree'],
   wish_wish: ['许愿', 'Wish'],
