@@ -3,6 +3,7 @@ import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
 import type { Call } from '#server/Call';
+import { ReplyCode } from '#server/Refusal';
 import { familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer } from '#tests/server/play';
 import { soon } from '#tests/soon';
@@ -61,6 +62,12 @@ async function twoPlayers() {
   return { server, ann, bob, annLine: await Line.verified(ann), bobLine: await Line.verified(bob) };
 }
 
+async function befriend(asker: Line, asked: Line, [askerAccount, askedAccount]: string[]): Promise<void> {
+  await asker.ask('friend_request_friend', { sidAccount: [{ sid: 1, account: askedAccount }] });
+  await asked.ask('friend_permit_request', { sidAccount: [{ sid: 1, account: askerAccount }] });
+  await asker.pushed(21);
+}
+
 const toBob = { sid: 1, account: 'bob' };
 const toAnn = { sid: 1, account: 'ann' };
 
@@ -106,7 +113,7 @@ it('two players become friends and give each other stamina', async () => {
 });
 
 it('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
-  const { annLine, bobLine } = await twoPlayers();
+  const { server, annLine, bobLine } = await twoPlayers();
   const say = (content: string, more: object = {}) => {
     const message = { tag: 1, typ: 1, content, levelId: '', uid: '', toSid: '', toAccount: '', channel: 1 };
     return annLine.ask('global_chat', { ...message, ...more });
@@ -114,15 +121,30 @@ it('chat reaches everybody, private words one player, and nobody who blocks them
   await say('hello, Admin');
   expect(await bobLine.pushed(40)).toMatchObject({ content: 'hello, *****', sendAccount: 'ann', channel: 1 });
   expect(await annLine.pushed(40)).toMatchObject({ chatCharacter: { account: 'ann' } });
+  expect((await say('a stranger', { channel: 2, toAccount: 'bob' })).r).toBe(44);
+  await befriend(annLine, bobLine, ['ann', 'bob']);
   await say('one', { channel: 2, toAccount: 'bob' });
   await say('two', { channel: 2, toAccount: 'bob' });
   expect(await bobLine.pushed(40)).toMatchObject({ content: 'one' });
   const { histories } = await bobLine.ask('global_chat_history', { tag: 1, typ: 1, toAccount: 'ann' });
   expect(histories).toMatchObject([{ content: 'two' }, { content: 'one' }]);
+  const cyLine = await Line.verified(await TestPlayer.logIn(server, 'cy'));
+  expect((await cyLine.ask('global_chat_history', { toAccount: 'ann' })).histories ?? []).toEqual([]);
   const blocked = await bobLine.ask('global_chat_blacklist', { type: 2, ...toAnn });
   expect(blocked.blacklist).toMatchObject([{ account: 'ann' }]);
   expect((await say('three', { channel: 2, toAccount: 'bob' })).r).toBe(44);
   expect(annLine.pushes).toEqual([]);
+});
+
+it.each([
+  { tag: 1, typ: 1, content: ' \n ' },
+  { tag: 1, typ: 2, content: '33' },
+  { tag: 1, typ: 2, content: '../item/item_10001' },
+  { tag: 1, typ: 5, content: 'hello' },
+  { tag: 2, typ: 1, content: 'hello' },
+])('chat refuses %j', async (message) => {
+  const line = await Line.verified(await TestPlayer.logIn(await startServer()));
+  expect((await line.ask('global_chat', { ...message, channel: 1 })).r).toBe(ReplyCode.Malformed);
 });
 
 const longAccount = (first: string) => first + '𠮷'.repeat(63);
@@ -132,6 +154,7 @@ it("a history of the longest messages fits its reply and lies in neither player'
   const [ann, bob] = [longAccount('a'), longAccount('b')];
   const annLine = await Line.verified(await TestPlayer.logIn(server, ann));
   const bobLine = await Line.verified(await TestPlayer.logIn(server, bob));
+  await befriend(annLine, bobLine, [ann, bob]);
   const message = { tag: 1, typ: 1, uid: 'u'.repeat(100), toAccount: bob, channel: 2 };
   const content = (number: number) => String(number).padEnd(200, '城');
   for (let number = 1; number <= 60; number++) {
@@ -151,7 +174,7 @@ it('a reply that is too long for a packet becomes a refusal that changes nothing
   const pests = Array.from({ length: 250 }, (_, index) => longAccount(String.fromCodePoint(0x20000 + index)));
   for (const account of pests) realm.enter(account, 'debug');
   realm.transact(({ call }) => call.other('ann')!.blocked.push(...pests));
-  expect(await annLine.ask('global_chat_blacklist', { type: 2, ...toBob })).toMatchObject({
+  expect(await annLine.ask('global_chat_blacklist', { type: 3, account: pests[0] })).toMatchObject({
     r: 500,
     msg: expect.stringContaining('too long'),
   });

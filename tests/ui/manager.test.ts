@@ -263,7 +263,6 @@ it.each([
 );
 
 it('who logs in elsewhere is told so here, and every way on is the logout', async () => {
-  expectError('send msg error, is try');
   const logout = vi.spyOn(system, 'restart').mockImplementation(() => {});
   await TestPlayer.logIn(server, 'advanced');
   manager.toDay0Time -= 86_400;

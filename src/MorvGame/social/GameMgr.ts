@@ -167,6 +167,8 @@ export class GameMgr extends ModuleBase {
   /** The long connection has been verified. */
   onConnect(): void {
     setTimeout(() => {
+      // A connection that has replaced this one brings its own call.
+      if (!NetworkClient.isConnected) return;
       TeamRaidMgr.Instance.onConnect();
       FriendMgr.Instance.sendRefreshAll();
       gameEvents.emit('chatResumed');

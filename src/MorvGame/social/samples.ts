@@ -1,7 +1,7 @@
-import type { Node } from '#engine/Node';
-import { Toggle } from '#engine/widgets/Toggle';
+import { Button } from '#engine/widgets/Button';
 import { openChat } from '#game/social/chat/openChat';
 import { type Friend, FriendMgr, type HeardMessage } from '#game/social/friends/FriendMgr';
+import { openPlayer } from '#game/social/players/openPlayer';
 import { Core } from '#main/core/Core';
 import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { PersonRecord } from '#main/net/contracts/friend';
@@ -80,30 +80,35 @@ const inCompany = (open: () => unknown): ScreenSample => ({
   },
 });
 
-/** Opens the chat, and then does something with its node. */
-async function inChat(tab: '1' | '4', path: string, act: (node: Node) => void): Promise<void> {
-  openChat(tab);
-  const found = () => Core.gui.popup.getChildByName('chatExternalMain')?.getChildByPath(`bg/${path}`);
-  await new Promise((resolve) => UIMgrCmpt.Instance.scheduleOnce(resolve, 0.3));
-  act(found()!);
+/** Presses a button of the pop-up that has just been opened. */
+function press(path: string): void {
+  const click = () => Core.gui.popup.getChildByPath(path)?.getComponent(Button)?.click();
+  UIMgrCmpt.Instance.scheduleOnce(click, 0.4);
 }
+
+const inChat = (tab: '1' | '4', button: string) =>
+  inCompany(() => {
+    openChat(tab);
+    press(`chatExternalMain/bg/${button}`);
+  });
+
+const ownPanel = (tab: number): ScreenSample => ({
+  open() {
+    openPlayer(self());
+    press(`playerOtherInfo/bg/gear/tab${tab}`);
+  },
+});
 
 export const samples: ScreenSamples = {
   chatExternalMain: [
     ...(['1', '2', '3', '4', '5'] as const).map((tab) => inCompany(() => openChat(tab))),
-    inCompany(() =>
-      inChat(
-        '4',
-        'friendPages/pages/onTapChangeFriend2',
-        (node) => (node.getComponent(Toggle)!.isChecked = true),
-      ),
-    ),
-    inCompany(() => inChat('1', 'emojis', (node) => (node.active = true))),
+    inChat('4', 'friendPages/pages/onTapChangeFriend2'),
+    inChat('1', 'world/input/onTapShowEmoji1'),
     { params: () => '4' },
   ],
   friendReceive: inCompany(() =>
     UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.friendReceive, null, LayerType.PopUp),
   ),
-  playerOtherInfo: [{ params: self }, { params: () => ({ account: 'robot:7', sid: 1 }) }],
+  playerOtherInfo: [...[2, 1, 3].map(ownPanel), { params: () => ({ account: 'robot:7', sid: 1 }) }],
   rankMain: [{}, { params: () => ({ type: 2, activity: ['1-2', '2-2'] }) }],
 };

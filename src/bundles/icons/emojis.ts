@@ -147,7 +147,7 @@ const sweat = put([42, -12, -12, 1.15], drop);
 const laughTears = both(put([44, 14, -55, 1.15], drop));
 const streams = both(trim('ice', stroke('M24 8 Q30 26 28 50', 9, 13)));
 const vein = put(
-  [44, -34, 15],
+  [-40, -46, 15, 1.2],
   [0, 90, 180, 270].map((turn) => put([0, 0, turn], trim('red', stroke('M4 -15 Q4 -4 15 -4', 5)))),
 );
 const zed = trim('white', stroke('M-8 -8 L8 -8 L-8 8 L8 8', 5));

@@ -7,8 +7,6 @@ import type { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
-import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ChatEmojiItemCmpt } from '#game/social/chat/ChatEmojiItemCmpt';
 import { quickJoin } from '#game/social/chat/invitations';
 import { MessageRows } from '#game/social/chat/MessageRows';
@@ -18,8 +16,10 @@ import { FriendRowType, fillFriendRows } from '#game/social/friends/FriendItemCm
 import { FriendMgr, type HeardMessage } from '#game/social/friends/FriendMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
+import { isGuildOpen } from '#game/social/guild/guildRules';
 import { showFlag } from '#game/social/guild/guildViews';
 import { openGuild } from '#game/social/guild/openGuild';
+import { showBeginning } from '#game/social/players/playerViews';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
@@ -28,7 +28,7 @@ import { BlackListAction, ChatChannel, ChatTag, ChatType, EMOJI_COUNT } from '#m
 import type { PersonRecord } from '#main/net/contracts/friend';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
-import { systemConfigs } from '#main/tables/initConfig';
+import { guildSystemConfigs, systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
@@ -49,8 +49,6 @@ const FEEDS = {
   [Tab.Recruit]: { tag: ChatTag.Invitation, channel: ChatChannel.World, quiet: 'chatQuietRecruit' },
   [Tab.Guild]: { tag: ChatTag.Chat, channel: ChatChannel.Guild, quiet: 'chatQuietGuild' },
 } as const;
-
-const isGuildOpen = () => UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild);
 
 /** The chat screen: world, recruitment, private and guild chat, and the pages for friends. */
 export class ChatExternalMainCmpt extends UICmpt {
@@ -116,6 +114,12 @@ export class ChatExternalMainCmpt extends UICmpt {
   private tab = Tab.World;
   private partner: ChatPartner | undefined;
   private rows: MessageRows;
+
+  override onLoad(): void {
+    for (const box of [this.editBox, this.editBoxSL, this.editBoxGH])
+      box.placeholder = lang.format('chatWrite');
+    this.editBoxFriend.placeholder = textByIndex(101);
+  }
 
   override start(): void {
     const friends = FriendMgr.Instance;
@@ -218,7 +222,7 @@ export class ChatExternalMainCmpt extends UICmpt {
   onTapsSendGH(): void {
     if (!this.editBoxGH.string.trim()) return;
     if (!isGuildOpen()) {
-      TipsMgr.show(lang.format('yhdj6', UnLockMgr.unlockLevel(RedPointName.Guild)));
+      TipsMgr.show(lang.format('yhdj6', guildSystemConfigs.Guild_Open));
       return;
     }
     GuildMgr.Instance.getMyGuildInfo(() => {
@@ -396,7 +400,7 @@ export class ChatExternalMainCmpt extends UICmpt {
       this.guildadd.active = !guild?.id;
       if (!guild?.id) return;
       this.guildNameLabel.string = guild.name;
-      this.guildNoticeLabel.string = guild.notice;
+      showBeginning(this.guildNoticeLabel, guild.notice);
       showFlag(this.guildFlagSprite, guild.flag);
     });
   }

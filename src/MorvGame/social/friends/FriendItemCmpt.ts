@@ -4,7 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { type Friend, FriendMgr } from '#game/social/friends/FriendMgr';
 import { openPlayer } from '#game/social/players/openPlayer';
-import { showEmoji, showHead } from '#game/social/players/playerViews';
+import { showBeginning, showEmoji, showHead } from '#game/social/players/playerViews';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
 import { BlackListAction, ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
@@ -114,7 +114,7 @@ export class FriendItemCmpt extends UICell {
     this.playerLevelLabel.node.active = !isEmoji;
     this.emojiNode.node.active = isEmoji;
     if (isEmoji) showEmoji(this.emojiNode, lastChat);
-    else this.playerLevelLabel.string = lastChat;
+    else showBeginning(this.playerLevelLabel, lastChat);
   }
 }
 

@@ -1,5 +1,6 @@
 /** What the rows and panels that show other players share. */
 import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showIcon } from '#game/city/cells/cellParts';
 import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
@@ -24,6 +25,13 @@ export function showHead(node: Node, player: Looks, onTap?: () => void): void {
   head.isOther = !isSelf(player);
   head.show();
   if (head.isOther) head.showHeadK(player.frame || player.global?.frame);
+}
+
+/** Shows as much of a player's text as fits on one line of the label. */
+export function showBeginning(label: Label, text: string): void {
+  const letters = Array.from(text.replace(/\s+/g, ' '));
+  label.string = letters.join('');
+  while (label.textWidth > label.node.width && letters.pop()) label.string = `${letters.join('')}…`;
 }
 
 export function showEmoji(sprite: Sprite, number: string): void {

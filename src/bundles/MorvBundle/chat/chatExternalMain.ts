@@ -8,7 +8,7 @@ import type { Ui } from '#bundles/kit/Ui';
 import chatEmojiItem from '#bundles/MorvBundle/chat/chatEmojiItem';
 import chatExternalItem from '#bundles/MorvBundle/chat/chatExternalItem';
 import friendItem from '#bundles/MorvBundle/friend/friendItem';
-import { emptyNote, firstLine, fromLeft, ON_BOARD } from '#bundles/screens/social/pieces';
+import { emptyNote, fromLeft, ON_BOARD } from '#bundles/screens/social/pieces';
 import { tavern } from '#bundles/screens/social/scenes';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -85,7 +85,7 @@ function inputRow(
       y: 6,
       ...square(108),
     }),
-    ui.editBox('点击输入内容', { name: box, as: box, ...field, onReturn: { method: send } }),
+    ui.editBox('', { name: box, as: box, ...field, onReturn: { method: send } }),
     ui.button('chatSend', { tap: send, tone: 'green', x: 370, w: 200, h: 100 }),
   );
 }
@@ -176,7 +176,7 @@ const friendList = (ui: ChatUi): Piece =>
 const findFriends = (ui: ChatUi): Piece =>
   ui.node(
     { name: 'findFriends', node: 'panelNode4_2', ...HIDDEN },
-    ui.editBox('请输入玩家ID', {
+    ui.editBox('', {
       name: 'editBoxFriend',
       as: 'editBoxFriend',
       x: -120,
@@ -232,7 +232,7 @@ function guildTab(ui: ChatUi): Piece {
       { name: 'member', node: 'guildgoto', ...strip },
       ui.sprite('', { as: 'guildFlagSprite', ...square(84), x: -416 }),
       ui.text('', { as: 'guildNameLabel', ...fromLeft(-360, 560, 34), y: 18 }),
-      ui.text('', { as: 'guildNoticeLabel', ...firstLine(-360, 560, 26), look: 'faint', y: -20 }),
+      ui.text('', { as: 'guildNoticeLabel', ...fromLeft(-360, 560, 26), look: 'faint', y: -20 }),
       go,
     ),
     ui.node(

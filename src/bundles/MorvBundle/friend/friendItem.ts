@@ -3,7 +3,7 @@ import { panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
-import { firstLine, fromLeft } from '#bundles/screens/social/pieces';
+import { fromLeft } from '#bundles/screens/social/pieces';
 import { FriendItemCmpt } from '#game/social/friends/FriendItemCmpt';
 
 const BUTTON = { x: 296, w: 240, h: 88, size: 34 };
@@ -21,7 +21,7 @@ export default panel(FriendItemCmpt, (ui) => {
     ui.use(playerHead, { node: 'playerHead', x: -358, y: 2, scale: 0.94 }),
     redPoint(ui, { node: 'red', x: -304, y: 52 }),
     ui.text('', { name: 'name', as: 'playerNameLabel', ...fromLeft(-274, 350, 40), y: 28 }),
-    ui.text('', { name: 'note', as: 'playerLevelLabel', ...firstLine(-274, 680, 32), look: 'faint', y: -30 }),
+    ui.text('', { name: 'note', as: 'playerLevelLabel', ...fromLeft(-274, 680, 32), look: 'faint', y: -30 }),
     ui.sprite('', { as: 'emojiNode', ...square(66), x: -240, y: -32, ...HIDDEN }),
     ui.node(
       { node: 'addNode', ...HIDDEN },

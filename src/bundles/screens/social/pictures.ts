@@ -20,6 +20,7 @@ const rosette = (metal: string, ribbon: string): Drawing => [
   both(put([12, 14, -20], form(ribbon, 'M-13 0 L13 0 L13 46 L0 36 L-13 46Z'))),
   form(metal, star(0, 0, 48, 14, 0.86)),
   trim(`${metal}-`, oval(0, 0, 32)),
+  // Balances the ribbons, so that the disc is in the middle of the picture.
   flat('white', box(0, -58, 1, 1), 0),
 ];
 

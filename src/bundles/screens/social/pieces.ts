@@ -18,10 +18,6 @@ export const fromLeft = (x: number, w: number, fontSize: number) =>
     wrap: false,
   }) as const;
 
-/** The same for text that players write, which is cut off after its first line. */
-export const firstLine = (x: number, w: number, fontSize: number) =>
-  ({ ...fromLeft(x, w, fontSize), overflow: 'clamp', wrap: true }) as const;
-
 export const ON_BOARD = { color: PALE } as const;
 
 /** What an empty list shows: an emoji over a note. It is hidden until code shows it. */

@@ -21,7 +21,8 @@ export class LongConnection {
   }
 
   heartbeat(): void {
-    if (systemConfigs.LongConnection_Connect) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
+    const isUp = systemConfigs.LongConnection_Connect && NetworkClient.isConnected;
+    if (isUp) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
   }
 
   private verifyToken(): void {

@@ -26,6 +26,7 @@ export const texts = {
   nandux: ['难度{val}', 'Difficulty {val}'],
   chatTitle: ['聊天', 'Chat'],
   chatWorld: ['跨服', 'World'],
+  chatWrite: ['点击输入内容', 'Tap to write'],
   chatSend: ['发送', 'Send'],
   chatQuickJoin: ['快速加入', 'Quick Join'],
   chatWorldNote: ['所有在线的法师都能看到这里的发言', 'Every mage who is online can read this'],

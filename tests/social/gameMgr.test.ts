@@ -1,0 +1,128 @@
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { GameMgr, type PassTrack } from '#game/social/GameMgr';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import type { BattlePassRecord } from '#main/net/contracts/battlePass';
+import { LoginInfo } from '#main/net/LoginInfo';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { SPlayer } from '#main/player/SPlayer';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import type { GameServer } from '#server/GameServer';
+import { playUntil } from '#tests/launch/game';
+import { logged } from '#tests/log';
+import { openCity } from '#tests/ui/city';
+import { watchToasts } from '#tests/ui/toasts';
+
+const REFUSAL = '输入内容含有敏感词汇,请重新输入!';
+
+let server: GameServer;
+
+beforeAll(async () => {
+  server = await openCity();
+  await playUntil(() => !UIMgrCmpt.Instance.isRecordStale && GameMgr.Instance.questionOnOff);
+}, 60_000);
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  LoginInfo.loginInfo.sdk = 'debug';
+});
+
+describe('the word filter', () => {
+  const builds = {
+    operator: () => Object.assign(LoginInfo.loginInfo, { sdk: 'mirtano_apk' }),
+    tiktok: () => vi.spyOn(Core.config.game, 'operationPlatform', 'get').mockReturnValue('tiktok'),
+  };
+
+  it('passes everything at once on an ordinary build', () => {
+    const done = vi.fn();
+    GameMgr.Instance.chatWord('admin', done);
+    GameMgr.Instance.checkWord('admin', done, true);
+    expect(done.mock.calls).toEqual([['admin'], []]);
+  });
+
+  it.each(['operator', 'tiktok'] as const)('masks chat and refuses a name on the %s build', async (build) => {
+    builds[build]();
+    const toasts = watchToasts();
+    const passed: string[] = [];
+    GameMgr.Instance.chatWord('a&b=c Admin', (text) => passed.push(text));
+    GameMgr.Instance.checkWord('Admin', () => passed.push('Admin'), true);
+    GameMgr.Instance.checkWord('Ann', () => passed.push('Ann'), true);
+    await playUntil(() => passed.length + toasts.length === 3);
+    expect([passed.sort(), toasts]).toEqual([['Ann', 'a&b=c *****'], [REFUSAL]]);
+    expect(logged('log').join()).not.toContain('a&b=c');
+  });
+
+  it.each([
+    ['operator', '{"code":7,"message":"Too often"}', 'Too often'],
+    ['operator', '<html>', REFUSAL],
+    ['tiktok', '{"ok":false,"action":"block"}', REFUSAL],
+    ['tiktok', 'null', REFUSAL],
+  ] as const)('sends nothing when the %s service answers %s', async (build, data, toast) => {
+    builds[build]();
+    const toasts = watchToasts();
+    const done = vi.fn();
+    const post = Core.http.post.bind(Core.http);
+    vi.spyOn(Core.http, 'post').mockImplementation((url, callback, ...rest) =>
+      /DirtyWords|moderation/.test(url)
+        ? callback(null, { type: 'text', data })
+        : post(url, callback, ...rest),
+    );
+    GameMgr.Instance.chatWord('hello', done);
+    await playUntil(() => toasts.length);
+    expect([toasts, done.mock.calls]).toEqual([[toast], []]);
+  });
+});
+
+describe('the battle pass', () => {
+  const pass = (fields: Partial<BattlePassRecord>): BattlePassRecord => ({
+    level: '2',
+    exp: 0,
+    endTime: GameTime.Now + 100,
+    resetCount: 0,
+    isBuyMs1: true,
+    isBuyMs2: false,
+    isOffset: false,
+    pickList: { 1: {}, 2: {}, 3: {} },
+    ...fields,
+  });
+  const both = { pickFree: true, pickReward1: true };
+
+  it.each([
+    ['an unclaimed level', {}, true],
+    ['a level without an entry', { pickList: { 1: both } }, true],
+    ['only a track that is not bought', { pickList: { 1: both, 2: both } }, false],
+    ['a season that has ended', { endTime: 1 }, false],
+  ])('waits or not with %s', (_name, fields, waits) => {
+    GameMgr.Instance.battlePass = pass(fields);
+    expect(GameMgr.Instance.getCanReceive()).toBe(waits);
+  });
+
+  it.each<[string, PassTrack, object]>([
+    ['', '', { 1: both, 2: both, 3: {} }],
+    ['2', '2', { 1: {}, 2: { pickReward1: true }, 3: {} }],
+  ])('a claim of level "%s" and track "%s" marks what it took', (id, track, pickList) => {
+    vi.spyOn(NetworkClient, 'DoGamePostAsync').mockImplementation((_name, _data, done) =>
+      done?.({ r: 0 } as never),
+    );
+    vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockReturnValue();
+    GameMgr.Instance.battlePass = pass({});
+    GameMgr.Instance.sendGetReward(id, track);
+    expect(GameMgr.Instance.battlePass.pickList).toEqual(pickList);
+  });
+});
+
+it('a quick pass wins the next level, and connects on reaching level 5', async () => {
+  const connect = vi.spyOn(UIMgrCmpt.Instance, 'connectLong').mockResolvedValue();
+  const { hGlobal } = SPlayer.Inst;
+  const levels = { max_level: 3, max_sweep_level: 3 };
+  Object.assign(hGlobal, levels);
+  server.realms
+    .get(1)!
+    .transact(({ call }) => Object.assign(call.other('advanced')!.character.global, levels));
+  const connects: number[] = [];
+  for (let pass = 0; pass < 3; pass++) {
+    GameMgr.Instance.sendPassGM('', () => connects.push(connect.mock.calls.length));
+    await playUntil(() => connects.length > pass);
+  }
+  expect([connects, hGlobal.max_level, hGlobal.max_sweep_level]).toEqual([[0, 1, 1], 6, 6]);
+});

@@ -1,0 +1,252 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Node } from '#engine/Node';
+import { type Client, Party } from '#tests/net/clients';
+
+const modules = async () => ({
+  ...(await import('#engine/widgets/EditBox')),
+  ...(await import('#engine/widgets/RichText')),
+  ...(await import('#engine/widgets/ScrollView')),
+  ...(await import('#game/social/friends/FriendMgr')),
+});
+type Player = Client<Awaited<ReturnType<typeof modules>>>;
+
+const SLOW = 120_000;
+const STAMINA = '20002';
+const MARKED_UP = '&lt;\\n<size=99>Cy';
+
+let party: Party<Awaited<ReturnType<typeof modules>>>;
+let ann: Player;
+let bob: Player;
+let cy: Player;
+
+const rowsOf = (player: Player, list: string): Node[] => [...player.find(`${list}/view/content`).children];
+const heard = (player: Player) => rowsOf(player, 'messages').flatMap((row) => player.textsOn(row));
+const namesIn = (player: Player, list: string) =>
+  rowsOf(player, list).map((row) => player.textOf(player.find('name', row)));
+
+async function press(player: Player, ...targets: (string | Node)[]): Promise<void> {
+  for (const target of targets) {
+    player.tap(target);
+    await party.run(0.6);
+  }
+}
+
+async function write(player: Player, box: string, text: string): Promise<void> {
+  const field = player.find(box).getComponent(player.EditBox)!;
+  field.string = text;
+  field.confirm();
+  await party.run(0.3);
+}
+
+const chatTab = (player: Player, tab: number) => press(player, `chatExternalMain/bg/tabs/tab${tab}`);
+const closeChat = (player: Player) => press(player, 'chatExternalMain/bg/BtnClose');
+const headOf = (player: Player, row: Node) => player.shown('playerHead', row)!;
+
+/** `from` asks by id, and `to` accepts. Both end on the friends tab. */
+async function befriend(from: Player, to: Player): Promise<void> {
+  await chatTab(from, 4);
+  await press(from, 'onTapChangeFriend2');
+  await write(from, 'editBoxFriend', String(to.SPlayer.Inst.id));
+  await party.until(() => rowsOf(from, 'candidates').length === 1);
+  await press(from, 'onTapTJP');
+  await party.until(() => to.shows('tabs/tab4/RedPoint'));
+  await chatTab(to, 4);
+  await press(to, 'onTapChangeFriend2', 'onTapTY', 'onTapChangeFriend1');
+  await press(from, 'onTapChangeFriend1');
+}
+
+beforeAll(async () => {
+  party = await Party.open(modules);
+  party.register('cy', ({ character }) => {
+    character.name = MARKED_UP;
+  });
+  ann = await party.join('ann');
+  bob = await party.join('bob');
+  cy = await party.join('cy');
+  await party.run(1);
+  for (const player of [ann, bob, cy]) {
+    expect(player.shows('chatBtn/RedPoint')).toBe(true);
+    await press(player, 'chatBtn');
+  }
+}, SLOW);
+
+it('world chat shows what was typed to everybody, however it is marked up or long', {
+  timeout: SLOW,
+}, async () => {
+  const long = 'W'.repeat(100);
+  await write(cy, 'editBox', '<color=red>hi</color> {val}');
+  await write(cy, 'editBox', long);
+  await press(ann, 'onTapShowEmoji1', ann.find('emojis/grid').children[31]);
+  for (const player of [ann, bob, cy]) {
+    await party.until(() => rowsOf(player, 'messages').length === 3);
+    expect(heard(player)).toEqual(['<color=red>hi</color> {val}', long]);
+  }
+  expect(ann.shows('emojis')).toBe(false);
+
+  const [first, wrapped, emoji] = rowsOf(bob, 'messages');
+  expect(bob.find('otherNode', first).getComponentInChildren(bob.RichText)!.plainText).toBe(
+    `[S1]-${MARKED_UP}`,
+  );
+  const [bubble, words] = [bob.shown('bubble', wrapped)!, bob.shown('words', wrapped)!];
+  expect([words.width, bubble.width, bubble.height - words.height]).toEqual([620, 700, 25]);
+  expect(wrapped.y - wrapped.height).toBeGreaterThanOrEqual(emoji.y);
+  expect(wrapped.height).toBeGreaterThan(bubble.height);
+  expect(bob.FriendMgr.Instance.chatList.at(-1)).toMatchObject({ typ: 2, content: '32', sendAccount: 'ann' });
+});
+
+it('a busy channel keeps the newest hundred messages and follows the end', { timeout: SLOW }, async () => {
+  for (let number = 1; number <= 101; number++) cy.FriendMgr.Instance.sendChat(1, 1, `${number}`, 1, '');
+  await party.until(() => heard(bob).at(-1) === '101');
+  await party.run(0.2);
+  expect([heard(bob).length, heard(bob)[0]]).toEqual([100, '2']);
+  const list = bob.find('messages').getComponent(bob.ScrollView)!;
+  expect(list.getScrollOffset().y).toBeCloseTo(list.getMaxScrollOffset().y);
+});
+
+it('friends find each other by id and exchange stamina once a day', { timeout: SLOW }, async () => {
+  await befriend(ann, bob);
+  expect([namesIn(ann, 'friends'), namesIn(bob, 'friends')]).toEqual([['bob'], ['ann']]);
+
+  await press(ann, 'onTapZSTL');
+  expect(ann.shown('yzs')).toBeDefined();
+  await press(ann, 'onTapYJZS');
+  expect(ann.toasts.at(-1)).toBe('暂无可赠送体力的好友');
+
+  const stamina = () => party.record('bob').character.items[STAMINA].count;
+  const before = stamina();
+  expect(bob.shows('onTapLQTL/RedPoint')).toBe(true);
+  await press(bob, 'onTapLQTL');
+  bob.tap('onTapDRAW');
+  bob.tap('onTapDRAW');
+  await party.until(() => bob.isOpen('friendReceive') && bob.shown('empty', bob.find('friendReceive')));
+  await party.run(1);
+  expect(stamina()).toBe(before + 5);
+  expect(bob.SPlayer.Inst.hItems.getItemById(STAMINA, true).count.value).toBe(before + 5);
+  expect(bob.textOf('intro/count')).toBe('今日剩余4次');
+
+  bob = await party.restart(bob);
+  await party.run(1);
+  expect(bob.shows('chatBtn/RedPoint')).toBe(false);
+  await press(bob, 'chatBtn');
+});
+
+it('a conversation lists only its two players, and what was sent while one was away', {
+  timeout: SLOW,
+}, async () => {
+  await befriend(cy, ann);
+  party.quit(bob);
+  await party.until(() => !party.realm.online.has('bob'));
+  await press(ann, headOf(ann, rowsOf(ann, 'friends')[0]));
+  await party.until(() => ann.shown('onTapSendChat'));
+  await press(ann, 'onTapSendChat');
+  await write(ann, 'editBoxSL', 'for bob');
+
+  await press(cy, headOf(cy, rowsOf(cy, 'friends')[0]));
+  await party.until(() => cy.shown('onTapSendChat'));
+  await press(cy, 'onTapSendChat');
+  await write(cy, 'editBoxSL', 'for ann');
+  await party.until(() => ann.shows('tabs/tab3/RedPoint'));
+  expect([heard(ann), heard(cy)]).toEqual([['for bob'], ['for ann']]);
+
+  bob = await party.restart(bob);
+  await party.until(() => bob.FriendMgr.Instance.chatFriendListRed());
+  await press(bob, 'chatBtn');
+  await chatTab(bob, 3);
+  expect(heard(bob)).toEqual(['ann', 'for bob']);
+  await press(bob, rowsOf(bob, 'messages')[0]);
+  await party.until(() => heard(bob).join() === 'for bob');
+  await write(bob, 'editBoxSL', 'got it');
+  await party.until(() => heard(ann).length === 2);
+  await closeChat(bob);
+  expect(bob.shows('chatBtn/RedPoint')).toBe(false);
+  await press(bob, 'chatBtn');
+});
+
+it('a dropped connection comes back with the friends and the open conversation right', {
+  timeout: SLOW,
+}, async () => {
+  // The server goes on sending, but nothing arrives.
+  const socket = ann.NetworkClient.Instance.sprotoClient.socket!;
+  socket.onmessage = null;
+  bob.FriendMgr.Instance.sendChat(1, 1, 'lost on the way', 1, '', 1, 'ann', 2);
+  cy.FriendMgr.Instance.sendRemoveFriend(1, 'ann');
+  await party.until(() => !party.record('ann').social.friends.cy);
+  await party.run(0.3);
+  socket.close();
+
+  await party.until(() => heard(ann).length === 3 && ann.FriendMgr.Instance.friends.length === 1);
+  expect(heard(ann)).toEqual(['for bob', 'got it', 'lost on the way']);
+  expect(ann.FriendMgr.Instance.chatList.filter((message) => !message.isRead)).toEqual([]);
+});
+
+it('nothing of a blocked player arrives until they are restored', { timeout: SLOW }, async () => {
+  for (const player of [ann, cy]) await chatTab(player, 1);
+  await write(ann, 'editBox', 'before');
+  await party.until(() => heard(bob).includes('before'));
+  await press(bob, headOf(bob, rowsOf(bob, 'messages').at(-1)!));
+  await party.until(() => bob.shown('onTapBlock'));
+  await press(bob, 'onTapBlock', 'onTapSendChat', 'playerOtherInfo/bg/BtnClose');
+  expect(bob.toasts.slice(-2)).toEqual(['拉黑成功', '该玩家已被拉黑']);
+
+  await write(ann, 'editBox', 'blocked');
+  await chatTab(ann, 3);
+  await write(ann, 'editBoxSL', 'blocked');
+  expect(ann.toasts.at(-1)).toBe('无法给对方发消息');
+
+  await chatTab(bob, 4);
+  expect([namesIn(bob, 'friends'), bob.textOf('friendNum')]).toEqual([[], '1/99']);
+  await press(bob, 'onTapBlack');
+  await party.until(() => bob.shown('onTapHF'));
+  await press(bob, 'onTapHF', 'friendBlack/bg/BtnClose');
+  await chatTab(bob, 1);
+  await chatTab(ann, 1);
+  await write(ann, 'editBox', 'after');
+  await party.until(() => heard(bob).includes('after') && heard(cy).includes('after'));
+  expect([heard(bob), heard(cy).slice(-3)]).toEqual([
+    ['before', 'after'],
+    ['before', 'blocked', 'after'],
+  ]);
+});
+
+it('guild chat stays within the guild', { timeout: SLOW }, async () => {
+  const charter = { name: 'Watch', declaration: '', notice: '<b>hi', flag: 1, publictype: 1 };
+  const { guild } = party.realm.run('ann', 'guild_create_new_guild', charter) as {
+    r: number;
+    guild: { id: number };
+  };
+  expect(party.realm.run('bob', 'guild_join', { id: guild.id }).r).toBe(0);
+  for (const player of [ann, bob, cy]) {
+    await closeChat(player);
+    await press(player, 'chatBtn');
+    await chatTab(player, 5);
+  }
+  await party.until(() => bob.shows('guild/member') && cy.shows('guild/guildless'));
+  expect(bob.textsOn(bob.find('guild/member')).slice(0, 2)).toEqual(['Watch', '<b>hi']);
+
+  await write(ann, 'editBoxGH', 'members only');
+  await write(cy, 'editBoxGH', 'let me in');
+  await party.until(() => heard(bob).length && cy.toasts.at(-1) === '请先加入协会');
+  await press(cy, 'onTapShowEmoji1', cy.find('emojis/grid').children[0]);
+  expect(cy.toasts.at(-1)).toBe('发送失败');
+  expect([ann, bob, cy].map((player) => rowsOf(player, 'messages').length)).toEqual([1, 1, 0]);
+});
+
+it('a recruitment post leads into its raid room, until its sender says something newer', {
+  timeout: SLOW,
+}, async () => {
+  const { TeamRaidInfo } = party.realm.run('ann', 'pvp_teamRaidCreateRoom', { levelId: 1 }) as {
+    r: number;
+    TeamRaidInfo: { uid: string };
+  };
+  const recruit = () => ann.FriendMgr.Instance.sendChat(2, 5, '', 1, TeamRaidInfo.uid);
+  recruit();
+  await party.until(() => bob.shows('tabs/tab2/RedPoint'));
+  party.server.clock.advance(2);
+  recruit();
+  await chatTab(bob, 2);
+  await party.until(() => rowsOf(bob, 'messages').length === 2);
+  await press(bob, bob.shown('onTapPvp', rowsOf(bob, 'messages')[0])!);
+  expect(bob.toasts.at(-1)).toBe('招募已失效');
+  await press(bob, 'onTapsJoin');
+  await party.until(() => bob.isOpen('teamraidmain') && !bob.isOpen('chatExternalMain'));
+});
