@@ -2,6 +2,9 @@ import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
 import { Core } from '#main/core/Core';
+import { textByKey } from '#main/lang/textByKey';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -26,8 +29,20 @@ const toGems: Jump = (bar) => {
   Core.message.dispatchEvent('chagegeGemstone');
 };
 
+const toPatrol: Jump = (bar) => {
+  const level = systemConfigs.Patrol_hour_Unlock;
+  if (highestPassedLevel() >= level) toPanel('factoryPatrol', LayerType.PopUp)(bar);
+  else Core.gui.toast(textByKey('morv_common_tips_25', level));
+};
+
+/** Levels are swept from the patrol's panel. */
+const toSweep: Jump = (bar) => {
+  bar.onBtnFightClickHandle();
+  toPatrol(bar);
+};
+
 const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = [
-  [[702, 706, 709, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
+  [[702, 706, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
   [[710, 712, 713, 1, 10, 18, 19], toShop(1)],
   [[704, 708, 17], toShop(3)],
   [[707], toShop(5)],
@@ -37,7 +52,8 @@ const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = 
   [[714, 720, 6, 14, 15], (bar) => bar.onBtnChallengeClickHandle()],
   [[703], () => openPlayerInfo()],
   [[705], toPanel('activityTaskUI', LayerType.UI)],
-  [[9, 11], toPanel('factoryPatrol', LayerType.PopUp)],
+  [[9, 11], toPatrol],
+  [[709], toSweep],
   [[12, 13], toPanel('physicalBuyPop', LayerType.PopUp)],
 ];
 

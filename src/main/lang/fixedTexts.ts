@@ -47,6 +47,7 @@ export const fixedTexts = {
   选择其中一个领取: 'Choose one to claim',
   首充自选礼包: 'First-Charge Choice',
   请选择你想要的道具: 'Choose the item you want',
+  七日挑战: '7-Day Challenge',
   通关挑战: 'Stage Challenge',
   问卷调查: 'Survey',
   填写问卷即可领取以下奖励: 'Answer the survey for these rewards',

@@ -1,5 +1,6 @@
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { isClaimable, type Tier, waitingTiers } from '#game/activity/tasks/taskStates';
+import type { TierRewards } from '#game/activity/tasks/tierRewards';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import type { TaskState, TierClaims } from '#main/net/contracts/tasks';
@@ -22,7 +23,7 @@ export type RegularTask = ConfigRow<'DailyTask'> | ConfigRow<'WeeklyTasks'>;
 export interface Track {
   /** The `type` of its reward boxes and the `taskType` of its rows. */
   kind: number;
-  tiers(): Tier[];
+  tiers(): (Tier & TierRewards)[];
   points(): number;
   claims(): TierClaims;
   claimTier(tierId: Id, done: () => void): void;
@@ -35,11 +36,13 @@ export interface Period extends Track {
   isOpen(): boolean;
   end(): number;
   tasks(): RegularTask[];
+  /** Returns the points that a task's claim adds. */
+  worthOf(taskId: Id): number;
   stateOf(taskId: Id): TaskState | undefined;
   claim(taskId: Id, done: () => void): void;
 }
 
-const challenge: Track = {
+export const challenge: Track = {
   kind: 0,
   tiers: () => sevenDaysRewardConfig.GetArrConfig(),
   points: () => TaskMgr.Instance.getActivityNum(),
@@ -57,6 +60,7 @@ const daily: Period = {
   isOpen: () => highestPassedLevel() >= systemConfigs.DailyTask_open,
   end: () => GameTime.TodayZeroSec + DAY,
   tasks: () => dailyTaskConfig.GetArrConfig(),
+  worthOf: (id) => dailyTaskConfig.GetConfig(id)?.DailyActivity ?? 0,
   stateOf: (id) => TaskMgr.Instance.dailyTask[id],
   claim: (id, done) => TaskMgr.Instance.pickTaskReward(id, done),
 };
@@ -71,6 +75,7 @@ const weekly: Period = {
   isOpen: () => highestPassedLevel() >= systemConfigs.WeeklyTask_open,
   end: () => GameTime.getNextMondayTimestamp(),
   tasks: () => weeklyTasksConfig.GetArrConfig(),
+  worthOf: (id) => weeklyTasksConfig.GetConfig(id)?.WeeklyActivity ?? 0,
   stateOf: (id) => TaskMgr.Instance.weeklyTask[id],
   claim: (id, done) => TaskMgr.Instance.pickWeeklyTaskReward(id, done),
 };

@@ -1,12 +1,14 @@
-import { looping } from '#bundles/battle/wall/motion';
+import { looping, loopingClip } from '#bundles/battle/wall/motion';
 import { CELL, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN } from '#bundles/kit/places';
 import { miniIcons } from '#bundles/screens/items/pieces';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 
 const HALO = { w: CELL.w + 20, h: CELL.h + 20, ...HIDDEN };
 const COUNT = { look: 'light', fontSize: 34 } as const;
+const WIGGLE = loopingClip(1.4, { angle: [0, 12, -12, 9, -6, 0, 0, 0, 0, 0, 0] });
 const EFFECTS = ['p_effect1', 'p_effect2', 'p_effect3', 'p_effect4', 'p_effect5'] as const;
 
 export default panel(ItemCmpt, (ui) =>
@@ -24,7 +26,9 @@ export default panel(ItemCmpt, (ui) =>
     ui.sprite('kit/frame/1', { as: 'bg', ...CELL }),
     ui.sprite('kit/glow', { node: 'fg', w: 140, h: 140, opacity: 70 }),
     ui.use(rareGlow(ui), { node: 'rareBgEffect' }),
-    ui.sprite('', { as: 'icon', w: 120, h: 120, y: 4 }),
+    ui.widget(FrameAnimation, { as: 'item_dd', defaultClip: WIGGLE }, [
+      ui.sprite('', { as: 'icon', w: 120, h: 120, y: 4 }),
+    ]),
     ...qualityEffects(ui).map((effect, i) => ui.use(effect, { node: EFFECTS[i] })),
     ui.use(rareStar(ui), { node: 'rareKuangEffect' }),
     ui.sprite('kit/icon/piece', { node: 'piece', w: 46, h: 46, x: -50, y: 50, ...HIDDEN }),

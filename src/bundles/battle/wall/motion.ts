@@ -14,15 +14,20 @@ class AutoAnimation extends FrameAnimation {
   }
 }
 
-function animated(duration: number, loop: boolean, { scale, ...rest }: Steps): Part {
+function clipOf(duration: number, loop: boolean, { scale, ...rest }: Steps): AnimationClip {
   const fields = scale ? { scaleX: scale, scaleY: scale, ...rest } : rest;
   const motion = Object.entries(fields).map(([field, values]) => ({
     field,
     keys: values.map((value, i) => [(duration * i) / (values.length - 1), value]),
   }));
-  const defaultClip = Object.assign(new AnimationClip('', 'motion'), { duration, loop, motion });
-  return part(AutoAnimation, { defaultClip });
+  return Object.assign(new AnimationClip('', 'motion'), { duration, loop, motion });
 }
+
+const animated = (seconds: number, loop: boolean, steps: Steps): Part =>
+  part(AutoAnimation, { defaultClip: clipOf(seconds, loop, steps) });
+
+/** A looping clip, for an animation that code starts. */
+export const loopingClip = (seconds: number, steps: Steps): AnimationClip => clipOf(seconds, true, steps);
 
 /** A motion that plays each time the node is shown. */
 export const once = (seconds: number, steps: Steps): Part => animated(seconds, false, steps);

@@ -2,7 +2,7 @@
 
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
-import type { Common, LabelOptions, Taps } from '#bundles/kit/options';
+import type { Common, Fields, LabelOptions, Taps } from '#bundles/kit/options';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
@@ -20,7 +20,7 @@ const BUTTON_X = 312;
 const faces = { claim: 'green', go: 'blue', unfinished: 'grey', buy: 'gold' } as const;
 
 /** The holder for the cells that `showStacks` makes. They are 154 wide before `scale`. */
-export const cellRow = <C>(ui: Ui<C>, options: Common<C, Flow>): Piece =>
+export const cellRow = <C>(ui: Ui<C>, options: Common<C, Flow> & Fields<Flow>): Piece =>
   ui.row({ h: 154, gapX: 14, scale: 0.7, ...options });
 
 /** The stamp in place of the button of a claimed row. */
@@ -52,19 +52,20 @@ export function taskRow<C extends TaskRow>(
     ui.text('', { as: 'itemName', ...title, lineHeight: 38, overflow: 'shrink', wrap: true }),
     ...(rich
       ? [
+          ui.sprite('MorvBundle/Tasks/band', { y: 66, w: ROW_WIDTH - 24, h: 80 }),
           ui.rich('', {
             as: 'itemName1',
             x: -410,
-            y: 62,
+            y: 66,
             anchor: FROM_LEFT,
             look: 'light',
             fontSize: 33,
-            maxWidth: 820,
+            maxWidth: noBar ? 820 : 610,
           }),
         ]
       : []),
     cellRow(ui, { node: 'itemlist', x: -410, y: -44, anchor: FROM_LEFT }),
-    ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 62, w: BUTTON.w, h: 30, tone: 'gold' })]),
+    ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 36, tone: 'gold' })]),
     ui.tappable(
       { node: 'btn', tap: 'onUseItem', x: BUTTON_X, y: -36, ...BUTTON },
       ui.node(

@@ -49,13 +49,12 @@ export const texts = {
   welfare_free: ['免费', 'Free'],
   welfare_sold_out: ['售罄', 'Sold'],
   welfare_buy_all: ['一键打包', 'All three packs'],
-  welfare_value: ['超值', 'Value'],
+  welfare_apart: ['单买合计', 'One by one'],
   welfare_exchange: ['兑换商店', 'Exchange'],
   welfare_pass: ['进阶奖励', 'Pass'],
   welfare_pass_pitch: ['解锁本轮全部进阶奖励', "Unlock this week's second lane"],
   welfare_pass_owned: ['已解锁', 'Unlocked'],
 
-  seven_title: ['七日挑战', '7-Day Challenge'],
   seven_pitch: [
     '每天解锁新任务，集满积分赢取英雄时装！',
     'New tasks every day. Fill the track to win an outfit!',

@@ -1,0 +1,53 @@
+import type { Node } from '#engine/Node';
+import type { Toggle } from '#engine/widgets/Toggle';
+import { periods } from '#game/activity/tasks/periods';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { TaskPages, TaskTab, untilRefresh } from '#game/activity/tasks/TaskPages';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+
+const BADGE = 111;
+const OWN_SUB_BADGE = 1;
+
+/** The screen of the daily and weekly tasks. Its parameter is a `TaskTab`. */
+export class ActivityTaskUICmpt extends TaskPages {
+  /** The screen's heading, and its two tabs. */
+  btn5: Node;
+  btn5_1: Toggle;
+  btn6: Toggle;
+  red1: Node;
+  red1_1: Node;
+  red1_2: Node;
+  btnType: number = TaskTab.daily;
+
+  override start(): void {
+    this.btnType = Number(this._params) || this.btnType;
+    TaskMgr.Instance.getDailyTaskInfo(this.showIfOpen);
+    redPoint.addRed(BADGE, this.red1, false, OWN_SUB_BADGE);
+    this.updateRed();
+    this.btn5.active = this.btn5_1.node.active = periods.daily.isOpen();
+    this.btn6.node.active = periods.weekly.isOpen();
+  }
+
+  show(): void {
+    const isWeekly = this.btnType === TaskTab.weekly;
+    this.Node5.active = !isWeekly;
+    this.Node6.active = isWeekly;
+    (isWeekly ? this.btn6 : this.btn5_1).setSilently(true);
+    if (isWeekly) this.listArr6();
+    else this.listArr5();
+    this.startCountdown();
+    this.updateRed();
+  }
+
+  updateSendDayTime(): void {
+    this.activityTime.string = untilRefresh(
+      (this.btnType === TaskTab.weekly ? periods.weekly : periods.daily).end(),
+    );
+  }
+
+  updateRed(): void {
+    redPoint.updateRed(BADGE, false, OWN_SUB_BADGE);
+    this.red1_1.active = redPoint.dailyTaskRed();
+    this.red1_2.active = redPoint.dailyTask2Red();
+  }
+}

@@ -1,0 +1,113 @@
+import type { SpriteFrame } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { Sprite } from '#engine/widgets/Sprite';
+import { showStacks } from '#game/activity/tasks/showStacks';
+import { recharge } from '#game/recharge/RechargeManager';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
+import { ProductType } from '#main/net/contracts/orders';
+import { GiftType, PayType } from '#main/net/contracts/shop';
+import { productionPriceConfig } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { UICmpt } from '#main/ui/UICmpt';
+
+export const FREE_PACK = '104001';
+/** Buys all paid packs at once. */
+export const ONE_KEY_PACK = '104005';
+
+/** The outline of the name, by style. */
+const OUTLINES = ['#357f6a', '#4e6a99', '#6c5db3', '#ba791c'];
+const Discount = { fold: 1, percent: 2 } as const;
+const GUARD_SECONDS = 5;
+
+/** A daily pack of the activity screen. */
+export class ActivityBmGiftItemCmpt extends UICmpt {
+  declare _params: ConfigRow<'ShopNew'>;
+  itemlist: Node;
+  itemName: Label;
+  btnLabel: Label;
+  btn: Node;
+  freebtn: Node;
+  soldout: Node;
+  /** The discount badge and its text. */
+  adv: Node;
+  fbValue: Label;
+  bg: Sprite;
+  bgArr: SpriteFrame[] = [];
+  /** A payment takes its time, so taps are ignored for a while. */
+  private isclick = false;
+
+  override start(): void {
+    this.show();
+  }
+
+  /** The styles repeat after the fourth. */
+  setBG(style: number): void {
+    this.bg.frame = this.bgArr[style % this.bgArr.length];
+    this.itemName.outlineColor = OUTLINES[style % OUTLINES.length];
+  }
+
+  show(): void {
+    const { name = '', payReward, payId = '', payType } = this._params;
+    const isSoldOut = this.isSoldOut();
+    this.itemName.string = name;
+    this.btnLabel.string = productionPriceConfig.GetConfig(payId)?.cost ?? '';
+    this.fbValue.string = this.discount();
+    this.adv.active = !!this.fbValue.string;
+    this.soldout.active = isSoldOut;
+    this.freebtn.active = !isSoldOut && payType === PayType.Free;
+    this.btn.active = !isSoldOut && payType !== PayType.Free;
+    showStacks(this.itemlist, payReward);
+  }
+
+  onPick(): void {
+    ShopManager.Instance.pickFree(this._params._id, GiftType.Daily, () => this.onBought());
+  }
+
+  onUseItem(): void {
+    if (this.isclick) return;
+    this.isclick = true;
+    this.scheduleOnce(this.release, GUARD_SECONDS);
+    recharge.CreateOrder(
+      this._params._id,
+      ProductType.DailyGift,
+      () => this.onBought(),
+      null,
+      null,
+      () => this.release(),
+    );
+  }
+
+  private release(): void {
+    this.isclick = false;
+  }
+
+  private onBought(): void {
+    this.release();
+    gameEvents.emit('updateGift');
+    if (!this.isValid) return;
+    this.show();
+    this.fun?.call(this.target);
+  }
+
+  private discount(): string {
+    const { drType, drValue } = this._params;
+    if (drValue && drType === Discount.fold) return `${drValue}${lang.format('zhe')}`;
+    return drValue && drType === Discount.percent ? `${drValue}%` : '';
+  }
+
+  private isSoldOut(): boolean {
+    const { _id, payTimes = 0 } = this._params;
+    const sale = saleOfToday(_id);
+    if (_id === FREE_PACK) return !!sale;
+    return !!saleOfToday(ONE_KEY_PACK) || (!!sale && (sale.count ?? 0) >= payTimes);
+  }
+}
+
+function saleOfToday(id: string) {
+  const sale = ShopManager.Instance.getDailyGift(id);
+  return sale && sale.time >= GameTime.TodayZeroSec ? sale : undefined;
+}

@@ -1,0 +1,47 @@
+import { redPoint } from '#bundles/kit/itemCell';
+import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
+import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
+import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
+import { banner, boardPage, taskIcon, taskPages } from '#bundles/screens/tasks/page';
+import { ActivityTaskUICmpt } from '#game/activity/tasks/ActivityTaskUICmpt';
+
+export default panel(
+  ActivityTaskUICmpt,
+  (ui) =>
+    boardPage(ui, {
+      close: 'doClose',
+      banners: [
+        banner(
+          ui,
+          { scene: 5, title: 'task_board', pitch: 'task_board_pitch', time: { as: 'activityTime' } },
+          ui.sprite(
+            taskIcon('quest'),
+            { node: 'btn5', x: 450, y: 190, ...square(110) },
+            redPoint(ui, { node: 'red1', x: 40, y: 36 }),
+          ),
+        ),
+      ],
+      body: taskPages(ui),
+      tabs: [
+        {
+          icon: 'daily',
+          text: 'task_daily',
+          as: 'btn5_1',
+          tap: 'onTap',
+          data: '5',
+          checked: true,
+          badge: { node: 'red1_1' },
+        },
+        {
+          icon: 'weekly',
+          text: 'task_weekly',
+          as: 'btn6',
+          tap: 'onTap',
+          data: '6',
+          badge: { node: 'red1_2' },
+        },
+      ],
+    }),
+  () => ({ rowPrefab: activityItem, boxPrefab: sevenDaysTaskRewardItem }),
+);

@@ -1,0 +1,16 @@
+import { looping } from '#bundles/battle/wall/motion';
+import { redPoint } from '#bundles/kit/itemCell';
+import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
+import { taskIcon } from '#bundles/screens/tasks/page';
+import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
+
+export default panel(TaskInfoCmpt, (ui) =>
+  ui.tappable(
+    { name: 'taskInfo', tap: 'onTap', w: 460, h: 110 },
+    ui.sprite('MorvBundle/Tasks/strip', { node: 'bg', x: 20, w: 410, h: 100 }),
+    ui.sprite(taskIcon('quest'), { x: -182, ...square(116) }),
+    ui.rich('', { as: 'info', x: 46, y: 3, look: 'light', fontSize: 34, align: 'center' }),
+    redPoint(ui, { node: 'red', x: 216, y: 34, with: [looping(0.9, { scale: [1, 1.3, 1] })] }),
+  ),
+);
