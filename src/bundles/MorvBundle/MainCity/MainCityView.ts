@@ -146,7 +146,7 @@ function system(ui: Ui<Component>): Piece {
     ),
     ui.scroll({
       name: 'TopBtns',
-      w: 760,
+      w: 756,
       h: 128,
       horizontal: true,
       edges: { left: 150, top: 190 },
