@@ -12,6 +12,7 @@ import '#game/allFeatures';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { StoredRoom, TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { GameState } from '#game/states/GameState';
 import { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
@@ -22,6 +23,7 @@ import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { spc } from '#main/net/sproto/spc';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
@@ -90,6 +92,7 @@ export class HeadlessGame {
     this.realm = new Realm(LISTING, world, new Store(), true);
     this.line = new LocalLine(this.realm);
     mount(this.machine, this.line);
+    spc.doRequest = (cmd, data, callback) => this.line.request(cmd, data, callback);
     Object.assign(LoginInfo, {
       server: LISTING,
       serverUrl: 'http://simulation/',
@@ -127,6 +130,7 @@ export class HeadlessGame {
     }
     stage.root.find('RetryNote')?.destroy();
     Combat.clearAll();
+    Object.assign(TeamRaidMgr.Instance, { getState: StoredRoom.Unknown, battleFunc: undefined }).clearRoom();
     Combat.boxNum = 0;
     Tween.stopEverything();
     GameSpeed.Inst.setTimeScale(1);

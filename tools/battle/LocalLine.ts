@@ -35,6 +35,13 @@ export class LocalLine implements HttpService {
     return this.posts.filter((post) => post.cmd === cmd).map(({ data }) => data);
   }
 
+  /** Serves a request of the long connection, where a loss is silence. No pushes are delivered. */
+  request(cmd: string, data: object, callback?: (reply: object) => void): void {
+    const onReply: HttpCallback = (_error, response) =>
+      response && callback?.(JSON.parse(String(response.data)));
+    this.post('', onReply, { data }, { cmd });
+  }
+
   get(url: string): void {
     throw new Error(`Only commands are served here, not ${url}`);
   }

@@ -4,19 +4,21 @@ import { CombatState } from '#game/battle/CombatConst';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
 import { enterMorv } from './enterMorv';
+import { enterRaid } from './enterRaid';
 
 const REQUESTS = {
   campaign: (level: number) => Core.message.dispatchEvent('PrepareToBattle', { level }),
   abyss: () => Core.message.dispatchEvent('PrepareToAbyssBattle'),
   phantom: () => Core.message.dispatchEvent('PrepareToPhantomBattle'),
   morv: enterMorv,
+  raid: enterRaid,
 };
 
 const LAST_STEPS = [CombatState.OtherThings, CombatState.MorvSelect];
 
 export type Mode = keyof typeof REQUESTS;
 
-/** Starts a battle from the city. Only the campaign has levels. */
+/** Starts a battle from the city. The level chooses the campaign's battle and the raid's difficulty. */
 export function requestBattle(mode: Mode, level: number): void {
   REQUESTS[mode](level);
 }

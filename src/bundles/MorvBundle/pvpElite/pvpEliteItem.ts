@@ -18,7 +18,7 @@ export default panel(PvpEliteItemCmpt, (ui) =>
       ui.text('', { as: 'EliteAssistTimesLb', look: 'faint', fontSize: 26, ...LINE, ...HIDDEN }),
     ),
     ui.node(
-      { node: 'friendNode', x: 314 },
+      { name: 'friendNode', node: 'friendNode', x: 314 },
       ui.text('', { as: 'timeLabel', look: 'faint', fontSize: 48, w: 200, h: 70, wrap: false }),
       ui.button('yq', { node: 'btnNode', tone: 'green', w: 200, h: 96, tap: 'onTapTJP' }),
     ),

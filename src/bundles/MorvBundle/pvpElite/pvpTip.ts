@@ -16,7 +16,7 @@ export default panel(PvpTipCmpt, (ui) =>
         picture: 'kit/button/green',
         w: 440,
         h: 100,
-        edges: { top: 210 },
+        edges: { top: 500 },
         tap: 'onTap',
       },
       ui.sprite(raidArt('invitation'), { ...square(124), x: -190, y: 8, with: [ring] }),

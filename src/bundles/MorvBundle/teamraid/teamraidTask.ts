@@ -48,7 +48,7 @@ export default panel(
       },
       ui.sprite(
         'kit/panel/dark',
-        { node: 'rewardPop', w: 560, h: 200, x: 160, y: 370, ...HIDDEN },
+        { name: 'rewardPop', node: 'rewardPop', w: 560, h: 200, x: 160, y: 370, ...HIDDEN },
         ui.row({ node: 'rewardList', gapX: 14, y: 4 }),
       ),
     ),

@@ -52,7 +52,7 @@ function heading(ui: LobbyUi): Piece {
       'tasks',
       'teamraidTask',
       { tap: 'onTapTask' },
-      redPoint(ui, { node: 'taskRed', x: 46, y: 46 }),
+      redPoint(ui, { name: 'taskRed', node: 'taskRed', x: 46, y: 46 }),
     ),
     tool(230, 'ranking', 'ranking', { tap: 'onRank' }),
     tool(
@@ -122,14 +122,21 @@ function buffSheet(ui: LobbyUi): Piece {
       raidArt(`${side}Card`),
       { w: 940, h: 150, y },
       ui.sprite(raidArt(side), { ...square(112), x: -392, y: 4 }),
-      ui.label(caption, { ...oneLine(400, 28), look: 'gold', x: -316, y: 48, anchor: FROM_LEFT }),
+      ui.label(caption, {
+        ...oneLine(400, 28),
+        look: 'gold',
+        x: -316,
+        y: 44,
+        anchor: FROM_LEFT,
+        align: 'left',
+      }),
       ui.rich('', {
         as,
         look: 'light',
         fontSize: 32,
         w: 760,
         x: -316,
-        y: -12,
+        y: -16,
         anchor: FROM_LEFT,
         align: 'left',
       }),
@@ -159,7 +166,7 @@ function bottom(ui: LobbyUi): Piece[] {
     );
   return [
     ui.node(
-      { node: 'bottomNode', w: 0, h: 0, y: BOTTOM_Y, ...HIDDEN },
+      { name: 'bottomNode', node: 'bottomNode', w: 0, h: 0, y: BOTTOM_Y, ...HIDDEN },
       ui.node(
         { node: 'costNode', y: 112 },
         cost(-150, 'RaidTicket1', 'cost1Num'),
@@ -168,7 +175,7 @@ function bottom(ui: LobbyUi): Piece[] {
       ui.button('enter', { node: 'btnNode', w: 560, h: 136, size: 60, tap: 'onTapStart' }),
       ui.sprite(
         'kit/panel/dark',
-        { node: 'waitNode', w: 680, h: 124, x: 20 },
+        { name: 'waitNode', node: 'waitNode', w: 680, h: 124, x: 20 },
         ui.label('raid_waitForOwner', {
           ...oneLine(620, 40),
           with: [looping(1.6, { opacity: [255, 150, 255] })],
@@ -177,7 +184,7 @@ function bottom(ui: LobbyUi): Piece[] {
     ),
     ui.sprite(
       'kit/panel/dark',
-      { node: 'bottomNextNode', w: 680, h: 124, x: 20, y: BOTTOM_Y, ...HIDDEN },
+      { name: 'bottomNextNode', node: 'bottomNextNode', w: 680, h: 124, x: 20, y: BOTTOM_Y, ...HIDDEN },
       ui.text('', { as: 'tgTip', ...oneLine(620, 42), look: 'gold' }),
     ),
     ui.tappable({

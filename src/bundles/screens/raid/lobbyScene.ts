@@ -120,7 +120,7 @@ const battlements = backdrop(0, HEIGHT, () => [
     stamps(standard, { cloth: cloth[0] }, [[540 + side * 450, FEET + 20, -side * 1.9]], 1.2),
     tower(540 + side * TOWER_X, cloth),
   ]),
-  stamps(brazier, {}, [[540, WALL_TOP + 30, 1]], 1.2),
+  stamps(brazier, { masonry: STONE[0], straw: '#ffd060', magic: FIRE }, [[540, WALL_TOP + 30, 1]], 1.2),
 ]);
 
 /** They wait in the dusk, so only their outlines show. */

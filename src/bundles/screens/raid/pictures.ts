@@ -42,7 +42,7 @@ export const pictures: Pictures = {
   'Raid/friends': () => iconOf(friends, 256),
   'Raid/boonCard': () => card(['#4faa5c', '#2c7448']),
   'Raid/baneCard': () => card(['#c24a5c', '#80284c']),
-  'Raid/taskCard': () => card(['#6c5aa8', '#463a80']),
+  'Raid/taskCard': () => card(['#dcbc88', '#c09862']),
   'Raid/duskCard': () => card(['#7a3478', '#d8586c', '#f4a060']),
 };
 

@@ -6,6 +6,7 @@ import { type Invitation, PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { openLobby, TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { openPlayer } from '#game/social/players/openPlayer';
+import { showHead } from '#game/social/players/playerViews';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { PortraitRecord } from '#main/net/contracts/friend';
@@ -107,12 +108,10 @@ export class PvpEliteItemCmpt extends UICmpt {
   }
 
   private showRecord(record: PortraitRecord): void {
-    const head = this.playerHead;
+    const head = this.playerHead.node;
     this.playerDataInfo2 = record;
-    head.isOther = true;
-    head.initParams([record.avatar, () => record.account && openPlayer(record), this]);
-    head.showHeadK(record.frame || record.global.frame);
-    head.node.active = true;
+    head.active = true;
+    showHead(head, record, () => record.account && openPlayer(record));
     const assistsLeft = systemConfigs.Elite_assist_times - (SPlayer.Inst.hGlobal.EliteAssistTimes ?? 0);
     const countsAssists = !this.isTeam && PvpEliteMgr.Instance.eliteRewardType !== 0;
     showIfAny(this.EliteAssistTimesLb, countsAssists ? lang.format('todayremaintimes') + assistsLeft : '');

@@ -9,6 +9,7 @@ import { addRow } from '#game/modes/raid/addRow';
 import { PvpEliteItemCmpt } from '#game/modes/raid/invites/PvpEliteItemCmpt';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
+import { openChat } from '#game/social/chat/openChat';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { isGuildOpen } from '#game/social/guild/guildRules';
@@ -120,7 +121,7 @@ export class PvpEliteMainCmpt extends UICmpt {
 
   onTapTJHY(): void {
     this.doClose();
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.chatExternalMain, CHAT_ADD_FRIENDS, LayerType.PopUp);
+    openChat(CHAT_ADD_FRIENDS);
   }
 
   onTapHelp(): void {

@@ -60,5 +60,5 @@ function describe({ row: { type, val }, count, target }: ShownTask): string {
     buffname: green(teamRaidBuffConfigs.GetConfig(val)?.name),
   });
   const [shown, goal] = type === RaidTask.ClearDifficulty ? [Number(isDone), 1] : [count, target];
-  return `${text}(<color=${isDone ? 'green' : 'red'}>${shown}</>/${goal})`;
+  return `${text}\n(<color=${isDone ? 'green' : 'red'}>${shown}</>/${goal})`;
 }

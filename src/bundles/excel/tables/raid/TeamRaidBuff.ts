@@ -53,7 +53,7 @@ const rules: readonly Rule[] = [
     name: text('扫射', 'Sweeping Light'),
     boon: text('每{val1}秒激光扫过战场', 'A laser sweeps the field every {val1} s'),
     bane: text('敌人残血时免疫伤害{val3}秒', 'Badly hurt enemies are untouchable for {val3} s'),
-    values: [12, 0.3, 2],
+    values: [10, 0.3, 1],
   },
   {
     id: 1010,
@@ -90,7 +90,7 @@ const rules: readonly Rule[] = [
       'Every {val1} s all enemies lose {val2}% of their health',
     ),
     bane: text('城墙同样失去{val2}%生命', 'The wall loses {val2}% as well'),
-    values: [10, 5],
+    values: [15, 3],
   },
   {
     id: 1014,

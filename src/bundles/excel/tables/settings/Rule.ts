@@ -100,7 +100,10 @@ const ruleTable = table('Rule', [
     text('组队规则', 'Playing Together'),
     text('邀请好友或在大厅寻找队友。', 'Invite a friend or look for a partner in the lobby.'),
     text('双方都准备好后由房主开始战斗。', 'The host starts the battle once both are ready.'),
-    text('中途退出只获得已通过波次的奖励，队友可以继续战斗。', 'Leaving early pays only for the waves you cleared. Your partner fights on.'),
+    text(
+      '中途退出只获得已通过波次的奖励，队友可以继续战斗。',
+      'Leaving early pays only for the waves you cleared. Your partner fights on.',
+    ),
   ),
   ...rule(
     'Lineup',
