@@ -302,3 +302,31 @@ it("leads from the shard's sources to the guild shop", async () => {
   bob.ItemSourceHelper.guildShop().go();
   await sees(bob, 'guildShop', '每日限购次数：5/5');
 });
+
+it('previews the levels from the current one on, and shows the rules', async () => {
+  await closePanel(bob, 'guildShop');
+  await press(bob, 'guildBtn', 'onTapLevelInfo');
+  await sees(bob, 'guildLevelInfo', '2级');
+  const levels = rows(bob, 'guildLevelInfoItem').map((row) => bob.textsOn(row));
+  expect([levels[0], levels.at(-1)]).toEqual([
+    ['2级', '协会人数上限+2', '协会商店解锁新商品', '会多多解锁新商品'],
+    ['15级', '协会人数上限+2'],
+  ]);
+  await press(bob, bob.find('tab2', bob.shown('guildLevelInfo')));
+  await sees(bob, 'guildLevelInfo', '任务、活跃度和建设次数每日零点重置。');
+  await closePanel(bob, 'guildLevelInfo');
+});
+
+it("renews the free build and today's contribution in an open hub at midnight", async () => {
+  bob.ShopManager.Instance.advOpen = true;
+  await press(bob, 'guildmain/bar/tabs/tab4', 'freeBtn');
+  await takeRewards(bob);
+  const isFree = () => bob.find('freeBtn').getComponent(bob.Button)!.interactable;
+  expect([isFree(), guilds(bob).getSelf()!.todayGCoin]).toEqual([false, 20]);
+
+  party.server.clock.advance(9 * HOUR);
+  bob.GameTime.OnSyncHeartBeat(party.server.clock.now);
+
+  await party.until(isFree, 30);
+  expect([bob.shows('costNode'), guilds(bob).getSelf()!.todayGCoin]).toEqual([false, 0]);
+});

@@ -111,9 +111,13 @@ function stageSuggestions(guildReqList: GuildSummary[]): void {
 async function openHub(tab: number): Promise<void> {
   stageGuild();
   UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.guildmain, null, LayerType.UI);
-  const hub = () => Core.gui.ui.getComponentInChildren(GuildmainCmpt);
-  while (!hub()?.isStarted) await new Promise((resolve) => setTimeout(resolve));
-  hub()!.node.find(`tab${tab}`)!.getComponent(Toggle)!.isChecked = true;
+  const find = () => Core.gui.ui.getComponentInChildren(GuildmainCmpt);
+  while (!find()) await new Promise((resolve) => setTimeout(resolve));
+  const hub = find()!;
+  // The hub starts on its first tab.
+  hub.scheduleOnce(() => {
+    hub.node.find(`tab${tab}`)!.getComponent(Toggle)!.isChecked = true;
+  }, 0.05);
 }
 
 const inGuild = { params: stageGuild };
