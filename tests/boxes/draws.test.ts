@@ -148,6 +148,16 @@ describe('the chests', () => {
     });
   });
 
+  it('a box that is paid with an ad counts towards its guarantee, and may need the special card', async () => {
+    const { ann, act, global } = await shopper();
+    const watch = async () => (await ann.post('global_watch_ad', { id: '19', isFinish: true })).r;
+    expect(await watch()).toBe(ReplyCode.NotOwned);
+    act(({ player, clock }) =>
+      Object.assign(player.character.global, { monthcard_special: clock.today + 2 * DAY }),
+    );
+    expect([await watch(), (await global()).hero_common_box_count]).toEqual([0, 2]);
+  });
+
   it("a wish is paid from its own chest's bottles, and only the list's rewards can be named", async () => {
     const { ann, act, global } = await shopper();
     act(({ player }) => Object.assign(player.character.global, { box1_wish_score: 90, box2_wish_score: 25 }));

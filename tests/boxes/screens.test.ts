@@ -13,6 +13,7 @@ import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
 import { find, isOpen, shows, tap, textsOn } from '#tests/engine/headless';
 import { tapAt } from '#tests/guide/guided';
+import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
 
 afterEach(() => vi.restoreAllMocks());
@@ -63,6 +64,7 @@ describe('the pop of a chest', () => {
   it('a draw that was lost can be made again, and none is sent without the means', async () => {
     const game = await withItems({ Gbox1: 2, 10001: 59 });
     const pop = await openChest(game);
+    expectError(/network error/);
     game.line.lose('global_open_shop_box', 'request');
     await press(game, 'btn1', 40);
     expect(pop.btn1.interactable).toBe(true);

@@ -53,13 +53,7 @@ export const guideScript = {
     points('castle_factory_guide_3'),
   ],
   40021: [says('gemstone_guide_1')],
-  4002: [
-    { ...spotlight, waits },
-    spotlight,
-    { ...points('box_guide_tenth'), delay: 0.4 },
-    spotlight,
-    spotlight,
-  ],
+  4002: [{ ...spotlight, waits }, spotlight, points('box_guide_tenth'), spotlight, spotlight],
   4003: [{ ...points('gemstone_guide_2'), waits }, spotlight, spotlight, says('gemstone_guide_3'), spotlight],
 
   5001: [

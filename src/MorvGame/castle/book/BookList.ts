@@ -15,7 +15,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -62,7 +61,7 @@ export class BookList extends Component {
 
   showZL(): void {
     if (!this.isValid) return;
-    this.skillZlBtn.active = hasPanel(UIe.Prefab.skillZlUI) && hasSkillPacks();
+    this.skillZlBtn.active = hasSkillPacks();
   }
 
   private showMjRed(): void {

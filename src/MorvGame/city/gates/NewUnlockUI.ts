@@ -3,8 +3,8 @@ import { tween } from '#engine/motion/Tween';
 import { Sprite } from '#engine/widgets/Sprite';
 import { showIcon } from '#game/city/cells/cellParts';
 import { Core } from '#main/core/Core';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
 import { UIe } from '#main/ui/RES';
@@ -68,7 +68,8 @@ export class NewUnlockUI extends MBaseView {
   private finish(): void {
     const manager = UIMgrCmpt.Instance;
     const hasPackage = !!this.skillId && Number(this.skillId) >= systemConfigs.Skill_Package_Open;
-    if (hasPackage && hasPanel(UIe.Prefab.skillZlUI))
+    // Until the chests are open, each victory is followed by a guide, which the offer would cover.
+    if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
       manager.OpenPrefabByType(UIe.Prefab.skillZlUI, this.skillId, LayerType.PopUp);
     Core.gui.remove(UIID.NewUnlockUI);
     manager.doGameoverFunc();

@@ -45,6 +45,7 @@ const sparks = (color: Color, burst: number, speed: number): ParticleSpec => ({
   size: [110, 30],
   colors: ['#ffffff', '#ffffff', color, color],
   shape: 'star',
+  follow: true,
 });
 
 const knockSparks = LIGHTS.map((color) => sparks(color, 14, 1300));

@@ -51,6 +51,8 @@ const DEFAULT_GUARANTEE = 3;
 
 export const qualityName = (quality: number): string => lang.format(QUALITY_NAMES[quality - 1]);
 
+export const joinWords = (...words: string[]): string => words.join(lang.currentLanguage === 'en' ? ' ' : '');
+
 /** A box's full wish bottles, with the fraction of the next one. */
 export const fullBottles = (id: BoxId): number =>
   ShopManager.Instance.getWishCount(id) / (systemConfigs.WishBottlemax || 100);
@@ -107,7 +109,7 @@ export class ShopBox {
     if (isChest(this.id)) return (this.id === 'box1' ? shopBox1Config : shopBox2Config).GetArrConfig();
     return (itemBoxConfigs.GetConfig(this.id)?.value ?? []).map((entry) => ({
       ...entry,
-      name: qualityName(entry.quality) + lang.space + this.kindWord,
+      name: joinWords(qualityName(entry.quality), this.kindWord),
     }));
   }
 

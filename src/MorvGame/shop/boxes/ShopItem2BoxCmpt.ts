@@ -17,7 +17,7 @@ import {
   vaultArt,
 } from '#game/shop/boxes/boxViews';
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
-import { type BoxRow, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
+import { type BoxRow, joinWords, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -237,7 +237,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
 
   private showGuarantee(): void {
     const { guarantee, drawsToGuarantee, holdsHeroes, kindWord } = this.box;
-    const prize = [qualityName(guarantee), kindWord, 'x1'].join(lang.space);
+    const prize = joinWords(qualityName(guarantee), kindWord, 'x1');
     this.des1.string = lang.format(holdsHeroes ? '10remaingreen1' : '10remaingreen', {
       val: drawsToGuarantee,
     });

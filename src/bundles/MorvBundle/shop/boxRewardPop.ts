@@ -62,11 +62,14 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
         ui.sprite('MorvBundle/Boxes/ring', { ...light, node: 'ring', ...square(500), y: SEAM_Y, opacity: 0 }),
         ui.widget(Particles, { as: 'sparks', y: SEAM_Y, playOnEnable: false }),
       ),
-      ui.sprite('MorvBundle/Boxes/floor', { w: 1600, h: 1600, y: -1060 }),
       ui.node(
-        { node: 'banner', y: -330, with: [POP_IN], ...HIDDEN },
-        ui.sprite(resultArt('ribbonWon'), { sizeMode: 'frame', scale: 0.8 }),
-        ui.label('hdjl', { ...oneLine(600, 66), color: '#fff3b0', outlineWidth: 8, y: 25 }),
+        { node: 'banner', y: -330, ...HIDDEN },
+        ui.sprite('MorvBundle/Boxes/floor', { w: 1600, h: 1600, y: -730 }),
+        ui.node(
+          { with: [POP_IN] },
+          ui.sprite(resultArt('ribbonWon'), { sizeMode: 'frame', scale: 0.8 }),
+          ui.label('hdjl', { ...oneLine(600, 66), color: '#fff3b0', outlineWidth: 8, y: 25 }),
+        ),
       ),
       ui.sprite('kit/shade', { node: 'flash', w: 1600, h: 3800, opacity: 0, glow: true }),
     );
@@ -93,7 +96,7 @@ export default panel(
       ui.tappable({ name: 'maskBg', ...WHOLE, transition: 'color', tap: 'doClose' }),
       ui.use(
         stage({
-          silhouette: ui.sprite('', { as: 'jianying', ...square(420), y: 230, ...HIDDEN }),
+          silhouette: ui.sprite('', { as: 'jianying', ...square(340), y: 350, ...HIDDEN }),
           shut: ui.sprite('', {
             as: 'icon',
             ...chestSize(2 * CHEST_SCALE),
@@ -104,10 +107,10 @@ export default panel(
         }),
         { as: 'opening' },
       ),
-      ui.grid({ node: 'list1', w: 5 * SLOT_WIDTH, y: -270, gapY: 16, fromStart: false }),
+      ui.grid({ node: 'list1', w: 5 * SLOT_WIDTH, y: -290, gapY: 16, fromStart: false }),
       slot(ui),
       ui.row(
-        { node: 'btnbox', y: -680, h: 140, gapX: 50, with: [POP_IN], ...HIDDEN },
+        { node: 'btnbox', y: -700, h: 140, gapX: 50, with: [POP_IN], ...HIDDEN },
         ui.button('sure', { tone: 'blue', w: 360, h: 132, tap: 'onGB', with: [guideAnchor('4002', 5)] }),
         drawButton(ui, { node: 'btn', w: 360, tap: 'onTap' }, ui.label('again', oneLine(320, 34)), [
           { as: 'icon1' },

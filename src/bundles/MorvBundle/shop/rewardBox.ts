@@ -27,7 +27,7 @@ const showcase = (ui: Ui<RewardBoxCmpt>) =>
     '',
     { as: 'vault', w, h },
     ui.node({ node: 'guang', y: -10 }, lightRays(ui, 640, 24, { as: 'light' })),
-    ui.sprite('ui/Shop/jianying', { node: 'jianying', ...square(260), y: 120, ...HIDDEN }),
+    ui.sprite('ui/Shop/jianyingb70001', { node: 'jianying', ...square(180), x: -340, y: -150, ...HIDDEN }),
     ui.node(
       {
         node: 'centent',

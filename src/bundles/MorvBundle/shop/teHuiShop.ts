@@ -20,7 +20,7 @@ const choice = panel(WeaponChoice, (ui) =>
     ui.rich('', {
       as: 'attributes',
       look: 'light',
-      fontSize: 27,
+      fontSize: 23,
       maxWidth: 256,
       align: 'center',
       verticalAlign: 'center',

@@ -36,16 +36,19 @@ const chestGear: Readonly<Record<string, readonly number[]>> = {
 export const boxes = [
   ...pair('b30001', 'b30002', 'Ebox', commonOdds, radiantOdds),
   ...pair('b50001', 'b50002', 'Gbox', commonOdds, radiantOdds),
-  ...pair('b70001', 'b70002', 'Hbox', [0, 0, 9700, 0, 300], [0, 0, 8500, 0, 1500]),
+  ...pair('b70001', 'b70002', 'Hbox', [0, 0, 9700, 0, 300], [0, 0, 8500, 0, 1500]).map((box, i) => ({
+    ...box,
+    guarantee: i ? 5 : 3,
+  })),
 ];
 
 const qualityNames = [
   ['普通', 'Ordinary'],
   ['优秀', 'Fine'],
-  ['稀有', 'Rare'],
+  ['精良', 'Rare'],
   ['史诗', 'Epic'],
   ['传说', 'Legendary'],
-  ['无双', 'Unparalleled'],
+  ['绝世', 'Unparalleled'],
   ['神话', 'Mythic'],
 ] as const;
 

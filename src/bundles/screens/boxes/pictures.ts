@@ -10,13 +10,15 @@ import {
   line,
   pictureOf,
   put,
+  shapesOf,
   star,
   trim,
   whole,
   within,
 } from '#bundles/art/pen';
+import { companionHead } from '#bundles/icons/companions';
 import { gemHeap } from '#bundles/icons/gems';
-import { palette } from '#bundles/icons/icon';
+import { iconOf, palette } from '#bundles/icons/icon';
 import { coinMound } from '#bundles/icons/money';
 import { glint } from '#bundles/icons/signs';
 import { tones } from '#bundles/kit/colors';
@@ -149,7 +151,17 @@ function title(name: string, language: 'cn' | 'en'): Picture {
   return { width: 640, height: 130, bleed: 12, layers: [{ text, size, fill, outline: 10, drop: 6 }] };
 }
 
+/** The shadow of a hero, by box or by the best quality drawn. */
+const SILHOUETTES = { b70001: 71001, b70002: 74101, b3: 71002, b4: 73002, b5: 74101, b6: 71101, b7: 73101 };
+
+const silhouette = (hero: number) =>
+  iconOf(
+    shapesOf(companionHead(hero)!).map((shape) => ({ ...shape, slot: 'night' })),
+    340,
+  );
+
 export const uiPictures: Pictures = Object.fromEntries([
+  ...Object.entries(SILHOUETTES).map(([name, hero]) => [`Shop/jianying${name}`, () => silhouette(hero)]),
   ...TITLES.flatMap((name) =>
     (['cn', 'en'] as const).map((language) => [`Text/${name}_${language}`, () => title(name, language)]),
   ),

@@ -24,7 +24,6 @@ const between = (range: readonly [number, number]) => lerp(range[0], range[1], M
 /** Simulates and draws one component's particles, stored in a flat number array, oldest first. */
 export class ParticlesView implements WidgetView {
   private fields = new Float32Array(16 * FIELDS);
-  private spec: ParticleSpec | null = null;
   private end = 0;
   private flight = -1;
   private run = 0;
@@ -36,12 +35,12 @@ export class ParticlesView implements WidgetView {
 
   constructor(readonly widget: Particles) {}
 
-  update(): void {
-    this.spec = this.widget.spec;
-  }
+  /** Nothing is cached: a new `spec` only marks the node's look as changed, which doesn't lead here. */
+  update(): void {}
 
   draw(frame: Frame, matrix: Matrix, alpha: number): void {
-    const { widget, spec } = this;
+    const { widget } = this;
+    const { spec } = widget;
     if (!spec || !widget.isRunning) return;
     const emitter = spec.follow ? IDENTITY : matrix;
     if (this.flight !== widget.flight) {

@@ -1,17 +1,19 @@
-import { chests, prices } from '#bundles/excel/offers/draws';
+import { type Box, boxes, chests, prices } from '#bundles/excel/offers/draws';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-const boxpriceTable = table(
-  'boxprice',
-  chests.map((box) => ({
-    _id: box.id,
-    itemID: box.id,
-    times: 100,
-    limitType: 1,
-    guarantee: box.guarantee,
-    ...prices(box),
-  })),
-);
+const priced = (box: Box) => ({
+  _id: box.id,
+  itemID: box.id,
+  times: 100,
+  limitType: 1,
+  guarantee: box.guarantee,
+  ...prices(box),
+});
+
+/** The shop lists no hero box. The common one is paid with an ad that needs the special month card. */
+const heroBox = { ...priced(boxes.find(({ id }) => id === 'b70001')!), IsAd_z: 1, IsAd_z_is_tq: 1 };
+
+const boxpriceTable = table('boxprice', [...chests.map(priced), heroBox]);
 
 export default boxpriceTable;
 

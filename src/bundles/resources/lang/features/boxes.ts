@@ -29,7 +29,7 @@ export const texts = {
   dailySpecialShout: ['必买！', 'Must-Buy!'],
   dailySpecialRebate: ['返利', 'Cashback'],
   olderFirstGift: ['首充礼包', 'First Recharge'],
-  olderFirstGiftNote: ['首次充值即可获得极品装备', 'Your first recharge brings premium gear'],
+  olderFirstGiftNote: ['首充即得极品装备', 'Your first recharge brings premium gear'],
   olderRecharge: ['前往充值', 'Recharge'],
   olderLevelGifts: ['通关礼包', 'Stage Gifts'],
   olderChoose: ['选择奖励', 'Choose'],
@@ -37,7 +37,7 @@ export const texts = {
 
 export const codeTexts = {
   box_guide_tenth: [
-    '每开启十次，必得一颗稀有或更好的宝石！',
+    '每开启十次，必得一颗精良或更好的宝石！',
     'Every tenth draw brings a rare gem or better!',
   ],
 } satisfies TextPairs;
