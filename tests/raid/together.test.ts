@@ -3,6 +3,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { RAID_TICKET } from '#main/net/contracts/raid';
 import { RaidTask } from '#main/tables/modes/raidTasks';
 import { countOf } from '#server/player/items';
+import { expectError, logged } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
@@ -194,7 +195,8 @@ describe('a raid', { timeout: LONG }, () => {
     const expectPaidOnce = await begin();
     await untilWave(3);
     await party.stopServer();
-    await untilWave(4);
+    expectError(/network error|send msg error/);
+    await party.until(() => logged('error').length, 60, FAST);
     await party.startServer();
     const syncs = vi.spyOn(raidOf(bob), 'call2');
     await party.until(() => syncs.mock.calls.length, 30);

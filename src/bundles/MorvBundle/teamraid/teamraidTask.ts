@@ -33,7 +33,7 @@ export default panel(
             align: 'left',
           }),
           ui.bar(
-            { as: 'progress', tone: 'gold', w: 520, h: 52, x: -110, y: 0, progress: 0 },
+            { name: 'progress', as: 'progress', tone: 'gold', w: 520, h: 52, x: -110, y: 0, progress: 0 },
             ui.text('', { as: 'progressLabel', ...oneLine(300, 32) }),
           ),
           ui.sprite(raidArt('points'), { ...square(84), x: -376 }),

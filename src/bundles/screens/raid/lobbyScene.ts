@@ -2,7 +2,7 @@
 import { box, oval, star } from '#bundles/art/pen';
 import { looping } from '#bundles/battle/wall/motion';
 import { Ui } from '#bundles/kit/Ui';
-import { brazier, standard } from '#bundles/Map/scenery/relics';
+import { brazier } from '#bundles/Map/scenery/relics';
 import {
   backdrop,
   band,
@@ -116,10 +116,7 @@ const battlements = backdrop(0, HEIGHT, () => [
   wash(STONE, ...times(8, (i) => box(i * 154, WALL_TOP, 100, 80, 10))),
   wash(['#8470ac', '#40346c', '#2a2050', '#1c1438'], band(WALL_TOP + 6, HEIGHT)),
   bricks(0, WALL_TOP + 80, 9, 22),
-  SIDES.map(({ side, cloth }) => [
-    stamps(standard, { cloth: cloth[0] }, [[540 + side * 450, FEET + 20, -side * 1.9]], 1.2),
-    tower(540 + side * TOWER_X, cloth),
-  ]),
+  SIDES.map(({ side, cloth }) => tower(540 + side * TOWER_X, cloth)),
   stamps(brazier, { masonry: STONE[0], straw: '#ffd060', magic: FIRE }, [[540, WALL_TOP + 30, 1]], 1.2),
 ]);
 
