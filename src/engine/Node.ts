@@ -29,6 +29,8 @@ export class Node {
   changes = 0;
   /** Notified when the node's size or its direct children change. */
   arranger: Arranger | null = null;
+  /** While set, layouts use it in place of the scale, so that a passing effect doesn't move the neighbours. */
+  restingScale: Point | null = null;
 
   private readonly own = new Placement();
   private _parent: Node | null = null;
@@ -356,6 +358,14 @@ export class Node {
     if (value === this.own.scaleY) return;
     this.own.scaleY = value;
     this.place();
+  }
+
+  /** The scale by which layouts measure the node. */
+  get layoutScaleX(): number {
+    return Math.abs(this.restingScale?.x ?? this.own.scaleX);
+  }
+  get layoutScaleY(): number {
+    return Math.abs(this.restingScale?.y ?? this.own.scaleY);
   }
 
   setScale(x: number, y = x): void {

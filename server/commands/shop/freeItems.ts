@@ -6,6 +6,7 @@ import { claimOnce } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
+import { isOnShelf } from '#server/shop/gates';
 
 const commands = implement(freeItemContracts, {
   global_pickShopNew202Amass: ({ id }, call) => {
@@ -30,6 +31,7 @@ export default family({
   },
   shops: {
     [ShopType.FreeItems]: {
+      isOpen: (_, call) => isOnShelf(call),
       renews: () => 'daily',
       onSold({ payReward }, count, call) {
         call.player.character.global.shopNew202AmassNum += count;

@@ -7,17 +7,21 @@ import { coolDown, countUse } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
+import { isOnShelf } from '#server/shop/gates';
 
 /** The `limitType` of a row of "Shop". */
 const Limit = { none: 0, daily: 1 } as const;
 
-const RESOURCES = '1';
+/** The `type` of the rows that the shop page lists. */
+const Store = { resources: '1', coins: '2' } as const;
 
 const commands = implement(shopContracts, {
   global_exchange: ({ shopId, count }, call) => {
     const { player, tables } = call;
     const row = tables.row('Shop', shopId);
     demand(row, ReplyCode.NotPossible, `There are no goods ${shopId}`);
+    const isListed = row.type === Store.resources || row.type === Store.coins;
+    demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
     const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;
@@ -38,7 +42,7 @@ const commands = implement(shopContracts, {
     grant(call, times(tables.stacks(row, 'rewards'), count));
     if (row.itemID === Item.coin) call.did('coinsBought', count);
     else if (row.itemID === Item.stamina) call.did('staminaBought', count);
-    else if (row.type === RESOURCES) call.did('resourceBought', count);
+    else if (row.type === Store.resources) call.did('resourceBought', count);
     return { box_count_list: undefined };
   },
 });

@@ -43,10 +43,10 @@ export class Edges extends Component {
     const { width, height } = parent;
     const fromLeft = -parent.anchorX * width;
     const fromBottom = -parent.anchorY * height;
-    if (left !== null && right !== null) node.width = (width - left - right) / Math.abs(node.scaleX || 1);
-    if (top !== null && bottom !== null) node.height = (height - top - bottom) / Math.abs(node.scaleY || 1);
-    const ownWidth = node.width * Math.abs(node.scaleX);
-    const ownHeight = node.height * Math.abs(node.scaleY);
+    if (left !== null && right !== null) node.width = (width - left - right) / (node.layoutScaleX || 1);
+    if (top !== null && bottom !== null) node.height = (height - top - bottom) / (node.layoutScaleY || 1);
+    const ownWidth = node.width * node.layoutScaleX;
+    const ownHeight = node.height * node.layoutScaleY;
     let { x, y } = node;
     if (left !== null) x = fromLeft + left + node.anchorX * ownWidth;
     else if (right !== null) x = fromLeft + width - right - (1 - node.anchorX) * ownWidth;

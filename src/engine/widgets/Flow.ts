@@ -188,14 +188,14 @@ function shareOut(children: readonly Node[], room: number, isRow: boolean): void
 }
 
 function setLength(node: Node, length: number, isWidth: boolean): void {
-  if (isWidth) node.width = length / Math.abs(node.scaleX || 1);
-  else node.height = length / Math.abs(node.scaleY || 1);
+  if (isWidth) node.width = length / (node.layoutScaleX || 1);
+  else node.height = length / (node.layoutScaleY || 1);
 }
 
 function widthOf(node: Node): number {
-  return node.width * Math.abs(node.scaleX);
+  return node.width * node.layoutScaleX;
 }
 
 function heightOf(node: Node): number {
-  return node.height * Math.abs(node.scaleY);
+  return node.height * node.layoutScaleY;
 }

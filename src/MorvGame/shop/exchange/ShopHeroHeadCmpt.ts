@@ -3,11 +3,11 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { HeroRecord } from '#main/player/records';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { UICell } from '#main/ui/UICell';
+import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A hero that a box can hold. The list that creates the cell sets its pictures. */
-export class ShopHeroHeadCmpt extends UICell {
+export class ShopHeroHeadCmpt extends UICmpt {
   declare _params: HeroRecord & { heroSpecial?: number };
   bg: Sprite;
   icon: Sprite;

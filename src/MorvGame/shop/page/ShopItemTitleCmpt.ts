@@ -1,8 +1,8 @@
 import type { Label } from '#engine/widgets/Label';
-import { UICell } from '#main/ui/UICell';
+import { UICmpt } from '#main/ui/UICmpt';
 
 /** A title between the cells of a shop list. Its parameter is the text. */
-export class ShopItemTitleCmpt extends UICell {
+export class ShopItemTitleCmpt extends UICmpt {
   declare _params: string;
   title: Label;
 

@@ -5,7 +5,7 @@ import { HeroTipsInfoCmpt, TIPS_SIZE } from '#game/hero/heroes/HeroTipsInfoCmpt'
 
 export default panel(HeroTipsInfoCmpt, (ui) =>
   ui.tappable(
-    { ...WHOLE, tap: 'doClose' },
+    { ...WHOLE, transition: 'color', tap: 'doClose' },
     ui.sprite(
       'kit/panel/dark',
       { name: 'bg', node: 'bubble', w: TIPS_SIZE.width, h: TIPS_SIZE.height },

@@ -68,6 +68,8 @@ export default panel(
               as: 'toggleGroupRoot',
               horizontal: true,
               ...STRIP,
+              h: 150,
+              y: 8,
               flow: { paddingLeft: 12, paddingRight: 12 },
             },
             ui.row(

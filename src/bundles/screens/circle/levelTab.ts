@@ -118,7 +118,7 @@ export const propertyRow = bare((ui) =>
 
 const properties = (ui: Ui<CircleMainCmpt>) =>
   ui.tappable(
-    { node: 'propertyPanel', ...WHOLE, active: false, tap: 'hidePropertyShow' },
+    { node: 'propertyPanel', ...WHOLE, active: false, transition: 'color', tap: 'hidePropertyShow' },
     ui.column(
       {
         picture: 'MorvBundle/Circle/bubble',

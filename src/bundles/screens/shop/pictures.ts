@@ -64,7 +64,25 @@ function card(color: string, rim = shade(color, 0.3)): Picture {
   return { width: w, height: h, bleed: 12, layers };
 }
 
-const board: Drawing = [both(form('leather', 'M96 6 L124 6 L124 34Z')), form('wood', box(0, 0, 340, 20, 5))];
+function specialCard(color: string): Picture {
+  const plain = card(color, '#fff6b0');
+  const halo: Layer = { fill: ['#fff07a'], radius: 26, glow: '#ffc82e', glowSize: 12 };
+  const sparkle = ([x, y, r]: number[]): Layer => ({
+    path: `M${x} ${y - r}Q${x} ${y} ${x + r} ${y}Q${x} ${y} ${x} ${y + r}Q${x} ${y} ${x - r} ${y}Q${x} ${y} ${x} ${y - r}Z`,
+    fill: ['#ffffff', '#fff07a'],
+  });
+  const sparkles = [
+    [46, 108, 26],
+    [272, 116, 20],
+    [52, 244, 16],
+  ].map(sparkle);
+  return { ...plain, bleed: 20, layers: [halo, ...plain.layers, ...sparkles] };
+}
+
+const board: Drawing = [
+  both(form('leather', 'M86 6 L110 6 L106 30 L90 30Z')),
+  form('wood', box(0, 0, 324, 20, 7)),
+];
 
 const numbered = <T>(path: string, list: readonly T[], draw: (each: T) => Picture): Pictures =>
   Object.fromEntries(list.map((each, i) => [path.replace('#', String(i + 1)), () => draw(each)]));
@@ -140,5 +158,5 @@ export const uiPictures: Pictures = {
     }),
   ),
   ...numbered('exchangeShop/#', qualityColors, (color) => card(shade(color, -0.08))),
-  ...numbered('exchangeShop/#s', qualityColors, (color) => card(shade(color, -0.08), '#fff07a')),
+  ...numbered('exchangeShop/#s', qualityColors, (color) => specialCard(shade(color, -0.08))),
 };

@@ -111,7 +111,7 @@ export default panel(
         ...square(100),
       }),
       ui.tappable(
-        { node: 'qpNode', tap: 'hideQP', ...WHOLE, ...HIDDEN },
+        { node: 'qpNode', tap: 'hideQP', transition: 'color', ...WHOLE, ...HIDDEN },
         ui.node(
           { node: 'qp' },
           ui.sprite('kit/panel', { y: 150, w: 280, h: 220 }),

@@ -7,7 +7,7 @@ import { FRAME_INFO_WIDTH } from '#game/city/cells/PlayerHeadMCmpt';
 
 export default panel(PlayerHeadKInfoCmpt, (ui) =>
   ui.tappable(
-    { ...WHOLE, tap: 'doClose' },
+    { ...WHOLE, transition: 'color', tap: 'doClose' },
     tipCard(
       ui,
       { node: 'card', w: FRAME_INFO_WIDTH },

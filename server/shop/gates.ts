@@ -1,0 +1,16 @@
+import type { SettingName } from '#main/tables/store/Tables';
+import type { Call } from '#server/Call';
+
+/** The settings that hold the level from which an item is sold. */
+const ITEM_GATES: Readonly<Record<string, SettingName | undefined>> = {
+  wallup: 'Wall_Open',
+  Gbox1: 'GemBox_Unlocking',
+  Gbox2: 'GemBox_Unlocking',
+};
+
+/** Whether the player has unlocked the shop page, and this item on it. */
+export function isOnShelf({ player, tables }: Call, itemId = ''): boolean {
+  const level = player.character.global.max_level;
+  const gate = ITEM_GATES[itemId];
+  return level >= tables.setting('Shop_Unlock', 3) && (!gate || level >= tables.setting(gate, 0));
+}

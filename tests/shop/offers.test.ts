@@ -1,0 +1,112 @@
+import { describe, expect, it } from 'vitest';
+import { CoinAdCmpt } from '#game/shop/exchange/CoinAdCmpt';
+import { ExchangeShopCmpt } from '#game/shop/exchange/ExchangeShopCmpt';
+import { ExchangeShopItemCmpt } from '#game/shop/exchange/ExchangeShopItemCmpt';
+import { type Gift, ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameTime } from '#main/core/time/GameTime';
+import { HOUR } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { isOpen, tap } from '#tests/engine/headless';
+import { owned } from '#tests/player/owned';
+import { Shopper } from '#tests/shop/Shopper';
+
+const [DIAMOND, COIN, STAR] = ['10001', '10002', 'Star_Diamond'];
+
+async function open(shopper: Shopper, key: string, params?: unknown): Promise<void> {
+  UIMgrCmpt.Instance.OpenPrefabByType(key, params, LayerType.PopUp);
+  await shopper.wait(0.6);
+}
+
+describe('a gift', () => {
+  async function giftCell(shopper: Shopper, gift: Gift): Promise<ShopGiftItemCmpt> {
+    await open(shopper, UIe.Prefab.shopGiftItem, gift);
+    return shopper.cell(ShopGiftItemCmpt, gift._id);
+  }
+
+  it('sells out, and is on sale again once its period has ended', async () => {
+    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 500 } });
+    const cell = await giftCell(shopper, { _id: '1001_2' });
+    expect([cell.limitNum.string, cell.fbValue.string]).toEqual([`${lang.format('mrxg')}2`, '5折']);
+    tap(cell.btn_Buy);
+    await shopper.collect(cell.btn_Buy);
+    await shopper.collect(cell.btn_Buy);
+    expect([owned(DIAMOND), cell.btn_Buy.active, cell.soldout.node.active]).toEqual([380, false, true]);
+    expect(ShopManager.Instance.giftevent).toEqual(shopper.game.record.character.global.giftevent);
+
+    ShopManager.Instance.giftevent['1001_2'].endTime = GameTime.TodayZeroSec;
+    cell.show();
+    expect([cell.btn_Buy.active, cell.limitNum.string]).toEqual([true, `${lang.format('mrxg')}2`]);
+  });
+
+  it('of a gem is sold out at once', async () => {
+    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 500 } });
+    const cell = await giftCell(shopper, { _id: ShopManager.Instance.GiftEventGem[0].id });
+    await shopper.collect(cell.btn_Buy);
+    expect([cell.itemlist.children.length, cell.soldout.node.active]).toEqual([1, true]);
+  });
+
+  it('of diamonds for an ad returns after an hour', async () => {
+    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 0 } });
+    const cell = await giftCell(shopper, { _id: '16', isAd: true });
+    await shopper.collect(cell.adBtn);
+    await shopper.wait(1.1);
+    expect([owned(DIAMOND), cell.adBtn.active, cell.limitTime.string]).toEqual([
+      30,
+      false,
+      expect.stringMatching(/^59:5/),
+    ]);
+    await shopper.skip(HOUR);
+    expect([cell.adBtn.active, cell.limitNum.string]).toEqual([true, `${lang.format('mzxg')}6`]);
+  });
+});
+
+it('the exchange shop gives its free row, refuses what is too dear, and keeps its purse up to date', async () => {
+  const shopper = await Shopper.inCity({ items: { [STAR]: 395 } });
+  await open(shopper, UIe.Prefab.exchangeShopUI);
+  const [free, gems] = ['201001', '201002'].map((id) => shopper.cell(ExchangeShopItemCmpt, id));
+  const purse = () => shopper.cells(ExchangeShopCmpt)[0].StarNum.string;
+  expect(free.Red.active).toBe(true);
+  await shopper.collect(free.BuyBtn);
+  expect([purse(), free.Red.active, free.SoldOut.active]).toEqual(['405', false, true]);
+  await shopper.tap(gems.BuyBtn, 'stepper/max', 'onTapBuy');
+  expect(purse()).toBe('405');
+  await shopper.collect('stepper/min', 'onTapBuy');
+  expect([purse(), gems.Desc.string, isOpen('CommonCountRestricted')]).toEqual([
+    '5',
+    lang.format('zsxg', { val: '1/2' }),
+    false,
+  ]);
+});
+
+describe('the coin offer', () => {
+  const poor = (level: number, coins: number) =>
+    Shopper.inCity({ level, items: { [COIN]: coins }, edit: (global) => void (global.AdStageCoin = {}) });
+
+  it('greets a poor player in the city, pays what it shows, and then pauses', async () => {
+    const shopper = await poor(10, 100);
+    await shopper.tap('ToggleCastle', 'ToggleFight');
+    const shown = Number(shopper.cells(CoinAdCmpt)[0].coinNum.string);
+    await shopper.collect('onTap');
+    expect([owned(COIN), isOpen('coinAd')]).toEqual([100 + shown, false]);
+    const answers: boolean[] = [];
+    ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));
+    expect([answers, shopper.game.line.sent('global_getAdStageCoin').length]).toEqual([[false], 1]);
+    await shopper.skip(HOUR);
+    ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));
+    await shopper.wait(0.6);
+    expect([answers, isOpen('coinAd')]).toEqual([[false, true], true]);
+  });
+
+  it.each([
+    [10, 600],
+    [2, 100],
+  ])('is not asked for after level %d with %d coins', async (level, coins) => {
+    const shopper = await poor(level, coins);
+    await shopper.tap('ToggleFight');
+    expect(shopper.game.line.sent('global_getAdStageCoin')).toEqual([]);
+  });
+});

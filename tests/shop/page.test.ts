@@ -1,0 +1,249 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Toggle } from '#engine/widgets/Toggle';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
+import { ShopFreeCentCmpt } from '#game/shop/page/ShopFreeCentCmpt';
+import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
+import { ShopItemFreeCmpt } from '#game/shop/page/ShopItemFreeCmpt';
+import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { VOUCHER } from '#main/net/contracts/orders';
+import { SDKMgr } from '#main/sdk/SDKMgr';
+import { drag, isOpen, isShown, shows, tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { owned } from '#tests/player/owned';
+import { Shopper } from '#tests/shop/Shopper';
+
+const [DIAMOND, COIN] = ['10001', '10002'];
+const Section = { resources: 0, free: 1, coins: 2 } as const;
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  ShopManager.Instance.advOpen = true;
+  TimeLimitActivityMgr.Instance.giftEndTimes.clear();
+});
+
+const idsIn = (shopper: Shopper, section: number) =>
+  shopper.cells(ShopItemCmpt, shopper.page.list1.children[section]).map(({ data }) => data._id);
+
+/** The checked tab, and the section whose title is 80 below the top of the view. */
+function position({ page }: Shopper) {
+  const tab = page.toggleList.children.findIndex((node) => node.getComponent(Toggle)!.isChecked) + 1;
+  const top = -page.sorBox.getScrollOffset().y - 80;
+  return [tab, [...page.titleMap].find(([, y]) => Math.abs(y - top) < 1)?.[0]];
+}
+
+describe('finding the way', () => {
+  it("the top bar's currencies lead to their stores, also on the first visit", async () => {
+    const shopper = await Shopper.inCity();
+    await shopper.tap('PropertyCell01/SpriteSplash');
+    await shopper.wait(2);
+    expect(position(shopper)).toEqual([6, 6]);
+    await shopper.tap('ToggleFight');
+    expect([position(shopper), isOpen('shopUI')]).toEqual([[6, 6], false]);
+    await shopper.tap('PropertyCell02/SpriteSplash');
+    await shopper.wait(1);
+    expect(position(shopper)).toEqual([5, 5]);
+  });
+
+  it("a task's first visit stays at its store", async () => {
+    const shopper = await Shopper.inCity();
+    Core.message.dispatchEvent('goToTaskMainCity', 17);
+    await shopper.wait(3);
+    expect(position(shopper)).toEqual([3, 3]);
+  });
+
+  it.each([20, 3])('after level %d the tabs jump, and follow a drag', async (level) => {
+    const shopper = await Shopper.inShop({ level });
+    const hasBoxes = level === 20;
+    expect([shopper.page.btn1, shopper.page.baoxTitle, shopper.page.btn7].map(isShown)).toEqual([
+      hasBoxes,
+      hasBoxes,
+      false,
+    ]);
+    expect(['1003', '103', '1005'].map((id) => idsIn(shopper, Section.resources).includes(id))).toEqual(
+      Array(3).fill(hasBoxes),
+    );
+    expect(position(shopper)[0]).toBe(hasBoxes ? 1 : 2);
+    await shopper.tap('shopTab4');
+    await shopper.wait(1);
+    expect(position(shopper)).toEqual([4, 4]);
+    drag(shopper.page.sorBox.node, 0, -200);
+    await shopper.wait(3);
+    expect(position(shopper)[0]).toBe(3);
+  });
+});
+
+describe('the stores', () => {
+  it('the first coin pack is free, then costs an ad, then diamonds, and is free again the next day', async () => {
+    const shopper = await Shopper.inShop({ level: 4, items: { [DIAMOND]: 100, [COIN]: 0 } });
+    const first = () => shopper.cell(ShopItemCmpt, idsIn(shopper, Section.coins)[0]);
+    const dots = () => [first().red.active, shows('ToggleShop/RedPoint')];
+    expect([idsIn(shopper, Section.coins), dots()]).toEqual([
+      ['2004', '2002', '2003'],
+      [true, true],
+    ]);
+    tap(first().btn_Buy);
+    await shopper.collect(first().btn_Buy);
+    expect([first().data._id, owned(COIN), dots()]).toEqual(['5', 2000, [false, false]]);
+    await shopper.collect(first().btn_ad);
+    expect([first().data._id, owned(COIN)]).toEqual(['2001', 4000]);
+
+    await shopper.collect(first().btn_Buy);
+    expect([owned(DIAMOND), first().btn_Buy.active, first().limitTime.string]).toEqual([
+      50,
+      false,
+      expect.stringMatching(/^0[45]:/),
+    ]);
+    await shopper.tap(first().limitTimebg);
+    expect(shopper.toasts).toEqual([textByIndex(268)]);
+    await shopper.skip(300);
+    expect([first().btn_Buy.active, first().limitNum.string]).toEqual([
+      true,
+      lang.format('limitdailt', { val: 4 }),
+    ]);
+    await shopper.skip(DAY);
+    expect([first().data._id, dots()]).toEqual(['2004', [true, true]]);
+  });
+
+  it.each([
+    [299, 0],
+    [300, 5],
+  ])('with %d diamonds, five runes at 60 bring %d', async (diamonds, runes) => {
+    const shopper = await Shopper.inShop({ items: { [DIAMOND]: diamonds, wallskillup: 0 } });
+    const cell = shopper.cell(ShopItemCmpt, '1004');
+    await shopper.tap(cell.btn_Buy, 'stepper/max', 'onTapBuy');
+    expect([owned('wallskillup'), isShown(cell.soldout.node)]).toEqual([runes, runes > 0]);
+    expect([isOpen('CommonItemFrom'), isOpen('CommonCountRestricted')]).toEqual([!runes, !runes]);
+  });
+
+  it('a purchase whose reply is lost is made once, and the cell catches up', async () => {
+    expectError('global_exchange');
+    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 1000 } });
+    const cell = shopper.cell(ShopItemCmpt, '2002');
+    shopper.game.line.lose('global_exchange', 'reply');
+    tap(cell.btn_Buy);
+    await shopper.tap(cell.btn_Buy);
+    await shopper.wait(8);
+    expect([owned(DIAMOND), cell.limitTimebg.active]).toEqual([720, true]);
+    expect(shopper.game.line.sent('global_exchange')).toHaveLength(1);
+  });
+
+  it('a diamond pack gives the bonus that its badge promises', async () => {
+    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 0, [VOUCHER]: 100 } });
+    const pack = () => shopper.cell(ShopItemCmpt, '1_1');
+    const bonus = () =>
+      Number(pack().dobb.active ? pack().gift.string : pack().yh.active ? pack().bazhe.string : 0);
+    for (const [wait, promised] of [
+      [0, 60],
+      [0, 0],
+      [DAY, 12],
+    ]) {
+      await shopper.skip(wait);
+      const before = owned(DIAMOND);
+      expect([bonus(), pack().limitNum.node.active]).toEqual([promised, false]);
+      await shopper.tap(pack().btn_Buy, 'useCard/bg/footer/confirm');
+      await shopper.game.eventually(() => owned(DIAMOND) > before);
+      await shopper.collect();
+      expect(owned(DIAMOND) - before).toBe(60 + promised);
+    }
+  });
+
+  it("a rank event's packs are listed while its sale runs", async () => {
+    const shopper = await Shopper.inShop({
+      edit: (global) => Object.assign(global.TimeLimitedRankPayShop, { '501_1': { id: '501_1', count: 3 } }),
+    });
+    TimeLimitActivityMgr.Instance.giftEndTimes.set(501, GameTime.Now + 11_107);
+    await shopper.tap('ToggleFight', 'ToggleShop');
+    const packs = shopper.cells(ShopLimitGiftItemCmpt);
+    expect([shopper.page.btn7.active, packs.map(({ btn_Buy }) => btn_Buy.active)]).toEqual([
+      true,
+      [false, true, true],
+    ]);
+    expect(packs[1].limitTime.string).toMatch(new RegExp(`^${textByIndex(269)}3:05:0.$`));
+  });
+});
+
+describe('ads', () => {
+  it('an ad offer sells out at its limit, and one that shows no limit says so', async () => {
+    const shopper = await Shopper.inShop();
+    const [limited, open] = ['101', '1011'].map((id) => () => shopper.cell(ShopItemCmpt, id));
+    for (const cell of [limited, limited, open, open, open]) await shopper.collect(cell().btn_ad);
+    expect([limited, open].map((cell) => cell().btn_ad.active)).toEqual([false, true]);
+    await shopper.tap(open().btn_ad);
+    expect(shopper.game.line.sent('global_watch_ad')).toHaveLength(5);
+  });
+
+  it('a video earns its reward only when it is finished, and success is reported only once granted', async () => {
+    expectError('global_watch_ad');
+    const shopper = await Shopper.inShop();
+    vi.spyOn(ShopManager.Instance, 'checkAD').mockReturnValue(false);
+    const video = vi.spyOn(SDKMgr.Inst, 'openAd');
+    shopper.game.line.lose('global_watch_ad', 'request');
+    for (const outcome of ['fail', 'error', 'success', 'success'] as const) {
+      video.mockImplementation((request) => request[outcome]?.());
+      await shopper.tap(shopper.cell(ShopItemCmpt, '101').btn_ad);
+      await shopper.wait(7);
+    }
+    const keys = ['error1', 'error', 'success'] as const;
+    expect(shopper.toasts).toEqual(keys.map((key) => textByKey(`combat_card_ad_watch_${key}`)));
+    expect(ShopManager.Instance.getAdList('101')?.count).toBe(1);
+  });
+
+  it.each([false, true])('without ads, a free item needs the special card (%s)', async (hasCard) => {
+    const shopper = await Shopper.inCity({
+      edit: (global, now) => void (global.monthcard_special = hasCard ? now + DAY : 0),
+    });
+    ShopManager.Instance.advOpen = false;
+    await shopper.tap('ToggleShop');
+    expect(shopper.cells(ShopListItemCmpt)[Section.free].cardTip.active).toBe(!hasCard);
+    await shopper.tap(shopper.cell(ShopItemFreeCmpt, '202001').btn_tq);
+    expect([isOpen('monthCardPop'), shopper.game.line.sent('global_shopNewExchange').length]).toEqual([
+      !hasCard,
+      Number(hasCard),
+    ]);
+  });
+
+  it("a free item raises the week's tally, whose milestone is claimed once", async () => {
+    const shopper = await Shopper.inShop({
+      items: { [DIAMOND]: 0 },
+      edit: (global) => void (global.shopNew202AmassNum = 7),
+    });
+    const [panel] = shopper.cells(ShopFreeCentCmpt);
+    const box = () => {
+      shopper.scrollTo(panel.node);
+      return panel.boxs.children[0].getComponent(ItemCmpt)!;
+    };
+    const marks = () => [box().effect2!.active, box().select!.active];
+    await shopper.tap(box().node);
+    expect([marks(), owned(DIAMOND)]).toEqual([[false, false], 0]);
+    await shopper.collect(shopper.cell(ShopItemFreeCmpt, '202001').btn_ad);
+    expect([marks(), panel.progressLabel.string, panel.progress.progress]).toEqual([
+      [true, false],
+      '8',
+      8 / 75,
+    ]);
+    await shopper.collect(box().node);
+    await shopper.tap(box().node);
+    expect([marks(), owned(DIAMOND)]).toEqual([[false, true], 50]);
+    expect(shopper.game.line.sent('global_pickShopNew202Amass')).toHaveLength(1);
+  });
+
+  it("the shop's badge waits for both chests' free draws", async () => {
+    await Shopper.inCity({
+      edit: (global) => Object.assign(global.exchange, { 2004: { id: '2004', count: 1 } }),
+    });
+    const lit = ['20', '21'].map((ad) => {
+      ShopManager.Instance.setAdList(ad, 1);
+      return redPoint.check(6);
+    });
+    expect(lit).toEqual([true, false]);
+  });
+});
