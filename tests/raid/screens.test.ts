@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { RichText } from '#engine/widgets/RichText';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
@@ -28,7 +29,7 @@ async function onChallengePage(passed: number, options: FightOptions = {}): Prom
   Morv.mainUICtrl.showCenterNode(EUIName.Challenge);
   await game.eventually(() => isOpen('TeamraidChallenge'));
   game.run(1);
-  find('ScrollChallenge/view/content').y += 900;
+  find('ScrollChallenge').getComponent(ScrollView)!.scrollToBottom();
   game.run(1);
 }
 

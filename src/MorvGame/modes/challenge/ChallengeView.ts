@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { AbyssChallengeView } from '#game/modes/abyss/AbyssChallengeView';
 import { ChallengeCtrl } from '#game/modes/challenge/ChallengeCtrl';
 import { BossChallengeView } from '#game/modes/phantom/BossChallengeView';
@@ -23,7 +24,9 @@ export class ChallengeView extends Component {
     this.nodeTeamraid = content.getChildByName('TeamraidChallenge')!;
     ctrl.setAbyssChallengeCtrl(this.nodeAbyss.addComponent(AbyssChallengeView).ctrl);
     ctrl.setBossChallengeCtrl(this.nodeBoss.addComponent(BossChallengeView).ctrl);
-    ctrl.setTeamraidChallengeCtrl(this.nodeTeamraid.addComponent(TeamraidChallengeView).ctrl);
+    const raid = this.nodeTeamraid.addComponent(TeamraidChallengeView);
+    raid.list = this.node.find('ScrollChallenge')!.getComponent(ScrollView)!;
+    ctrl.setTeamraidChallengeCtrl(raid.ctrl);
     this.listen(gameEvents, 'newDay', this.onNewDay);
   }
 

@@ -460,7 +460,7 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
     const wasHeld = this.isTeam;
     this.uid = uid;
     this.sendPvpEliteInviteList(uid, ({ r, TeamRaidInfo: room }) => {
-      if (this.isFighting) return;
+      if (this.isFighting || r === VERIFY_AGAIN) return;
       const stored = Core.storage.getNumber('CombatType');
       if (r !== 0) this.onRoomGone();
       else if (Combat.model?.isTeamraid === false || (stored && stored !== CombatType.TeamRaid)) {

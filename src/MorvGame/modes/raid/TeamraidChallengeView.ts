@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import type { ScrollView } from '#engine/widgets/ScrollView';
 import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
 import { TeamraidChallengeCtrl } from '#game/modes/raid/TeamraidChallengeCtrl';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -16,6 +17,8 @@ const ENTRY_GUIDE = '5004';
 /** The team raid's panel on the challenge page. */
 export class TeamraidChallengeView extends ChallengePanel {
   readonly ctrl = new TeamraidChallengeCtrl(this);
+  /** The page's list of panels. */
+  list: ScrollView;
   protected readonly feature = RedPointName.TeamRaid;
   protected readonly ruleId = 'TeamRaid1';
 
@@ -24,12 +27,10 @@ export class TeamraidChallengeView extends ChallengePanel {
     this.onTap('BtnEntry', () => this.ctrl.btnEntryClick());
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.buildSelf);
     this.listen(gameEvents, 'newDay', this.buildSelf);
-    if (highestPassedLevel() !== systemConfigs.TeamRaid_unlock) return;
-    Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), ENTRY_GUIDE);
-    Morv.mainUICtrl.openGuideNode(ENTRY_GUIDE, true);
   }
 
   override onEnable(): void {
+    if (highestPassedLevel() === systemConfigs.TeamRaid_unlock) this.scheduleOnce(this.introduce);
     this.showLockNote();
     this.showReward();
     this.buildSelf();
@@ -42,5 +43,12 @@ export class TeamraidChallengeView extends ChallengePanel {
   buildSelf(): void {
     this.write('CardTips/TipsLabel', textByKey('teamraid_tips_1'));
     this.write('CopyLevel/Level', String(ItemManager.Instance.GetItemCount(RAID_TICKET)));
+  }
+
+  /** The panel is the last of a list that is longer than the screen. */
+  private introduce(): void {
+    this.list.scrollToBottom();
+    Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), ENTRY_GUIDE);
+    Morv.mainUICtrl.openGuideNode(ENTRY_GUIDE, true);
   }
 }

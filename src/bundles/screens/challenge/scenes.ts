@@ -228,11 +228,18 @@ const battlements = backdrop(0, SCENE_HEIGHT, () => [
       cap: '#94487c',
     },
   ),
-  stamps(standard, { cloth: '#3f7ff5' }, [[560, 520, -1.8]], 1.2),
-  stamps(standard, { cloth: '#f0454f' }, [[900, 520, 1.8]], 1.2),
+  stamps(standard, { cloth: '#3f7ff5' }, [[470, 520, -1.3]], 1.2),
   wash('#1b1730', ...times(8, (i) => box(i * 150 + 20, 510, 112, 92, 14)), band(508, SCENE_HEIGHT)),
   wash(['#c8b4d8', '#8c78b0'], ...times(8, (i) => box(i * 150 + 20, 510, 100, 80, 10))),
   wash(['#8c78b0', '#40346c'], band(516, SCENE_HEIGHT)),
 ]);
 
-export const raidScene = (): Piece[] => [shown(battlements)];
+export function raidScene(): Piece[] {
+  const at = placer(SCENE_HEIGHT);
+  const hero = (outfit: string) => ui.sprite(`PropIcon/skin/sk_${outfit}`, { w: 290, h: 290 });
+  return [
+    shown(battlements),
+    at([620, 400], hero('default'), hover(1.6, 6)),
+    at([860, 400], hero('baihu'), hover(1.9, 6)),
+  ];
+}

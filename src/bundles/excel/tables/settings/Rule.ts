@@ -57,7 +57,10 @@ const ruleTable = table('Rule', [
   ...rule(
     'TeamRaid1',
     text('联合守卫', 'Team Raid'),
-    text('两位玩家并肩守住同一面城墙。', 'Two players hold one wall side by side.'),
+    text(
+      '两位玩家并肩守住同一面城墙。独自出战时，身边只有一个弱小的分身。',
+      'Two players hold one wall side by side. Alone, you have only a feeble double beside you.',
+    ),
     text(
       '每个难度有不同的战场规则，每天更换，对敌我双方都有影响。',
       'Every difficulty has a rule of its own, for better and worse. The rules change daily.',
