@@ -9,6 +9,11 @@ import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 export default panel(
   ShopGiftItemCmpt,
   (ui) =>
-    smallCard(ui, ...giftParts(Ui.sharing(ui), giftCard, cardArt(1), CARD), ...adAndDiscount(ui, giftCard)),
+    smallCard(
+      ui,
+      ui.sprite(cardArt(1), { as: 'bg', ...CARD }),
+      ...giftParts(Ui.sharing(ui), giftCard),
+      ...adAndDiscount(ui, giftCard),
+    ),
   () => ({ lanstiao: frameAt(cardArt(4)) }),
 );

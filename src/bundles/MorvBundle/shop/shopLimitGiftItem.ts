@@ -3,15 +3,14 @@ import { HIDDEN } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
 import { giftCard, giftParts } from '#bundles/screens/shop/giftCells';
-import { CARD } from '#bundles/screens/shop/pictures';
-import { cardArt, shelf } from '#bundles/screens/shop/pieces';
+import { cardArt, shelved } from '#bundles/screens/shop/pieces';
 import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
 
 export default panel(ShopLimitGiftItemCmpt, (ui) =>
-  ui.node(
-    CARD,
-    shelf(ui),
-    ...giftParts(Ui.sharing(ui), { ...giftCard, goods: { ...giftCard.goods, y: 62 } }, cardArt(1), CARD),
+  shelved(
+    ui,
+    { as: 'bg', picture: cardArt(1) },
+    ...giftParts(Ui.sharing(ui), { ...giftCard, goods: { ...giftCard.goods, y: 62 } }),
     ui.sprite(
       'kit/pill',
       { node: 'limitNode', w: 280, h: 44, y: -42, ...HIDDEN },

@@ -95,7 +95,14 @@ const currencies = [
     hidden,
   ),
   item('GExp', ['协会经验', 'Guild Experience'], ['让协会升级。', 'Raises the guild.'], Prop, 4, hidden),
-  item('GCoin', ['协会金币', 'Guild Coin'], ['在协会商店使用。', 'Spent in the guild shop.'], Prop, 4, hidden),
+  item(
+    'GCoin',
+    ['协会金币', 'Guild Coin'],
+    ['在协会商店使用。', 'Spent in the guild shop.'],
+    Prop,
+    4,
+    hidden,
+  ),
   item(
     'GActivity',
     ['协会活跃', 'Guild Activity'],
@@ -259,7 +266,7 @@ const signs = [
   item(
     'weeklygift',
     ['每周礼包', 'Weekly Pack'],
-    ['本周的全部好礼。', 'All gifts of the week.'],
+    ['内含5个卷轴、5张图纸和5000金币。', 'Holds 5 scrolls, 5 drawings and 5,000 coins.'],
     Prop,
     4,
     hidden,

@@ -1,4 +1,3 @@
-import type { Art } from '#bundles/kit/art';
 import { HIDDEN } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
@@ -24,13 +23,12 @@ export interface GiftPlan {
 export const giftCard: GiftPlan = {
   ...onCard,
   goods: { ...onCard.goods, w: 286 },
-  discount: { x: -100, y: 122 },
+  discount: { x: 100, y: 130, angle: -10 },
 };
 
-/** The parts that every gift has. */
-export function giftParts(ui: Ui<Gift>, plan: GiftPlan, background: Art, size: Place): Piece[] {
+/** The parts that every gift has on its background. */
+export function giftParts(ui: Ui<Gift>, plan: GiftPlan): Piece[] {
   return [
-    ui.sprite(background, { as: 'bg', ...size }),
     ui.text('', { as: 'itemName', ...plan.name }),
     ui.node({ name: 'goods', h: 154, ...plan.goods }, ui.row({ node: 'itemlist', h: 154, gapX: 12 })),
     ui.text('', { as: 'limitNum', ...plan.limit }),

@@ -1,4 +1,4 @@
-import { both, box, type Drawing, form, pictureOf } from '#bundles/art/pen';
+import { both, box, type Drawing, form, pictureOf, put } from '#bundles/art/pen';
 import { chest, openChest, present } from '#bundles/icons/chests';
 import { trophy } from '#bundles/icons/city';
 import { diamond } from '#bundles/icons/gems';
@@ -79,6 +79,21 @@ function specialCard(color: string): Picture {
   return { ...plain, bleed: 20, layers: [halo, ...plain.layers, ...sparkles] };
 }
 
+export const GIFT_WINDOW = { w: 576, h: 222 } as const;
+
+/** The part of a gift's row that shows its name and its contents, beside a present. */
+function giftWindow(): Picture {
+  const { w, h } = GIFT_WINDOW;
+  const frame = { left: -62, top: -96, width: w / 1.35, height: h / 1.35 };
+  const layers: Layer[] = [
+    { fill: ['#b884ff', '#7444cb'], radius: 18, outline: 4, shine: 0.4 },
+    { path: rays(84, 136, 82), fill: ['#ffffffd0', '#ffffff60', '#ffffff00'], radial: true },
+    { fill: ['#3c2470', '#4e2f90'], radius: 14, inset: [6, 6, 6, h - 54] },
+    ...pictureOf(put([0, 10, -8, 0.82], present('rose')), { palette: MERCHANT, frame, scale: 1.35 }).layers,
+  ];
+  return { width: w, height: h, bleed: 6, layers };
+}
+
 const board: Drawing = [
   both(form('leather', 'M86 6 L110 6 L106 30 L90 30Z')),
   form('wood', box(0, 0, 324, 20, 7)),
@@ -133,6 +148,7 @@ export const uiPictures: Pictures = {
       shine: 0.8,
       drop: 4,
     }),
+  'Shop/giftWindow': giftWindow,
   'Shop/coinHoard': () => sparkling(openChest('red', 'gold', coinMound)),
   ...Object.fromEntries(
     Object.entries(merchantParts).map(([name, { drawing, w, h }]) => {

@@ -33,13 +33,14 @@ export const onCard = {
   badge: { ...square(40), x: 130, y: -120, ...HIDDEN },
 } as const;
 
-export function shelf<C>(ui: Ui<C>): Piece {
-  return ui.sprite(shopArt('shelf'), { w: 352, h: 56, y: -240 });
-}
-
 /** A ware's card on its shelf. */
 export function shelved<C>(ui: Ui<C>, card: SpriteOptions<C>, ...pieces: Piece[]): Piece {
-  return ui.node(CARD, shelf(ui), ui.sprite('', { ...CARD, ...card }), ...pieces);
+  return ui.node(
+    CARD,
+    ui.sprite(shopArt('shelf'), { w: 352, h: 56, y: -240 }),
+    ui.sprite('', { ...CARD, ...card }),
+    ...pieces,
+  );
 }
 
 export function diamondButton<C>(
