@@ -52,7 +52,7 @@ const marked = (mark: string) =>
 afterEach(() => vi.restoreAllMocks());
 
 it('locked modes are grey and say which level opens them', async () => {
-  const fight = await openPage({ level: 11 });
+  const fight = await openPage({ level: 12 });
   const toasts = watchToasts();
   for (const button of [ABYSS_ENTRY, SWEEP, PHANTOM_ENTRY]) {
     expect(find(button).getComponent(Sprite)!.grayscale).toBe(true);

@@ -1,4 +1,5 @@
 import { stage } from '#engine/Stage';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { leaveBattle, playUntil } from '#game/battle/sampleBattle';
 import { openBossInfo } from '#game/modes/phantom/BossInfoView';
 import { Core } from '#main/core/Core';
@@ -21,6 +22,16 @@ async function bossInfo(): Promise<void> {
   await playUntil(isLive('BossContainer'));
 }
 
+const page = (scroll: (list: ScrollView) => void): ScreenSample => ({
+  async open() {
+    Morv.mainUICtrl.showCenterNode(EUIName.Challenge);
+    await playUntil(isLive('AbyssChallenge'));
+    stage.settle();
+    scroll(stage.root.find('ScrollChallenge')!.getComponent(ScrollView)!);
+  },
+  close: () => Morv.mainUICtrl.showCenterNode(EUIName.MainCity),
+});
+
 const phantomPicks: ScreenSample = {
   async open() {
     Core.message.dispatchEvent('PrepareToPhantomBattle');
@@ -31,13 +42,7 @@ const phantomPicks: ScreenSample = {
 };
 
 export const samples: ScreenSamples = {
-  'Challenge/ChallengeUI': {
-    async open() {
-      Morv.mainUICtrl.showCenterNode(EUIName.Challenge);
-      await playUntil(isLive('AbyssChallenge'));
-    },
-    close: () => Morv.mainUICtrl.showCenterNode(EUIName.MainCity),
-  },
+  'Challenge/ChallengeUI': [page((list) => list.scrollToTop()), page((list) => list.scrollToBottom())],
   PhantomBossInfo: { open: bossInfo },
   CombatPhantomCardSelect: phantomPicks,
 };

@@ -27,10 +27,10 @@ export class TeamraidChallengeView extends ChallengePanel {
     this.onTap('BtnEntry', () => this.ctrl.btnEntryClick());
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.buildSelf);
     this.listen(gameEvents, 'newDay', this.buildSelf);
+    if (highestPassedLevel() === systemConfigs.TeamRaid_unlock) this.scheduleOnce(this.introduce);
   }
 
   override onEnable(): void {
-    if (highestPassedLevel() === systemConfigs.TeamRaid_unlock) this.scheduleOnce(this.introduce);
     this.showLockNote();
     this.showReward();
     this.buildSelf();

@@ -203,7 +203,7 @@ function debugButtons(ui: LobbyUi): Piece {
   return ui.row(
     { node: 'gm', y: 660, gapX: 10, ...HIDDEN },
     ui.button(ready('<'), { ...look, tap: 'test2', data: '2' }),
-    ui.button(ready('GM'), { ...look, tap: 'test' }),
+    ui.button('enter1', { ...look, tap: 'test' }),
     ui.button(ready('>'), { ...look, tap: 'test2', data: '1' }),
   );
 }

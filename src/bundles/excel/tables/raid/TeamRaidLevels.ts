@@ -13,7 +13,7 @@ const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
 
 /**
- * A lone hero can clear the first difficulties; the later ones take two. A room draws one monster of each kind
+ * Two heroes win a new difficulty safely; one alone has a fight of it. A room draws one monster of each kind
  * and three bosses.
  */
 const teamRaidLevelsTable = table(
@@ -24,7 +24,7 @@ const teamRaidLevelsTable = table(
     map: Math.min(9, 1 + Math.floor((i * 9) / raidUnlocks.length)),
     attValue: perMille(monsterAttackGrowth(unlock)),
     hpValue: perMille(powerGrowth(unlock)),
-    hpValue2: 1.3 + 0.25 * i,
+    hpValue2: 1 + 0.15 * i + 0.05 * i * i,
     weakMonsters: commonersWith(0, 90),
     mediumMonsters: commonersWith(80, 150),
     toughMonsters: commonersWith(120, Number.POSITIVE_INFINITY),
