@@ -1,7 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { enterCity } from '#tests/battle/fight';
 import { textOf } from '#tests/engine/headless';
@@ -31,6 +33,9 @@ it('some badges are lit until their feature is first opened, whatever their rule
 });
 
 it('a tab lights itself and the entry, and its event refreshes the first three tabs', () => {
+  // The tabs' own rules must be dark.
+  vi.spyOn(ShopManager.Instance, 'dailyGiftRed').mockReturnValue(false);
+  TaskMgr.Instance.SevenDaysSign.SevenDaysSignList[TaskMgr.Instance.getSevenSignDay()] = { freeRewards: 1 };
   redPoint.markOpened(11);
   const dots = [0, 1, 2, 3, 4].map((sub) => dot(11, sub));
   waiting = [2, 4];

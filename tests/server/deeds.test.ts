@@ -75,7 +75,7 @@ it('play advances the kinds of daily, weekly and event tasks', async () => {
 it('play advances the kinds of main tasks', async () => {
   const { ann, counts } = await counting(mainTaskGoals);
   await playAround(ann);
-  const battles = { 1: 2, 2: 1, 8: 4, 23: 100, 31: 1, 38: 1, 39: 2, 41: 1, 43: 2 };
+  const battles = { 1: 2, 2: 1, 8: 4, 23: 100, 38: 1, 39: 2, 41: 1, 43: 2 };
   const growth = { 6: 1, 9: 3, 10: 1, 16: 2, 26: 1, 30: 1, 32: 2, 33: 1, 34: 3, 37: 3, 42: 1, 46: 1 };
   expect(counts()).toEqual({ ...battles, ...growth });
 });

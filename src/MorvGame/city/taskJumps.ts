@@ -1,5 +1,7 @@
+import { isPageOpen } from '#game/city/pageGates';
 import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -7,6 +9,7 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
+import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Jump = (bar: UIBottomView) => void;
@@ -25,6 +28,8 @@ const toPanel =
     UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab[key], null, layer);
 
 const toGems: Jump = (bar) => {
+  // A page that is still loading misses the message.
+  if (isPageOpen(EUIName.Equip)) UIMgrCmpt.Instance.LeaveBattlePanelIndex = EChooseCellType.Gemstone;
   bar.onBtnEquipClickHandle();
   Core.message.dispatchEvent('chagegeGemstone');
 };

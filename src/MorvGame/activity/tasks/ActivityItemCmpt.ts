@@ -64,9 +64,10 @@ export class ActivityItemCmpt extends TaskRow {
     else this.onGo();
   }
 
+  /** Closes the screen first, since a task may lead to the task screen itself. */
   onGo(): void {
-    Core.message.dispatchEvent('goToTaskMainCity', this.task?.taskType ?? 0);
     gameEvents.emit('closeActivityUI');
+    Core.message.dispatchEvent('goToTaskMainCity', this.task?.taskType ?? 0);
   }
 
   onPickMonth(): void {

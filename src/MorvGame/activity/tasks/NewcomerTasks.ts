@@ -92,6 +92,14 @@ export abstract class NewcomerTasks extends ModuleBase {
     });
   }
 
+  /** Fetches a running challenge for its badge, without holding back the screen's next fetch. */
+  refreshSevenDays(): void {
+    if (!this.isSevenActivity()) return;
+    this.sevenDayCD = 0;
+    this.task_seven_day_task();
+    this.sevenDayCD = 0;
+  }
+
   task_pick_seven_day_task(taskId: Id, callback?: Done): void {
     postOnce('task_pick_seven_day_task', { taskId }, ({ items }) => {
       this.setSevenTaskIsLq(taskId);

@@ -21,4 +21,5 @@ gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.tasks));
 // Most tasks are finished in a battle, and only the server counts them.
 Core.message.on('LeavingTheBattle', () => {
   if (highestPassedLevel() >= systemConfigs.DailyTask_open) TaskMgr.Instance.updateActivityRed();
+  TaskMgr.Instance.refreshSevenDays();
 });

@@ -8,12 +8,21 @@ interface Way {
   guide: number;
   /** Brings the guide's target into view. */
   prepare?(target: number | undefined): void;
+  /** Milliseconds until the target exists. The guide gives up if it is asked before. */
+  delay?: number;
 }
+
+const PAGE_TURN = 600;
 
 const ways: readonly Way[] = [
   { types: [1], guide: 3001, prepare: (level) => MainCityCtrl.Inst.levelList?.showLevelWidget(level || 2) },
   { types: [7, 8, 43], guide: 3001 },
-  { types: [2], guide: 3002, prepare: () => Core.message.dispatchEvent('checkBoxListCanGet') },
+  {
+    types: [2],
+    guide: 3002,
+    delay: PAGE_TURN,
+    prepare: () => Core.message.dispatchEvent('checkBoxListCanGet'),
+  },
   {
     types: [3, 4, 5, 6, 17, 18, 19, 20, 22, 24, 25, 27, 31, 42, 44, 46],
     guide: 3004,
@@ -32,5 +41,7 @@ export function guideToMainTask(type: string, target: number | undefined): void 
   const way = ways.find(({ types }) => types.includes(Number(type)));
   if (!way) return;
   way.prepare?.(target);
-  Core.guide.taskGoToShow(way.guide);
+  const point = () => Core.guide.taskGoToShow(way.guide);
+  if (way.delay) setTimeout(point, way.delay);
+  else point();
 }

@@ -147,7 +147,7 @@ export function boardPage<C>(
 
 /** A page of the board, hidden until code shows it. */
 export const pageOf = <C>(ui: Ui<C>, options: Common<C, Flow> & Fields<Flow>, ...pieces: Piece[]): Piece =>
-  ui.column({ grow: 1, gapY: 14, ...HIDDEN, ...options }, ...pieces);
+  ui.column({ name: options.node, grow: 1, gapY: 14, ...HIDDEN, ...options }, ...pieces);
 
 export const TRACK = { w: 880, h: 200, picture: 'MorvBundle/Tasks/track' } as const;
 
@@ -169,7 +169,7 @@ export function taskPages<C extends TaskPages>(own: Ui<C>, ...more: Piece[]): Pi
   const track = (n: 1 | 2, item: string, lastX: number) =>
     ui.node(
       { name: 'track', ...TRACK },
-      ui.row({ node: `arList${n}`, x: -280, h: 170, anchor: FROM_LEFT, ...BOX_ROW }),
+      ui.row({ name: 'boxes', node: `arList${n}`, x: -280, h: 170, anchor: FROM_LEFT, ...BOX_ROW }),
       pointsMedal(ui, item, { as: `activityNum${n}` }),
       ui.node({ node: `activityReward${n}`, x: 360 - lastX }),
     );

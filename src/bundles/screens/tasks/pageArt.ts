@@ -104,7 +104,10 @@ function packRow(fill: Colors): Picture {
 
 export const pictures: Pictures = {
   ...Object.fromEntries(
-    Object.entries(icons).map(([name, icon]) => [`Tasks/icon_${name}`, () => iconOf(icon)]),
+    Object.entries(icons).map(([name, icon]) => [
+      `Tasks/icon_${name}`,
+      () => iconOf(icon, name === 'cards' ? 280 : 128),
+    ]),
   ),
   ...Object.fromEntries(packColors.map((fill, i) => [`Tasks/pack${i}`, () => packRow(fill)])),
   'Tasks/planks': planks,

@@ -1,10 +1,12 @@
+import { looping } from '#bundles/battle/wall/motion';
 import { frameAt, prefabAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { tabBar } from '#bundles/kit/tabBar';
-import { oneLine } from '#bundles/kit/texts';
+import { fitted, oneLine } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part, type Ui } from '#bundles/kit/Ui';
 import activityBmGiftItem from '#bundles/MorvBundle/Activity/activity/activityBmGiftItem';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
@@ -70,6 +72,19 @@ const signInPage = (ui: Own): Piece =>
       ui.label('welfare_pass', { x: SIGN_LANES.paid, w: 240, h: 40, fontSize: 30, wrap: false }),
     ),
     scrollList(ui, { list: 'list4', gap: 10 }),
+  );
+
+const cardsPage = (ui: Own): Piece =>
+  pageOf(
+    ui,
+    { node: 'Node8', gapY: 30 },
+    ui.column({ name: 'cards', node: 'list8', w: 880, gapY: 16 }),
+    ui.node(
+      { name: 'note', w: 880, h: 640, picture: 'MorvBundle/Tasks/track' },
+      turningRays(ui, 440, { y: 100, opacity: 170 }),
+      ui.sprite(taskIcon('cards'), { y: 100, ...square(280), with: [looping(3, { angle: [-5, 5, -5] })] }),
+      ui.label('welfare_cards_note', { y: -200, ...fitted(780, 170, 38), wrap: true }),
+    ),
   );
 
 const packsPage = (ui: Own): Piece =>
@@ -142,10 +157,11 @@ export default panel(
       ],
       body: [
         ...subTabs(ui),
-        ...([1, 2, 3, 7, 8] as const).map((tab) =>
+        ...([1, 2, 3, 7] as const).map((tab) =>
           pageOf(ui, { node: `Node${tab}` }, scrollList(ui, { list: `list${tab}` })),
         ),
         signInPage(ui),
+        cardsPage(ui),
         ...taskPages(ui, ui.button('task_claim_all', { tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 })),
         packsPage(ui),
       ],

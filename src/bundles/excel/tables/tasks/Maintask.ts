@@ -17,7 +17,7 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   ],
   4: [
     [4, 1],
-    [6, 5],
+    [6, 4],
     [8, 3],
   ],
   5: [
@@ -49,7 +49,6 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   12: [
     [38, 1],
     [19, 1],
-    [5, 1],
   ],
   13: [
     [41, 1],
@@ -68,8 +67,9 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
     [9, 30],
   ],
   20: [
+    [5, 1],
     [33, 1],
-    [6, 30],
+    [6, 20],
   ],
   22: [[39, 8]],
   25: [
@@ -81,7 +81,7 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
     [9, 90],
   ],
   35: [
-    [6, 70],
+    [6, 50],
     [39, 15],
   ],
   40: [[42, 25]],

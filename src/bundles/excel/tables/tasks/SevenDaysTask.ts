@@ -16,7 +16,7 @@ const days: readonly (readonly [kind: number, count: number][])[] = [
   ],
   [
     [702, 12],
-    [706, 12],
+    [706, 10],
     [709, 5],
     [712, 5],
   ],
@@ -35,13 +35,13 @@ const days: readonly (readonly [kind: number, count: number][])[] = [
   [
     [702, 21],
     [15, 2],
-    [710, 10],
+    [710, 5],
     [717, 200],
   ],
   [
     [702, 25],
     [714, 10],
-    [706, 22],
+    [706, 17],
     [705, 50],
   ],
 ];

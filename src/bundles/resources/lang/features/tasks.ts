@@ -15,7 +15,7 @@ export const texts = {
   task_tab_monthly: ['每月', 'Monthly'],
   task_board: ['任务告示板', 'Quest Board'],
   task_board_pitch: [
-    '完成任务积攒活跃度，开启沿途宝箱！',
+    '完成任务积攒活跃度，\n开启沿途的奖励！',
     'Finish tasks for points, and open the prizes along the track!',
   ],
   task_points: ['活跃度', 'Points'],
@@ -45,6 +45,10 @@ export const texts = {
   welfare_packs_pitch: [
     '每天一份免费礼包，其余礼包打包更划算！',
     'One pack is free each day. The rest cost less together!',
+  ],
+  welfare_cards_note: [
+    '月卡生效的三十天里，每天都可以在这里领取一份奖励。两张月卡可以同时生效。',
+    'A month card pays its reward here on each of its thirty days. You can hold both cards at once.',
   ],
   welfare_free: ['免费', 'Free'],
   welfare_sold_out: ['售罄', 'Sold'],

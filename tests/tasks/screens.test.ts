@@ -1,0 +1,364 @@
+import { describe, expect, it } from 'vitest';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { FourteenSignItem } from '#game/activity/signIn/FourteenSignItem';
+import { SevenDays2SignItemCmpt } from '#game/activity/signIn/SevenDays2SignItemCmpt';
+import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
+import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
+import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
+import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
+import { VOUCHER } from '#main/net/contracts/orders';
+import { SPlayer } from '#main/player/SPlayer';
+import { mainTaskConfig } from '#main/tables/initConfig';
+import { UIID } from '#main/ui/UIID';
+import { Item } from '#server/player/Item';
+import { countOf, setCount } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
+import type { Fight } from '#tests/battle/fight';
+import { cityOf, press, resultOf, shownText } from '#tests/city/helpers';
+import { find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { seen, showing, withGuides } from '#tests/guide/guided';
+import { expectError } from '#tests/log';
+import { watchToasts } from '#tests/ui/toasts';
+
+const finished = (count: number) => ({ count, isFinish: true, isPicked: false });
+
+const rowsOf = (page: string): readonly Node[] => find(`${page}/ScrollView/view/content`).children;
+const titleOf = (row: Node) => {
+  const { itemName, itemName1 } = row.getComponent(ActivityItemCmpt) ?? row.getComponent(SevenDaysTaskItem)!;
+  return itemName1?.plainText ?? itemName.string;
+};
+const isStamped = (row: Node) => textsOn(row).some((text) => ['已领取', '售罄'].includes(text));
+const stripText = () => find('taskInfo').getComponent(TaskInfoCmpt)!.info.plainText;
+const points = (page: string) => textOf(`${page}/track/points`);
+const waitingBox = () => shown('claim', find('Node5/track'));
+const cellsOf = (node: Node) =>
+  node.getComponentsInChildren(ItemCmpt).map(({ itemId, getNum }) => `${itemId} x${getNum}`);
+
+function tapIn(city: Fight, row: Node, name: string): void {
+  tap(shown(name, row)!);
+  city.run(0.8);
+}
+
+/** Closes the reward dialog and returns its texts. */
+function takeRewards(city: Fight): string[] {
+  city.run(2);
+  const texts = textsOn(city.screen(UIID.AwardDialog)!);
+  Core.gui.remove(UIID.AwardDialog);
+  city.run(0.5);
+  return texts;
+}
+
+/** Lets the time pass, and the game notice the new day. */
+function skipTo(city: Fight, moment: number): void {
+  city.hide(moment - GameTime.Now);
+  city.run(7);
+}
+
+describe('the task screen', () => {
+  async function open(level = 11): Promise<Fight> {
+    const city = await cityOf(level, [], ({ character: { tasks } }) => {
+      Object.assign(tasks.dailyTask, { 3: finished(3), 4: finished(5) });
+      tasks.weeklyTask[2].count = 7;
+    });
+    press(city, 'activityBtn');
+    return city;
+  }
+
+  it('claims tasks and then their tier, and its badges go out with the last reward', async () => {
+    const city = await open();
+    expect(rowsOf('Node5').map(titleOf).slice(0, 3)).toEqual([
+      '升级技能3次\n(3/3)',
+      '强化装备5次\n(5/5)',
+      '挑战主线关卡3次\n(0/3)',
+    ]);
+    expect(rowsOf('Node5').map(titleOf).join()).not.toContain('深渊');
+    expect(cellsOf(rowsOf('Node5')[0])).toEqual(['90000 x3', 'DailyActivity x10']);
+
+    for (const _ of [3, 4]) {
+      tapIn(city, rowsOf('Node5')[0], 'btn');
+      takeRewards(city);
+    }
+    expect(
+      rowsOf('Node5')
+        .slice(-3)
+        .map((row) => isStamped(row)),
+    ).toEqual([false, true, true]);
+    expect([points('Node5'), !!shown('activityBtn/RedPoint')]).toEqual(['20', true]);
+
+    const coins = countOf(city.record, Item.coin);
+    tapIn(city, find('Node5/track'), 'claim');
+    takeRewards(city);
+    expect(countOf(city.record, Item.coin) - coins).toBe(2000);
+    expect([waitingBox(), shown('btn5_1/RedPoint'), shown('activityBtn/RedPoint')].filter(Boolean)).toEqual(
+      [],
+    );
+  });
+
+  it('a claim whose reply is lost pays once, and the row follows the server', async () => {
+    const city = await open();
+    expectError('network error');
+    city.line.lose('task_pick_daily_task', 'reply');
+    tapIn(city, rowsOf('Node5')[0], 'btn');
+    city.run(12);
+    expect(city.line.sent('task_pick_daily_task')).toHaveLength(1);
+    expect([titleOf(rowsOf('Node5')[0]), points('Node5')]).toEqual(['强化装备5次\n(5/5)', '10']);
+  });
+
+  it("shows fresh tasks at midnight, and fresh weekly ones at the week's end", async () => {
+    const city = await open();
+    const monday = GameTime.getNextMondayTimestamp();
+    expect(monday).toBeGreaterThan(GameTime.TodayZeroSec + DAY);
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    expect(titleOf(rowsOf('Node5')[0])).toBe('挑战主线关卡3次\n(0/3)');
+    expect(textOf('banner/clock')).toMatch(/^23:59:\d\d 后刷新$/);
+    expect(shown('activityBtn/RedPoint')).toBeUndefined();
+    press(city, 'tabs/btn6');
+    expect(titleOf(rowsOf('Node6')[1])).toContain('(7/20)');
+    skipTo(city, monday);
+    expect(titleOf(rowsOf('Node6')[1])).toContain('(0/20)');
+  });
+
+  it('the weekly task of finishing daily ones leads to those', async () => {
+    const city = await open();
+    press(city, 'tabs/btn6');
+    tapIn(city, rowsOf('Node6')[0], 'btn');
+    expect([!!shown('Node5'), !!shown('Node6')]).toEqual([true, false]);
+  });
+
+  it.each([
+    ['挑战主线关卡', 'BtnStartGame'],
+    ['强化装备', 'ToggleEquip/Checkmark'],
+    ['合成宝石', 'ToggleEquip/Checkmark'],
+    ['升级技能', 'ToggleCastle/Checkmark'],
+    ['开启宝箱', 'ToggleShop/Checkmark'],
+    ['挑战深渊', 'ToggleChallenge/Checkmark'],
+    ['领取巡逻', 'factoryPatrol'],
+    ['扫荡关卡', 'factoryPatrol'],
+    ['消耗体力', 'BtnStartGame'],
+  ])('"%s" leads to %s', async (task, place) => {
+    const city = await cityOf(14);
+    press(city, 'activityBtn');
+    const row = rowsOf('Node5').find((each) => titleOf(each).startsWith(task))!;
+    row.siblingIndex = 0;
+    city.frames(2);
+    tapIn(city, row, 'btn');
+    expect([isOpen('activityTaskUI'), !!shown(place)]).toEqual([false, true]);
+    if (task === '合成宝石')
+      expect(stage.root.getComponentInChildren(UIEquipBottomView)!.ctrl.chooseType).toBe(
+        EChooseCellType.Gemstone,
+      );
+  });
+});
+
+describe('the main task', () => {
+  withGuides();
+
+  const atTask = (taskId: string, count: number) => (player: PlayerState) =>
+    Object.assign(player.character.tasks.mainTask, { taskId, count });
+
+  it('is claimed from its strip, and the next one points the way', async () => {
+    const city = await cityOf(21, [resultOf(21)]);
+    expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['通关主线第1关', true]);
+    press(city, 'taskInfo');
+    expect(textOf('bg/quest')).toBe('1.通关主线第1关(1/1)');
+    press(city, 'action');
+    expect(takeRewards(city)).toContain('20');
+    expect([textOf('bg/quest'), textOf('action'), shown('taskInfo/RedPoint')]).toEqual([
+      '2.累计领取1个关卡宝箱(0/1)',
+      '前往',
+      undefined,
+    ]);
+    press(city, 'action');
+    city.run(1);
+    expect([isOpen('taskMainInfo'), showing()]).toEqual([false, '2002']);
+  });
+
+  it('the "Go" of every kind shows a hand on the way there', { timeout: 60_000 }, async () => {
+    const city = await cityOf(21, [resultOf(20), resultOf(21)]);
+    const hands = new Map<string, Set<string>>();
+    for (const { _id, tasktype } of mainTaskConfig.GetArrConfig()) {
+      if ([...hands.values()].some((kinds) => kinds.has(tasktype))) continue;
+      TaskMgr.Instance.mainTask = { taskId: _id };
+      TaskMgr.Instance.taskGoTo();
+      city.run(1.5);
+      const guide = String(seen('Gesture') && showing());
+      hands.set(guide, (hands.get(guide) ?? new Set()).add(tasktype));
+      Core.message.dispatchEvent('CloseGuide');
+      city.run(1);
+    }
+    const kindsBy = [...hands].map(([guide, kinds]) => [guide, [...kinds].map(Number).sort((a, b) => a - b)]);
+    expect(Object.fromEntries(kindsBy)).toEqual({
+      2001: [1, 7, 8],
+      2002: [2],
+      2004: [4, 5, 6, 17, 18, 19, 20, 22, 42],
+      2005: [9, 16, 26, 30, 32, 33, 35],
+      2006: [10, 14, 28],
+      2007: [38, 39, 40, 41],
+      2009: [12, 21],
+      5005: [45],
+    });
+  });
+
+  it("counts its own type at once, and takes the server's count when the city is shown again", async () => {
+    const city = await cityOf(21, [], atTask('103', 0));
+    TaskMgr.Instance.setMainTaskDate('9', 1);
+    expect(shown('taskInfo/RedPoint')).toBeUndefined();
+    TaskMgr.Instance.setMainTaskDate('45');
+    expect(shown('taskInfo/RedPoint')).toBeDefined();
+    press(city, 'ToggleCastle');
+    press(city, 'ToggleFight');
+    expect(shown('taskInfo/RedPoint')).toBeUndefined();
+  });
+
+  it('closes its panel and leaves the city after the last claim', async () => {
+    const city = await cityOf(70, [], (player, { tables }) =>
+      atTask(String(tables.rows('Maintask').at(-1)!._id), 0)(player),
+    );
+    const toasts = watchToasts();
+    press(city, 'taskInfo');
+    press(city, 'action');
+    expect([toasts, isOpen('taskMainInfo'), shown('taskInfo')]).toEqual([['主线任务完成'], false, undefined]);
+  });
+});
+
+describe('the activity screen', () => {
+  async function open(tab: string, build?: (player: PlayerState) => void): Promise<Fight> {
+    const city = await cityOf(12, [], (player) => {
+      setCount(player, VOUCHER, 100);
+      build?.(player);
+    });
+    press(city, 'entry_Activity');
+    press(city, `bar/tabs/${tab}`);
+    return city;
+  }
+
+  function pay(city: Fight): void {
+    press(city, 'useCard/bg/footer/confirm');
+    city.run(3);
+    takeRewards(city);
+  }
+
+  it('sells the daily packs: the free one, then all others at once, and again the next day', async () => {
+    const city = await open('btn9');
+    const soldOut = () => rowsOf('nodeList9').map((row) => isStamped(row));
+    expect(textsOn(find('oneKey'))).toEqual(expect.arrayContaining(['36元', '￥30']));
+    tapIn(city, rowsOf('nodeList9')[0], 'freebtn');
+    takeRewards(city);
+    expect([soldOut(), shown('btn9/RedPoint')]).toEqual([[true, false, false, false], undefined]);
+
+    press(city, 'buyBtn');
+    pay(city);
+    expect(soldOut()).toEqual([true, true, true, true]);
+    const toasts = watchToasts();
+    press(city, 'buyBtn1');
+    expect([toasts.length, isOpen('useCard')]).toEqual([1, false]);
+
+    press(city, 'bar/tabs/btn7');
+    expect(
+      rowsOf('Node7')
+        .slice(0, 3)
+        .map((row) => textsOn(row).at(-1)),
+    ).toEqual(['领取', '领取', '未完成']);
+    expect(titleOf(rowsOf('Node7')[2])).toBe('充值达到¥68\n(30/68)');
+    press(city, 'bar/tabs/btn9');
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    expect(soldOut()).toEqual([false, false, false, false]);
+  });
+
+  it("signs today, makes up for a missed day showing that day's whole reward, and unlocks the paid lane", async () => {
+    const city = await open('btn4', (player) => {
+      player.character.tasks.SevenDaysSign.reFreshTime -= 4 * DAY;
+      setCount(player, Item.diamond, 20);
+    });
+    const marks = (day: number) => {
+      const row = rowsOf('Node4')[day - 1].getComponent(SevenDays2SignItemCmpt)!;
+      return (['qdBtn', 'btn', 'soldout', 'notOpen', 'duig1'] as const).filter((part) => row[part].active);
+    };
+    expect([4, 5, 6].map(marks)).toEqual([['btn'], ['qdBtn'], ['notOpen']]);
+    tapIn(city, rowsOf('Node4')[3], 'btn');
+    expect(takeRewards(city)).toContain('50');
+    tapIn(city, rowsOf('Node4')[4], 'qdBtn');
+    takeRewards(city);
+    expect([shown('btn4/RedPoint'), countOf(city.record, Item.diamond)]).toEqual([undefined, 50]);
+
+    press(city, 'siginBuyBtn');
+    pay(city);
+    expect([3, 4].map(marks)).toEqual([['btn'], ['soldout', 'duig1']]);
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    expect([marks(6), !!shown('btn4/RedPoint')]).toEqual([['qdBtn'], true]);
+  });
+
+  it('claims all daily tasks at once, with their points', async () => {
+    const city = await open('btn5', ({ character }) =>
+      Object.assign(character.tasks.dailyTask, { 1: finished(3), 3: finished(3) }),
+    );
+    press(city, 'onTapOneKey');
+    takeRewards(city);
+    expect([points('Node5'), SPlayer.Inst.hGlobal.CornucopiaActive]).toEqual(['20', 20]);
+    expect(waitingBox()).toBeDefined();
+  });
+
+  it("claims a card's daily reward, and leads to the shop for the card that is missing", async () => {
+    const city = await open('btn8', ({ character }) => {
+      character.global.monthcard = character.tasks.dailyTaskTime + 3 * DAY;
+    });
+    expect(textOf('banner/clock')).toBe('3天');
+    tapIn(city, find('Node8/cards').children[1], 'btn');
+    takeRewards(city);
+    expect(isStamped(find('Node8/cards').children[1])).toBe(true);
+    tapIn(city, find('Node8/cards').children[0], 'btn');
+    expect([isOpen('activityUI'), !!shown('ToggleShop/Checkmark')]).toEqual([false, true]);
+  });
+});
+
+describe("the newcomer's screens", () => {
+  it('the challenge opens a day at each midnight, and gives way when it ends', async () => {
+    const city = await cityOf(9);
+    press(city, 'entry_Seven');
+    const locked = () => find('days').children.filter((toggle) => shown('lock', toggle)).length;
+    expect([locked(), !!shown('toggle1/RedPoint'), shown('toggle2/RedPoint')]).toEqual([6, true, undefined]);
+    const tasks = () => rowsOf('challenge');
+    tapIn(city, tasks()[0], 'btn');
+    expect(takeRewards(city)).toContain('30');
+    expect([isStamped(tasks()[3]), points('challenge'), shown('tab1/RedPoint')]).toEqual([
+      true,
+      '10',
+      undefined,
+    ]);
+
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    expect([locked(), titleOf(tasks()[0]), !!shown('toggle2/RedPoint')]).toEqual([5, '通关主线第9关', true]);
+    skipTo(city, TaskMgr.Instance.endTime7);
+    expect(shown('challenge')).toBeUndefined();
+  });
+
+  it('below its level the screen shows only the rewards for levels', async () => {
+    const city = await cityOf(3);
+    press(city, 'entry_Seven');
+    expect(['bar/tabs/tab1', 'challenge', 'levels'].filter((path) => shown(path))).toEqual(['levels']);
+  });
+
+  it('the fourteen days sign once a day, also over midnight', async () => {
+    const city = await cityOf(3);
+    press(city, 'entry_FourteenSign');
+    const marked = (part: 'red' | 'gotNode') =>
+      [1, 2, 3].filter((day) => find(`fourteenSingItem${day}`).getComponent(FourteenSignItem)![part].active);
+    expect(marked('red')).toEqual([1]);
+    press(city, 'signBtn');
+    expect(takeRewards(city)).toContain('100');
+    expect([marked('gotNode'), shown('signBtn'), shown('entry_FourteenSign/RedPoint')]).toEqual([
+      [1],
+      undefined,
+      undefined,
+    ]);
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    expect([marked('red'), shownText('signBtn')]).toEqual([[2], '签到']);
+  });
+});
