@@ -1,9 +1,10 @@
 /** Selling the rows of "ShopNew". Each row belongs to a shop, whose rules some family declares. */
+import { CHOICE_BOXES, PayType } from '#main/net/contracts/shop';
 import type { Call, World } from '#server/Call';
-import { grant, times } from '#server/player/items';
+import { grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf, type TableRow } from '#server/StaticTables';
+import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 
 export type Offer = TableRow<'ShopNew'>;
 
@@ -36,12 +37,36 @@ export function demandOnSale(offer: Offer, call: Call, count = 1): void {
 }
 
 /** Counts a purchase and grants its goods. It never refuses, so a paid order can be delivered with it. */
-export function deliverOffer(offer: Offer, call: Call, count = 1): void {
+export function deliverOffer(
+  offer: Offer,
+  call: Call,
+  count = 1,
+  goods = call.tables.stacks(offer, 'payReward'),
+): void {
   const { shopNewExchange } = call.player.character.global;
   const id = String(offer._id);
   shopNewExchange[id] = { id, count: (shopNewExchange[id]?.count ?? 0) + count, time: call.clock.now };
-  grant(call, times(call.tables.stacks(offer, 'payReward'), count));
+  grant(call, times(goods, count));
   shopOf(call, offer)?.onSold?.(offer, count, call);
+}
+
+/** Sells a row that is free, earned with an ad or paid with items. */
+export function sellOffer(offer: Offer | undefined, call: Call, count = 1, chosen = ''): void {
+  demand(offer, ReplyCode.NotPossible, 'There is no such offer');
+  demand(offer.payType !== PayType.Money, ReplyCode.NotPossible, `Offer ${offer._id} is sold by order`);
+  demand(offer.payType !== PayType.Ad || count === 1, ReplyCode.NotPossible, 'One ad earns one claim');
+  demandOnSale(offer, call, count);
+  if (offer.payItem) pay(call, [{ id: offer.payItem, count: numberOf(offer.payCost) * count }]);
+  deliverOffer(offer, call, count, goodsWithChoice(offer, call, chosen));
+}
+
+function goodsWithChoice(offer: Offer, { tables }: World, chosen: string): Stack[] {
+  const goods = tables.stacks(offer, 'payReward');
+  const [box, ...rest] = goods;
+  if (!CHOICE_BOXES.includes(box?.id)) return goods;
+  const choice = tables.stacks(tables.row('itemBox', box.id), 'value').find(({ id }) => id === chosen);
+  demand(choice, ReplyCode.NotPossible, 'The box needs a choice');
+  return [...times([choice], box.count), ...rest];
 }
 
 /** Forgets the player's purchases of the matching rows, for example when an event begins. */

@@ -180,8 +180,8 @@ describe('the reward panel', () => {
 
   it('ticks the circus tiers up to the first that is not claimed', async () => {
     const tiers = darkmoonTotalConfig.GetArrConfig();
-    Object.assign(features, { darkmoon: { hasClaimed: (id: string) => id !== tiers[2]._id } });
-    onTestFinished(() => void Object.assign(features, { darkmoon: undefined }));
+    const claims = vi.spyOn(features.darkmoon, 'hasClaimed').mockImplementation((id) => id !== tiers[2]._id);
+    onTestFinished(() => claims.mockRestore());
     const items = tiers.map(({ extractNum }) => ({ id: '10001', count: 1, extractNum }));
     const panel = await openPanel(UIe.Prefab.rewardPopYrj, { items, yrj: true });
     const ticks = panel.getComponentsInChildren(ItemCmpt).map(({ select }) => select!.active);

@@ -1,20 +1,11 @@
-import { ONCE_EVER, offerContracts, PayType, ShopType } from '#main/net/contracts/shop';
+import { ONCE_EVER, offerContracts, ShopType } from '#main/net/contracts/shop';
 import { implement } from '#server/commands/command';
 import { family, type Upkeep } from '#server/family';
-import { pay } from '#server/player/items';
-import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf } from '#server/StaticTables';
-import { deliverOffer, demandOnSale, restock, shopOf } from '#server/shop/offers';
+import { restock, sellOffer, shopOf } from '#server/shop/offers';
 
 const commands = implement(offerContracts, {
-  global_shopNewExchange: ({ id, count }, call) => {
-    const offer = call.tables.row('ShopNew', id);
-    demand(offer, ReplyCode.NotPossible, `There is no offer ${id}`);
-    demand(offer.payType !== PayType.Money, ReplyCode.NotPossible, `Offer ${id} is sold by order`);
-    demand(offer.payType !== PayType.Ad || count === 1, ReplyCode.NotPossible, 'One ad earns one claim');
-    demandOnSale(offer, call, count);
-    if (offer.payItem) pay(call, [{ id: offer.payItem, count: numberOf(offer.payCost) * count }]);
-    deliverOffer(offer, call, count);
+  global_shopNewExchange: ({ id, count, customId }, call) => {
+    sellOffer(call.tables.row('ShopNew', id), call, count, customId);
     return { shopNewExchange: call.player.character.global.shopNewExchange };
   },
 });

@@ -1,16 +1,20 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
+import { failing, showGains, takeDrawnGains, takeGains } from '#game/activity/eventRewards';
 import { isClaimable } from '#game/activity/tasks/taskStates';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import type { CustomActivities, EventTask } from '#main/net/contracts/calendar';
-import type { DarkmoonCard, DarkmoonRecord } from '#main/net/contracts/darkmoon';
-import type { TreasureRecord, TreasureSignRecord } from '#main/net/contracts/treasure';
+import {
+  DARKMOON_TYPE,
+  type DarkmoonCard,
+  type DarkmoonRecord,
+  FREE_DARKMOON_GIFT,
+} from '#main/net/contracts/darkmoon';
+import { signDayAt, type TreasureRecord, type TreasureSignRecord } from '#main/net/contracts/treasure';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { ItemGain } from '#main/player/items/HItems';
@@ -27,9 +31,6 @@ type Id = string | number;
 export type Done = (() => void) | undefined;
 
 const EDITIONS = [1, 2, 3];
-const DARKMOON = 603;
-const FREE_DARKMOON_GIFT = 6031001;
-const DIAMOND = '10001';
 
 export const hasClaimable = (tasks: Keyed<EventTask> = {}): boolean => Object.values(tasks).some(isClaimable);
 
@@ -177,7 +178,7 @@ export class FairRecords extends ModuleBase {
   signRed(): boolean {
     const sign = this.getLuckySignByType();
     if (!sign) return false;
-    const day = Math.ceil((GameTime.Now - sign.start) / DAY);
+    const day = signDayAt(GameTime.Now, sign);
     return !!luckyTreasureSignConfig.GetConfig(day) && !sign.signInList?.[day]?.freeRewards;
   }
 
@@ -272,21 +273,10 @@ export class FairRecords extends ModuleBase {
   }
 }
 
-const filedDarkmoon = (): DarkmoonRecord | undefined => ActivityMgr.Instance.YrjData[DARKMOON]?.[0];
+const filedDarkmoon = (): DarkmoonRecord | undefined => ActivityMgr.Instance.YrjData[DARKMOON_TYPE]?.[0];
 
-const failing = (done: Done) => (code: number) => {
-  toastIfOver(code);
-  done?.();
-};
-
-/**
- * Takes a draw's gains and returns the function that shows them. Diamonds count as drawn, since their net change
- * may include the price.
- */
+/** Takes a draw's gains and returns the function that shows them. */
 function drawnRewards(reply: RewardFields, drawn: readonly ItemGain[]): () => void {
-  const gains = [
-    ...takeGains(reply).filter(({ id }) => id !== DIAMOND),
-    ...drawn.filter(({ id }) => id === DIAMOND).map(({ id, count }) => ({ id, count })),
-  ];
+  const gains = takeDrawnGains(reply, drawn);
   return () => showGains(reply, gains);
 }

@@ -1,5 +1,6 @@
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
+import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
@@ -17,6 +18,13 @@ export function takeGains({ items, heroList = {} }: RewardFields): ItemGain[] {
   return items ? (gains ?? []) : [];
 }
 
+/** Like `takeGains`, for a draw. Diamonds count as drawn, since their net change may include the price. */
+export function takeDrawnGains(reply: RewardFields, drawn: readonly ItemGain[]): ItemGain[] {
+  const diamonds = drawn.reduce((sum, { id, count }) => (id === EMItemID.MDiamond ? sum + count : sum), 0);
+  const others = takeGains(reply).filter(({ id }) => id !== EMItemID.MDiamond);
+  return diamonds ? [...others, { id: EMItemID.MDiamond, count: diamonds }] : others;
+}
+
 /** Opens the reward pop-up. With gains taken earlier it can follow an animation, whatever replies came since. */
 export function showGains(reply: RewardFields, gains = takeGains(reply), onClose?: () => void): void {
   SPlayer.Inst.hItems.cacheRewards = gains;
@@ -31,3 +39,9 @@ export function showGains(reply: RewardFields, gains = takeGains(reply), onClose
 export function toastIfOver(code: number): void {
   if (code === EVENT_OVER) TipsMgr.show('Eventover');
 }
+
+/** Returns the failure handler of a request whose caller waits for any answer. */
+export const failing = (done: (() => void) | undefined) => (code: number) => {
+  toastIfOver(code);
+  done?.();
+};

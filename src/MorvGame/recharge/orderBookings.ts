@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { bookCard } from '#game/recharge/cards/bookCard';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -25,8 +26,14 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
   [ProductType.DailyGift]: bookDailyGift,
   [ProductType.WeaponGift]: (id) => ShopManager.Instance.setWeaponGiftpack(boughtPack(id)),
   [ProductType.RankPayShop]: (id) => ShopManager.Instance.setTimeLimitedRankPayShop(id, 1),
-  [ProductType.DarkMoonShop]: (id) => ShopManager.Instance.setDarkMoonShop(id, 1),
-  [ProductType.LuckyTreasureShop]: (id) => ShopManager.Instance.setLuckyTreasureShop(id, 1),
+  [ProductType.DarkMoonShop]: (id) => {
+    ShopManager.Instance.setDarkMoonShop(id, 1);
+    ActivityMgr.Instance.updateShowNewExchange(id);
+  },
+  [ProductType.LuckyTreasureShop]: (id) => {
+    ShopManager.Instance.setLuckyTreasureShop(id, 1);
+    ActivityMgr.Instance.updateShowNewExchange(id);
+  },
   [ProductType.SkillPack]: bookExchange,
   [ProductType.PushedPack]: bookExchange,
 };

@@ -7,6 +7,7 @@ import { lang } from '#main/lang/Language';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { RES } from '#main/ui/RES';
+import type { UICmpt } from '#main/ui/UICmpt';
 
 /** A cell that shows one row. To reuse one, call `initParams` and `start` again. */
 export abstract class RowCell<Row> extends ShopCell {
@@ -22,7 +23,7 @@ export abstract class RowCell<Row> extends ShopCell {
 }
 
 /** Gives each row a cell of the list, reusing cells by position and hiding the surplus. */
-export function fillCells<Row, Cell extends ShopCell>(
+export function fillCells<Row, Cell extends UICmpt>(
   list: Node,
   rows: readonly Row[],
   [prefab, type]: readonly [Prefab, new () => Cell],

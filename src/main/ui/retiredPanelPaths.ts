@@ -4,8 +4,6 @@ export const retiredPanelPaths = {
 
   activityStriveRank: 'Activity/activity/activityStriveRank',
   hundredeventShow: 'Activity/hundredevent/hundredeventShow',
-  LabourDayGuaranteedRewardItem: 'Activity/labourDay/LabourDayGuaranteedRewardItem',
-  labourDayRewardItem: 'Activity/labourDay/labourDayRewardItem',
   wishinfo: 'Activity/Wishtree/wishinfo',
 
   itemFly: 'gamePrefab/acom/itemFly',

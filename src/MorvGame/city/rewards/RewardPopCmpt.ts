@@ -29,7 +29,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 declare module '#main/core/features' {
   interface Features {
     /** Whether the player has claimed this guaranteed reward of the Darkmoon circus. */
-    darkmoon?: { hasClaimed(tierId: string): boolean };
+    darkmoon: { hasClaimed(tierId: string): boolean };
   }
 }
 
@@ -138,7 +138,7 @@ export class RewardPopCmpt extends UICmpt {
   /** Returns the draws of the last tier in the unbroken run of claimed ones. */
   get drawCount(): number {
     const tiers = darkmoonTotalConfig.GetArrConfig();
-    const open = tiers.findIndex(({ _id }) => !features.darkmoon?.hasClaimed(_id));
+    const open = tiers.findIndex(({ _id }) => !features.darkmoon.hasClaimed(_id));
     return tiers[(open < 0 ? tiers.length : open) - 1]?.extractNum ?? 0;
   }
 

@@ -82,8 +82,15 @@ export function taskRow<C extends TaskRow>(
   );
 }
 
-/** The layout of a `SignInRow`: the day, its free lane, its paid lane and its button. */
-export function signInRow<C extends SignInRow>(own: Ui<C>): Piece {
+const laterMarks = {
+  note: (ui: Ui<SignInRow>) =>
+    ui.label('task_not_open', { w: 210, h: 60, fontSize: 32, look: 'faint', wrap: false }),
+  greyButton: (ui: Ui<SignInRow>) =>
+    ui.sprite('kit/button/grey', BUTTON, ui.label('task_sign', { y: 4, ...oneLine(186, 40), look: 'title' })),
+};
+
+/** The layout of a `SignInRow`: the day, its free lane, its paid lane and its button. `later` marks a day to come. */
+export function signInRow<C extends SignInRow>(own: Ui<C>, later: keyof typeof laterMarks = 'note'): Piece {
   const ui = Ui.sharing<SignInRow, C>(own);
   const row = { w: ROW_WIDTH, h: 148 };
   const tick = { ...square(84), y: -6, ...HIDDEN };
@@ -121,15 +128,7 @@ export function signInRow<C extends SignInRow>(own: Ui<C>): Piece {
       ui.text('', { as: 'btnLabel', x: 34, y: 4, ...oneLine(96, 38), look: 'title' }),
     ),
     claimedStamp(ui, { node: 'soldout', x: BUTTON_X }),
-    ui.label('task_not_open', {
-      node: 'notOpen',
-      x: BUTTON_X,
-      w: 210,
-      h: 60,
-      fontSize: 32,
-      look: 'faint',
-      wrap: false,
-    }),
+    ui.use(laterMarks[later](ui), { node: 'notOpen', x: BUTTON_X }),
     ui.sprite('MorvBundle/Tasks/veil', { node: 'mask', ...row, ...HIDDEN }),
   );
 }

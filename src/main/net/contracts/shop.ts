@@ -1,6 +1,6 @@
 import { DAY } from '#main/core/time/seconds';
 import { contract, reply } from '#main/net/contract';
-import { flag, id, ignored, whole } from '#main/net/shape';
+import { flag, id, idOrNone, ignored, whole } from '#main/net/shape';
 import type { PityCounters } from '#main/player/boxKinds';
 import type { GlobalPart, TasksPart } from '#main/player/records';
 import type { CoinAdRecord } from '#main/player/shopRecords';
@@ -15,6 +15,9 @@ export const PayType = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
 
 /** The `payLimit` of a row that is never restocked. */
 export const ONCE_EVER = 1;
+
+/** An offer that leads with one of these boxes gives the item of it that the request's `customId` names. */
+export const CHOICE_BOXES: readonly string[] = ['PetBox2', 'SkinBox2', 'WeaponBox'];
 
 /** The `shopType` of the permanent shops of "ShopNew". */
 export const ShopType = {
@@ -53,7 +56,7 @@ export const shopContracts = {
 
 export const offerContracts = {
   global_shopNewExchange: contract(
-    { id, count: whole(1, MOST_AT_ONCE) },
+    { id, count: whole(1, MOST_AT_ONCE), customId: idOrNone },
     reply<Pick<GlobalPart, 'shopNewExchange'>>(),
   ),
 };

@@ -1,8 +1,21 @@
+import { DAY } from '#main/core/time/seconds';
 import { contract, reply } from '#main/net/contract';
 import type { EventAttachment, EventRecord, EventTask, SignDay } from '#main/net/contracts/calendar';
 import { eventKey } from '#main/net/contracts/darkmoon';
 import { flag, id, idOrNone, whole } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
+
+export const TREASURE_TYPE = 602;
+export const LUCKY_KEY = 'xingyun_1';
+export const CRYSTAL = 'crystal';
+export const TreasureShop = { gifts: 6021, crystals: 6022 } as const;
+
+/** The draws of the larger button. */
+export const MANY_DRAWS = 5;
+
+/** Returns the day of a sign-in, from 1. The second of `start` itself is day 0. */
+export const signDayAt = (moment: number, { start }: { start: number }): number =>
+  Math.ceil((moment - start) / DAY);
 
 export interface TreasureSignRecord extends EventAttachment {
   start: number;

@@ -1,0 +1,61 @@
+/** What the lucky treasure and the darkmoon circus have in common. */
+import type { EventRecord } from '#main/net/contracts/calendar';
+import type { DrawPrice } from '#main/net/contracts/darkmoon';
+import type { Call } from '#server/Call';
+import type { EventKind } from '#server/events/eventKind';
+import { type Product, product } from '#server/orders/product';
+import { Item } from '#server/player/Item';
+import { countOf, pay } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
+import { deliverOffer, demandOnSale, type ShopRule } from '#server/shop/offers';
+
+const EVERY_EDITION = -1;
+
+/** The two fields in which a request may name its event. */
+export interface NamedEvent {
+  typ?: string;
+  activityType?: string;
+}
+
+export const keyOf = ({ typ, activityType }: NamedEvent): string | undefined => typ ?? activityType;
+
+/** Returns the record of the run that is on, whatever its key, or refuses. */
+export const runningNow = <R extends EventRecord>(kind: EventKind<R>, call: Call): R =>
+  kind.running(call, kind.recordOf(call.player)?.typ);
+
+/** Takes the keys if the player has them all, or else the diamonds. */
+export function payDraw(call: Call, key: string, { keys, diamonds }: DrawPrice): void {
+  const hasKeys = countOf(call.player, key) >= keys;
+  pay(call, [hasKeys ? { id: key, count: keys } : { id: Item.diamond, count: diamonds }]);
+}
+
+export const taskReward = ({
+  Reward,
+  count,
+  rtype,
+}: {
+  Reward: string;
+  count: number;
+  rtype?: number;
+}): Stack => ({
+  id: Reward,
+  count,
+  rtype,
+});
+
+/** A shop that sells the rows of the running edition. */
+export const eventShop = <R extends EventRecord>(kind: EventKind<R>): ShopRule => ({
+  isOpen: ({ templateId }, call) =>
+    [EVERY_EDITION, runningNow(kind, call).activityId].includes(Number(templateId)),
+});
+
+/** The product type of one shop's rows that cost money. */
+export const paidGifts = (shopType: number): Product =>
+  product('ShopNew', {
+    check(offer, call) {
+      demand(offer.shopType === shopType, ReplyCode.NotPossible, `Offer ${offer._id} is from another shop`);
+      demandOnSale(offer, call);
+    },
+    deliver: (offer, call) => deliverOffer(offer, call),
+  });

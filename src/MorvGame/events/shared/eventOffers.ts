@@ -1,0 +1,29 @@
+import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { postOnce } from '#main/net/spendGuard';
+import { SPlayer } from '#main/player/SPlayer';
+import { shopNewConfig } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+
+export type EventOffer = ConfigRow<'ShopNew'>;
+
+/** Returns how often the player has taken a row of "ShopNew". */
+export const timesTaken = (id: string | number = ''): number =>
+  SPlayer.Inst.hGlobal.shopNewExchange?.[id]?.count ?? 0;
+
+/** Returns a shop's rows for one edition of its event. */
+export const offersOfEdition = (shopType: number, edition: number): EventOffer[] =>
+  shopNewConfig.GetTypeArrConfig(shopType).filter(({ templateId }) => Number(templateId) === edition);
+
+/** Takes one unit of a row that costs no money, and shows its goods. `customId` is the choice out of a box. */
+export function takeOffer(id: string | number, done?: () => void, customId?: string): void {
+  postOnce(
+    'global_shopNewExchange',
+    { id, count: 1, ...(customId && { customId }) },
+    (reply) => {
+      SPlayer.Inst.hGlobal.shopNewExchange = reply.shopNewExchange;
+      showGains(reply);
+      done?.();
+    },
+    toastIfOver,
+  );
+}

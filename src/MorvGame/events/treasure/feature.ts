@@ -1,0 +1,27 @@
+import { AvyType } from '#game/activity/entries/AvyType';
+import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
+import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { LabourDayActivityMgr, TREASURE_BADGE } from '#game/events/treasure/LabourDayActivityMgr';
+import { orderBookings } from '#game/recharge/orderBookings';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { GameTime } from '#main/core/time/GameTime';
+import { ProductType } from '#main/net/contracts/orders';
+import { systemConfigs } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+
+const manager = () => LabourDayActivityMgr.Instance;
+
+entryRules[AvyType.labourDay] = scheduledEntry({
+  panel: screen(UIe.Prefab.labourDayMain),
+  level: () => systemConfigs.xingyun_open,
+  // A new run may be filed in its very first second, and nothing would test the button again.
+  isOpen: () => manager().isOpen() || manager().getData()?.start === GameTime.Now,
+  refetch: (done) => SkillResearchActivityMgr.Instance.getInfo(undefined, done),
+});
+
+redPoint.addRule(TREASURE_BADGE, () => manager().showLabourDayRed());
+
+orderBookings[ProductType.LuckyTreasureSign] = () => {
+  const sign = manager().getData()?.sign;
+  if (sign) sign.isPaid = true;
+};
