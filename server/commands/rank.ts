@@ -1,5 +1,6 @@
 import { rankContracts } from '#main/net/contracts/rank';
 import { implement } from '#server/commands/command';
+import { championshipBoardNamed } from '#server/events/championship';
 import { family } from '#server/family';
 import { morvBoardNamed } from '#server/morv/seasons';
 import { robotAt, robotScores } from '#server/player/robots';
@@ -7,7 +8,9 @@ import { robotAt, robotScores } from '#server/player/robots';
 export const rankCommands = implement(rankContracts, {
   /** Serves every board that a family lists in its `scores`. */
   global_top100: ({ typ, count }, call) => {
-    const board = call.board(morvBoardNamed(call, typ) ?? typ);
+    const board = call.board(
+      morvBoardNamed(call, typ) ?? championshipBoardNamed(typ, call.player, call) ?? typ,
+    );
     const players = board.top(count).flatMap(({ member, score }) => {
       const card = call.card(member);
       return card ? { card, score } : [];

@@ -41,10 +41,13 @@ export interface Deeds {
   adWatched: 'ad';
   /** A shop chest. */
   chestOpened: '"gear", "gem" or "hero"';
+  /** Any draw from a shop box, however it was paid. */
+  boxDrawn: 'the key that opens it';
   coinsBought: undefined;
   staminaBought: undefined;
   resourceBought: undefined;
   dailyTaskClaimed: undefined;
+  dailyPointsEarned: undefined;
 }
 
 export type DeedKind = keyof Deeds;

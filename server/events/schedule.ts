@@ -31,7 +31,14 @@ const rhythms = {
   powerRush: { ...race, every: 21, first: 7, editions: [502001] },
   gemRush: { ...race, every: 21, first: 14, editions: [503001] },
   serverRush: { ...race, every: 14, first: 4, days: 4, editions: [503001, 501001, 502001] },
-  limitChallenge: { every: 14, first: 11, days: 4, editions: [0], unlock: 'LimitedTimeActivities_Unlock' },
+  limitChallenge: {
+    every: 14,
+    first: 11,
+    days: 4,
+    shownDays: 1,
+    editions: [0],
+    unlock: 'LimitedTimeActivities_Unlock',
+  },
   // The two fairs relieve each other on Thursdays.
   treasure: {
     ...fair,

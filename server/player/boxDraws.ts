@@ -95,6 +95,8 @@ function hand(call: Call, box: BoxId, { content, quality }: Prize): void {
   if (!stack) throw new RangeError(`There is no ${given} of quality ${quality}`);
   grant(call, [stack]);
   call.did('chestOpened', 1, DEED_TARGETS[given]);
+  const [, key] = call.tables.stacks(priceRow(call.tables, box), 'price1');
+  if (key) call.did('boxDrawn', 1, key.id);
 }
 
 function stackOf(call: Call, content: BoxContent, quality: number): Stack | undefined {

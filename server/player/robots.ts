@@ -3,7 +3,7 @@
 import type { PortraitRecord } from '#main/net/contracts/friend';
 import type { World } from '#server/Call';
 
-/** The best robot's score, by board. Only boards that pay no prizes have robots. */
+/** The best robot's score, by board. The races have rivals of their own. */
 const BEST_SCORES = new Map([
   ['server', 42],
   ['abysm', 30],
@@ -22,13 +22,17 @@ export function robotScores({ tables }: World, board: string, players: number): 
 /** A robot is known by its place, which is also its id. Clients name it in their own language. */
 export function robotAt({ tables, server }: World, place: number): PortraitRecord {
   const avatars = tables.rows('PlayerHead').filter(({ type }) => type === 1);
+  const avatar = String(avatars[(place * 5) % avatars.length]?._id ?? '');
+  // An outfit has the number of its avatar.
+  const outfit = { skinId: `sk${avatar}`, isUsed: true, isEnable: true, star: 0, planList: {} };
   return {
     id: place,
     account: `robot:${place}`,
     sid: server,
     name: '',
     level: Math.max(1, 40 - 2 * place),
-    avatar: String(avatars[(place * 5) % avatars.length]?._id ?? ''),
+    avatar,
+    skin: { useSkillPlan: 1, useSkill: {}, skinList: { [outfit.skinId]: outfit } },
     frame: '',
     login: 0,
     isPlayer: false,

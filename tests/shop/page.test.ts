@@ -27,7 +27,7 @@ const Section = { resources: 0, free: 1, coins: 2 } as const;
 afterEach(() => {
   vi.restoreAllMocks();
   ShopManager.Instance.advOpen = true;
-  TimeLimitActivityMgr.Instance.giftEndTimes.clear();
+  TimeLimitActivityMgr.Instance.giftItemEndTime = {};
 });
 
 const idsIn = (shopper: Shopper, section: number) =>
@@ -160,7 +160,7 @@ describe('the stores', () => {
     const shopper = await Shopper.inShop({
       edit: (global) => Object.assign(global.TimeLimitedRankPayShop, { '501_1': { id: '501_1', count: 3 } }),
     });
-    TimeLimitActivityMgr.Instance.giftEndTimes.set(501, GameTime.Now + 11_107);
+    TimeLimitActivityMgr.Instance.giftItemEndTime = { 501: { time: GameTime.Now + 11_107 } };
     await shopper.tap('ToggleFight', 'ToggleShop');
     const packs = shopper.cells(ShopLimitGiftItemCmpt);
     expect([shopper.page.btn7.active, packs.map(({ btn_Buy }) => btn_Buy.active)]).toEqual([

@@ -1,3 +1,4 @@
+import { RaceType } from '#main/net/contracts/races';
 import { COIN_PACK_PAUSES, shopContracts } from '#main/net/contracts/shop';
 import { isBoxId } from '#main/player/boxKinds';
 import { implement } from '#server/commands/command';
@@ -7,7 +8,8 @@ import { coolDown, countUse } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-import { isOnShelf } from '#server/shop/gates';
+import { isRacing } from '#server/races/raceKinds';
+import { demandBoxesOpen, isOnShelf } from '#server/shop/gates';
 
 /** The `limitType` of a row of "Shop". */
 const Limit = { none: 0, daily: 1 } as const;
@@ -22,11 +24,14 @@ const commands = implement(shopContracts, {
     demand(row, ReplyCode.NotPossible, `There are no goods ${shopId}`);
     const isListed = row.type === Store.resources || row.type === Store.coins;
     demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
+    const race = Object.values(RaceType).find((type) => String(type) === row.type);
+    demand(!race || isRacing(race, player, call), ReplyCode.Locked, `Goods ${shopId} are not on sale`);
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
     const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;
     countUse(exchange[shopId], 'count', { limit, times: count });
     if (isBoxId(row.itemID)) {
+      demandBoxesOpen(call);
       payForDraws(call, row.itemID, count);
       drawFromBox(call, row.itemID, count);
       return { box_count_list: pityCounters(player) };

@@ -1,5 +1,5 @@
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
-import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import type {
   CustomActivities,
@@ -12,13 +12,6 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
-
-declare module '#main/core/features' {
-  interface Features {
-    /** Rebuilds the lists of the rank races from `TimeLimitedData`. */
-    raceLists?: { Init(): void };
-  }
-}
 
 /** A family's records, by activity type. */
 type Filed<Family extends keyof EventRecords> = Record<number, EventRecords[Family][]>;
@@ -77,7 +70,7 @@ export class ActivityMgr extends ModuleBase {
       filed[record.activityType] ??= [];
       filed[record.activityType].push(record);
     }
-    features.raceLists?.Init();
+    TimeLimitActivityMgr.Instance.Init();
     this.dispatchEventWith('customActivitiesFiled');
   }
 

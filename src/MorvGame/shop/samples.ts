@@ -1,22 +1,16 @@
 import { stage } from '#engine/Stage';
 import { playUntil } from '#game/battle/sampleBattle';
-import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { ShopCtrl } from '#game/shop/ShopCtrl';
 import { ShopManager } from '#game/shop/ShopManager';
-import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Morv } from '#main/player/Morv';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { EUIName } from '#main/ui/UIConst';
 
-const STAGE_RUSH = 501;
-
 /** The page at one of its tabs, during a rank event's sale. */
 const shopAt = (tab: number): ScreenSample => ({
   async open() {
-    TimeLimitActivityMgr.Instance.giftEndTimes.set(STAGE_RUSH, GameTime.Now + DAY);
     ShopManager.Instance.shopNew202AmassNum = 29;
     ShopManager.Instance.shopNew202Amass = { 1: true };
     Morv.mainUICtrl.showCenterNode(EUIName.Shop);
@@ -28,7 +22,6 @@ const shopAt = (tab: number): ScreenSample => ({
   },
 
   close() {
-    TimeLimitActivityMgr.Instance.giftEndTimes.clear();
     Morv.mainUICtrl.showCenterNode(EUIName.MainCity);
   },
 });

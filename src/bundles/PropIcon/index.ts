@@ -18,12 +18,13 @@ import { spells, spellTile } from '#bundles/icons/spells';
 import { card, cardPiece, wallSkills } from '#bundles/icons/wallSkills';
 import { wallSkinCrest, wallSkinIds, wallSkinItem, wallSkinPicture } from '#bundles/icons/wallSkins';
 import { qualityColor, qualityColors, shade } from '#bundles/kit/colors';
-import { numberIn, palettes } from '#bundles/kit/palettes';
+import { numberIn } from '#bundles/kit/palettes';
 import { kitPictures } from '#bundles/kit/pictures';
 import { drawings } from '#bundles/PropIcon/drawings';
 import { avatar, outfitFigure, outfitImages, outfitItem } from '#bundles/PropIcon/heroes';
 import { abyssAffixes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import { attributeSign, familySign } from '#bundles/PropIcon/signs';
+import { raceBanner } from '#bundles/screens/races/scenery';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
@@ -99,22 +100,6 @@ function position(slot: number): Picture {
   return withIcon({ width: 64, height: 64, layers }, gearSign(slot), 42);
 }
 
-/** An event banner. */
-function banner(name: string): Picture {
-  const look = Object.values(palettes)[numberIn(name) % Object.keys(palettes).length];
-  const things = ['present', 'trophy', 'open-treasure-chest', 'crossed-swords', 'castle', 'spell-book'];
-  const icon = things[numberIn(name) % things.length];
-  return {
-    width: 960,
-    height: 320,
-    layers: [
-      { fill: [shade(look[1], 0.25), shade(look[1], -0.35)], radius: 26, outline: 5, shine: 0.5 },
-      { icon, x: 780, y: 160, size: 260, fill: look, outline: 8, drop: 6 },
-      { icon, x: 240, y: 210, size: 420, fill: ['#ffffff'], alpha: 0.1 },
-    ],
-  };
-}
-
 /** Picture factories by folder. */
 const folders: Readonly<Record<string, (name: string) => Picture | undefined>> = {
   item,
@@ -144,7 +129,7 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   wallSkinSkill: (name) => wallSkinCrest(`wallskin${numberIn(name) - 1000}`),
   'abyss/buff': (name) => affix(name.replace(/_\d$/, '')),
   activityIcon: (name) => maybeIcon(activities[name]),
-  limitActivity: banner,
+  limitActivity: (name) => raceBanner(numberIn(name)),
   'guild/flag': (name) => guildFlags[numberIn(name) - 1] && iconOf(guildFlags[numberIn(name) - 1], 320, 0.7),
   guild: (name) => maybeIcon(officeBadges[numberIn(name) - 1]),
   bq: (name) => emojis[numberIn(name) - 1] && iconOf(emojis[numberIn(name) - 1], 192, 0.9),

@@ -1,15 +1,165 @@
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { showGains } from '#game/activity/eventRewards';
+import { addressOf, RaceLists } from '#game/events/races/RaceLists';
+import { ShopManager } from '#game/shop/ShopManager';
+import { robotIdentity } from '#game/social/players/playerViews';
+import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { GameTime } from '#main/core/time/GameTime';
+import type { ReplyOf } from '#main/net/contract';
+import type { RaceRecord } from '#main/net/contracts/calendar';
+import {
+  type RacerRecord,
+  RaceScope,
+  type ServerRankRecord,
+  type Standings,
+} from '#main/net/contracts/races';
+import { MsgNames } from '#main/net/MsgNames';
+import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/spendGuard';
+import type { RewardFields } from '#main/player/records';
 
-/** Holds the state of the time-limited rank events. */
-export class TimeLimitActivityMgr extends ModuleBase {
-  /** When each event's sale in the main shop ends, by event kind. */
-  readonly giftEndTimes = new Map<number, number>();
+export const RACE_BADGE = 37;
+
+const REFRESH_SECONDS = 10;
+const LAST_PAID_RANK = 99_999;
+const UNRANKED: Standings<never> = { rank: 0, score: 0, ranks: [] };
+
+const named = (racer: RacerRecord): RacerRecord =>
+  racer.isPlayer === false ? { ...racer, name: robotIdentity(racer.id).name } : racer;
+
+/** The rank races: their standings, their rewards and their badges. */
+export class TimeLimitActivityMgr extends RaceLists {
+  /** The latest standings of the players and of the servers, by rank key. */
+  readonly allRanks = {
+    showRanks: {} as Record<string, Standings<RacerRecord>>,
+    showQFRanks: {} as Record<string, Standings<ServerRankRecord>>,
+  };
+  maxHistoryAtk = 0;
+  maxHistoryLevel = 0;
+  /** When the list of events was last fetched. */
+  isgetTimeLimitedData = 0;
 
   static get Instance(): TimeLimitActivityMgr {
     return ModuleBase.instanceOf(TimeLimitActivityMgr);
   }
 
-  showGiftItemEndTime(kind: number): number {
-    return this.giftEndTimes.get(kind) ?? 0;
+  /** The lists share their records with `ActivityMgr`. */
+  Init(): void {
+    this.rebuild(Object.values(ActivityMgr.Instance.TimeLimitedData).flat());
+  }
+
+  override start(): Promise<void> {
+    Dispatcher.addEventListener('newDay', this.Init, this);
+    return super.start();
+  }
+
+  override stop(): Promise<void> {
+    Dispatcher.removeEventListener('newDay', this.Init, this);
+    return super.stop();
+  }
+
+  isOpen(): boolean {
+    return Object.keys(ActivityMgr.Instance.TimeLimitedData).length > 0;
+  }
+
+  playersOf(rankKey: string): Standings<RacerRecord> {
+    return this.allRanks.showRanks[rankKey] ?? UNRANKED;
+  }
+
+  serversOf(rankKey: string): Standings<ServerRankRecord> {
+    return this.allRanks.showQFRanks[rankKey] ?? UNRANKED;
+  }
+
+  raceOf(rankKey: string): RaceRecord | undefined {
+    return this.GetDataByRankKey(rankKey, this.getRankServerType(rankKey));
+  }
+
+  /**
+   * Fetches a race's standings; `list` 2 keeps those of the servers, any other those of the players. The
+   * callback gets the players, or none after a failure.
+   */
+  getTimeLimitedRank(rankKey: string, callback: ((ranks: RacerRecord[]) => void) | null, list: number): void {
+    NetworkClient.DoGamePostAsync(MsgNames.global_getTimeLimitRank, { rankKey }, (reply) => {
+      if (reply.r !== 0) return callback?.([]);
+      const ranks = reply.ranks.map(named);
+      this.maxHistoryAtk = reply.maxHistoryAtk || this.maxHistoryAtk;
+      this.maxHistoryLevel = reply.maxHistoryLevel || this.maxHistoryLevel;
+      if (list === RaceScope.serverWide) this.allRanks.showQFRanks[rankKey] = reply.servers ?? UNRANKED;
+      else this.allRanks.showRanks[rankKey] = { rank: reply.rank, score: reply.score, ranks };
+      callback?.(ranks);
+    });
+  }
+
+  pickTimeLimitedReward(rankKey: string, list = 0, callback?: (items: RewardFields['items']) => void): void {
+    const typ = this.GetDataByRankKey(rankKey, list)?.typ;
+    if (!typ) return;
+    postOnce(MsgNames.task_pickTimeLimitRankReward, { typ }, (reply) => {
+      // The lists may have been fetched again meanwhile.
+      const race = this.raceOf(rankKey);
+      if (race) race.isPicked = GameTime.Now;
+      showGains(reply);
+      callback?.(reply.items);
+    });
+  }
+
+  getRankInfo(accountId: string, sid: number, callback: (reply: ReplyOf<'global_rank_info'>) => void): void {
+    NetworkClient.DoGamePostAsync(MsgNames.Global_Rank_Info, { accountId, sid }, (reply) => {
+      if (reply.r === 0) callback(reply);
+    });
+  }
+
+  /** Fetches the running events, throttled. After a failure the callback never runs. */
+  getTimeLimitedData(callback: () => void): void {
+    if (this.isgetTimeLimitedData && GameTime.Now - this.isgetTimeLimitedData < REFRESH_SECONDS) {
+      callback();
+      return;
+    }
+    NetworkClient.DoGamePostAsync(MsgNames.task_getCustomActivity, {}, (reply) => {
+      if (reply.r !== 0) return;
+      this.isgetTimeLimitedData = GameTime.Now;
+      ActivityMgr.Instance.getData(reply.CustomActivity);
+      callback();
+    });
+  }
+
+  showItemPickRed(rankKey: string): boolean {
+    return this.isPrizeWaiting(this.raceOf(rankKey), this.playersOf(rankKey).rank);
+  }
+
+  showItemPickQFRed(rankKey: string): boolean {
+    return this.isPrizeWaiting(
+      this.GetDataByRankKey(rankKey, RaceScope.serverWide),
+      this.serversOf(rankKey).rank,
+    );
+  }
+
+  showItemRed(rankKey: string, isServerWide = false): boolean {
+    return isServerWide ? this.showItemPickQFRed(rankKey) : this.showItemPickRed(rankKey);
+  }
+
+  checkRed(list: number): boolean {
+    return this.racesIn(list).some(({ rankKey }) => this.showItemRed(rankKey, list !== RaceScope.local));
+  }
+
+  showTimeLimitedRed(): boolean {
+    return this.checkRed(RaceScope.local) || this.checkRed(RaceScope.serverWide);
+  }
+
+  /** Whether the stage race's free pack is still in the main shop. */
+  showTimelimltedShop(): boolean {
+    return isUnsold('ATLR_501001');
+  }
+
+  /** The same for the power race. */
+  showTimelimltedShop2(): boolean {
+    return isUnsold('ATLR_502001');
+  }
+
+  private isPrizeWaiting(race: RaceRecord | undefined, rank: number): boolean {
+    if (!race || race.isPicked || rank < 1 || rank > LAST_PAID_RANK) return false;
+    return this.isTimeLimitedShowTime(...addressOf(race));
   }
 }
+
+const isUnsold = (id: string) => (ShopManager.Instance.GetItemsaleById(id)?.count ?? 0) <= 0;

@@ -1,6 +1,6 @@
 import type { Point } from '#engine/Matrix';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import type { PlayerRoleCEInfoCtrl } from '#game/hero/profile/PlayerRoleCEInfoCtrl';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByIndex } from '#main/lang/textByKey';
@@ -31,9 +31,7 @@ export class PlayerRoleCEInfoUI extends BaseView {
   }
 
   private showPeak(): void {
-    const ranks = features.rankActivities;
-    this.setNodeActive(this.getNode('bg/peak'), !!ranks);
-    if (!ranks) return;
+    const ranks = TimeLimitActivityMgr.Instance;
     const caption = textByIndex(ranks.getRankServerType(this.rankKey) === LOCAL_RANKING ? 153 : 154);
     this.setLabelStr(this.getNode('bg/peak'), caption + ranks.maxHistoryAtk);
   }

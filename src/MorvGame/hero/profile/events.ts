@@ -7,10 +7,3 @@ declare module '#main/core/events/MessageManager' {
     Protocol_10285: [];
   }
 }
-
-declare module '#main/core/features' {
-  interface Features {
-    /** The time-limited rankings, which know the player's highest combat power. */
-    rankActivities?: { readonly maxHistoryAtk: number; getRankServerType(rankKey: string): number };
-  }
-}

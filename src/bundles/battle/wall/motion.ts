@@ -29,6 +29,8 @@ const animated = (seconds: number, loop: boolean, steps: Steps): Part =>
 /** A looping clip, for an animation that code starts. */
 export const loopingClip = (seconds: number, steps: Steps): AnimationClip => clipOf(seconds, true, steps);
 
+export const onceClip = (seconds: number, steps: Steps): AnimationClip => clipOf(seconds, false, steps);
+
 /** A motion that plays each time the node is shown. */
 export const once = (seconds: number, steps: Steps): Part => animated(seconds, false, steps);
 

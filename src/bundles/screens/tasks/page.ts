@@ -88,7 +88,7 @@ export interface IconTab<C> extends ToggleOptions<C> {
 }
 
 /** A narrow tab has its icon above the text, a wide one beside it. */
-function iconTab<C>(ui: Ui<C>, { icon, text, badge, ...toggle }: IconTab<C>, w: number): Piece {
+export function iconTab<C>(ui: Ui<C>, { icon, text, badge, ...toggle }: IconTab<C>, w: number): Piece {
   const isWide = w > 200;
   return ui.toggle(
     '',

@@ -41,10 +41,42 @@ export interface SignDay {
 }
 
 /** The record of a rank race. */
-export interface RaceRecord extends EventRecord {}
+export interface RaceRecord extends EventRecord {
+  /** Names the race in rank queries. The part after its "-" is the edition. */
+  rankKey: string;
+  /** A `RaceScope`. */
+  serverType: number;
+  /** When the rank reward was claimed; 0 until then. */
+  isPicked: number;
+  /** The claimed rush tasks, by cycle and task. */
+  taskList: Keyed<Keyed<{ isPicked: number }>>;
+  taskScore: number;
+  taskCycle: number;
+  /** In a power race, the player's highest power before it. */
+  startPower: number;
+  /** The edition, and the text keys of its title and of what it measures. */
+  element: { _id: number; name: string; rankDetail: string };
+  /** The group of its personal rewards. */
+  data: { _id: string };
+}
 
 /** The record of a skill research. */
-export interface ResearchRecord extends EventRecord {}
+export interface ResearchRecord extends EventRecord {
+  /** The same as `typ`. */
+  activityGmId: string;
+  /** The researched skill; 0 until one is chosen. */
+  skillId: number;
+  /** The row of "SkillResearchSelect" that lists the skills on offer. */
+  SkillResearchId: number;
+  /** Draws since the guaranteed prize last came. */
+  DrawCount: number;
+  DrawTotalCount: number;
+  /** Daily activity points earned during the event, and how many ticket rewards were claimed for them. */
+  activityCount: number;
+  pickCount: number;
+  /** The claimed rewards, by row of "SkillResearchLvReward". */
+  lvData: Keyed<{ freePick?: boolean; buyPick?: boolean }>;
+}
 
 /** The records of the events' families. */
 export interface EventRecords {

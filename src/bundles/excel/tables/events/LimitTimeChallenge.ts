@@ -16,6 +16,7 @@ const limitTimeChallengeTable = table(
     _id: i + 1,
     type: 'LimitTimeChallenge1',
     order: i + 1,
+    taskType: kind,
     taskDesc: taskText(kind, value),
     taskCondition: value,
     reward: gives(reward),
@@ -26,6 +27,6 @@ export default limitTimeChallengeTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LimitTimeChallenge: ColumnsOf<typeof limitTimeChallengeTable>;
+    LimitTimeChallenge: ColumnsOf<typeof limitTimeChallengeTable> & { skillid?: number };
   }
 }

@@ -26,6 +26,6 @@ export default limitTimeShopTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    LimitTimeShop: ColumnsOf<typeof limitTimeShopTable>;
+    LimitTimeShop: ColumnsOf<typeof limitTimeShopTable> & { icon?: string; debris?: number };
   }
 }

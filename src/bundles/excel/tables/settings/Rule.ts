@@ -94,9 +94,15 @@ const ruleTable = table('Rule', [
   ...rule(
     'RankRule1',
     text('排行规则', 'Ranking'),
-    text('排行榜每小时更新一次。', 'The lists are renewed every hour.'),
+    text(
+      '活动期间每消耗1个该技能的卷轴得1分。',
+      "Each of the skill's scrolls that you spend in the event scores a point.",
+    ),
     text('活动结束时按最终名次发放奖励。', 'Rewards follow the final places when an event ends.'),
-    text('先达到相同成绩的玩家排在前面。', 'Of two equal results the earlier one stands first.'),
+    text(
+      '成绩相同时，较早加入的玩家排在前面。',
+      'Of two equal results, the longer-standing player comes first.',
+    ),
   ),
   ...rule(
     'team',
@@ -164,12 +170,23 @@ const ruleTable = table('Rule', [
     ),
     text('转动转盘获得该技能的卷轴和其他奖励。', 'The wheel gives scrolls of that skill and more.'),
     text('目标技能达到指定等级即可领取奖励。', 'Rewards wait at certain levels of the skill.'),
+    text(
+      '活动结束时，未领取的免费奖励将通过邮件发放；研究券可留到下次活动。',
+      'Unclaimed free rewards are mailed when the event ends. Tickets keep until the next one.',
+    ),
   ),
   ...rule(
     'SkillResearch2',
     text('概率说明', 'Odds'),
-    text('每次转动按所示概率独立计算。', 'Every turn follows the odds shown, whatever came before.'),
-    text('达到保底次数时必得标记的大奖。', 'The marked prize comes after so many turns at the latest.'),
+    text(
+      '除保底外，每次抽取都按所示概率独立计算。',
+      'Every draw but a guaranteed one follows the odds shown.',
+    ),
+    text(
+      '转盘上方的倒数结束时必得大奖；无论何时抽中大奖，倒数都会重新开始。',
+      'The grand prize is guaranteed when the count above the wheel runs out. The count restarts whenever you win it.',
+    ),
+    text('研究券不足时，可用钻石补足。', 'Diamonds make up for missing tickets.'),
   ),
   ...rule(
     'Darkmoon',

@@ -60,6 +60,9 @@ const shopTable = table('Shop', [
   goods(3006, Elsewhere, 'b70002', 1, 280, 50),
   // Stamina for diamonds.
   goods(5002, Elsewhere, '20002', 15, 50, 4),
+  // The free packs of the races, whose `type` is the race's.
+  goods('ATLR_501001', '501', '20002', 10, 0, 1),
+  goods('ATLR_502001', '502', '90000', 3, 0, 1),
   // Sold under the wish tree.
   goods('wt01', WishTickets, 'wishtree', 1, 0, 1),
   goods('wt02', WishTickets, 'wishtree', 1, 60, 20),

@@ -1,0 +1,179 @@
+import { DAY } from '#main/core/time/seconds';
+import { EVENT_OVER } from '#main/net/contracts/calendar';
+import {
+  type LimitActivity,
+  type LimitPack,
+  limitEventContracts,
+  MONEY_PACK,
+  Quota,
+} from '#main/net/contracts/limitEvents';
+import { ProductType } from '#main/net/contracts/orders';
+import type { Keyed } from '#main/player/records';
+import type { Call, RealmCall, World } from '#server/Call';
+import { implement } from '#server/commands/command';
+import type { Deed } from '#server/deeds/Deed';
+import { taskGoals } from '#server/deeds/goals';
+import { championshipOf } from '#server/events/championship';
+import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '#server/events/schedule';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { drawByWeight } from '#server/player/drawByWeight';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import { sendMail } from '#server/player/mail';
+import type { PlayerState } from '#server/player/PlayerState';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf, type TableRow } from '#server/StaticTables';
+import { advance, claimTask, newTask } from '#server/tasks/taskLists';
+
+const EVENT = 'limitChallenge';
+const LENGTH = schedule[EVENT].days * DAY;
+/** The `itemType` of a pack that holds one of its entries, drawn by weight. */
+const LUCKY_PACK = 1;
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** Scrolls spent in the championship that the player last entered. Opening its screen enters it. */
+    championship: { board: string; score: number };
+  }
+}
+
+type Pack = TableRow<'LimitTimeShop'>;
+
+/** Groups a table's rows into activities by their `type`. */
+function activitiesOf<Row extends { _id: string | number; type: string }, Entry>(
+  rows: readonly Row[],
+  { start, finish }: Run,
+  entryOf: (row: Row) => Entry,
+): Keyed<LimitActivity<Entry>> {
+  const activities: Keyed<LimitActivity<Entry>> = {};
+  for (const row of rows) {
+    activities[row.type] ??= { start, finish, taskList: {} };
+    activities[row.type].taskList[row._id] = entryOf(row);
+  }
+  return activities;
+}
+
+/** The tasks and the daily packs start over each day. */
+function renew(player: PlayerState, world: World): void {
+  const { tasks } = player.character;
+  const { tables } = world;
+  const run = currentRun(EVENT, player, world);
+  const before = tasks.LimitTimeShop;
+  Object.assign(tasks, { LimitTimeChallenge: {}, LimitTimeShop: {}, LimitRankType: {} });
+  if (!run) return;
+
+  const { start, finish } = run;
+  const typ = championshipOf(run, world)?._id;
+  if (typ) tasks.LimitRankType = { [typ]: { id: String(typ), typ: String(typ), start, finish } };
+  if (world.clock.now >= finish) return;
+
+  tasks.LimitTimeChallenge = activitiesOf(tables.rows('LimitTimeChallenge'), run, ({ _id }) => ({
+    ...newTask(),
+    id: String(_id),
+  }));
+  tasks.LimitTimeShop = activitiesOf(tables.rows('LimitTimeShop'), run, ({ _id, type, quotaType }) => {
+    const keeps = quotaType !== Quota.daily && before?.[type]?.start === start;
+    return { id: String(_id), count: keeps ? (before[type].taskList[_id]?.count ?? 0) : 0 };
+  });
+}
+
+function countTasks(deed: Deed, { player, tables }: Call): void {
+  for (const { _id, type, taskType, taskCondition } of tables.rows('LimitTimeChallenge')) {
+    const task = player.character.tasks.LimitTimeChallenge?.[type]?.taskList[_id];
+    if (task) advance(task, taskGoals[taskType], taskCondition, player, deed);
+  }
+}
+
+function runningNow(call: Call): Run | undefined {
+  const run = currentRun(EVENT, call.player, call);
+  return run && call.clock.now < run.finish && isUnlocked(EVENT, call.player, call) ? run : undefined;
+}
+
+function countScrolls({ kind, of, amount }: Deed, call: Call): void {
+  const run = kind === 'itemSpent' ? runningNow(call) : undefined;
+  const { championship } = call.player;
+  if (run?.id === championship.board && String(championshipOf(run, call)?.itemId) === of) {
+    championship.score += amount;
+  }
+}
+
+function entryOf<Entry>(call: Call, all: Keyed<LimitActivity<Entry>> = {}, key: string, id: string): Entry {
+  demand(runningNow(call) && Object.hasOwn(all, key), EVENT_OVER, 'The event is not running');
+  demand(Object.hasOwn(all[key].taskList, id), ReplyCode.NotPossible, `There is no entry ${id}`);
+  return all[key].taskList[id];
+}
+
+function packOnSale(call: Call, key: string, id: string): Pack {
+  const bought = entryOf(call, call.player.character.tasks.LimitTimeShop, key, id);
+  const pack = call.tables.row('LimitTimeShop', id);
+  demand(pack && bought.count < pack.shopTimes, ReplyCode.UsedUp, `Pack ${id} is sold out`);
+  return pack;
+}
+
+function deliverPack(pack: Pack, call: Call): void {
+  const bought: LimitPack | undefined =
+    call.player.character.tasks.LimitTimeShop?.[pack.type]?.taskList[pack._id];
+  if (bought) bought.count++;
+  const goods = call.tables.stacks(pack, 'giftValue');
+  const weights = pack.giftValue.map(({ weight }) => weight);
+  grant(call, pack.itemType === LUCKY_PACK ? [goods[drawByWeight(weights, call.chance)]] : goods);
+}
+
+function awardChampions(run: Run, call: RealmCall): void {
+  const typ = String(championshipOf(run, call)?._id);
+  const prizes = call.tables.rows('LimitRankSingleReward').filter(({ type }) => String(type) === typ);
+  const board = call.board(run.id);
+  for (const { member, rank } of board.top(board.size)) {
+    const prize = prizes.find(({ limit }) => rank <= (numberOf(limit) || rank));
+    const champion = prize && call.other(member);
+    const items = call.tables.stacks(prize, 'reward');
+    if (champion)
+      sendMail(champion, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
+  }
+}
+
+const commands = implement(limitEventContracts, {
+  task_get_activity_list: (_, call) => {
+    const { player } = call;
+    const run = runningNow(call);
+    if (run && player.championship.board !== run.id) player.championship = { board: run.id, score: 0 };
+    const { LimitTimeChallenge, LimitTimeShop } = player.character.tasks;
+    return { activity_list: { LimitTimeChallenge, LimitTimeShop } };
+  },
+
+  task_pick_limit_time_task: ({ id, taskId }, call) => {
+    claimTask(entryOf(call, call.player.character.tasks.LimitTimeChallenge, id, taskId));
+    grant(call, call.tables.stacks(call.tables.row('LimitTimeChallenge', taskId), 'reward'));
+  },
+
+  task_buy_limit_shop: ({ id, taskId }, call) => {
+    const pack = packOnSale(call, id, taskId);
+    demand(pack.shopType !== MONEY_PACK, ReplyCode.NotPossible, `Pack ${taskId} is sold by order`);
+    pay(call, [{ id: Item.diamond, count: pack.price }]);
+    deliverPack(pack, call);
+  },
+});
+
+export default family({
+  commands,
+  blank: { championship: { board: '', score: 0 } },
+  newDay: renew,
+  onDeed(deed, call) {
+    countTasks(deed, call);
+    countScrolls(deed, call);
+  },
+  scores: ({ championship: { board, score } }) => (board ? { [board]: score } : {}),
+  deadlines: {
+    championshipPrizes: {
+      next: (after, world) => nextRun(EVENT, world, after - LENGTH).finish,
+      settle: (at, call) => awardChampions(latestRun(EVENT, call, at - LENGTH), call),
+    },
+  },
+  products: {
+    [ProductType.LimitShopGift]: product('LimitShopGift', {
+      check: ({ _id, activityType }, call) => void packOnSale(call, activityType, String(_id)),
+      deliver: ({ _id }, call) => deliverPack(call.tables.row('LimitTimeShop', _id)!, call),
+    }),
+  },
+});

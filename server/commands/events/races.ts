@@ -1,0 +1,142 @@
+import { DAY } from '#main/core/time/seconds';
+import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
+import { type RacerRecord, RaceScope, RaceType, raceContracts } from '#main/net/contracts/races';
+import type { Call, RealmCall } from '#server/Call';
+import { implement } from '#server/commands/command';
+import type { EventKind } from '#server/events/eventKind';
+import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
+import { type Deadline, family } from '#server/family';
+import { claimOnce } from '#server/player/guards';
+import { grant } from '#server/player/items';
+import { sendMail } from '#server/player/mail';
+import { robotAt } from '#server/player/robots';
+import { demand, ReplyCode } from '#server/Refusal';
+import { admitsToRaces, isRacing, measure, notePower, raceKinds, raceOf } from '#server/races/raceKinds';
+import type { Race } from '#server/races/rivals';
+import { dueTasks, settleTask } from '#server/races/rushTasks';
+import { fieldOf, prizesOf, type Racer, rankIn, serversOf } from '#server/races/standings';
+import type { ShopRule } from '#server/shop/offers';
+
+const LISTED = 50;
+/** The packs that the main shop sells during a race. */
+const BOOST_SHOP = 106;
+
+declare module '#server/player/social' {
+  interface Card {
+    PlayerTitle?: number;
+  }
+}
+
+function kindWith(call: Call, field: 'typ' | 'rankKey', key: string): EventKind<RaceRecord> {
+  const kind = raceKinds.find((each) => each.recordOf(call.player)?.[field] === key);
+  demand(kind, EVENT_OVER, 'The race is over');
+  return kind;
+}
+
+function rowOf(racer: Racer, rank: number, call: Call): RacerRecord[] {
+  const { sid, score } = racer;
+  if ('robot' in racer) {
+    const { skin: _skin, ...robot } = robotAt(call, racer.robot);
+    return [{ ...robot, sid, rank, score }];
+  }
+  const card = call.card(racer.account);
+  if (!card) return [];
+  return [
+    { ...card, global: { frame: card.frame, PlayerTitle: card.PlayerTitle }, isPlayer: true, rank, score },
+  ];
+}
+
+const commands = implement(raceContracts, {
+  global_getTimeLimitRank: ({ rankKey }, call) => {
+    const { player } = call;
+    const kind = kindWith(call, 'rankKey', rankKey);
+    const record = kind.held(call, kind.recordOf(player)?.typ);
+    measure(kind, player, call);
+    const field = fieldOf(record, call, { account: player.account, score: record.taskScore });
+    const isLocal = record.serverType === RaceScope.local;
+    const servers = serversOf(field);
+    const { rank = 0, score = 0 } = servers.find(({ id }) => id === call.server) ?? {};
+    return {
+      rank: rankIn(field, player.account),
+      score: record.taskScore,
+      ranks: field.slice(0, LISTED).flatMap((racer, index) => rowOf(racer, index + 1, call)),
+      servers: isLocal ? undefined : { rank, score, ranks: servers },
+      maxHistoryAtk: (isLocal && record.startPower) || player.races.peakPower,
+      maxHistoryLevel: player.character.global.max_level,
+    };
+  },
+
+  task_pickTimeLimitRankReward: ({ typ }, call) => {
+    const { player, clock } = call;
+    const record = kindWith(call, 'typ', typ).held(call, typ);
+    demand(clock.now >= record.finish, ReplyCode.TooSoon, 'The race is still running');
+    const field = fieldOf(record, call);
+    const prizes = prizesOf(record, rankIn(field, player.account), serversOf(field), call);
+    demand(prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
+    claimOnce(record, 'isPicked', clock.now);
+    const entry = player.races.entries[record.rankKey];
+    if (entry) entry.isPaid = true;
+    grant(call, prizes);
+  },
+
+  task_pickGemRankTaskReward: ({ typ, taskCycle, taskId }, call) => {
+    const record = kindWith(call, 'typ', typ).running(call, typ);
+    const task = dueTasks(record, call).find(({ _id }) => String(_id) === taskId);
+    demand(task && taskCycle === record.taskCycle, ReplyCode.NotPossible, `Task ${taskId} is not due`);
+    grant(call, settleTask(record, task, call));
+    return { taskCycle: record.taskCycle };
+  },
+});
+
+function mailUnclaimedPrizes(race: Race, call: RealmCall): void {
+  const { rankKey } = race;
+  const field = fieldOf(race, call);
+  const servers = serversOf(field);
+  for (const [index, racer] of field.entries()) {
+    const player = 'account' in racer ? call.other(racer.account) : undefined;
+    const entry = player?.races.entries[rankKey];
+    if (!entry) continue;
+    delete player.races.entries[rankKey];
+    if (entry.isPaid) continue;
+    const rank = index + 1;
+    sendMail(player, call, 'TimeLimitedRankTypeMail', {
+      rankKey,
+      rank,
+      items: prizesOf(race, rank, servers, call),
+    });
+  }
+}
+
+/** The end of a race's display days. */
+function lastCall(name: EventName): Deadline {
+  const { days, shownDays = 0 } = schedule[name];
+  const length = (days + shownDays) * DAY;
+  return {
+    next: (after, world) => nextRun(name, world, after - length).showTime,
+    settle: (at, call) => mailUnclaimedPrizes(raceOf(name, latestRun(name, call, at - length)), call),
+  };
+}
+
+const giftShop: ShopRule = { isOpen: ({ shopType }, call) => isRacing(shopType, call.player, call) };
+
+export default family({
+  commands,
+  events: raceKinds,
+  blank: { races: { peakPower: 0, entries: {} } },
+  card: ({ character }) => ({ PlayerTitle: character.global.PlayerTitle }),
+  scores: ({ races }) =>
+    Object.fromEntries(Object.entries(races.entries).map(([key, { score }]) => [key, score])),
+  deadlines: Object.fromEntries(raceKinds.map(({ name }) => [`${name}Prizes`, lastCall(name)])),
+  // The peak is kept between races too, so taking gear off before one gains nothing.
+  onDeed(deed, call) {
+    if (admitsToRaces(call.player, call)) notePower(call.player, call, deed);
+  },
+  shops: {
+    ...Object.fromEntries(Object.values(RaceType).map((type) => [type, giftShop])),
+    [BOOST_SHOP]: {
+      isOpen: ({ _id }, call) =>
+        isRacing(call.tables.number('TimeLimitedRankPayShop', _id, 'activityType'), call.player, call),
+      renews: () => 'daily',
+    },
+  },
+});

@@ -1,0 +1,137 @@
+import type { Node } from '#engine/Node';
+import type { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import type { RichText } from '#engine/widgets/RichText';
+import { Sprite } from '#engine/widgets/Sprite';
+import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
+import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
+import { recharge } from '#game/recharge/RechargeManager';
+import { showSoldOutStamp } from '#game/shop/RowCell';
+import { ShopCell } from '#game/shop/ShopCell';
+import { lang } from '#main/lang/Language';
+import { type LimitPack, type LimitTask, MONEY_PACK, Quota } from '#main/net/contracts/limitEvents';
+import { ProductType } from '#main/net/contracts/orders';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import {
+  itemConfigs,
+  limitShopGiftConfig,
+  limitTimeChallengeConfig,
+  limitTimeShopConfig,
+  skillConfig,
+} from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { RES } from '#main/ui/RES';
+
+export const LimitTab = { none: 0, challenge: 1, packs: 2, championship: 3 } as const;
+
+export type LimitRowParams = [
+  record: LimitTask | LimitPack,
+  key: string,
+  callback: (row: Node) => void,
+  owner: unknown,
+];
+
+/** The `itemType` of a pack that is shown as one icon. */
+const SINGLE_ICON = 1;
+/** From the commonest entry to the rarest. A short list takes the last ones. */
+const RATE_COLORS = ['#9cff00', '#5489f5', '#bd4df7'];
+
+const isItem = (reward: RewardStack) => !('att1' in reward || 'type' in reward);
+
+/** A task of the limited challenge, or a pack of the limited shop. */
+export class LimitActivityItemCmpt extends ShopCell {
+  itemlist: Node;
+  itemName: Label;
+  limitNum: Label;
+  btnLabel: Label;
+  soldout: Sprite;
+  btn: Button;
+  /** The diamond beside a price. */
+  itemIcon: Node;
+  redIcon: Node;
+  showText: RichText;
+
+  type: number = LimitTab.challenge;
+  data: LimitTask | LimitPack;
+  limitId = '';
+
+  override initParams(params: LimitRowParams): void {
+    [this.data, this.limitId, this.fun, this.target] = params;
+  }
+
+  show(): void {
+    if (this.type === LimitTab.challenge) this.showTask();
+    else this.showPack();
+  }
+
+  onUseItem(): void {
+    const limits = LimitActivityMgr.Instance;
+    const { id } = this.data;
+    const onDone = () => {
+      if (!this.isValid) return;
+      this.show();
+      this.fun?.call(this.target, this.node);
+    };
+    if (this.type === LimitTab.challenge) {
+      limits.pickLimitTask(this.limitId, id, onDone);
+      return;
+    }
+    const { shopType, price } = limitTimeShopConfig.GetConfig(id)!;
+    if (shopType === MONEY_PACK) recharge.CreateOrder(id, ProductType.LimitShopGift, onDone);
+    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= price) {
+      limits.buyLimitShopTask(this.limitId, id, onDone);
+    }
+  }
+
+  private showTask(): void {
+    const { id, count } = this.data;
+    const { taskDesc, skillid, taskCondition, reward } = limitTimeChallengeConfig.GetConfig(id)!;
+    const isClaimed = LimitActivityMgr.Instance.getlimitTimeChallengeIsLq(this.limitId, id);
+    const isFinished = LimitActivityMgr.Instance.getlimitTimeChallengeIsWc(this.limitId, id);
+    const skill = skillid ? skillConfig.GetConfig(skillid)?.skillName : undefined;
+    this.itemName.string = `${skill ? taskDesc.replace('{skill}', skill) : taskDesc}(${count}/${taskCondition})`;
+    showStacks(this.itemlist, reward.filter(isItem));
+    RES.loadImgUiAsync(`Text/h_已领取_${lang.currentLanguage}`, this.soldout);
+    this.showText.string = '';
+    this.itemIcon.active = this.limitNum.node.active = false;
+    this.redIcon.active = isFinished && !isClaimed;
+    this.showButton(lang.format(isFinished ? 'Claim' : 'Unfinished'), isFinished, isClaimed);
+  }
+
+  private showPack(): void {
+    const { id, count } = this.data;
+    const pack = limitTimeShopConfig.GetConfig(id)!;
+    const { itemType, icon = '', giftValue, shopTimes, quotaType } = pack;
+    const isSoldOut = count >= shopTimes;
+    const costsMoney = pack.shopType === MONEY_PACK;
+    this.itemName.string = pack.name;
+    showStacks(this.itemlist, itemType === SINGLE_ICON ? [{ id: icon, count: 1 }] : giftValue.filter(isItem));
+    showSoldOutStamp(this.soldout);
+    this.showText.string = ratesOf(pack);
+    this.redIcon.active = false;
+    this.itemIcon.active = !costsMoney && !isSoldOut;
+    this.limitNum.node.active = !isSoldOut;
+    this.limitNum.string = lang.format(quotaType === Quota.daily ? 'mrxg' : 'xgcs') + (shopTimes - count);
+    const price = costsMoney ? lang.getMoney() + limitShopGiftConfig.getAmount(id) : String(pack.price);
+    this.showButton(price, true, isSoldOut);
+  }
+
+  private showButton(caption: string, isEnabled: boolean, isStamped: boolean): void {
+    this.soldout.node.active = isStamped;
+    this.btn.node.active = !isStamped;
+    this.btn.interactable = isEnabled;
+    this.btn.getComponent(Sprite)!.grayscale = !isEnabled;
+    this.btnLabel.string = caption;
+  }
+}
+
+function ratesOf({ giftValue, debris }: ConfigRow<'LimitTimeShop'>): string {
+  const colors = RATE_COLORS.slice(-giftValue.length);
+  const saysShard = debris === 1 && lang.currentLanguage !== 'cn';
+  const lines = giftValue.map(({ id, count, weight }, i) => {
+    const name = saysShard ? lang.format('suipian') : itemConfigs.GetConfig(id)?.name;
+    return `<color=${colors[i] ?? colors.at(-1)}>${name}x${count}   ${weight}%${lang.format('limit_jilv')}</c>`;
+  });
+  return lines.join('\n');
+}

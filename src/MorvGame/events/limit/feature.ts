@@ -1,0 +1,31 @@
+import { AvyType } from '#game/activity/entries/AvyType';
+import { entryRules } from '#game/activity/entries/entryRules';
+import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
+import { orderBookings } from '#game/recharge/orderBookings';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { textByIndex } from '#main/lang/textByKey';
+import { ProductType } from '#main/net/contracts/orders';
+import { limitShopGiftConfig } from '#main/tables/initConfig';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { managerStarts } from '#main/ui/managerStarts';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const CHALLENGE_BADGE = 21;
+
+managerStarts['LimitActivityMgr.Init'] = () => LimitActivityMgr.Instance.Init();
+
+redPoint.addRule(CHALLENGE_BADGE, () => LimitActivityMgr.Instance.hasClaimableTask());
+
+orderBookings[ProductType.LimitShopGift] = (id) =>
+  LimitActivityMgr.Instance.countPurchase(limitShopGiftConfig.GetConfig(id)?.activityType ?? '', id);
+
+// The city gives this kind no button.
+entryRules[AvyType.Limit] = {
+  isShown: () => false,
+  onTap() {
+    if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(242));
+    else UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.limitActivityUI, null, LayerType.UI);
+  },
+};

@@ -1,0 +1,207 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import type { Toggle } from '#engine/widgets/Toggle';
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import type { activityRankOtherCmpt } from '#game/events/races/activityRankOtherCmpt';
+import { RaceBoard } from '#game/events/races/RaceBoard';
+import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
+import { recordText, STATE_COLORS } from '#game/events/races/raceLooks';
+import { openPowerBox } from '#game/hero/profile/openPlayerInfo';
+import { ShopManager } from '#game/shop/ShopManager';
+import { textByIndex } from '#main/lang/textByKey';
+import { RaceScope, RaceType } from '#main/net/contracts/races';
+import { Morv } from '#main/player/Morv';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+
+/** The keys of the tabs, and of the two views of a server-wide race. */
+export const RaceTab = {
+  ranks: '1',
+  rewards: '2',
+  tasks: '3',
+  gifts: '4',
+  players: '2_1',
+  servers: '2_2',
+} as const;
+
+const BOXES_IN_SHOP = 1;
+const DIMMED = '#7c7c7c';
+const CAPTION_OUTLINE = 6;
+
+/** The screen of one race. */
+export class activityRankMainCmpt extends RaceBoard {
+  /** The scenery of each activity type, in the node of that name. */
+  scenes: Node[] = [];
+  otherCmpt: activityRankOtherCmpt;
+  otherPanel: Node;
+  /** Takes the podium's place beside the tasks and the gifts. */
+  emblem: Node;
+  listPanel: Node;
+  panel1: Node;
+  panel2: Node;
+  titleName: Label;
+  limitTime: Label;
+  btn1: Toggle;
+  btn2: Toggle;
+  ToggleRank: Toggle;
+  ToggleTask: Toggle;
+  ToggleGift: Toggle;
+  red1: Node;
+  red2: Node;
+  red3: Node;
+  pickRed: Node;
+  pickBtn: Button;
+  pickBtnLabel: Label;
+  whaobtn: Node;
+
+  isreward = false;
+  /** The servers are shown in place of the players. */
+  isQfReward = false;
+
+  private get isShowingResults(): boolean {
+    return this.races.isTimeLimitedShowTime(...addressOf(this.race));
+  }
+
+  override onEnable(): void {
+    this.listen(gameEvents, 'ITEM_MODIFIED', this.showRed);
+    this.listen(gameEvents, 'customActivitiesFiled', this.onEventsFiled);
+  }
+
+  override onDisable(): void {
+    this.unschedule(this.showTime);
+  }
+
+  override start(): void {
+    const { rankKey, activityType } = this.race;
+    this.rankId = rankKey;
+    this.whaobtn.active = activityType === RaceType.power;
+    for (const scene of this.scenes) scene.active = scene.name === String(activityType);
+    // Both queries share one post, so the servers have arrived when `show` runs.
+    if (this.scope !== RaceScope.local) this.races.getTimeLimitedRank(rankKey, null, RaceScope.serverWide);
+    this.races.getTimeLimitedRank(rankKey, () => this.isValid && this.show(), RaceScope.local);
+  }
+
+  show(): void {
+    const { race, races } = this;
+    const isRunning = races.isTimeLimitedTime(...addressOf(race));
+    this.titleName.string = recordText(race.element.name);
+    this.ToggleTask.node.active =
+      isRunning && races.checkTimeLimitedTaskData(race.activityId, race.taskCycle);
+    this.ToggleGift.node.active =
+      isRunning && races.checkTimeLimitedRewardData(race.activityType, race.activityId);
+    this.unschedule(this.showTime);
+    if (isRunning) {
+      this.limitTime.color = STATE_COLORS.running;
+      this.schedule(this.showTime, 1);
+      this.showTime();
+    } else {
+      this.limitTime.string = textByIndex(this.isShowingResults ? 159 : 160);
+      this.limitTime.color = this.isShowingResults ? STATE_COLORS.showing : STATE_COLORS.closed;
+    }
+    this.ToggleRank.setSilently(true);
+    this.changePanle(null, RaceTab.ranks);
+    this.node.getChildByPath('UICenterNodeOther/Shop/Red')!.active =
+      ActivityMgr.Instance.getShowNewExchangeRed();
+  }
+
+  showTime(): void {
+    const left = this.races.TimeLimitedDJS(...addressOf(this.race));
+    const isOver = left === NO_TIME_LEFT;
+    const { TimeLeft3, TimeLeft4 } = this.otherCmpt;
+    TimeLeft3.string = TimeLeft4.string = isOver ? textByIndex(198) : left;
+    this.limitTime.string = isOver ? textByIndex(198) : textByIndex(158) + left;
+    if (!isOver) return;
+    this.unschedule(this.showTime);
+    this.start();
+  }
+
+  changePanle(toggle: Toggle | null, tab: string): void {
+    if (toggle && !toggle.isChecked) return;
+    const isSidePanel = tab === RaceTab.tasks || tab === RaceTab.gifts;
+    this.hideLists();
+    this.isQfReward = tab === RaceTab.servers;
+    this.otherPanel.active = this.emblem.active = isSidePanel;
+    this.listPanel.active = !isSidePanel;
+    if (isSidePanel) {
+      this.otherCmpt.showRace(this.race, this.scope, Number(tab));
+      return;
+    }
+    if (tab === RaceTab.ranks || tab === RaceTab.rewards) {
+      this.isreward = tab === RaceTab.rewards;
+      this.btn1.setSilently(true);
+      this.btn2.setSilently(false);
+    }
+    this.showList();
+    this.updateBtnState();
+  }
+
+  onTapPick(): void {
+    const { races, rankId, isQfReward } = this;
+    if (this.race.isPicked) TipsMgr.show(textByIndex(isQfReward ? 200 : 203));
+    else if (!this.isShowingResults) TipsMgr.show(textByIndex(201));
+    else if (!races.showItemRed(rankId, isQfReward)) TipsMgr.show(textByIndex(202));
+    else races.pickTimeLimitedReward(rankId, this.scope, () => this.isValid && this.updateBtnState());
+  }
+
+  updateBtnState(): void {
+    const isClaimed = !!this.race.isPicked;
+    const isDue = !isClaimed && this.isShowingResults;
+    this.pickRed.active = isDue;
+    this.pickBtn.interactable = !isClaimed;
+    this.pickBtn.getComponent(Sprite)!.grayscale = !isDue;
+    this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
+    this.pickBtnLabel.color = isDue ? '#ffffff' : DIMMED;
+    this.pickBtnLabel.outlineWidth = isDue ? CAPTION_OUTLINE : 0;
+    this.showRed();
+  }
+
+  showRed(): void {
+    this.red2.active = this.races.showItemPickRed(this.rankId);
+    this.red3.active = this.races.showItemPickQFRed(this.rankId);
+    this.red1.active = this.red2.active || this.red3.active;
+  }
+
+  onTapShop(): void {
+    gameEvents.emit('CloseLimitActivity');
+    ShopManager.Instance.goto = BOXES_IN_SHOP;
+    Morv.mainUICtrl.onBtnShopClick();
+    this.scheduleOnce(this.doClose, 1);
+  }
+
+  showExchangeShop(): void {
+    this.otherCmpt.showExchangeShop();
+  }
+
+  openRoleCEInfo(): void {
+    openPowerBox({ x: 0, y: -600 }, this.rankId);
+  }
+
+  override doClose(): void {
+    super.doClose();
+    gameEvents.emit('updateRedLimitActivity');
+  }
+
+  private showList(): void {
+    const isLocal = this.scope === RaceScope.local;
+    this.panel1.active = isLocal;
+    this.panel2.active = !isLocal;
+    const [ranks, rewards] = isLocal
+      ? [this.showPanel1, this.showPanel2]
+      : this.isQfReward
+        ? [this.showPanel2_1, this.showPanel2_2]
+        : [this.showPanel3, this.showPanel4];
+    (this.isreward ? rewards : ranks).call(this);
+  }
+
+  /** A new day may have finished the race, or taken it off the calendar. */
+  private onEventsFiled(): void {
+    if (this.races.raceOf(this.race.rankKey)) {
+      this.start();
+      return;
+    }
+    TipsMgr.show('Eventover');
+    this.doClose();
+  }
+}

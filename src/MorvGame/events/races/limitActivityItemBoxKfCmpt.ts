@@ -1,0 +1,31 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
+import { nameOf, recordText } from '#game/events/races/raceLooks';
+import { showHead } from '#game/social/players/playerViews';
+import { textByIndex } from '#main/lang/textByKey';
+import { RaceScope } from '#main/net/contracts/races';
+
+/** A server-wide race's banner in the hub, with its leader. */
+export class limitActivityItemBoxKfCmpt extends limitActivityItemBoxCmpt {
+  limittype: Label;
+  /** Shown while nobody leads. */
+  duig: Node;
+  duig1: Node;
+  playerHead: Node;
+  playerName: Label;
+  pfvalue: Label;
+  protected override scope = RaceScope.serverWide;
+  protected override defaultBanner = 1;
+
+  override show(): void {
+    const leader = this.state === 'closed' ? undefined : this.ranks.at(0);
+    this.duig.active = !leader;
+    this.duig1.active = !!leader;
+    if (leader) showHead(this.playerHead, leader);
+    this.playerName.string = leader ? nameOf(leader) : '?';
+    this.pfvalue.string = `${recordText(this._params.element.rankDetail)}：${leader?.score ?? ''}`;
+    this.limittype.string = textByIndex(231);
+    super.show();
+  }
+}

@@ -1,0 +1,91 @@
+import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Toggle } from '#engine/widgets/Toggle';
+import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { openExchangeShop } from '#game/events/races/activityRankOtherCmpt';
+import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
+import { RACE_BADGE, TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { fillCells } from '#game/shop/RowCell';
+import { textByIndex } from '#main/lang/textByKey';
+import { RaceScope } from '#main/net/contracts/races';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** The hub of the races: a tab of banners for the local ones, and one for the server-wide ones. */
+export class limitActivityMainCmpt extends UICmpt {
+  panel1: Node;
+  panel2: Node;
+  limitList: Node;
+  limitKfList: Node;
+  limitActivityItemPrefab: Prefab;
+  limitActivityKfItemPrefab: Prefab;
+  red1: Node;
+  red2: Node;
+  btn1: Toggle;
+  btn2: Toggle;
+  /** 0 until the races have been fetched. */
+  private tab = 0;
+
+  override onEnable(): void {
+    this.listen(gameEvents, 'updateRedLimitActivity', this.showRed);
+    this.listen(gameEvents, 'CloseLimitActivity', this.doClose);
+    this.listen(gameEvents, 'customActivitiesFiled', this.onEventsFiled);
+  }
+
+  override start(): void {
+    TimeLimitActivityMgr.Instance.getTimeLimitedData(() => this.isValid && this.show());
+  }
+
+  show(): void {
+    const races = TimeLimitActivityMgr.Instance;
+    const [hasLocal, hasServerWide] = [races.isOpenXs(), races.isOpenKf()];
+    this.btn1.node.active = hasLocal;
+    this.btn2.node.active = hasServerWide;
+    if (!hasLocal && !hasServerWide) {
+      TipsMgr.show(textByIndex(236));
+      this.doClose();
+      return;
+    }
+    const isLocal = hasLocal && !(hasServerWide && this.tab === RaceScope.serverWide);
+    (isLocal ? this.btn1 : this.btn2).setSilently(true);
+    this.changePanle(null, String(isLocal ? RaceScope.local : RaceScope.serverWide));
+    this.node.getChildByPath('Shop/Red')!.active = ActivityMgr.Instance.getShowNewExchangeRed();
+    this.showRed();
+  }
+
+  changePanle(toggle: Toggle | null, tab: string): void {
+    if (toggle && !toggle.isChecked) return;
+    this.tab = Number(tab);
+    const isLocal = this.tab === RaceScope.local;
+    const races = TimeLimitActivityMgr.Instance.getDataTimeLimit(this.tab);
+    this.panel1.active = isLocal;
+    this.panel2.active = !isLocal;
+    fillCells(
+      isLocal ? this.limitList : this.limitKfList,
+      races.filter(({ start }) => isLocal || start),
+      [isLocal ? this.limitActivityItemPrefab : this.limitActivityKfItemPrefab, limitActivityItemBoxCmpt],
+      // A tab's badge depends on the ranks that its rows fetch.
+      (row) => row.init(this.showRed, this),
+    );
+  }
+
+  showRed(): void {
+    this.red1.active = TimeLimitActivityMgr.Instance.checkRed(RaceScope.local);
+    this.red2.active = TimeLimitActivityMgr.Instance.checkRed(RaceScope.serverWide);
+  }
+
+  showExchangeShop(): void {
+    openExchangeShop();
+  }
+
+  override doClose(): void {
+    super.doClose();
+    redPoint.updateRed(RACE_BADGE);
+  }
+
+  private onEventsFiled(): void {
+    if (this.tab) this.show();
+  }
+}

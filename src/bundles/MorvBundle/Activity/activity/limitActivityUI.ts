@@ -1,0 +1,85 @@
+import { panel } from '#bundles/kit/Layout';
+import { scrollList } from '#bundles/kit/listPopup';
+import { HIDDEN, square } from '#bundles/kit/places';
+import { fitted, oneLine } from '#bundles/kit/texts';
+import activityStriveRankItem from '#bundles/MorvBundle/Activity/activity/activityStriveRankItem';
+import limitActivityItem from '#bundles/MorvBundle/Activity/activity/limitActivityItem';
+import playerHeadM from '#bundles/MorvBundle/acom/playerHeadM';
+import { ROW_WIDTH } from '#bundles/screens/races/pieces';
+import { RACE_BANNER } from '#bundles/screens/races/scenery';
+import { fromLeft } from '#bundles/screens/social/pieces';
+import { boardPage, pageOf } from '#bundles/screens/tasks/page';
+import { FRAME } from '#bundles/screens/tasks/pageArt';
+import { LimitActivityUICmpt } from '#game/events/limit/LimitActivityUICmpt';
+
+const TAB = { tap: 'onTap', ...HIDDEN } as const;
+
+export default panel(
+  LimitActivityUICmpt,
+  (ui) =>
+    boardPage(ui, {
+      close: 'doClose',
+      banners: [
+        ui.sprite('', { as: 'guanggao', ...RACE_BANNER }),
+        ui.sprite('MorvBundle/Tasks/frame', FRAME),
+        ui.sprite('', { as: 'jinengzhengbazi', x: -190, y: 70, w: 540, h: 150, ...HIDDEN }),
+        ui.node(
+          { name: 'description' },
+          ui.label('activityinfo', { ...fromLeft(-448, 520, 60), y: 136, look: 'gold', outlineWidth: 7 }),
+          ui.text('', {
+            as: 'activityDes',
+            x: -200,
+            y: 4,
+            ...fitted(496, 170, 34),
+            align: 'left',
+            wrap: true,
+          }),
+        ),
+        ui.node(
+          { name: 'clock', x: -212, y: -148, w: 490, h: 68, picture: 'kit/pill' },
+          ui.text('', { as: 'activityTime', ...oneLine(450, 30) }),
+        ),
+      ],
+      body: [
+        pageOf(ui, { node: 'Box1' }, scrollList(ui, { list: 'list1' })),
+        pageOf(
+          ui,
+          { node: 'Box2' },
+          ui.node(
+            { name: 'stakes', w: ROW_WIDTH, h: 210, picture: 'MorvBundle/Tasks/track' },
+            ui.sprite('', { as: 'daojusuipian', x: -290, y: 24, ...square(130) }),
+            ui.label('limit_scrollPitch', { x: -290, y: -70, ...oneLine(280, 26) }),
+            ui.node({ node: 'frame', y: 24 }),
+            ui.label('limit_firstPrize', { y: -70, ...oneLine(240, 26) }),
+            ui.button('reward', { tap: 'openReward', x: 236, w: 200, h: 92 }),
+            ui.tappable({ name: 'help', tap: 'tishiRule', picture: 'kit/icon/help', x: 388, ...square(72) }),
+          ),
+          ui.node(
+            { name: 'heads', picture: 'kit/panel/inset', w: ROW_WIDTH, h: 56 },
+            ui.label('ranking', { x: -358, w: 140, h: 44, fontSize: 28 }),
+            ui.label('wanjiamc', fromLeft(-120, 300, 28)),
+          ),
+          scrollList(ui, { list: 'list2', gap: 10 }),
+          ui.node(
+            { name: 'own', picture: 'MorvBundle/chat/board', w: ROW_WIDTH + 26, h: 168 },
+            ui.use(activityStriveRankItem, { node: 'mypaiming', y: 2, ...HIDDEN }),
+            ui.label('mingziText', {
+              as: 'mingziText',
+              x: -358,
+              y: -42,
+              w: 80,
+              h: 34,
+              fontSize: 24,
+              ...HIDDEN,
+            }),
+          ),
+        ),
+      ],
+      tabs: [
+        { as: 'btn3', icon: 'levels', text: 'activity_zhegnba', data: '3', ...TAB },
+        { as: 'btn1', icon: 'tasks', text: 'limit_tiaozhan', data: '1', ...TAB },
+        { as: 'btn2', icon: 'gifts', text: 'tehui_libao', data: '2', ...TAB },
+      ],
+    }),
+  () => ({ limitActivityItem, activityStriveRankItem, playerHeadK: playerHeadM }),
+);

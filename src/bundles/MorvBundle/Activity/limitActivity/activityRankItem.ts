@@ -1,0 +1,22 @@
+import { panel } from '#bundles/kit/Layout';
+import { FROM_LEFT } from '#bundles/kit/places';
+import playerHead from '#bundles/MorvBundle/acom/playerHead';
+import { ROW_WIDTH, SCORE } from '#bundles/screens/races/pieces';
+import { medalFrames, medalRow } from '#bundles/screens/social/medalRow';
+import { fromLeft } from '#bundles/screens/social/pieces';
+import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
+
+export default panel(
+  activityRankItemCmpt,
+  (ui) =>
+    medalRow(
+      ui,
+      ROW_WIDTH,
+      ui.use(playerHead, { node: 'playerHead', x: -222, y: 2, scale: 0.86 }),
+      ui.rich('', { as: 'playerName', x: -148, y: 26, anchor: FROM_LEFT, fontSize: 36 }),
+      ui.text('', { as: 'playerLv', ...fromLeft(-148, 100, 28), y: -26 }),
+      ui.text('', { as: 'playerLvName', ...fromLeft(-44, 240, 28), y: -26 }),
+      ui.text('', { as: 'lv', ...SCORE }),
+    ),
+  medalFrames,
+);
