@@ -8,7 +8,7 @@ function retired(): never {
   throw new Refusal(ReplyCode.NotPossible, 'This feature is retired');
 }
 
-/** Events that this server never runs. Clients request them at start-up and hide the empty ones. */
+/** Requests that clients define and this server has no feature for. */
 export const absentCommands = implement(absentContracts, {
   // This server collects no error reports.
   global_haveError: () => ({}),
@@ -17,14 +17,6 @@ export const absentCommands = implement(absentContracts, {
   wall_useSkill: retired,
   wall_removalSkill: retired,
   wall_selectSkillPlan: retired,
-
-  global_gamecircle_info: () => ({ taskList: [], hasRedPoint: false }),
-  global_invite_info: () => ({
-    inviteCode: '',
-    inviteeList: [],
-    taskList: [],
-    hasRedPoint: false,
-  }),
 });
 
 export default family({

@@ -36,7 +36,11 @@ function openBox({ chance }: Call, kind: number, content: Stack[], chosen: strin
 export const globalCommands = implement(globalContracts, {
   global_heartbeat: (_, call) => {
     recoverStamina(call.player, call);
-    return { serverTime: call.clock.now, notice_list: call.announcements.unheard(call.player.account) };
+    return {
+      serverTime: call.clock.now,
+      notice_list: call.announcements.unheard(call.player.account),
+      newestMail: call.player.mails.at(-1)?.id,
+    };
   },
 
   global_get_character: (_, call) => {

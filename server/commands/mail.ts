@@ -1,4 +1,5 @@
 import { mailContracts } from '#main/net/contracts/mail';
+import { VOUCHER } from '#main/net/contracts/orders';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -10,6 +11,7 @@ import type { Stack } from '#server/StaticTables';
 
 const WELCOME: MailContent = {
   items: [
+    { id: VOUCHER, count: 200 },
     { id: Item.diamond, count: 200 },
     { id: Item.coin, count: 5000 },
   ],

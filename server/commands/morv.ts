@@ -6,7 +6,6 @@ import { deckFault } from '#server/morv/deckFault';
 import {
   boardOf,
   deckSize,
-  MAIL_TYPE,
   mailDueRewards,
   recordIn,
   startSeason,
@@ -130,7 +129,7 @@ function awardRanks(call: RealmCall, season: number): void {
       const winner = call.other(member);
       if (!prize || !winner) continue;
       const items = tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
-      sendMail(winner, call, MAIL_TYPE, { rank, items, frame: numberOf(prize.frame) });
+      sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
     }
   }
 }

@@ -10,7 +10,7 @@ import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
 
 export const WEEK = 7 * DAY;
 export const TIERS = [1, 2, 3];
-export const MAIL_TYPE = 'LimitRankTypeMail';
+const MAIL_TYPE = 'LimitRankTypeMail';
 
 function listSetting(tables: StaticTables, name: 'LimitRanking_levels' | 'LimitRanking_Select_Num') {
   const list = tables.settingValue(name);

@@ -3,8 +3,8 @@ import { EditBox } from '#engine/widgets/EditBox';
 import { WebView } from '#engine/widgets/WebView';
 import { deleteAccount } from '#game/city/settings/account';
 import { openSettings } from '#game/city/settings/openSettings';
+import { InviteMgr } from '#game/social/community/InviteMgr';
 import { Core } from '#main/core/Core';
-import { type Features, features } from '#main/core/features';
 import { HttpCDKeyReward } from '#main/net/requests/HttpCDKeyReward';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
@@ -86,14 +86,10 @@ it.each([
   [{ r: 4 }, '不能使用自己的邀请码'],
   [{ r: 0 }, '绑定成功，奖励已发至邮箱'],
 ])('an invitation answered with %o says "%s"', async (reply, message) => {
-  const before = features.inviteCodes;
-  const inviteCodes: Features['inviteCodes'] = {
-    isSwitchOn: () => true,
-    getAcceptCdRemainSec: () => 0,
-    acceptInvite: (_code, success, failure) => (reply.r ? failure(reply) : success()),
-  };
-  Object.assign(features, { inviteCodes });
-  onTestFinished(() => void Object.assign(features, { inviteCodes: before }));
+  const accept = vi
+    .spyOn(InviteMgr.Instance, 'acceptInvite')
+    .mockImplementation((_code, success, failure) => (reply.r ? failure : success)?.(reply));
+  onTestFinished(() => accept.mockRestore());
   const { city, toast } = await settingsOf(0);
   field('edBoxVx').string = ' AB12 ';
   press(city, 'BtnExchangeVx');

@@ -3,6 +3,7 @@ const slots = [1, 2, 3, 4, 5, 6];
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
 const items = [
+  '666666',
   ...['10001', '10002', '20001', '20002', '200001', 'EqptShard', 'wallup', 'wallskillup', 'washstone'],
   ...[
     'SkillChestKey',

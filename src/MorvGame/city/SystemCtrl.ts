@@ -1,8 +1,8 @@
 import type { SystemView } from '#game/city/SystemView';
 import { openSettings } from '#game/city/settings/openSettings';
 import { openNotices } from '#game/notices/openNotices';
+import { openMailbox } from '#game/social/mail/openMailbox';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 
@@ -19,7 +19,7 @@ export class SystemCtrl {
   }
 
   openMail(): void {
-    C2S.c2h(HttpGetMails.f(() => features.mailScreen?.open()));
+    C2S.c2h(HttpGetMails.f(openMailbox));
   }
 
   openSetting(): void {

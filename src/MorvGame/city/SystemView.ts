@@ -85,7 +85,6 @@ export class SystemView extends MBaseView {
     const hasEvents =
       hasTasks || highestPassedLevel() >= systemConfigs.hundredevent_open || DebugSwitch.isShowGM;
     const shown = {
-      MailBtn: !!features.mailScreen,
       rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank) && hasPanel(UIe.Prefab.rankMain),
       guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild),
       morvBtn: MorvMgr.Instance.checkOpen(),

@@ -54,6 +54,7 @@ export class NoticeUI extends BaseView {
     text.active = true;
     ViewUtil.setRichTextStr(text, `<outline color=black width=3>${content}</outline>`);
     list.addChild(text);
+    this.part('scroll2').getComponent(ScrollView)!.scrollToTop();
   }
 
   showEmpty(): void {

@@ -84,9 +84,8 @@ export class StateEnterGame extends GameState {
   }
 
   private finish(): void {
-    const due = [features.invite, features.survey, features.gameCircle].flatMap((feature) =>
-      feature?.needsInfo() ? [feature] : [],
-    );
+    features.invite.acceptPending();
+    const due = [features.invite, features.survey, features.gameCircle].filter((each) => each.needsInfo());
     for (const [i, feature] of due.entries()) setTimeout(() => feature.fetchInfo(), (i + 1) * FETCH_GAP);
     this.machine.setState(new StateGameRun(this.machine));
   }

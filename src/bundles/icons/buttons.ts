@@ -71,4 +71,5 @@ export const activities: Readonly<Record<string, Drawing>> = {
   xrhl: wingedGift(0.5),
   survey: checklist('blue'),
   th_shop: alarmClock,
+  invite: [put([0, -8, 0, 0.95], friends), put([22, 34, 0, 0.5], letter)],
 };

@@ -60,9 +60,10 @@ export interface Features {
   powerEffect: { show(before: number, now: number, change: number): void };
   /** Lets friends and team raids resume once the socket connection is authenticated. */
   online: { onConnect(): void };
-  invite?: LateFetch;
+  /** `acceptPending` binds the invitation code that came with the launch. */
+  invite: LateFetch & { acceptPending(): void };
   survey: LateFetch;
-  gameCircle?: LateFetch;
+  gameCircle: LateFetch;
   /** Clears the next level without a battle. */
   quickPass: () => void;
   cheats?: {

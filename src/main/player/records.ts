@@ -409,7 +409,8 @@ export interface MailContent {
   rank?: number;
   rankKey?: string;
   frame?: number;
-  items?: { id: string; count: number }[];
+  /** An entry with a `type` other than 0 is not shown. */
+  items?: { id: string; count: number; type?: number | string }[];
 }
 
 export interface NoticeRecord {

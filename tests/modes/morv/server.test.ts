@@ -50,7 +50,7 @@ function openRealm(moment = WEDNESDAY) {
       },
       mails: () =>
         (post('mail_get_mails').mails as { type: string; content: string }[])
-          .filter(({ type }) => type === 'LimitRankTypeMail')
+          .filter(({ type }) => ['LimitRankTypeMail', 'MORV_RANK_MAIL'].includes(type))
           .map(({ content }) => JSON.parse(content) as MailContent),
     };
   }

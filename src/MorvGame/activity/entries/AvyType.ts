@@ -68,6 +68,7 @@ export const AvyBtnConfigs: Readonly<Partial<Record<AvyType, AvyBtnConfig>>> = {
   [AvyType.th]: left(8, plain('武器特惠', 'th', 27, 10)),
   [AvyType.Survey]: left(9, glowing('问卷调查', 'survey', 42)),
   [AvyType.Survey2]: left(10, glowing('问卷调查', 'survey', 43)),
+  [AvyType.Invite]: left(11, plain('好友邀请', 'invite', 41)),
   [AvyType.tslb]: left(12, glowing('限时礼包', 'th_shop', 45)),
 
   [AvyType.FourteenSign]: top(1, plain('新人签到', 'new_sign', 38, 13)),

@@ -129,7 +129,7 @@ function system(ui: Ui<Component>): Piece {
     ui.column(
       { name: 'RightBtns', w: 160, gapY: 4, edges: { right: 8, top: 190 } },
       sideButton(ui, 'Sprite/Button/settings', '', { name: 'SettingBtn' }),
-      sideButton(ui, 'Sprite/Button/mail', '', { name: 'MailBtn' }),
+      sideButton(ui, 'Sprite/Button/mail', '', { name: 'MailBtn', active: true }),
       sideButton(ui, 'Sprite/Button/notice', '', { name: 'NoticeBtn' }),
       sideButton(ui, 'Sprite/Button/rank', 'city_rank', { name: 'rankBtn' }),
       sideButton(ui, 'Sprite/Button/guild', 'city_guild', { name: 'guildBtn' }),

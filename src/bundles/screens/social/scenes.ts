@@ -23,10 +23,10 @@ const palette = { ...iconColors, cloth: '#d8404f', beam: '#6b3f30' };
 const place = placer(HEIGHT);
 
 /** The wardrobe's outfits stand in for other players. */
-const guest = (index: number, lead: number): Piece =>
+export const guest = (index: number, lead: number): Piece =>
   actor([...outfits.values()][index % outfits.size].front, { lead });
 
-function framedStrip<C>(ui: Ui<C>, options: Common<C, Component>, ...scene: Piece[]): Piece {
+export function framedStrip<C>(ui: Ui<C>, options: Common<C, Component>, ...scene: Piece[]): Piece {
   return ui.node(
     { name: 'scene', ...STRIP, ...options },
     ui.node({ picture: 'ui/Profile/border', w: STRIP.w + 2 * RIM, h: STRIP.h + 2 * RIM }),

@@ -1,4 +1,4 @@
-import { contract, reply } from '#main/net/contract';
+import { contract } from '#main/net/contract';
 import { id, ignored } from '#main/net/shape';
 
 export const absentContracts = {
@@ -8,11 +8,6 @@ export const absentContracts = {
   wall_useSkill: contract({ planId: id, slotId: id, skillId: id }),
   wall_removalSkill: contract({ planId: id, slotId: id }),
   wall_selectSkillPlan: contract({ planId: id }),
-  global_gamecircle_info: contract({}, reply<{ taskList: never[]; hasRedPoint: boolean }>()),
-  global_invite_info: contract(
-    {},
-    reply<{ inviteCode: string; inviteeList: never[]; taskList: never[]; hasRedPoint: boolean }>(),
-  ),
 };
 
 declare module '#main/net/contract' {

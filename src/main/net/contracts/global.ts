@@ -5,7 +5,11 @@ import type { CharacterRecord, HeadInfo, NoticeRecord } from '#main/player/recor
 export const MAX_BOXES_AT_ONCE = 1000;
 
 export const globalContracts = {
-  global_heartbeat: contract({}, reply<{ serverTime: number; notice_list: NoticeRecord[] }>()),
+  /** `newestMail` is the id of the mail that arrived last. */
+  global_heartbeat: contract(
+    {},
+    reply<{ serverTime: number; notice_list: NoticeRecord[]; newestMail?: string }>(),
+  ),
   global_get_character: contract({ isLogin: ignored }, reply<{ character: CharacterRecord }>()),
   global_set_character: contract({ name: optional(text(32)), avatar: idOrNone, frame: idOrNone }),
   global_get_headInfo: contract({}, reply<{ headInfo: HeadInfo }>()),

@@ -3,11 +3,14 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { textByAnyKey, textByIndex } from '#main/lang/textByKey';
+import { C2S } from '#main/net/C2S';
 import type { ReplyOf } from '#main/net/contract';
 import { CommandRequest } from '#main/net/http/CommandRequest';
 import type { Success } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ProtoCmd } from '#main/net/ProtoCmd';
+import { HttpGetMails } from '#main/net/requests/HttpGetMails';
+import { player } from '#main/player/player';
 import type { NoticeRecord } from '#main/player/records';
 import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
@@ -27,8 +30,8 @@ const namesOf: Readonly<Record<number, (id: string) => string | undefined>> = {
 const isBetween = (value: number, from: number, to: number) => value >= from && value <= to;
 
 /**
- * Syncs the clock and fetches announcements of other players' finds. One instance is reused for all
- * heartbeats.
+ * Syncs the clock, fetches announcements of other players' finds, and notices new mail. One instance is
+ * reused for all heartbeats.
  */
 export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
   private static _instance: HttpHeartbeat | undefined;
@@ -56,13 +59,14 @@ export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
   }
 
   override parsingData(): void {
-    const { serverTime, notice_list } = this.jsonData;
+    const { serverTime, notice_list, newestMail } = this.jsonData;
     if (serverTime) {
       LoginInfo.serverTime = serverTime;
       GameTime.OnSyncHeartBeat(serverTime);
       Core.timer.setServerTime(serverTime * 1000);
     }
     if (Array.isArray(notice_list)) for (const notice of notice_list) this.addRollingMessage(notice);
+    if (newestMail && !player().hMails.getMailById(newestMail)) C2S.c2h(HttpGetMails.f());
   }
 
   addRollingMessage({ playerName, source, category, itemId, quality }: NoticeRecord): void {

@@ -28,6 +28,10 @@ const TITLES: Readonly<Record<string, MailText>> = {
   MAIL_REGISTRATION: ['MAIL_REGISTRATION:title', ({ count }) => ({ count })],
   SkillResearchMail: ['SkillResearchMail:name'],
   PhantomRewardsMail: ['PhantomRewardsMail:name'],
+  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:name'],
+  MORV_RANK_MAIL: ['MORV_RANK_MAIL:name'],
+  INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:name'],
+  INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:name'],
   TimeLimitedRankTypeMail: ['TimeLimitedRankTypeMailMAIL:name', ({ _rankName }) => ({ name: _rankName })],
 };
 
@@ -47,6 +51,10 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   MAIL_REGISTRATION: ['MAIL_REGISTRATION:desc'],
   SkillResearchMail: ['SkillResearchMail:desc'],
   PhantomRewardsMail: ['PhantomRewardsMail:desc'],
+  MORV_RANK_MAIL: ['MORV_RANK_MAIL:desc', ({ rank }) => ({ rank })],
+  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc'],
+  INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:desc'],
+  INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:desc'],
   TimeLimitedRankTypeMail: [
     'TimeLimitedRankTypeMail:desc',
     ({ _rankName, rank }) => ({ name: _rankName, rank }),

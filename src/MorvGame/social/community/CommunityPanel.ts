@@ -1,0 +1,38 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { ScrollView } from '#engine/widgets/ScrollView';
+import { UICmpt } from '#main/ui/UICmpt';
+
+/** Base of the pop-ups with two tabs over one list. */
+export abstract class CommunityPanel extends UICmpt {
+  scrollview: ScrollView;
+  none: Node;
+  taskPrefab: Prefab;
+  protected tab = 1;
+
+  /** Redraws the selected tab. */
+  abstract refresh(): void;
+
+  onTapChange(_toggle: unknown, tab: string): void {
+    this.tab = Number(tab) || 1;
+    this.refresh();
+    this.scrollview.scrollToTop();
+  }
+
+  protected showTasks(tasks: readonly unknown[]): void {
+    this.showRows(
+      this.taskPrefab,
+      tasks.map((task) => [task, this.refresh, this]),
+    );
+  }
+
+  protected showRows(prefab: Prefab, rows: readonly unknown[]): void {
+    const list = this.scrollview.content!;
+    list.destroyAllChildren();
+    for (const params of rows) {
+      const row = prefab.create();
+      row.getComponent(UICmpt)!.initParams(params);
+      list.addChild(row);
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import type { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
+import { CommunityTaskRow } from '#game/social/community/CommunityTaskRow';
+import { InviteMgr } from '#game/social/community/InviteMgr';
+import { lang } from '#main/lang/Language';
+import { InviteGoal, type InviteTask } from '#main/net/contracts/community';
+import type { Reply } from '#main/player/records';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+const MET = '#00ff00';
+const UNMET = '#FF5050';
+
+/** An invitation task. */
+export class WxInviteTaskItemCmpt extends CommunityTaskRow {
+  declare _params: InviteTask;
+  limitNum: Label;
+  protected readonly manager = InviteMgr.Instance;
+
+  override start(): void {
+    const { taskType, inviteCount: count = 1, targetValue: target, progress = 0, reward } = this._params;
+    const goal = taskType === InviteGoal.campaign ? 'invite_goal_campaign' : 'invite_goal_level';
+    const reached = `<color=${progress >= count ? MET : UNMET}>${progress}</color>`;
+    this.showTask(
+      `${lang.format(goal, { count, target })}<color=${MET}>(${reached}/${count})</color>`,
+      reward,
+    );
+    this.limitNum.string = `${progress}/${count}`;
+    // An unfinished task shows its claim button greyed, beside the button that invites.
+    this.buy.active = !this.soldout.active;
+    this.buy.getComponent(Sprite)!.grayscale = this.go.active;
+  }
+
+  onGo(): void {
+    this.manager.shareToWechat();
+  }
+
+  protected showClaimed({ items, gemList, equipmentList }: Reply): void {
+    if (!items && !gemList && !equipmentList) return;
+    UIMgrCmpt.Instance.OpenPrefabByType(
+      UIe.Prefab.rewardPop,
+      { items, gemList, equipmentList },
+      LayerType.PopUp,
+    );
+  }
+}

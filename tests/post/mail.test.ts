@@ -1,0 +1,133 @@
+import { expect, it, vi } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { system } from '#engine/system';
+import { Core } from '#main/core/Core';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import { VOUCHER } from '#main/net/contracts/orders';
+import type { MailContent } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { countOf } from '#server/player/items';
+import { sendMail } from '#server/player/mail';
+import { serverTexts } from '#server/serverTexts';
+import { enterCity } from '#tests/battle/fight';
+import { find, isOpen, isShown, shows, textOf } from '#tests/engine/headless';
+import { TappingPlayer } from '#tests/ui/TappingPlayer';
+import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+type Mail = [type: string, content: MailContent];
+
+const coins = { items: [{ id: '10002', count: 7 }] };
+
+/** Without `mails`, the mailbox is a newcomer's. */
+async function playerWith(mails?: Mail[]): Promise<TappingPlayer> {
+  const game = await enterCity({
+    level: 12,
+    build(player, world) {
+      if (mails) player.mails = [];
+      for (const mail of mails ?? []) sendMail(player, world, ...mail);
+    },
+  });
+  const player = new TappingPlayer(game);
+  await player.wait(2);
+  Core.message.dispatchEvent('CLOSEPREFAB');
+  await player.wait(1);
+  return player;
+}
+
+const cells = () => find('ScrollMailContent/view/content').children;
+const states = () => cells().map((cell) => [1, 2, 3].find((n) => isShown(find(`Stat${n}`, cell))));
+const attachments = () => find('MailCheckUI/bg/ScrollView/view/content').children;
+const isLit = () => shows('MailBtn/RedPoint');
+const CLAIM = 'MailCheckUI/bg/BtnGet';
+const CLAIM_ALL = 'MailUI/bg/BtnGet';
+
+it('a newcomer claims the vouchers of the welcome mail, once', async () => {
+  const player = await playerWith();
+  const vouchers = () => countOf(player.game.record, VOUCHER);
+  const before = vouchers();
+  expect(isLit()).toBe(true);
+  await player.tap('MailBtn');
+  expect(textOf(find('MailTime', cells()[0]))).toMatch(/^\d\d月\d\d日$/);
+  expect(isShown(find('RedPoint', cells()[0]))).toBe(true);
+  await player.tap(cells()[0]);
+  expect(attachments()).toHaveLength(3);
+  await player.tap(CLAIM);
+  await player.wait(1);
+  expect([vouchers() - before, Core.gui.dialog.children.length, isOpen('MailCheckUI')]).toEqual([
+    200,
+    1,
+    false,
+  ]);
+
+  Core.gui.dialog.clear();
+  await player.wait(1);
+  await player.tap(cells()[0]);
+  expect([states(), shows(CLAIM), shows('GetIcon'), isLit()]).toEqual([[2], false, true, false]);
+});
+
+it('claim all takes every attachment, and leaves plain mails and codes unread', async () => {
+  const player = await playerWith([
+    ['', coins],
+    ['', { frame: 2001 }],
+    ['', { text: 'plain' }],
+    ['CDKEY_MONDAY_MAIL', { cd_key: 'MON' }],
+  ]);
+  await player.tap('MailBtn');
+  expect(states()).toEqual([1, 3, 3, 1]);
+  await player.tap(CLAIM_ALL);
+  expect(states()).toEqual([1, 1, 2, 2]);
+  Core.gui.dialog.clear();
+  await player.wait(1);
+  await player.tap(CLAIM_ALL);
+  expect([player.toasts, player.game.line.sent('mail_open').length]).toEqual([['当前没有可领取的邮件'], 1]);
+});
+
+it('opening reads a plain mail; a code mail waits for its button, which copies the code', async () => {
+  const copy = vi.spyOn(system, 'copyText').mockResolvedValue(true);
+  const player = await playerWith([
+    ['', { title: '<b>hi', text: '<size=99>there' }],
+    ['CDKEY_MONDAY_MAIL', { cd_key: 'MON' }],
+  ]);
+  await player.tap('MailBtn');
+  await player.tap(cells()[1]);
+  expect([textOf('MailTitleLabel'), textOf('MailText'), states()]).toEqual([
+    '<b>hi',
+    '<size=99>there',
+    [1, 2],
+  ]);
+  await player.tap('MailCheckUI/bg/BtnClose');
+  await player.tap(cells()[0]);
+  expect([textOf(`${CLAIM}/TitleLabel`), states()]).toEqual(['复制', [1, 2]]);
+  await player.tap(CLAIM);
+  expect([copy.mock.calls, states(), Core.gui.dialog.children]).toEqual([[['MON']], [2, 2], []]);
+});
+
+it('a mail that arrives during play lights the badge by the next heartbeat', async () => {
+  const player = await playerWith([]);
+  expect(isLit()).toBe(false);
+  const { realm } = await HeadlessGame.open();
+  const { account } = player.game.record;
+  realm.transact(({ call }) => sendMail(call.other(account)!, call, 'EVENT_ENDED_MAIL', coins));
+  await player.wait(32);
+  expect(isLit()).toBe(true);
+});
+
+it('every mail that the server sends has a title and a text of its own', async () => {
+  const types = [
+    'OPEN_SERVER_WEAL_MAIL',
+    'EVENT_ENDED_MAIL',
+    'LimitRankTypeMail',
+    'MORV_RANK_MAIL',
+    'PhantomRewardsMail',
+    'INVITE_ACCEPTED_MAIL',
+    'INVITE_FRIEND_MAIL',
+  ];
+  await playerWith(['unknown', ...types].map((type) => [type, { rank: 3 }]));
+  const { translate } = staticData();
+  TranslateConfigs.Init({ translate: [translate, serverTexts([])].flat() });
+  const texts = SPlayer.Inst.hMails.mailList.flatMap((mail) => [mail.getTitle(), mail.getContent()]);
+  expect(new Set(texts).size).toBe(texts.length);
+  expect(texts.filter((text) => /[{:]/.test(text))).toEqual([]);
+});
