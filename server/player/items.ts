@@ -59,7 +59,7 @@ export const drawRewards = (world: World, rewards: readonly Stack[]): Stack[] =>
     .flatMap((stack) => unpack(world, stack));
 
 /** Sums the stacks of the same item. */
-function totalled(stacks: readonly Stack[]): Required<Stack>[] {
+export function totalled(stacks: readonly Stack[]): Required<Stack>[] {
   const totals = new Map<string, Required<Stack>>();
   for (const { id, count, rtype = Kind.item } of stacks) {
     const key = `${rtype} ${id}`;

@@ -59,9 +59,12 @@ export function claimRegularTask(period: Period, call: Call, taskId: string): vo
   const row = call.tables.row(period.table, taskId);
   demand(row, ReplyCode.NotPossible, `There is no task ${taskId}`);
   claimTask(tasks[period.list][taskId]);
-  tasks[period.points] += period.worthOf(call.tables, taskId);
+  const points = period.worthOf(call.tables, taskId);
+  tasks[period.points] += points;
   grant(call, call.tables.stacks(row, 'taskReward'));
-  if (period === periods.daily) call.did('dailyTaskClaimed');
+  if (period !== periods.daily) return;
+  call.did('dailyTaskClaimed');
+  if (points > 0) call.did('dailyPointsEarned', points);
 }
 
 export function claimRegularTiers(period: Period, call: Call, tierId: string): void {

@@ -5,6 +5,7 @@ import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
 import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
+import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -134,6 +135,7 @@ export class TaskMgr extends NewcomerTasks {
       this.setDailyTaskIsLq(taskId);
       handOver(reply);
       fillCornucopia();
+      SkillResearchActivityMgr.Instance.refreshPoints();
       callback?.(reply.items);
     });
   }
@@ -145,6 +147,7 @@ export class TaskMgr extends NewcomerTasks {
         fillCornucopia();
         task.isPicked = true;
       }
+      SkillResearchActivityMgr.Instance.refreshPoints();
       callback?.();
     });
   }

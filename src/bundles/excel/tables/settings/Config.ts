@@ -75,6 +75,10 @@ const numbers = {
   Heartbeat_Time: 30,
   Rank_robots: 20,
 
+  SkillResearch_PityCount: 10,
+  SkillResearch_DrawCount: 1000,
+  SkillResearch_DiamondCost: 60,
+
   Level_Wall_HP_Basic: startWallHp,
   Level_Monster_Interval_Time: 5,
   Level_Monster_Interval_Time_Guide: 3,
@@ -198,7 +202,7 @@ const stacks = {
   DailyShare_Reward: [{ id: '10001', count: 20 }],
   Invite_Rewards: [{ id: '10001', count: 100 }],
   Invite_Rewards1: [{ id: '20002', count: 20 }],
-  hundredevent_rewards: [{ id: 'Ebox1', count: 10 }],
+  hundredevent_rewards: [{ id: 'Gbox1', count: 10 }],
   xingyun_price_1: [{ id: '10001', count: 60 }],
   xingyun_price_5: [{ id: '10001', count: 280 }],
   DarkMoon_DrawCount: [
@@ -229,6 +233,8 @@ const values = {
     { id: 'Gbox1', point: 10 },
     { id: 'Gbox2', point: 60 },
   ],
+  /** What each so many daily activity points earn during the skill research. */
+  SkillResearch_ActivityRewards: [{ activity: 80, id: 'Event_SR_draw', count: 1 }],
   Scheduled_Email: [6, 12, 18, 21],
   /** Campaign levels that count in the new player event. */
   hundredevent_stage: hundredEvent.rows.map(({ _id }) => _id),

@@ -1,0 +1,19 @@
+import { AvyType } from '#game/activity/entries/AvyType';
+import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
+import { RESEARCH_BADGE, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Core } from '#main/core/Core';
+import { systemConfigs } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+
+const manager = () => SkillResearchActivityMgr.Instance;
+
+entryRules[AvyType.SkillResearch] = scheduledEntry({
+  panel: screen(UIe.Prefab.skillResearch),
+  level: () => systemConfigs.SkillResearch_unlock,
+  isOpen: () => manager().isOpen(),
+  refetch: (done) => manager().getInfo(undefined, done),
+});
+
+redPoint.addRule(RESEARCH_BADGE, () => manager().showRed());
+Core.message.on('SkillResearchUpdateRed', () => redPoint.updateRed(RESEARCH_BADGE));

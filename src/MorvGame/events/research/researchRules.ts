@@ -1,0 +1,61 @@
+import type { ResearchRecord } from '#main/net/contracts/calendar';
+import { isInEdition, SKILL_RESEARCH } from '#main/net/contracts/research';
+import { PayType } from '#main/net/contracts/shop';
+import { SPlayer } from '#main/player/SPlayer';
+import { shopNewConfig, skillResearchSelectRewardConfig, systemConfigs } from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
+
+export type Pack = ConfigRow<'ShopNew'>;
+
+/** An item, or a placeholder for one that depends on the researched skill. */
+export interface Prize {
+  id?: string;
+  replace?: string;
+  count: number;
+}
+
+export const SLOTS = 8;
+export const SECTOR = 360 / SLOTS;
+
+const DEFAULT_STEP = 80;
+const HUNDREDTHS = 10_000;
+
+export const prizeFor = (skillId: number, prize: Prize) =>
+  skillResearchSelectRewardConfig.GetReplace(skillId, { id: '', ...prize });
+
+export const levelOf = (skillId: number): number =>
+  SPlayer.Inst.hSkills.skills.get(skillId)?.level.value ?? 0;
+
+export const drawsLeft = ({ DrawTotalCount }: ResearchRecord): number =>
+  Math.max(0, systemConfigs.SkillResearch_DrawCount - DrawTotalCount);
+
+/** The activity points that a ticket takes, the tickets that wait, and the points towards the next one. */
+export function pointProgress({ activityCount, pickCount }: ResearchRecord) {
+  const step = systemConfigs.SkillResearch_ActivityRewards[0]?.activity || DEFAULT_STEP;
+  const rest = activityCount - step * pickCount;
+  return { step, claimable: Math.floor(rest / step), points: rest % step };
+}
+
+export const packsOf = (templateId: number | string): Pack[] =>
+  shopNewConfig
+    .GetArrConfig()
+    .filter((row) => Number(row.shopType) === SKILL_RESEARCH && isInEdition(row, templateId))
+    .filter(({ payReward }) => !!payReward?.length);
+
+export const isFree = ({ payType }: Pack): boolean => Number(payType) === PayType.Free;
+
+export const packsLeft = ({ _id, payTimes }: Pack): number =>
+  Number(payTimes) - (SPlayer.Inst.hGlobal.shopNewExchange?.[_id]?.count ?? 0);
+
+/** Returns percentages, rounded down to hundredths. The last possible prize makes them add up to 100. */
+export function sharesOf(weights: readonly number[]): number[] {
+  const total = weights.reduce((sum, weight) => sum + weight, 0);
+  const shares = weights.map((weight) => (weight ? Math.floor((weight * HUNDREDTHS) / total) : 0));
+  const last = weights.findLastIndex((weight) => weight > 0);
+  if (last >= 0) shares[last] += HUNDREDTHS - shares.reduce((sum, share) => sum + share, 0);
+  return shares.map((share) => share / 100);
+}
+
+/** Returns the slot that the pointer shows. Slot 0 is at the top, and the pointer turns clockwise. */
+export const slotAt = (angle: number): number =>
+  Math.max(0, Math.ceil(-(angle % 360) / SECTOR - 0.5)) % SLOTS;
