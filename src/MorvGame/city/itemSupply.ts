@@ -3,7 +3,6 @@ import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
@@ -19,7 +18,7 @@ export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
 
 /** Whether this build has a place that sells the item. */
 export function canBeBought(itemId: string): boolean {
-  if (itemId === EMItemID.MBodyPower) return hasPanel(UIe.Prefab.physicalBuyPop);
+  if (itemId === EMItemID.MBodyPower) return true;
   return isSoldInShop(itemId) && !!cityPages[EUIName.Shop];
 }
 

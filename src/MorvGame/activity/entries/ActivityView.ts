@@ -10,7 +10,8 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByIndex } from '#main/lang/textByKey';
-import { RES } from '#main/ui/RES';
+import { RES, UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const MESSAGES = ['HttpCombatOverResponse', 'HttpCombatOverResponse2', 'MainUILeftUpdateBtnShow'] as const;
 const EVENTS = [
@@ -90,6 +91,21 @@ export class ActivityView extends Component {
       if (this.rule) openEntry(this.rule);
       this.updateRed();
     });
+  }
+
+  /** No entry is bound to this handler or the next two: the special offers show the funds and the pass. */
+  fundBtnClick(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.fundMain);
+    this.updateRed();
+  }
+
+  battlePassBtnClick(): void {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.password);
+    this.updateRed();
+  }
+
+  passwordBtnClick(): void {
+    this.battlePassBtnClick();
   }
 
   /** Ends the dot that marks an entry as never opened. */

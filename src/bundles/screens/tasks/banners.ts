@@ -48,7 +48,7 @@ interface Light {
   isNight?: boolean;
 }
 
-const lights = {
+export const lights = {
   day: {
     sky: ['#2f62dc', '#5aa8f8', '#c4ecff'],
     hills: '#79b8d8',
@@ -88,9 +88,10 @@ const lights = {
   },
 } satisfies Record<string, Light>;
 
-const things = (drawing: Drawing, ...stands: Stand[]): Painting => stamps(drawing, palette, stands, 0.85);
+export const things = (drawing: Drawing, ...stands: Stand[]): Painting =>
+  stamps(drawing, palette, stands, 0.85);
 
-function landscape({ sky, hills, trees, ground, isNight }: Light): Painting {
+export function landscape({ sky, hills, trees, ground, isNight }: Light): Painting {
   const roll = dice(7);
   const stars = times(36, () => star(roll(10, 966), roll(10, 230), roll(3, 8), 4, 0.35));
   const rays = times(12, (i) => {
@@ -124,7 +125,7 @@ function landscape({ sky, hills, trees, ground, isNight }: Light): Painting {
   ];
 }
 
-const sparkles = () =>
+export const sparkles = () =>
   things([glint(0, 0, 16), glint(300, -50, 12), glint(340, 90, 9), glint(-20, 120, 9)], [590, 120]);
 
 /** A string of pennants across the upper right corner. */

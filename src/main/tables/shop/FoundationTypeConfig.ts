@@ -1,4 +1,5 @@
-import { FUND_TABLES, FundConfig } from '#main/tables/shop/FundConfig';
+import { FundConfig } from '#main/tables/shop/FundConfig';
+import { FUND_TABLES } from '#main/tables/shop/fundTables';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The funds on sale. Each has its own table. */

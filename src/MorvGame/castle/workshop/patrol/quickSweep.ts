@@ -1,14 +1,11 @@
 /** The quick sweep: the rewards of the highest three-star level, for stamina and without a battle. */
 import { setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { RedPointName } from '#game/redpoint/RedPointConst';
-import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
@@ -19,7 +16,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -62,19 +58,12 @@ export function offerMonthCard(): void {
 export function quickSweep(count: number, onDone: () => void): void {
   if (!HttpCombatSweep.checkSweepUnlock() || SPlayer.Inst.hGlobal.max_sweep_level <= 0) return;
   if (stamina() < sweepCost()) offerStamina();
-  else if (sweepsLeft() === 0) offerMoreSweeps();
+  else if (sweepsLeft() === 0) offerMonthCard();
   else if (!isAwaiting(ProtoCmd.CmdPVESweep)) send(count, onDone);
 }
 
 function offerStamina(): void {
-  const shop = UIe.Prefab.physicalBuyPop;
-  if (hasPanel(shop)) UIMgrCmpt.Instance.OpenPrefabByType(shop, null, LayerType.PopUp);
-  else ItemSourceHelper.showItemLack(EMItemID.MBodyPower);
-}
-
-function offerMoreSweeps(): void {
-  if (hasPanel(UIe.Prefab.monthCardPop)) offerMonthCard();
-  else Core.gui.toast(lang.format('todayTimeNotEnough'));
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.physicalBuyPop, null, LayerType.PopUp);
 }
 
 function send(count: number, onDone: () => void): void {

@@ -4,6 +4,7 @@ import { rewards } from '#bundles/excel/world/tasks';
 const Resources = '1';
 const Coins = '2';
 const Elsewhere = '3';
+const Stamina = '4';
 const WishTickets = '5';
 const DAILY = 1;
 
@@ -58,8 +59,7 @@ const shopTable = table('Shop', [
   goods(3004, Elsewhere, 'b50002', 1, 280, 50),
   goods(3005, Elsewhere, 'b70001', 1, 60, 50),
   goods(3006, Elsewhere, 'b70002', 1, 280, 50),
-  // Stamina for diamonds.
-  goods(5002, Elsewhere, '20002', 15, 50, 4),
+  goods(5002, Stamina, '20002', 15, 50, 4),
   // The free packs of the races, whose `type` is the race's.
   goods('ATLR_501001', '501', '20002', 10, 0, 1),
   goods('ATLR_502001', '502', '90000', 3, 0, 1),

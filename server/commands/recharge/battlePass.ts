@@ -1,0 +1,146 @@
+import { DAY } from '#main/core/time/seconds';
+import { type BattlePassRecord, battlePassContracts } from '#main/net/contracts/battlePass';
+import { ProductType } from '#main/net/contracts/orders';
+import { passLevelContracts } from '#main/net/contracts/stamina';
+import {
+  lateBuyerExp,
+  levelsToTop,
+  ownsTrack,
+  paidTracks,
+  passTracks,
+  TOP_PASS_LEVEL,
+  type Track,
+} from '#main/player/progress/battlePass';
+import type { Call, World } from '#server/Call';
+import { implement } from '#server/commands/command';
+import { family } from '#server/family';
+import { product } from '#server/orders/product';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    battlePass: BattlePassRecord;
+  }
+}
+
+const SEASON = 30 * DAY;
+
+const freshPass = (endTime: number): BattlePassRecord => ({
+  level: 1,
+  exp: 0,
+  endTime,
+  resetCount: 0,
+  isBuyMs1: false,
+  isBuyMs2: false,
+  isOffset: false,
+  pickList: { 1: {} },
+});
+
+const expAt = ({ tables }: World, level: number): number => tables.number('BattlePass', level, 'mjExp');
+
+const resetExp = ({ tables }: World): number => tables.rows('BattlePass').at(-1)?.mjExp ?? 0;
+
+/** Every reached level gets an entry in `pickList`, since clients mark claims in existing entries only. */
+function addExp(call: Call, exp: number): void {
+  const pass = call.player.battlePass;
+  pass.exp = Math.min(pass.exp + exp, resetExp(call));
+  for (const { _id, mjExp } of call.tables.rows('BattlePass')) {
+    if (mjExp > pass.exp || Number(_id) > TOP_PASS_LEVEL) break;
+    pass.level = Number(_id);
+    pass.pickList[_id] ??= {};
+  }
+}
+
+/** Keeps the progress within the level. */
+function addLevels(call: Call, levels: number): void {
+  const level = Number(call.player.battlePass.level);
+  addExp(call, expAt(call, Math.min(level + levels, TOP_PASS_LEVEL)) - expAt(call, level));
+}
+
+function openPass({ player, tables }: Call): BattlePassRecord {
+  const isOpen = player.character.global.max_level >= tables.setting('War_Order_Unlocking', 0);
+  demand(isOpen, ReplyCode.Locked, 'The battle pass is locked');
+  return player.battlePass;
+}
+
+function waitingRewards(pass: BattlePassRecord): { level: string; track: Track }[] {
+  const owned = passTracks.filter((track) => ownsTrack(pass, track));
+  return Object.entries(pass.pickList).flatMap(([level, claims]) =>
+    owned.filter(({ claim }) => !claims[claim]).map((track) => ({ level, track })),
+  );
+}
+
+const passCommands = implement(battlePassContracts, {
+  task_battle_pass_list: (_, { player }) => ({ battle_pass: player.battlePass }),
+
+  task_pick_battle_pass: ({ id, type }, call) => {
+    const pass = openPass(call);
+    const due = waitingRewards(pass).filter(
+      ({ level, track }) => (!id && !type) || (level === id && track.type === type),
+    );
+    demand(due.length > 0, ReplyCode.NotPossible, 'There is no such reward to claim');
+    for (const { level, track } of due) pass.pickList[level][track.claim] = true;
+    const { tables } = call;
+    const rewards = due.flatMap(({ level, track }) =>
+      tables.stacks(tables.row('BattlePass', level), track.rewards).slice(0, 1),
+    );
+    grant(call, rewards);
+  },
+
+  task_manual_refresh: (_, call) => {
+    const pass = openPass(call);
+    demand(pass.resetCount === 0, ReplyCode.UsedUp, 'The pass was reset in this season');
+    demand(pass.exp >= resetExp(call), ReplyCode.Locked, 'The pass lacks the experience for a reset');
+    demand(waitingRewards(pass).length === 0, ReplyCode.NotPossible, 'Rewards are still unclaimed');
+    call.player.battlePass = { ...freshPass(pass.endTime), resetCount: 1, isOffset: pass.isOffset };
+    return { battle_pass: call.player.battlePass };
+  },
+});
+
+const levelCommands = implement(passLevelContracts, {
+  task_buyBattleLevel: ({ count }, call) => {
+    const pass = openPass(call);
+    demand(count <= levelsToTop(pass), ReplyCode.AtHighest, 'The pass has no such level');
+    pay(call, [{ id: Item.diamond, count: count * call.tables.setting('War_Order_Levels_Price', 100) }]);
+    addLevels(call, count);
+    return { battle_pass: pass };
+  },
+});
+
+const trackSoldAs = (productId: string) =>
+  Object.values(paidTracks).find((each) => each.product === productId);
+
+const tracks = product('BattlePassLevel', {
+  check({ _id }, call) {
+    const track = trackSoldAs(_id);
+    demand(track, ReplyCode.NotPossible, `There is no track ${_id}`);
+    demand(!openPass(call)[track.owned], ReplyCode.UsedUp, 'The track is owned');
+  },
+
+  deliver({ _id }, call) {
+    const pass = call.player.battlePass;
+    const track = trackSoldAs(_id);
+    if (track) pass[track.owned] = true;
+    const compensation = lateBuyerExp(pass, call.clock.now);
+    if (compensation) {
+      pass.isOffset = true;
+      addExp(call, compensation);
+    }
+    if (track === paidTracks[2]) addLevels(call, call.tables.setting('War_Order_Add_levels', 10));
+  },
+});
+
+/** Each player has seasons of their own: the next begins on the first day they play after the last one. */
+export default family({
+  commands: { ...passCommands, ...levelCommands },
+  products: { [ProductType.BattlePass]: tracks },
+  blank: { battlePass: freshPass(0) },
+  newDay(player, { clock }) {
+    if (player.battlePass.endTime <= clock.today) player.battlePass = freshPass(clock.today + SEASON);
+  },
+  onDeed({ kind, of, amount }, call) {
+    if (kind === 'itemSpent' && of === Item.stamina) addExp(call, amount);
+  },
+});

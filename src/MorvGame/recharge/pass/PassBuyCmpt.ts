@@ -1,0 +1,78 @@
+import type { Prefab } from '#engine/Asset';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import { showItemSums } from '#game/recharge/offerLists';
+import { PassLevelUpItemCmpt } from '#game/recharge/pass/PassLevelUpItemCmpt';
+import { currentPass, type PaidTrack, priceRow } from '#game/recharge/pass/passState';
+import { recharge } from '#game/recharge/RechargeManager';
+import { GameTime } from '#main/core/time/GameTime';
+import type { BattlePassRecord } from '#main/net/contracts/battlePass';
+import { ProductType } from '#main/net/contracts/orders';
+import { lateBuyerExp, levelsToTop, paidTracks, TOP_PASS_LEVEL } from '#main/player/progress/battlePass';
+import { battlePassConfig, systemConfigs } from '#main/tables/initConfig';
+import { UICmpt } from '#main/ui/UICmpt';
+
+const LUXURY: PaidTrack = '2';
+
+/** Sells a paid track of the battle pass, and lists what it gives at once and in total. */
+export class PassBuyCmpt extends UICmpt {
+  declare _params: PaidTrack;
+  trackName: Label;
+  price: Label;
+  compensation: Node;
+  levelNow: Label;
+  levelAfter: Label;
+  extraExp: Label;
+  totalList: Node;
+  atOnceList: Node;
+  itemPrefab: Prefab;
+  boostPrefab: Prefab;
+
+  override start(): void {
+    this.show();
+  }
+
+  show(): void {
+    const pass = currentPass();
+    this.trackName.string = priceRow(this._params)?.name ?? '';
+    this.price.string = priceRow(this._params)?.cost ?? '';
+    if (!pass) return;
+    const boost =
+      this._params === LUXURY ? Math.min(systemConfigs.War_Order_Add_levels, levelsToTop(pass)) : 0;
+    this.showRewards(this.totalList, Number.POSITIVE_INFINITY, boost);
+    this.showRewards(this.atOnceList, this.showCompensation(pass), boost);
+  }
+
+  onTap(): void {
+    recharge.CreateOrder(paidTracks[this._params].product, ProductType.BattlePass, () => {
+      this.doClose();
+      this.fun?.call(this.target);
+    });
+  }
+
+  /** Returns the level that the compensation leads to. */
+  private showCompensation(pass: BattlePassRecord): number {
+    const extra = lateBuyerExp(pass, GameTime.Now);
+    this.compensation.active = extra !== undefined;
+    if (extra === undefined) return Number(pass.level);
+    const level = Number(battlePassConfig.GetConfigByExp(pass.exp + extra)?._id ?? TOP_PASS_LEVEL);
+    this.levelNow.string = `Lv${pass.level}`;
+    this.levelAfter.string = `Lv${Math.min(level, TOP_PASS_LEVEL)}`;
+    this.extraExp.string = String(extra);
+    return level;
+  }
+
+  private showRewards(list: Node, upToLevel: number, boost: number): void {
+    list.destroyAllChildren();
+    if (boost > 0) {
+      const cell = this.boostPrefab.create();
+      cell.getComponent(PassLevelUpItemCmpt)!.initParams(boost);
+      list.addChild(cell);
+    }
+    const stacks = battlePassConfig
+      .GetArrConfig()
+      .filter(({ _id }) => Number(_id) <= upToLevel)
+      .flatMap((row) => row[paidTracks[this._params].rewards]?.[0] ?? []);
+    showItemSums(list, this.itemPrefab, stacks);
+  }
+}

@@ -1,0 +1,139 @@
+import { gameEvents } from '#engine/EventBus';
+import type { Node } from '#engine/Node';
+import type { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
+import type { RichText } from '#engine/widgets/RichText';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { openOver } from '#game/recharge/offerLists';
+import { countColor, diamondOffer } from '#game/recharge/stamina/staminaOffers';
+import { holdButton } from '#game/shop/holdButton';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
+import { MINUTE } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { adConfig, systemConfigs } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+import { UICmpt } from '#main/ui/UICmpt';
+
+const STAMINA_AD = '10';
+/** The pause between ads without the month card, unless the ad's row has its own. */
+const AD_PAUSE = 300;
+
+/** Offers stamina for an ad or for diamonds, and leads to the missed purchases and the stored supplies. */
+export class PhysicalBuyPopCmpt extends UICmpt {
+  hint: RichText;
+  adStamina: Label;
+  adUses: Label;
+  adButton: Button;
+  adSoldOut: Node;
+  adWait: Node;
+  adCountdown: Label;
+  buyStamina: Label;
+  buyUses: Label;
+  buyButton: Button;
+  buySoldOut: Node;
+  price: Label;
+  recoveryLine: RichText;
+  supplyLine: RichText;
+  supplyRed: Node;
+
+  override start(): void {
+    this.listen(gameEvents, 'newDay', this.show);
+    this.show();
+  }
+
+  show(): void {
+    ShopManager.Instance.global_getStaminaSupply(() => this.showCharges());
+    this.hint.string = lang.format('stamina_regenerates', {
+      val: systemConfigs.Player_Vitality_Recovery_Time / MINUTE,
+    });
+    this.showAdOffer();
+    this.showDiamondOffer();
+  }
+
+  onUseAd(): void {
+    const shop = ShopManager.Instance;
+    const release = holdButton(this.adButton);
+    shop.adPickFree(STAMINA_AD, () => {
+      const pause = adConfig.GetConfig(STAMINA_AD)?.cdTime || (shop.monthcard < GameTime.Now ? AD_PAUSE : 0);
+      if (pause) shop.setAdcDtime(STAMINA_AD, GameTime.Now + pause);
+      release();
+      if (this.isValid) this.showAdOffer();
+      this.announce();
+    });
+  }
+
+  onUseItem(): void {
+    const { id, price } = diamondOffer();
+    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price) {
+      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+      return;
+    }
+    const release = holdButton(this.buyButton);
+    ShopManager.Instance.BuyItem(id, 1, () => {
+      release();
+      if (!this.isValid) return;
+      this.showDiamondOffer();
+      this.announce();
+    });
+  }
+
+  onGoTo1(): void {
+    openOver(this, UIe.Prefab.physicalPop1, null, this.showCharges);
+  }
+
+  onGoTo2(): void {
+    openOver(this, UIe.Prefab.physicalPop2, null, this.showCharges);
+  }
+
+  private showCharges(): void {
+    if (!this.isValid) return;
+    const { recoveryCount, amassCount } = ShopManager.Instance.StaminaSupply;
+    this.recoveryLine.string = chargeLine(
+      lang.format('sycs'),
+      recoveryCount,
+      systemConfigs.Stamina_Recovery_max,
+    );
+    this.supplyLine.string = chargeLine(lang.format('cccs'), amassCount, systemConfigs.Stamina_Supply_max);
+    this.supplyRed.active = amassCount > 0;
+  }
+
+  /** Repeats every second while the ad cools down. */
+  private showAdOffer(): void {
+    const ad = adConfig.GetConfig(STAMINA_AD);
+    const record = ShopManager.Instance.getAdList(STAMINA_AD);
+    const limit = ad?.limit ?? 0;
+    const left = limit - (record?.count ?? 0);
+    const wait = (record?.cdTime || record?.endTime || 0) - GameTime.Now;
+    this.adStamina.string = String(ad?.Reward?.[0]?.count ?? 0);
+    this.adUses.string = `${left}/${limit}`;
+    this.adSoldOut.active = left <= 0;
+    this.adButton.node.active = left > 0 && wait <= 0;
+    this.adWait.active = left > 0 && wait > 0;
+    if (!this.adWait.active) return;
+    this.adCountdown.string = GameTime.GetResidueTimeOfHMS(wait);
+    this.scheduleOnce(this.showAdOffer, 1);
+  }
+
+  private showDiamondOffer(): void {
+    const { id, price, times, stamina } = diamondOffer();
+    const left = times - (ShopManager.Instance.GetItemsaleById(id)?.count ?? 0);
+    this.buyStamina.string = String(stamina);
+    this.price.string = String(price);
+    this.buyUses.string = `${left}/${times}`;
+    this.buySoldOut.active = left <= 0;
+    this.buyButton.node.active = left > 0;
+  }
+
+  private announce(): void {
+    this.fun?.call(this.target);
+    Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
+  }
+}
+
+const chargeLine = (caption: string, count: number, most: number): string =>
+  `<outline color=black width=3>${caption}<color=${countColor(count)}>${count}</color>/${most}</outline>`;

@@ -1,0 +1,66 @@
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
+import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { ShopManager } from '#game/shop/ShopManager';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY, HOUR } from '#main/core/time/seconds';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { systemConfigs } from '#main/tables/initConfig';
+import { UICell } from '#main/ui/UICell';
+
+export const SupplyKind = { stored: 0, coming: 1 } as const;
+
+/** A stored supply of stamina, or the countdown to the next one. Its callback follows its claim. */
+export class PhysicalPop2ItemCmpt extends UICell {
+  item: ItemCmpt;
+  wait: Node;
+  countdown: Label;
+  claimButton: Node;
+
+  type: number = SupplyKind.stored;
+  /** Runs when the countdown has ended and the cell has become a stored supply. */
+  onArrived: (() => void) | undefined;
+  private arrival = 0;
+
+  override start(): void {
+    this.show();
+  }
+
+  show(): void {
+    const isComing = this.type === SupplyKind.coming;
+    this.item.showReward(EMItemID.MBodyPower, systemConfigs.Stamina_Supply_Count);
+    this.wait.active = isComing;
+    this.claimButton.active = !isComing;
+    this.unschedule(this.tick);
+    if (!isComing) return;
+    this.arrival = nextSupplyTime();
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  onTap(): void {
+    if (this.type !== SupplyKind.stored) return;
+    ShopManager.Instance.global_pickStaminaSupply(false, () => {
+      if (!this.isValid) return;
+      this.node.active = false;
+      this.fun?.call(this.target);
+    });
+  }
+
+  private tick(): void {
+    const left = this.arrival - GameTime.Now;
+    if (left > 0) {
+      this.countdown.string = GameTime.GetResidueTime1(left);
+      return;
+    }
+    this.type = SupplyKind.stored;
+    this.show();
+    this.onArrived?.();
+  }
+}
+
+/** After today's last supply comes tomorrow's first. */
+function nextSupplyTime(): number {
+  const today = systemConfigs.Scheduled_Email.map((hour) => GameTime.TodayZeroSec + hour * HOUR);
+  return Math.min(...today.map((time) => (time > GameTime.Now ? time : time + DAY)));
+}

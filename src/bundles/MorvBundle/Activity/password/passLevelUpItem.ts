@@ -1,0 +1,15 @@
+import { CELL } from '#bundles/kit/cellEffects';
+import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
+import { passArt } from '#bundles/screens/pass/pieces';
+import { PassLevelUpItemCmpt } from '#game/recharge/pass/PassLevelUpItemCmpt';
+
+export default panel(PassLevelUpItemCmpt, (ui) =>
+  ui.node(
+    { ...CELL, picture: 'kit/frame/7' },
+    ui.sprite(passArt('icon_pass'), { ...square(118), y: 12 }),
+    ui.sprite(passArt('icon_boost'), { ...square(62), x: 46, y: 40 }),
+    ui.text('', { as: 'count', ...oneLine(144, 34), y: -52 }),
+  ),
+);
