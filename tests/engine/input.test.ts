@@ -113,6 +113,21 @@ it('lets touches through the hole of a mask and catches all others', () => {
   expect(log).toEqual(['button start button', 'button end button', 'guide start guide']);
 });
 
+it.each([
+  ['has an action', {}, ['inner']],
+  ['is not interactable', { interactable: false }, []],
+  ['is switched off', { enabled: false }, ['row']],
+  ['has no action', null, ['row']],
+])('a tap on a button in a tappable row, if the button %s', (_, settings, clicked) => {
+  const log: string[] = [];
+  const row = add(stage.root, 'row', 500, 500, 400).addComponent(Button);
+  const inner = Object.assign(add(row.node, 'inner', 100).addComponent(Button), settings);
+  for (const { node } of settings ? [row, inner] : [row]) node.on('click', () => log.push(node.name));
+  input.touchStart(1, 600, 500);
+  input.touchEnd(1, 600, 500);
+  expect(log).toEqual(clicked);
+});
+
 it('takes the touch from a button when its list is pulled, runs on and comes back to its end', () => {
   const list = add(stage.root, 'list', 540, 1000, 400, 400);
   const view = list.addComponent(ScrollView);

@@ -17,7 +17,10 @@ export interface ButtonFeedback {
 const PRESSED_TINT = '#c8c8c8';
 const DISABLED_TINT = '#7c7c7c';
 
-/** A tappable node. Emits "click" on its node, with the button as argument. */
+/**
+ * A tappable node. Emits "click" on its node, with the button as argument. Of nested buttons, only the
+ * innermost one that has an action takes the tap, even while it isn't interactable.
+ */
 export class Button extends Widget {
   /** Called after the button has handled a touch, for all buttons and toggles, including disabled ones. */
   static feedback: ButtonFeedback | null = null;
@@ -65,7 +68,7 @@ export class Button extends Widget {
   }
 
   onTouchStart(touch: Touch): void {
-    if (this._interactable && this.touchId === null) {
+    if (this._interactable && this.touchId === null && !this.isTakenInside(touch)) {
       this.touchId = touch.id;
       this.showState();
     }
@@ -93,6 +96,16 @@ export class Button extends Widget {
   click(touch?: Touch): void {
     callAll(this.clicks, touch);
     this.node?.emit('click', this);
+  }
+
+  protected get hasAction(): boolean {
+    return this.clicks.length > 0 || this.node.hasListener('click');
+  }
+
+  private isTakenInside({ path }: Touch): boolean {
+    return path
+      .slice(0, path.indexOf(this.node))
+      .some((node) => node.getComponents(Button).some((inner) => inner.enabled && inner.hasAction));
   }
 
   private showState(): void {

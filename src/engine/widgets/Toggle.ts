@@ -53,6 +53,10 @@ export class Toggle extends Button {
     if (this.isValid) this.isChecked = !this._isChecked;
   }
 
+  protected override get hasAction(): boolean {
+    return true;
+  }
+
   private change(value: boolean, silently: boolean): void {
     if (value === this._isChecked || (!value && this.host && !this.host.mayUncheck(this))) return;
     this._isChecked = value;

@@ -26,7 +26,7 @@ export const lineAt = (x: number, y: number, w: number, fontSize: number) =>
 
 export const head = <C>(ui: Ui<C>, options: Common<C, Component>): Piece => ui.use(playerHead, options);
 
-/** A row's background. It lies beside the row's other buttons, since their taps would bubble to a parent. */
+/** A row's tappable background. */
 export const rowButton = <C>(ui: Ui<C>, tap: TapMethod<C>, h: number): Piece =>
   ui.tappable({ name: 'row', picture: 'kit/panel/row', w: ROW, h, tap, transition: 'color' });
 
