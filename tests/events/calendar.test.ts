@@ -111,7 +111,7 @@ describe('the hundred event', () => {
     await ann.do('pve_quick_pass', { levelId: 4 });
     const { hundredevent } = await ann.do('task_pickHundredevent');
     expect(Object.keys((hundredevent as { list: object }).list)).toEqual(['2', '3', '4']);
-    expect([await ann.count('Ebox1'), await ann.count('Gbox1')]).toEqual([20, 10]);
+    expect(await ann.count('Gbox1')).toBe(30);
     expect((await ann.post('task_pickHundredevent')).r).toBe(ReplyCode.UsedUp);
   });
 
@@ -120,7 +120,7 @@ describe('the hundred event', () => {
     const late = await later(6);
     await late.do('pve_quick_pass', { levelId: 3 });
     expect((await late.post('task_pickHundredevent')).r).toBe(EVENT_OVER);
-    expect(await mailedTo(await later(1))).toEqual(['10 Ebox1']);
+    expect(await mailedTo(await later(1))).toEqual(['10 Gbox1']);
   });
 });
 
@@ -227,7 +227,7 @@ describe('the carnival', () => {
     expect(await ann.count('10001')).toBe(diamonds - 50);
     expect((await buyProduct(ann, ProductType.CarnivalSign, 'GC1001')).r).toBe(ReplyCode.NotPossible);
     await buyProduct(ann, ProductType.CarnivalSign, 'HC1001');
-    expect([await ann.count('Hbox1'), await ann.count('Hbox2')]).toEqual([1, 1]);
+    expect([await ann.count('Gbox1'), await ann.count('Gbox2')]).toEqual([1, 1]);
   });
 
   it("counts deeds, and pays a task once from its day on until the carnival's end", async () => {

@@ -156,7 +156,7 @@ it('a row of the hundred event claims every reached stage, and the others lead b
   ]);
   await player.tap(rows()[0].claimBtn);
   await closeRewards(player);
-  expect([countOf(player, 'Ebox1'), countOf(player, 'Gbox1'), redPoint.check(36)]).toEqual([10, 10, false]);
+  expect([countOf(player, 'Gbox1'), redPoint.check(36)]).toEqual([20, false]);
   expect(
     rows()
       .map(({ stamp }) => stamp.active)

@@ -1,6 +1,7 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
+import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -64,7 +65,7 @@ describe('the waves', () => {
     expect([...kinds]).toEqual(expect.arrayContaining([room.monster1Id, room.monster2Id, room.monster3Id]));
     expect(stones).toBeGreaterThan(100);
     expect(results(fight)).toMatchObject([{ pipeCount: 15, boss1: 1, boss2: 1, boss3: 1 }]);
-    expect(Combat.model.serverResponse?.items?.Ebox1.count).toBe(2);
+    expect(Combat.model.serverResponse?.items?.Gbox1.count).toBe(2);
   }, 60_000);
 
   it("carry the buff's affixes, also after a restart, which keeps the bosses that were killed", async () => {
@@ -85,6 +86,24 @@ describe('the waves', () => {
     expect([isImmune(fight.enemies[0]), raid.killData.boss1]).toEqual([true, 1]);
     expect(countOf(fight.record, RAID_TICKET)).toBe(1);
   });
+});
+
+it("a boss that dies behind the last one's wheel gets a wheel of its own", async () => {
+  const fight = await startRaid(0, { waves: false });
+  const wheel = () => fight.screen(UIID.CombatCardWheel)?.getComponent(CardWheelView);
+  for (const index of [1, 2]) {
+    const boss = fight.spawn();
+    boss.model.bossIndex = index;
+    boss.beingHit(1e12, false, 0);
+    fight.run(3);
+  }
+  let spins = 0;
+  for (; wheel() && spins < 5; spins++) {
+    wheel()!.doFinishCardSelect();
+    wheel()!.collect();
+    fight.run(1);
+  }
+  expect(spins).toBe(2);
 });
 
 describe("the partner's sync", () => {
@@ -206,7 +225,7 @@ describe('the result', () => {
     const toast = vi.spyOn(Core.gui, 'toast');
     Core.message.dispatchEvent('GameSuccess');
     await endScreen(fight);
-    expect([toast.mock.lastCall![0], countOf(fight.record, 'Ebox1')]).toEqual(['服务器未接受本场战绩', 0]);
+    expect([toast.mock.lastCall![0], countOf(fight.record, 'Gbox1')]).toEqual(['服务器未接受本场战绩', 0]);
     toast.mockRestore();
   });
 });

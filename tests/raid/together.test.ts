@@ -22,7 +22,7 @@ type Player = Client<Modules>;
 
 const LONG = 240_000;
 const FAST = 30;
-const CHEST = 'Ebox1';
+const CHEST = 'Gbox1';
 /** A victory at difficulty 1 pays one for its waves and one for the win. */
 const CHESTS_A_WIN = 2;
 

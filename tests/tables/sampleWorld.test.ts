@@ -19,6 +19,15 @@ describe('the sample world', () => {
     expect(checkTables(data)).toEqual([]);
   });
 
+  it('hands out no item that only an unreachable screen spends', () => {
+    // These define the items, and the boxes and the ad of those screens.
+    const { Item, itemBox, boxprice, Ad, ...others } = data;
+    const handing = Object.entries(others).filter(([, rows]) =>
+      /"([EH]box\d|200001)"/.test(JSON.stringify(rows)),
+    );
+    expect(handing.map(([name]) => name)).toEqual([]);
+  });
+
   it('has rows in every table that a feature reads', () => {
     expect(emptyTables()).toEqual([]);
   });

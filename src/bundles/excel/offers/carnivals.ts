@@ -57,23 +57,23 @@ export const gemCarnival: Carnival = {
 
 export const heroCarnival: Carnival = {
   signs: [
-    [{ heroCalls: 1 }, { fineHeroCalls: 1 }],
+    [{ gemKeys: 1 }, { fineGemKeys: 1 }],
     [{ coins: 5000 }, { diamonds: 100 }],
-    [{ heroCalls: 2 }, { fineHeroCalls: 2 }],
+    [{ gemKeys: 2 }, { fineGemKeys: 2 }],
     [{ coins: 8000 }, { diamonds: 150 }],
-    [{ heroCalls: 3 }, { fineHeroCalls: 3 }],
+    [{ gemKeys: 3 }, { fineGemKeys: 3 }],
     [{ stamina: 30 }, { diamonds: 200 }],
-    [{ fineHeroCalls: 1 }, { fineHeroCalls: 5 }],
+    [{ fineGemKeys: 1 }, { fineGemKeys: 5 }],
   ],
   days: [1, 2, 3, 4, 5, 6, 7].map((day) => [
-    [2, 3 * day, { heroCalls: 1 }],
+    [2, 3 * day, { gemKeys: 1 }],
     [709, 3 * day, { coins: 2000 }],
     [9, day, { diamonds: 20 }],
   ]),
   totals: {
-    50: { heroCalls: 3 },
-    100: { fineHeroCalls: 1 },
-    150: { fineHeroCalls: 2 },
-    200: { fineHeroCalls: 5 },
+    50: { gemKeys: 3 },
+    100: { fineGemKeys: 1 },
+    150: { fineGemKeys: 2 },
+    200: { fineGemKeys: 5 },
   },
 };

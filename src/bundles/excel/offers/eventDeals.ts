@@ -70,7 +70,7 @@ const treasureDeals = [
       [
         [{ orangeGems: 1 }, 2, 5],
         [{ scrollChoices: 10 }, 1, 10],
-        [{ secrets: 20 }, 1, 10],
+        [{ drawingChoices: 10 }, 1, 10],
         [{ fineWashing: 30 }, 1, 10],
         [{ wallRunes: 30 }, 1, 10],
       ] as const

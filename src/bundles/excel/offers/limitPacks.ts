@@ -27,8 +27,8 @@ export const limitPacks: readonly LimitPack[] = [
   },
   {
     id: 'LS4',
-    name: text('秘卷特惠', 'Secret Special'),
-    goods: { secrets: 10 },
+    name: text('自选特惠', 'Choice Special'),
+    goods: { scrollChoices: 5 },
     price: 30,
     forMoney: true,
     times: 1,

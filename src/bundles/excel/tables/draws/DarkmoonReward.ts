@@ -8,7 +8,7 @@ const cards: readonly (readonly [good: Good, count: number])[] = [
   ['diamonds', 500],
   ['scrollChoices', 3],
   ['fineGemKeys', 2],
-  ['secrets', 3],
+  ['drawingChoices', 3],
   ['wands', 30],
   ['wands', 20],
   ['wands', 20],

@@ -6,7 +6,7 @@ import { FIRST_WISH_SLOT } from '#main/net/contracts/smallEvents';
 const tiers: readonly (readonly [weight: number, slots: readonly Goods[]])[] = [
   [4, [{ fineGemKeys: 2 }]],
   [8, [{ diamonds: 80 }, { fineWashing: 2 }]],
-  [12, [{ gemKeys: 1 }, { gearKeys: 1 }, { wallRunes: 1 }]],
+  [12, [{ gemKeys: 1 }, { drawingChoices: 1 }, { wallRunes: 1 }]],
   [16, [{ coins: 5000 }, { wallStones: 15 }, { circleShards: 10 }, { washing: 1 }]],
 ];
 

@@ -7,7 +7,7 @@ const bargains: readonly (readonly [price: number, goods: Goods])[] = [
   [800, { fineGemKeys: 4 }],
   [800, { drawingChoices: 8 }],
   [1000, { purpleGems: 1, washing: 30 }],
-  [1200, { wallRunes: 20, secrets: 3 }],
+  [1200, { wallRunes: 20, scrollChoices: 3 }],
 ];
 
 const guildDuoDuoTable = table(

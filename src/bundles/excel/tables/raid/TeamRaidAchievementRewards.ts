@@ -9,7 +9,7 @@ const teamRaidAchievementRewardsTable = table(
     rewards: [
       { id: '10001', count: 50 + 20 * chest },
       { id: 'wallskillup', count: 10 * chest },
-      { id: chest % 3 === 0 ? 'Ebox2' : 'Ebox1', count: 1 },
+      { id: chest % 3 === 0 ? 'Gbox2' : 'Gbox1', count: 1 },
     ],
   })),
 );

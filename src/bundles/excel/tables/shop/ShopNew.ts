@@ -53,7 +53,7 @@ const exchange = [
     201003,
     201,
     1,
-    { fineHeroCalls: 10 },
+    { fineGemKeys: 10 },
     { ...costs('Star_Diamond', 300), payLimit: Limit.Never, SPValue: 1 },
   ),
   deal(201004, 201, 3, { purpleGems: 1 }, { ...costs('Star_Diamond', 120), payLimit: Limit.Week }),
@@ -100,7 +100,7 @@ const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) =
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
   ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
   ['宝石洗炼', 'Gem Washing Help', (tier) => ({ washing: 50 * tier, fineWashing: 10 * tier })],
-  ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGearKeys: 2 * tier })],
+  ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
   ['法阵', 'Circle Help', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
 ];
 

@@ -6,7 +6,7 @@ const levels = [2, 3, 4, 5, 6, 10, 13, 15, 17, 20];
 
 const hundredEventRewardsTable = table(
   'HundredEventRewards',
-  levels.map((level, i) => ({ _id: level, rewards: rewards(i % 2 ? 'Gbox1' : 'Ebox1', 10) })),
+  levels.map((level) => ({ _id: level, rewards: rewards('Gbox1', 10) })),
 );
 
 export default hundredEventRewardsTable;
