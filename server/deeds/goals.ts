@@ -133,7 +133,7 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   35: circleRaises,
   36: circleRaises,
   37: slotLevels,
-  38: sum('abyssFought'),
+  38: sum('abyssFought', during('global_open_shop_box', is('boxDrawn', 'Gbox2'))),
   39: deepestLayer,
   40: sum('raidFinished'),
   41: sum('phantomFought'),

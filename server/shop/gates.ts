@@ -1,5 +1,6 @@
 import type { SettingName } from '#main/tables/store/Tables';
 import type { Call } from '#server/Call';
+import { demand, ReplyCode } from '#server/Refusal';
 
 /** The settings that hold the level from which an item is sold. */
 const ITEM_GATES: Readonly<Record<string, SettingName | undefined>> = {
@@ -13,4 +14,9 @@ export function isOnShelf({ player, tables }: Call, itemId = ''): boolean {
   const level = player.character.global.max_level;
   const gate = ITEM_GATES[itemId];
   return level >= tables.setting('Shop_Unlock', 3) && (!gate || level >= tables.setting(gate, 0));
+}
+
+export function demandBoxesOpen({ player, tables }: Call): void {
+  const level = tables.setting('GemBox_Unlocking', 10);
+  demand(player.character.global.max_level >= level, ReplyCode.Locked, `Boxes open after level ${level}`);
 }

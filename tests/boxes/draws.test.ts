@@ -136,6 +136,20 @@ describe('the chests', () => {
     expect([(await watch()).r, (await global()).common_box_count]).toEqual([ReplyCode.UsedUp, 1]);
   });
 
+  it('the radiant chest finishes the main task that the client shows as finished by it', async () => {
+    const { ann, act, open } = await shopper();
+    act(({ player, tables }) => {
+      const taskId = String(tables.rows('Maintask').find(({ tasktype }) => tasktype === '38')!._id);
+      Object.assign(player.character.tasks.mainTask, { taskId, count: 0, isFinish: false });
+    });
+    await ann.give({ Gbox1: 1, Gbox2: 1 });
+    const claimsAfter = async (box: string) => {
+      await open(box, 1);
+      return (await ann.post('task_pickMainTask')).r === ReplyCode.Good;
+    };
+    expect([await claimsAfter('box1'), await claimsAfter('box2')]).toEqual([false, true]);
+  });
+
   it('the shop rows of the other boxes draw with their own keys and counters', async () => {
     const { ann } = await shopper();
     await ann.give({ Hbox2: 1, Ebox1: 2 });

@@ -66,6 +66,8 @@ it.each([
   ['anything before the shop opens', 2, 'global_exchange', { shopId: 2004, count: 1 }, Locked],
   ['a free item before the shop opens', 2, 'global_shopNewExchange', { id: 202001, count: 1 }, Locked],
   ['wall stones before the wall', 6, 'global_exchange', { shopId: 1003, count: 1 }, Locked],
+  ['wall stones for an ad before the wall', 6, 'global_watch_ad', { id: 103, isFinish: true }, Locked],
+  ['a gear box before the boxes open', 3, 'global_exchange', { shopId: 3001, count: 1 }, Locked],
   ["an ad's goods without the ad", 10, 'global_exchange', { shopId: 1011, count: 1 }, UsedUp],
   ['goods beyond the purse', 10, 'global_exchange', { shopId: 1006, count: 1 }, NotEnough],
   ['a pack that costs money', 10, 'global_shopNewExchange', { id: 204001, count: 1 }, NotPossible],

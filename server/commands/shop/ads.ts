@@ -9,11 +9,16 @@ import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
+import type { AdRule } from '#server/shop/AdRule';
+import { isOnShelf } from '#server/shop/gates';
 
 const NO_OFFER = 1;
 
 /** Seconds between two coin offers. */
 const OFFER_PAUSE = 5 * MINUTE;
+
+/** The ads that the resource store lists. */
+const STORE_ADS = ['101', '102', '103', '1011', '1012'];
 
 const limitOf = ({ tables }: Call, ad: string): number =>
   Number(tables.row('Ad', ad)?.limit ?? Number.POSITIVE_INFINITY);
@@ -61,6 +66,14 @@ function takeOfferedCoins({ player }: Call): Stack[] {
   return [{ id: Item.coin, count }];
 }
 
+const storeAd = (ad: string): AdRule => ({
+  rewards(call) {
+    const rewards = call.tables.stacks(call.tables.row('Ad', ad), 'Reward');
+    demand(isOnShelf(call, rewards[0]?.id), ReplyCode.Locked, `Ad ${ad} is locked`);
+    return rewards;
+  },
+});
+
 /** A running cooldown outlasts the reset. */
 function resetViews({ character }: PlayerState, { clock }: World, isDue: (ad: string) => boolean): void {
   const { adList } = character.global;
@@ -79,6 +92,7 @@ export default family({
   },
   newWeek: (player, world) => resetViews(player, world, () => true),
   ads: {
+    ...Object.fromEntries(STORE_ADS.map((ad) => [ad, storeAd(ad)])),
     [ADID.DoubleBonus]: { rewards: ({ player }) => player.doubleable.splice(0) },
     [ADID.GiftExchangeDiamond]: { isWeekly: true },
     [COIN_AD]: { rewards: takeOfferedCoins },
