@@ -1,13 +1,10 @@
-import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface AdOutcome {
   /** `watched` is false if a privilege skipped the video. */
@@ -16,8 +13,6 @@ export interface AdOutcome {
   failed?(): void;
 }
 
-const SPECIAL_CARD_OFFER = 2;
-
 export function adsAreOpen(): boolean {
   return ShopManager.Instance.advOpen;
 }
@@ -25,10 +20,6 @@ export function adsAreOpen(): boolean {
 /** Where there are no videos, only the special month card earns their rewards. */
 export function canClaimAdRewards(): boolean {
   return adsAreOpen() || monthlyCardSpecialIsValid();
-}
-
-export function offerMonthCard(): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER, LayerType.PopUp);
 }
 
 /** The month card unlocks the highest game speed. */

@@ -11,7 +11,7 @@ import {
   coinsOfReply,
   offerCoins,
 } from '#game/shop/coinOffer';
-import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
 import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
@@ -81,7 +81,6 @@ const FREE_DRAW_ADS = ['20', '21'];
 /** Ads whose screens show the result themselves. */
 const ADS_WITHOUT_DIALOG = ['1', '2', '3', '4', '9', '12', '19'];
 const CHECK_IN_PAUSE = 30;
-const SPECIAL_CARD_OFFER = 2;
 const Badge = { firstGift: 12, checkIn: 40 } as const;
 
 /** Sends the shops' requests and applies their replies. Unless noted, a refusal calls nobody back. */
@@ -354,7 +353,7 @@ export class ShopManager extends ShopState {
     } else if (this.advOpen || monthlyCardSpecialIsValid()) {
       postOnce(cmd, data, then);
     } else {
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER, LayerType.PopUp);
+      offerMonthCard();
     }
   }
 

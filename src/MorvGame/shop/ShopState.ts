@@ -460,7 +460,7 @@ export class ShopState extends ModuleBase {
   }
 }
 
-const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
+export const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
 
 const inShownCurrency = (total: number): number =>
   BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100;

@@ -8,8 +8,9 @@ export interface PurchaseCount {
 }
 
 export interface SaleRecord extends PurchaseCount {
-  /** When the row can be bought again. */
+  /** When the row can be bought again: `cdTime`, or else `endTime`. */
   cdTime?: number;
+  endTime?: number;
 }
 
 export interface DatedSale extends PurchaseCount {

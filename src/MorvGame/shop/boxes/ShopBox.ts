@@ -1,4 +1,5 @@
 import { ShopManager } from '#game/shop/ShopManager';
+import { bottleSize } from '#game/shop/ShopState';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { type BoxId, boxKinds, isBoxId, isChest, TEN } from '#main/player/boxKinds';
@@ -9,7 +10,6 @@ import {
   itemConfigs,
   shopBox1Config,
   shopBox2Config,
-  systemConfigs,
 } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
@@ -54,8 +54,7 @@ export const qualityName = (quality: number): string => lang.format(QUALITY_NAME
 export const joinWords = (...words: string[]): string => words.join(lang.currentLanguage === 'en' ? ' ' : '');
 
 /** A box's full wish bottles, with the fraction of the next one. */
-export const fullBottles = (id: BoxId): number =>
-  ShopManager.Instance.getWishCount(id) / (systemConfigs.WishBottlemax || 100);
+export const fullBottles = (id: BoxId): number => ShopManager.Instance.getWishCount(id) / bottleSize();
 
 /** The rules of one treasure box, read from its row, its price row and the shop's state. */
 export class ShopBox {

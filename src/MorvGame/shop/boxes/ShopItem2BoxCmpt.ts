@@ -19,20 +19,20 @@ import {
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
 import { type BoxRow, joinWords, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
 import { holdButton } from '#game/shop/holdButton';
+import { offerMonthCard } from '#game/shop/monthCards';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { isChest, TEN } from '#main/player/boxKinds';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, shopConfig } from '#main/tables/initConfig';
 import { RES, UIe } from '#main/ui/RES';
 
-const DAY = 86_400;
 const DAILY_LIMIT = 1;
-const SPECIAL_CARD_OFFER = 2;
 const GUIDE_DELAY = 0.5;
 const PRIVILEGE_FONT_SIZE = 32;
 
@@ -114,7 +114,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const shop = ShopManager.Instance;
     if (!this.box.adId) return;
     if (!shop.advOpen && !this.data.IsAd_z && !shop.getMonthcardSpecialEffect()) {
-      openPanel(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER);
+      offerMonthCard();
     } else if (this.adRow && (this.adRow.limit ?? 1) > this.adUses) this.drawByAd(this.btn_free);
   }
 

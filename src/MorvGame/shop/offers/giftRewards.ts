@@ -1,10 +1,9 @@
 import type { Node } from '#engine/Node';
 import { gemModelOf } from '#game/city/rewards/rewardCells';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
+import { pieceOf } from '#game/recharge/gifts/giftCells';
 import { addRewardCell, CellStyle, type RewardEntry } from '#game/shop/rewardCell';
 import { GEM_GIFT } from '#main/net/contracts/shop';
-import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { RES } from '#main/ui/RES';
 
 /** In a gem gift, an entry is a gem with its slot and quality, or a piece with two attributes. */
@@ -24,7 +23,7 @@ export function showGiftRewards(list: Node, rewards: readonly GiftReward[], acti
   } else if (rewards[0]?.type) {
     for (const gem of rewards) addGem(list, gem);
   } else if (rewards[0]?.att1) {
-    addPiece(list, rewards[0]);
+    RES.getEquipPrefab(pieceOf(rewards[0]), list, -1, EShowEquipType.DisplayFund);
   } else {
     for (const reward of rewards) addRewardCell(list, reward, { style: CellStyle.CountOne });
   }
@@ -41,10 +40,4 @@ function fitRow(list: Node, cells: number): void {
 function addGem(list: Node, { id, uid, type, quality }: GiftReward): void {
   const gemId = String(id || uid);
   RES.getGemPrefab(gemModelOf({ id: gemId, uid: uid || gemId, type, quality, count: 1 }), list);
-}
-
-function addPiece(list: Node, { id, uid, att1, att2, count = 1 }: GiftReward): void {
-  const attributes = Object.fromEntries([att1, att2].flatMap((id) => (id ? [[id, { id, count: 0 }]] : [])));
-  const piece = new HEquipmentSingleData({ id: String(id || uid), attributes, count, isLock: 0 });
-  RES.getEquipPrefab(new EquipBackpack().initData(piece), list, -1, EShowEquipType.DisplayFund);
 }

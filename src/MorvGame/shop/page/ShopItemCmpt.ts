@@ -2,13 +2,13 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { offerMonthCard } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { showItemInfo } from '#game/city/items/openItemInfo';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { holdButton } from '#game/shop/holdButton';
+import { offerMonthCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
 import { canAfford, RowCell, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -246,7 +246,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     return {
       isSoldOut: !!sale && left <= 0 && limitType !== Limit.none,
       limitText: price ? dailyText : lang.format('freedaily', { val: times }),
-      readyAt: sale?.cdTime ?? 0,
+      readyAt: sale?.cdTime || sale?.endTime || 0,
     };
   }
 

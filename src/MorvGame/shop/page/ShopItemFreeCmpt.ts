@@ -1,9 +1,8 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { offerMonthCard } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
 import { RowCell, showSoldOutStamp } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';

@@ -3,14 +3,12 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canAfford } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { arenaTimesConfig, itemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const TICKET = 'jjcticket';
-const DIAMOND = '10001';
 const UNLIMITED = { price: 10, times: 1 };
 
 /** Offers arena tickets for diamonds. The game has no command that sells them, so it only checks the price. */
@@ -44,7 +42,6 @@ export class ShopArenaBuyPopCmpt extends UICmpt {
   }
 
   onBuy(): void {
-    if (ItemManager.Instance.GetItemCount(DIAMOND) < this.cost) ItemSourceHelper.showItemLack(DIAMOND);
-    else this.btn.interactable = false;
+    if (canAfford(this.cost)) this.btn.interactable = false;
   }
 }

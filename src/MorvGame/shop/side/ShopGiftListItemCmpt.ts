@@ -1,13 +1,12 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
+import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { ShopTitle } from '#game/shop/ShopTitle';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { giftEventConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { RES, UIe } from '#main/ui/RES';
@@ -16,7 +15,6 @@ export const MallSection = { Daily: 1, Weekly: 2, Monthly: 3, Gems: 5, Free: 6 }
 
 const DIAMOND_AD = { _id: '16', isAd: true, amountInCents: 0 } as const;
 const FREE_DAILY_GIFT = '1001_0';
-const DIAMOND = '10001';
 const FEWEST_GEMS = 3;
 const BACKGROUNDS = 6;
 
@@ -76,9 +74,8 @@ export class ShopGiftListItemCmpt extends ShopCell {
 
   onUpdateBtn(): void {
     const shop = ShopManager.Instance;
-    const isShort = ItemManager.Instance.GetItemCount(DIAMOND) < systemConfigs.GembuyRefresh_cost;
-    if (isShort && shop.refreshGiftEventCount >= 1) ItemSourceHelper.showItemLack(DIAMOND);
-    else if (shop.GiftEventGem.length < FEWEST_GEMS) Core.gui.toast(lang.format('goumts'));
+    if (shop.refreshGiftEventCount >= 1 && !canAfford(systemConfigs.GembuyRefresh_cost)) return;
+    if (shop.GiftEventGem.length < FEWEST_GEMS) Core.gui.toast(lang.format('goumts'));
     else shop.global_refreshGiftEvent(() => this.isValid && this.show());
   }
 
