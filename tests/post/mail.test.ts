@@ -4,6 +4,7 @@ import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { VOUCHER } from '#main/net/contracts/orders';
+import { Heartbeat } from '#main/net/http/Heartbeat';
 import type { MailContent } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { countOf } from '#server/player/items';
@@ -110,7 +111,8 @@ it('a mail that arrives during play lights the badge by the next heartbeat', asy
   const { realm } = await HeadlessGame.open();
   const { account } = player.game.record;
   realm.transact(({ call }) => sendMail(call.other(account)!, call, 'EVENT_ENDED_MAIL', coins));
-  await player.wait(32);
+  Heartbeat.Inst.onStep();
+  await player.wait(1);
   expect(isLit()).toBe(true);
 });
 

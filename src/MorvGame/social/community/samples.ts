@@ -1,5 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
+import { Toggle } from '#engine/widgets/Toggle';
 import { InviteMgr } from '#game/social/community/InviteMgr';
+import { Core } from '#main/core/Core';
 import { InviteTaskStatus } from '#main/net/contracts/community';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -24,6 +26,11 @@ async function openWithFriends(): Promise<void> {
   gameEvents.emit('inviteRedUpdate');
 }
 
+async function openAtTasks(): Promise<void> {
+  await openWithFriends();
+  Core.gui.popup.find('tab2')!.getComponent(Toggle)!.isChecked = true;
+}
+
 export const samples: ScreenSamples = {
-  wxInvite: [{ open: openWithFriends }, {}],
+  wxInvite: [{ open: openWithFriends }, {}, { open: openAtTasks }],
 };

@@ -23,7 +23,15 @@ export default panel(
       },
       emptyNote(ui, 7, '暂无绑定', { name: 'none', node: 'none', y: 60 }),
       ui.node(
-        { node: 'codePlate', x: -160, y: FOOT, w: 560, h: 112, picture: 'MorvBundle/chat/board' },
+        {
+          name: 'codePlate',
+          node: 'codePlate',
+          x: -160,
+          y: FOOT,
+          w: 560,
+          h: 112,
+          picture: 'MorvBundle/chat/board',
+        },
         ui.text('', { as: 'codeLabel', ...fromLeft(-254, 420, 42), look: 'gold' }),
         ui.tappable({ tap: 'onTapCopy', picture: 'MorvBundle/Community/copy', x: 222, ...square(80) }),
       ),
