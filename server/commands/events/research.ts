@@ -1,7 +1,6 @@
 import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
 import {
-  isInEdition,
   LevelReward,
   RESEARCH_TICKET,
   researchContracts,
@@ -10,8 +9,8 @@ import {
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { EventKind, mailUnclaimed } from '#server/events/eventKind';
+import { eventShop, paidGifts } from '#server/events/fairs';
 import { family } from '#server/family';
-import { product } from '#server/orders/product';
 import { drawByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
 import { Item } from '#server/player/Item';
@@ -19,7 +18,7 @@ import { countOf, grant, pay, times, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { deliverOffer, demandOnSale, restock } from '#server/shop/offers';
+import { restock } from '#server/shop/offers';
 
 /** An item, or the row of "SkillResearchSelectReward" that names one for each skill. */
 interface Prize {
@@ -144,19 +143,6 @@ const commands = implement(researchContracts, {
 export default family({
   commands,
   events: [research],
-  shops: {
-    [SKILL_RESEARCH]: {
-      isOpen: (offer, call) =>
-        research.isOpen(call.player, call) && isInEdition(offer, research.recordOf(call.player)!.activityId),
-    },
-  },
-  products: {
-    [ProductType.SkillResearchShop]: product('ShopNew', {
-      check(offer, call) {
-        demand(offer.shopType === SKILL_RESEARCH, ReplyCode.NotPossible, `${offer._id} is no research pack`);
-        demandOnSale(offer, call);
-      },
-      deliver: (offer, call) => deliverOffer(offer, call),
-    }),
-  },
+  shops: { [SKILL_RESEARCH]: eventShop(research) },
+  products: { [ProductType.SkillResearchShop]: paidGifts(SKILL_RESEARCH) },
 });

@@ -3,18 +3,14 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
-import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { showGains } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { isFree, type Pack, packsLeft } from '#game/events/research/researchRules';
 import { announceChange, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { showDeal } from '#game/events/research/showDeal';
+import { takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
-import { MsgNames } from '#main/net/MsgNames';
-import { postOnce } from '#main/net/spendGuard';
-import { SPlayer } from '#main/player/SPlayer';
 import { productionPriceConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -56,18 +52,14 @@ export class SkillResrearchShopItemCmpt extends UICmpt {
   }
 
   private take(): void {
-    postOnce(MsgNames.global_shopNewExchange, { id: this._params._id, count: 1 }, (reply) => {
-      SPlayer.Inst.hGlobal.shopNewExchange = reply.shopNewExchange;
-      showGains(reply);
+    takeOffer(this._params._id, () => {
       this.onSold();
       announceChange();
     });
   }
 
   private buy(): void {
-    const { _id } = this._params;
-    recharge.CreateOrder(_id, ProductType.SkillResearchShop, () => {
-      ActivityMgr.Instance.updateShowNewExchange(_id);
+    recharge.CreateOrder(this._params._id, ProductType.SkillResearchShop, () => {
       gameEvents.emit('updateGift');
       this.onSold();
     });

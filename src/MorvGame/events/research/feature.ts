@@ -1,8 +1,11 @@
+import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { RESEARCH_BADGE, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { orderBookings } from '#game/recharge/orderBookings';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
+import { ProductType } from '#main/net/contracts/orders';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
@@ -14,6 +17,8 @@ entryRules[AvyType.SkillResearch] = scheduledEntry({
   isOpen: () => manager().isOpen(),
   refetch: (done) => manager().getInfo(undefined, done),
 });
+
+orderBookings[ProductType.SkillResearchShop] = (id) => ActivityMgr.Instance.updateShowNewExchange(id);
 
 redPoint.addRule(RESEARCH_BADGE, () => manager().showRed());
 Core.message.on('SkillResearchUpdateRed', () => redPoint.updateRed(RESEARCH_BADGE));

@@ -1,5 +1,6 @@
+import { timesTaken } from '#game/events/shared/eventOffers';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
-import { isInEdition, SKILL_RESEARCH } from '#main/net/contracts/research';
+import { SKILL_RESEARCH } from '#main/net/contracts/research';
 import { PayType } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, skillResearchSelectRewardConfig, systemConfigs } from '#main/tables/initConfig';
@@ -17,6 +18,7 @@ export interface Prize {
 export const SLOTS = 8;
 export const SECTOR = 360 / SLOTS;
 
+const EVERY_EDITION = -1;
 const DEFAULT_STEP = 80;
 const HUNDREDTHS = 10_000;
 
@@ -36,16 +38,17 @@ export function pointProgress({ activityCount, pickCount }: ResearchRecord) {
   return { step, claimable: Math.floor(rest / step), points: rest % step };
 }
 
-export const packsOf = (templateId: number | string): Pack[] =>
+export const packsOf = (edition: number): Pack[] =>
   shopNewConfig
-    .GetArrConfig()
-    .filter((row) => Number(row.shopType) === SKILL_RESEARCH && isInEdition(row, templateId))
-    .filter(({ payReward }) => !!payReward?.length);
+    .GetTypeArrConfig(SKILL_RESEARCH)
+    .filter(
+      ({ templateId, payReward }) =>
+        !!payReward?.length && [EVERY_EDITION, edition].includes(Number(templateId)),
+    );
 
 export const isFree = ({ payType }: Pack): boolean => Number(payType) === PayType.Free;
 
-export const packsLeft = ({ _id, payTimes }: Pack): number =>
-  Number(payTimes) - (SPlayer.Inst.hGlobal.shopNewExchange?.[_id]?.count ?? 0);
+export const packsLeft = ({ _id, payTimes }: Pack): number => Number(payTimes) - timesTaken(_id);
 
 /** Returns percentages, rounded down to hundredths. The last possible prize makes them add up to 100. */
 export function sharesOf(weights: readonly number[]): number[] {

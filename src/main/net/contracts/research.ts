@@ -10,10 +10,6 @@ export const MOST_DRAWS = 100;
 /** The values of `isFree`. */
 export const LevelReward = { free: 1, paid: 2 } as const;
 
-/** Whether a pack is sold in an edition. Template -1 stands for all of them. */
-export const isInEdition = ({ templateId }: { templateId?: number }, edition: number | string): boolean =>
-  [-1, Number(edition)].includes(Number(templateId));
-
 export interface ResearchReply {
   SkillResearch: ResearchRecord;
 }

@@ -4,7 +4,7 @@ export const texts = {
   Lv: ['{val}级', 'Lv.{val}'],
   research_title: ['技能研究', 'Skill Research'],
   research_pitch: [
-    '选定一个技能，转动星盘赢取它的卷轴，升级还有奖励！',
+    '选定技能，转动星盘赢取卷轴，\n技能升级还有奖励！',
     'Pick a skill, spin for its scrolls and earn more as it levels up!',
   ],
   research_levels: ['等级奖励', 'Levels'],
