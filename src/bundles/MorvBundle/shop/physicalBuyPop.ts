@@ -26,10 +26,10 @@ export default panel(PhysicalBuyPopCmpt, (ui) => {
       ui.row(
         { h: 56, y: -18, gapX: 14 },
         ui.label('stamina_leftToday', { look: 'light', fontSize: 32 }),
-        ui.text('', { as: `${kind}Uses`, look: 'gold', fontSize: 36 }),
+        ui.text('', { name: `${kind}Uses`, as: `${kind}Uses`, look: 'gold', fontSize: 36 }),
       ),
       ui.node(
-        { node: `${kind}SoldOut`, ...ACTION, picture: 'kit/button/grey', ...HIDDEN },
+        { name: `${kind}SoldOut`, node: `${kind}SoldOut`, ...ACTION, picture: 'kit/button/grey', ...HIDDEN },
         ui.label('soldout', { ...oneLine(300, 44), y: 4 }),
       ),
       ...actions,
@@ -48,6 +48,7 @@ export default panel(PhysicalBuyPopCmpt, (ui) => {
         anchor: FROM_LEFT,
       }),
       ui.rich('', {
+        name: line,
         as: line,
         look: 'light',
         fontSize: 34,
@@ -75,7 +76,7 @@ export default panel(PhysicalBuyPopCmpt, (ui) => {
             ui.sprite('kit/icon/ad', { ...square(72), x: -84, y: 4 }),
           ),
           ui.node(
-            { node: 'adWait', ...ACTION, w: 260, h: 90, picture: 'kit/pill', ...HIDDEN },
+            { name: 'adWait', node: 'adWait', ...ACTION, w: 260, h: 90, picture: 'kit/pill', ...HIDDEN },
             ...countdown(ui, 260, { as: 'adCountdown' }),
           ),
         ),

@@ -24,7 +24,7 @@ export default panel(PhysicalPop1Cmpt, (ui) =>
       ui.row(
         { h: 110, y: -80, gapX: 24 },
         stepButton(ui, '-', { as: 'minus' }, 'onEnterDown'),
-        countField(ui, { as: 'count' }),
+        countField(ui, { name: 'count', as: 'count' }),
         stepButton(ui, '+', { as: 'plus' }, 'onEnterUp'),
       ),
     ),

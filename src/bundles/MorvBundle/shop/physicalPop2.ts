@@ -20,7 +20,7 @@ export default panel(
         ui.row(
           { h: 64, picture: 'kit/pill', paddingLeft: 36, paddingRight: 36, gapX: 6 },
           ui.label('cftl', LINE),
-          ui.text('', { as: 'stored', ...LINE }),
+          ui.text('', { name: 'stored', as: 'stored', ...LINE }),
           ui.text('', { as: 'most', ...LINE }),
         ),
       ],

@@ -15,7 +15,7 @@ export default panel(PhysicalPop2ItemCmpt, (ui) =>
       { node: 'wait', x: 246, y: -22, ...HIDDEN },
       ui.sprite('kit/pill', { w: 260, h: 70 }),
       ui.label('stamina_next', { ...oneLine(240, 30), look: 'faint', y: 60 }),
-      ...countdown(ui, 260, { as: 'countdown' }),
+      ...countdown(ui, 260, { name: 'countdown', as: 'countdown' }),
     ),
   ),
 );

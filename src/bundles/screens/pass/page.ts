@@ -105,7 +105,7 @@ export function passProgress<C extends PassPanel>(own: Ui<C>, free: number, ...m
     ui.label('zltltip', { ...oneLine(w - 64, 32), x: left + 62, y: 32, anchor: FROM_LEFT, align: 'left' }),
     ui.node(
       { x: MEDAL_X, ...square(140), picture: passArt('reached') },
-      ui.text('', { as: 'passLevel', ...oneLine(90, 58), look: 'title' }),
+      ui.text('', { name: 'passLevel', as: 'passLevel', ...oneLine(90, 58), look: 'title' }),
     ),
     ...more,
   );

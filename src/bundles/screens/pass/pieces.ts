@@ -99,5 +99,5 @@ export const rewardTray = <C>(
   ui.node(
     { w: 880, h: 100 + 170 * scale, picture: artOf('tray') },
     ui.label(caption, { ...oneLine(820, 38), look: 'gold', y: 12 + 85 * scale }),
-    ui.row({ node: list, h: 160, y: -28, gapX: 12, scale }),
+    ui.row({ name: list, node: list, h: 160, y: -28, gapX: 12, scale }),
   );

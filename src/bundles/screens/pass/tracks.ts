@@ -46,7 +46,7 @@ function slot<C extends RewardSlot>(
     ui.use(item, { as: 'item', y: 4 }),
     ...holders,
     ui.node(
-      { node: 'claimedMark', ...size, picture: passArt('veil'), ...HIDDEN },
+      { name: 'claimedMark', node: 'claimedMark', ...size, picture: passArt('veil'), ...HIDDEN },
       ui.sprite('', { as: 'stamp', w: 200, h: 120 }),
     ),
     ui.sprite('kit/icon/lock', { node: 'lock', ...square(66), x: 84, y: 60, ...HIDDEN }),
@@ -96,7 +96,7 @@ export const unreachedVeil = <C>(ui: Ui<C>, pitch: number, options: Common<C, Co
 export const progressLine = panel(ProgressLine, (ui) => {
   const bar = (as: 'upper' | 'lower', y: number, h: number) =>
     ui.bar(
-      { as, y, w: 28, h, direction: 'down' },
+      { name: as, as, y, w: 28, h, direction: 'down' },
       ui.sprite(passArt('line'), { w: 28, h }),
       ui.sprite(passArt('lineFill'), { name: 'Bar', w: 18, h, y: h / 2, anchor: [0.5, 1] }),
     );

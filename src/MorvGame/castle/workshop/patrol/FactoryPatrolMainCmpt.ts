@@ -34,7 +34,6 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -99,7 +98,6 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     if (workshop.checkUpdate()) workshop.sendGetStudio();
     if (workshop.canLockPatral()) this.onUnlockPatrol();
     this.toggleTen.node.active = hasMonthCard();
-    this.addBtn.active = hasPanel(UIe.Prefab.monthCardPop);
     this.show();
   }
 

@@ -34,7 +34,14 @@ export default panel(
           ),
         ),
       ],
-      bar: ui.scroll({ as: 'tabScroll', list: 'tabs', ...BAR, horizontal: true, flow: { gapX: 10 } }),
+      bar: ui.scroll({
+        name: 'tabScroll',
+        as: 'tabScroll',
+        list: 'tabs',
+        ...BAR,
+        horizontal: true,
+        flow: { gapX: 10 },
+      }),
     }),
   () => ({ rowPrefab: fundItem, tabPrefab: fundTypeItem }),
 );

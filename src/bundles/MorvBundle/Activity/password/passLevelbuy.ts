@@ -32,9 +32,9 @@ export default panel(
       close: 'doClose',
       header: ui.row(
         { h: 110, gapX: 14 },
-        ui.text('', { as: 'levelNow', look: 'light', fontSize: 36 }),
+        ui.text('', { name: 'levelNow', as: 'levelNow', look: 'light', fontSize: 36 }),
         ui.sprite(passArt('icon_boost'), { ...square(48), angle: -90 }),
-        ui.text('', { as: 'levelAfter', look: 'gold', fontSize: 36 }),
+        ui.text('', { name: 'levelAfter', as: 'levelAfter', look: 'gold', fontSize: 36 }),
       ),
       body: [
         ...TRACK_NAMES.map((_, track) => lane(track)),
@@ -51,7 +51,7 @@ export default panel(
           ),
         ),
       ],
-      footer: diamondPrice(ui, { tap: 'onTap' }, { as: 'price' }),
+      footer: diamondPrice(ui, { tap: 'onTap' }, { name: 'price', as: 'price' }),
     });
   },
   () => ({ itemPrefab: item }),

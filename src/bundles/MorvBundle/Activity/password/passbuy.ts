@@ -15,7 +15,13 @@ export default panel(
       close: 'doClose',
       header: [
         shelf(ui, 'banners'),
-        ui.text('', { as: 'trackName', ...oneLine(800, 60), look: 'gold', outlineWidth: 6 }),
+        ui.text('', {
+          name: 'trackName',
+          as: 'trackName',
+          ...oneLine(800, 60),
+          look: 'gold',
+          outlineWidth: 6,
+        }),
       ],
       body: [
         tray(
@@ -24,13 +30,19 @@ export default panel(
           ui.label('zltip1', { ...oneLine(820, 34), y: 46 }),
           ui.row(
             { h: 80, y: -30, gapX: 16 },
-            ui.text('', { as: 'levelNow', look: 'title', fontSize: 50 }),
+            ui.text('', { name: 'levelNow', as: 'levelNow', look: 'title', fontSize: 50 }),
             ui.sprite(passArt('icon_boost'), { ...square(56), angle: -90 }),
-            ui.text('', { as: 'levelAfter', look: 'title', fontSize: 50, color: '#8dff6a' }),
+            ui.text('', {
+              name: 'levelAfter',
+              as: 'levelAfter',
+              look: 'title',
+              fontSize: 50,
+              color: '#8dff6a',
+            }),
             ui.row(
               { h: 64, picture: 'kit/pill', paddingLeft: 26, paddingRight: 26 },
               ui.label('pass_exp', { look: 'gold', fontSize: 34 }),
-              ui.text('', { as: 'extraExp', look: 'gold', fontSize: 34 }),
+              ui.text('', { name: 'extraExp', as: 'extraExp', look: 'gold', fontSize: 34 }),
             ),
           ),
         ),

@@ -113,7 +113,7 @@ function fundPage(ui: OffersUi) {
       ],
       seal(ui, { x: MEDAL_X, y: -10, scale: 0.82 }, { as: 'fundRebate' }, 'pass_value'),
     ),
-    ui.scroll({ as: 'fundRows', list: 'fundList', w: LIST_WIDTH, flow: { gapY: 0 } }),
+    ui.scroll({ name: 'fundRows', as: 'fundRows', list: 'fundList', w: LIST_WIDTH, flow: { gapY: 0 } }),
     greyableButton(ui, 'task_claim_all', { as: 'fundClaimAll' }, { ...claim, ...CLAIM_ALL }, claim),
   );
 }
