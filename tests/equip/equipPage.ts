@@ -1,7 +1,9 @@
 // A player on the equipment page, in the whole game on a fake clock.
 
+import { onTestFinished, vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { EquipmentRecord } from '#main/player/records';
 import type { World } from '#server/Call';
@@ -20,6 +22,9 @@ export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
 export class EquipPage extends TappingPlayer {
   /** Logs in a player who has passed the levels before `level`, and taps the city's equipment tab. */
   static async open({ level = 30, items = {}, build }: Setup = {}): Promise<EquipPage> {
+    // A few upgrades would bring up a pack over the page.
+    const push = vi.spyOn(SmartGiftPushMgr.Instance, 'tryPushByType').mockReturnValue();
+    onTestFinished(() => push.mockRestore());
     const game = await enterCity({
       level,
       build(player, world) {

@@ -3,8 +3,8 @@ import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { CombatModel } from '#game/battle/CombatModel';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -16,11 +16,6 @@ import { find, shows, textOf } from '#tests/engine/headless';
 import { isFighting } from '#tests/modes/modes';
 
 const BARS = ['CombatUITop', 'PhantomUITop', 'MorvUITop', 'GuildUITop', 'TeamraidUITop'];
-
-function fillSlot(name: 'shop', feature: object): void {
-  Object.assign(features, { [name]: feature });
-  onTestFinished(() => void Reflect.deleteProperty(features, name));
-}
 
 async function phantomFight() {
   const fight = await startFight({ mode: 'phantom', auto: { cards: true }, armed: false });
@@ -46,13 +41,13 @@ it("the boss bars follow the boss's health, and each its own mode's level", asyn
 
 it('a boss bar pauses, and cycles the speed up to the offer of the month card', async () => {
   const fight = await phantomFight();
-  const showMonthcardSpecial = vi.fn();
+  const showMonthcardSpecial = vi.spyOn(ShopManager.Instance, 'showMonthcardSpecial').mockReturnValue();
   const speed = () => [GameSpeed.Inst.timeScale, textOf('PhantomUITop/FastForward/Label')];
   const next = () => {
     press(fight, 'PhantomUITop/FastForward');
     return speed();
   };
-  fillSlot('shop', { showMonthcardSpecial });
+  onTestFinished(() => showMonthcardSpecial.mockRestore());
   SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
   expect([speed(), next(), next(), next()]).toEqual([
     [1.5, 'X1.5'],

@@ -165,9 +165,10 @@ describe('the stores', () => {
     const packs = shopper.cells(ShopLimitGiftItemCmpt);
     expect([shopper.page.btn7.active, packs.map(({ btn_Buy }) => btn_Buy.active)]).toEqual([
       true,
-      [false, true, true],
+      [true, false, true, true],
     ]);
-    expect(packs[1].limitTime.string).toMatch(new RegExp(`^${textByIndex(269)}3:05:0.$`));
+    expect(packs.map(({ red }) => red.active)).toEqual([true, false, false, false]);
+    expect(packs[2].limitTime.string).toMatch(new RegExp(`^${textByIndex(269)}3:05:0.$`));
   });
 });
 
