@@ -48,6 +48,7 @@ export class LimitActivityUICmpt extends UICmpt {
   Box2: Node;
   list1: Node;
   list2: Node;
+  emptyNode: Node;
   btn1: Toggle;
   btn2: Toggle;
   btn3: Toggle;
@@ -200,6 +201,8 @@ export class LimitActivityUICmpt extends UICmpt {
     const frame = limitRankSingleRewardConfig.GetConfig(`${this.limitRankTypeId}_1`)?.frame;
     this.frame.destroyAllChildren();
     if (frame) this.frame.addChild(frameCell(this.playerHeadK, frame));
-    if (ranks) fillCells(this.list2, ranks, [this.activityStriveRankItem, ActivityStriveRankItemCmpt]);
+    if (!ranks) return;
+    this.emptyNode.active = ranks.length === 0;
+    fillCells(this.list2, ranks, [this.activityStriveRankItem, ActivityStriveRankItemCmpt]);
   }
 }

@@ -1,7 +1,10 @@
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openAtTabs } from '#game/events/races/samples';
+import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
 export const samples: ScreenSamples = {
-  limitActivityUI: { layer: LayerType.UI },
+  limitActivityUI: ['btn3', 'btn1', 'btn2'].map((tab) => ({
+    open: () => openAtTabs(UIe.Prefab.limitActivityUI, null, tab),
+  })),
   activityStriveReward: { params: () => '1' },
 };

@@ -59,6 +59,7 @@ export class activityRankMainCmpt extends RaceBoard {
   isreward = false;
   /** The servers are shown in place of the players. */
   isQfReward = false;
+  private queriedStatus = 0;
 
   private get isShowingResults(): boolean {
     return this.races.isTimeLimitedShowTime(...addressOf(this.race));
@@ -74,8 +75,9 @@ export class activityRankMainCmpt extends RaceBoard {
   }
 
   override start(): void {
-    const { rankKey, activityType } = this.race;
+    const { rankKey, activityType, status } = this.race;
     this.rankId = rankKey;
+    this.queriedStatus = status;
     this.whaobtn.active = activityType === RaceType.power;
     for (const scene of this.scenes) scene.active = scene.name === String(activityType);
     // Both queries share one post, so the servers have arrived when `show` runs.
@@ -197,11 +199,10 @@ export class activityRankMainCmpt extends RaceBoard {
 
   /** A new day may have finished the race, or taken it off the calendar. */
   private onEventsFiled(): void {
-    if (this.races.raceOf(this.race.rankKey)) {
-      this.start();
-      return;
-    }
-    TipsMgr.show('Eventover');
-    this.doClose();
+    const race = this.races.raceOf(this.race.rankKey);
+    if (!race) {
+      TipsMgr.show('Eventover');
+      this.doClose();
+    } else if (race.status !== this.queriedStatus) this.start();
   }
 }

@@ -61,11 +61,13 @@ export class limitActivityItemBoxCmpt extends ShopCell {
 
   override start(): void {
     const { rankKey } = this._params;
+    if (this.rankId !== rankKey) this.ranks = [];
     this.rankId = rankKey;
     if (!rankKey) {
       this.node.active = false;
       return;
     }
+    this.show();
     const onRanks = (ranks: RacerRecord[]) => {
       // The row may have been hidden, or given to another race, meanwhile.
       if (!this.isValid || !this.node.active || this.rankId !== rankKey) return;

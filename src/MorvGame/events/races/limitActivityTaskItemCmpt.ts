@@ -25,6 +25,7 @@ export class limitActivityTaskItemCmpt extends ShopCell {
   Content: Node;
   claimBtn: Node;
   claimed: Node;
+  unfinished: Node;
   /** Runs when a claim has completed the cycle. */
   onCycleOpened: ((cycle: number) => void) | null = null;
 
@@ -55,6 +56,7 @@ export class limitActivityTaskItemCmpt extends ShopCell {
       .getComponent(Label)!.string = `${Math.min(score, target)}/${target}`;
     this.claimBtn.active = isDue;
     this.claimed.active = isPicked;
+    this.unfinished.active = !isDue && !isPicked;
     for (const [i, node] of this.Content.children.entries()) {
       node.active = i < taskReward.length;
       if (!node.active) continue;

@@ -1,13 +1,12 @@
 import { escapeMarkup } from '#engine/widgets/markup';
-import { lang } from '#main/lang/Language';
-import { ready } from '#main/lang/TextKey';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import type { RacerRecord } from '#main/net/contracts/races';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 
 export const STATE_COLORS = { running: '#09d619', showing: '#e9cf10', closed: '#ffffff' } as const;
 
-/** A record's texts are keys, or else finished texts. */
-export const recordText = (text: string): string => lang.format(ready(text)) || text;
+/** A record's texts are ids of table texts, or else finished texts. */
+export const recordText = (text: string): string => TranslateConfigs.GetTranslateString(text) ?? text;
 
 export const nameOf = ({ name, id }: RacerRecord): string => name || String(id || '?');
 

@@ -46,6 +46,7 @@ export class RankItemCmpt extends MedalRow {
 
   private get unit(): string {
     if (this.type === RankKind.TeamRaid) return textByIndex(253);
-    return this.type === RankKind.Morv ? '' : lang.format(this.btnType === 1 ? 'level1' : 'ceng1');
+    if (this.type === RankKind.Morv || this.btnType > 2) return '';
+    return lang.format(this.btnType === 1 ? 'level1' : 'ceng1');
   }
 }

@@ -36,6 +36,11 @@ export class RankMainCmpt extends UICmpt {
   btnList: Node;
   btn1: Toggle;
   btn2: Toggle;
+  /** The general screen's further tabs and their second row. The layout hides them: no boards are listed. */
+  btn3: Toggle;
+  btn4: Toggle;
+  btnList1: Node;
+  btn3_1: Toggle;
   scroll: ScrollView;
   list: Node;
   rankItem: Prefab;
@@ -85,17 +90,20 @@ export class RankMainCmpt extends UICmpt {
 
   private show(): void {
     const tab = this.btnType;
-    (tab === 1 ? this.btn1 : this.btn2).setSilently(true);
+    const board = this.typeList[this.type][tab - 1];
+    [this.btn1, this.btn2, this.btn3, this.btn4][tab - 1].setSilently(true);
+    if (tab === 3 || this.type === RankKind.Morv) this.btn3_1.setSilently(true);
+    this.btnList1.active = this.type === RankKind.General && tab > 2;
     this.typeStr.string = this.heading;
     this.playerRankItem.active = false;
-    this.emptyNode.active = false;
+    this.emptyNode.active = !board;
     this.list.destroyAllChildren();
     const onReply = (reply: RankReply) => this.isValid && tab === this.btnType && this.showRanks(reply);
-    GameMgr.Instance.sendGetRank(this.typeList[this.type][tab - 1], onReply, CACHE_SECONDS);
+    if (board) GameMgr.Instance.sendGetRank(board, onReply, CACHE_SECONDS);
   }
 
   private get heading(): string {
-    if (this.type === RankKind.TeamRaid) return '';
+    if (this.type === RankKind.TeamRaid || this.btnType > 2) return '';
     if (this.type === RankKind.Morv) return lang.format('DAMAGE');
     return lang.format(this.btnType === 1 ? 'Stagek' : 'ceng1s');
   }

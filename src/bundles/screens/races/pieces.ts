@@ -32,6 +32,22 @@ export const racePage = <C>(
 ): Piece =>
   ui.widget(Flow, { ...WHOLE, paddingBottom: 36, gapY: 18, with: [part(TouchBlocker)], ...options }, pieces);
 
+/** The parchment that takes a screen's free height. */
+export const board = <C>(ui: Ui<C>, ...pieces: Piece[]): Piece =>
+  ui.column(
+    {
+      name: 'board',
+      picture: 'kit/panel',
+      w: FRAME.w,
+      grow: 1,
+      paddingLeft: 60,
+      paddingRight: 60,
+      paddingTop: 32,
+      paddingBottom: 36,
+    },
+    ...pieces,
+  );
+
 /** The close button, and the tabs beside it. */
 export const bottomBar = <C>(ui: Ui<C>, close: TapMethod<C>, ...tabs: Piece[]): Piece =>
   ui.row(
@@ -41,12 +57,7 @@ export const bottomBar = <C>(ui: Ui<C>, close: TapMethod<C>, ...tabs: Piece[]): 
   );
 
 /** An icon with a caption that leads to a shop. */
-export const shopButton = <C>(
-  ui: Ui<C>,
-  icon: Art,
-  text: LayoutText,
-  options: TappableOptions<C>,
-): Piece =>
+export const shopButton = <C>(ui: Ui<C>, icon: Art, text: LayoutText, options: TappableOptions<C>): Piece =>
   ui.tappable(
     { ...square(150), ...options },
     ui.sprite(icon, { ...square(116), y: 14 }),

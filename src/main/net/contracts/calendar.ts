@@ -54,7 +54,7 @@ export interface RaceRecord extends EventRecord {
   taskCycle: number;
   /** In a power race, the player's highest power before it. */
   startPower: number;
-  /** The edition, and the text keys of its title and of what it measures. */
+  /** The edition, and the table text ids of its title and of what it measures. */
   element: { _id: number; name: string; rankDetail: string };
   /** The group of its personal rewards. */
   data: { _id: string };

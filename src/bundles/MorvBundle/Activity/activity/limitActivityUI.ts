@@ -1,25 +1,34 @@
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
 import { HIDDEN, square } from '#bundles/kit/places';
+import { withChildren } from '#bundles/kit/slots';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import activityStriveRankItem from '#bundles/MorvBundle/Activity/activity/activityStriveRankItem';
 import limitActivityItem from '#bundles/MorvBundle/Activity/activity/limitActivityItem';
 import playerHeadM from '#bundles/MorvBundle/acom/playerHeadM';
-import { ROW_WIDTH } from '#bundles/screens/races/pieces';
+import { board, bottomBar, ROW_WIDTH, raceArt, racePage } from '#bundles/screens/races/pieces';
 import { RACE_BANNER } from '#bundles/screens/races/scenery';
-import { fromLeft } from '#bundles/screens/social/pieces';
-import { boardPage, pageOf } from '#bundles/screens/tasks/page';
+import { emptyNote, fromLeft } from '#bundles/screens/social/pieces';
+import { type IconTab, iconTab, pageOf } from '#bundles/screens/tasks/page';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
 import { LimitActivityUICmpt } from '#game/events/limit/LimitActivityUICmpt';
 
 const TAB = { tap: 'onTap', ...HIDDEN } as const;
 
+const tabs: readonly IconTab<LimitActivityUICmpt>[] = [
+  { as: 'btn3', icon: 'levels', text: 'activity_zhegnba', data: '3', ...TAB },
+  { as: 'btn1', icon: 'tasks', text: 'limit_tiaozhan', data: '1', ...TAB },
+  { as: 'btn2', icon: 'gifts', text: 'tehui_libao', data: '2', ...TAB },
+];
+
 export default panel(
   LimitActivityUICmpt,
   (ui) =>
-    boardPage(ui, {
-      close: 'doClose',
-      banners: [
+    racePage(
+      ui,
+      { picture: raceArt('night'), paddingTop: 60 },
+      ui.node(
+        { name: 'top', ...FRAME },
         ui.sprite('', { as: 'guanggao', ...RACE_BANNER }),
         ui.sprite('MorvBundle/Tasks/frame', FRAME),
         ui.sprite('', { as: 'jinengzhengbazi', x: -190, y: 70, w: 540, h: 150, ...HIDDEN }),
@@ -39,8 +48,9 @@ export default panel(
           { name: 'clock', x: -212, y: -148, w: 490, h: 68, picture: 'kit/pill' },
           ui.text('', { as: 'activityTime', ...oneLine(450, 30) }),
         ),
-      ],
-      body: [
+      ),
+      board(
+        ui,
         pageOf(ui, { node: 'Box1' }, scrollList(ui, { list: 'list1' })),
         pageOf(
           ui,
@@ -59,7 +69,10 @@ export default panel(
             ui.label('ranking', { x: -358, w: 140, h: 44, fontSize: 28 }),
             ui.label('wanjiamc', fromLeft(-120, 300, 28)),
           ),
-          scrollList(ui, { list: 'list2', gap: 10 }),
+          withChildren(
+            scrollList(ui, { list: 'list2', gap: 10 }),
+            emptyNote(ui, 13, 'rankEmpty', { node: 'emptyNode' }),
+          ),
           ui.node(
             { name: 'own', picture: 'MorvBundle/chat/board', w: ROW_WIDTH + 26, h: 168 },
             ui.use(activityStriveRankItem, { node: 'mypaiming', y: 2, ...HIDDEN }),
@@ -74,12 +87,8 @@ export default panel(
             }),
           ),
         ),
-      ],
-      tabs: [
-        { as: 'btn3', icon: 'levels', text: 'activity_zhegnba', data: '3', ...TAB },
-        { as: 'btn1', icon: 'tasks', text: 'limit_tiaozhan', data: '1', ...TAB },
-        { as: 'btn2', icon: 'gifts', text: 'tehui_libao', data: '2', ...TAB },
-      ],
-    }),
+      ),
+      bottomBar(ui, 'doClose', ...tabs.map((tab) => iconTab(ui, tab, 200))),
+    ),
   () => ({ limitActivityItem, activityStriveRankItem, playerHeadK: playerHeadM }),
 );

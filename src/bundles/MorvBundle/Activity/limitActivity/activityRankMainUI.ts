@@ -12,6 +12,7 @@ import activityRankItem from '#bundles/MorvBundle/Activity/limitActivity/activit
 import activityRankOther from '#bundles/MorvBundle/Activity/limitActivity/activityRankOther';
 import activityRankRewardItem from '#bundles/MorvBundle/Activity/limitActivity/activityRankRewardItem';
 import {
+  board,
   bottomBar,
   podiumStep,
   ROW_WIDTH,
@@ -168,17 +169,8 @@ export default panel(
       {},
       ...scenery(ui),
       top(ui),
-      ui.column(
-        {
-          name: 'board',
-          picture: 'kit/panel',
-          w: 1000,
-          grow: 1,
-          paddingLeft: 60,
-          paddingRight: 60,
-          paddingTop: 32,
-          paddingBottom: 36,
-        },
+      board(
+        ui,
         pageOf(
           ui,
           { node: 'listPanel' },

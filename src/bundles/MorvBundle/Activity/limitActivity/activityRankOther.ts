@@ -16,7 +16,7 @@ export default panel(
   activityRankOtherCmpt,
   (ui) =>
     ui.column(
-      { w: ROW_WIDTH, grow: 1 },
+      { w: ROW_WIDTH, h: 1100, grow: 1 },
       pageOf(
         ui,
         { node: 'panel3' },

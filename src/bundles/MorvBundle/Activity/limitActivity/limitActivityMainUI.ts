@@ -5,6 +5,7 @@ import { turningRays } from '#bundles/kit/turningRays';
 import limitActivityItemBox from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBox';
 import limitActivityItemBoxKf from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBoxKf';
 import { bottomBar, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
+import { ARENA } from '#bundles/screens/races/scenery';
 import { fromLeft } from '#bundles/screens/social/pieces';
 import { iconTab } from '#bundles/screens/tasks/page';
 import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
@@ -15,6 +16,13 @@ const BANNERS = {
   flow: { gapY: 34, paddingTop: 20, paddingBottom: 20 },
   ...HIDDEN,
 } as const;
+/** The trophies below the banners: where each stands, the height of its step, and its size. */
+const CUPS = [
+  [0, 130, 240],
+  [-246, 92, 190],
+  [246, 66, 170],
+] as const;
+const GROUND = -262;
 const TAB = { tap: 'changePanle', ...HIDDEN } as const;
 
 export default panel(
@@ -23,6 +31,13 @@ export default panel(
     racePage(
       ui,
       { picture: raceArt('night'), paddingTop: 50 },
+      ui.node(
+        { name: 'tourney', ...ARENA, edges: { bottom: 0 }, picture: raceArt('arena_tourney') },
+        ...CUPS.flatMap(([x, height, size], i) => [
+          ui.sprite(raceArt(`step${i + 1}`), { x, y: GROUND + height / 2, w: 240, h: height }),
+          ui.sprite(raceArt(`cup${i + 1}`), { x, y: GROUND + height + size * 0.44, ...square(size) }),
+        ]),
+      ),
       ui.node(
         { name: 'top', w: 1000, h: 260 },
         turningRays(ui, 420, { x: -380, opacity: 120 }),

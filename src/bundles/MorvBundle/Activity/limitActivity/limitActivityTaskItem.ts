@@ -21,6 +21,16 @@ export default panel(limitActivityTaskItemCmpt, (ui) =>
       { as: 'PB', x: 0, y: -24, w: 350, h: 44, tone: 'gold' },
       ui.text('', { name: 'value', ...oneLine(300, 28) }),
     ),
+    ui.label('Unfinished', {
+      node: 'unfinished',
+      x: 312,
+      y: -24,
+      w: 210,
+      h: 50,
+      fontSize: 32,
+      look: 'faint',
+      wrap: false,
+    }),
     ui.button(
       'Claim',
       { node: 'claimBtn', tap: 'onTap', tone: 'green', x: 312, y: -24, w: 214, h: 92, ...HIDDEN },

@@ -1,0 +1,179 @@
+import { describe, expect, it } from 'vitest';
+import type { Component } from '#engine/Component';
+import { ActivityStriveRewardItemCmpt } from '#game/events/limit/ActivityStriveRewardItemCmpt';
+import { LimitActivityItemCmpt } from '#game/events/limit/LimitActivityItemCmpt';
+import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
+import { activityRankMainCmpt } from '#game/events/races/activityRankMainCmpt';
+import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftItemCmpt';
+import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
+import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
+import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
+import type { RaceRecord } from '#main/net/contracts/calendar';
+import { activityTemplateConfig } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+import { type EventName, nextRun } from '#server/events/schedule';
+import type { PlayerState } from '#server/player/PlayerState';
+import { find, isOpen, tap } from '#tests/engine/headless';
+import { Buyer } from '#tests/recharge/Buyer';
+
+const STARS = 'Star_Diamond';
+
+const all = <C extends Component>(type: new () => C, screen: string): C[] =>
+  find(screen)
+    .getComponentsInChildren(type)
+    .filter(({ node }) => node.isLive);
+
+const screen = () => find('activityRankMainUI').getComponent(activityRankMainCmpt)!;
+const banners = () => all(limitActivityItemBoxCmpt, 'limitActivityMainUI');
+
+/** A player in the city, an hour into a fresh run of an event. */
+async function during(event: EventName, edit?: (player: PlayerState, race: RaceRecord) => void) {
+  let run!: ReturnType<typeof nextRun>;
+  const player = await Buyer.enter({
+    level: 61,
+    items: { 10001: 1000 },
+    build(record, world) {
+      run = nextRun(event, world);
+      world.clock.set(run.start + 3600);
+      world.families.upgrade(record, world);
+      edit?.(record, record.character.tasks.CustomActivity[run.key] as RaceRecord);
+    },
+  });
+  player.skip(0);
+  await player.wait(6);
+  const until = async (moment: number) => {
+    player.skip(moment - 2 - player.game.world.clock.now);
+    await player.wait(10);
+  };
+  const openRace = async (...taps: string[]) => {
+    await player.tap('entry_limitActivity', ...taps);
+    await player.tap(banners()[0].node.find('raceBanner')!);
+  };
+  return { player, run, until, openRace };
+}
+
+describe('a race, by taps from the city', () => {
+  it('passes its finish and its last day with the screen open, and pays once', async () => {
+    const { player, run, until, openRace } = await during('stageRush', ({ character }) => {
+      character.name = '<size=200>Ann';
+    });
+    await openRace();
+    expect(screen().titleName.string).toBe(activityTemplateConfig.GetConfig(501001)!.name);
+    expect([screen().myRank1_value.string, screen().myRank2_value.string]).toEqual(['1', '60']);
+    const rows = all(activityRankItemCmpt, 'activityRankMainUI');
+    expect(rows[0].playerName.string).toContain('&lt;size=200&gt;Ann');
+    expect(rows[1].playerName.string).toContain(lang.format('Mage'));
+    await player.tap('pickBtn', 'ToggleGift');
+    expect(player.toasts).toContain(textByIndex(201));
+
+    await until(run.finish);
+    expect([screen().limitTime.string, screen().pickBtnLabel.string]).toEqual([
+      textByIndex(159),
+      textByIndex(207),
+    ]);
+    expect([screen().ToggleGift.node.active, screen().otherPanel.active, screen().red1.active]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+    expect([banners()[0].status.string, banners()[0].redIcon.active]).toEqual([textByIndex(215), true]);
+
+    tap('pickBtn');
+    await player.tap('pickBtn');
+    expect([player.count(STARS), screen().pickBtn.interactable, screen().red1.active]).toEqual([
+      500,
+      false,
+      false,
+    ]);
+    await player.dismissRewards();
+
+    await until(run.showTime);
+    expect(isOpen('activityRankMainUI')).toBe(false);
+    expect(banners().map(({ rankId }) => rankId.split('-')[1])).toEqual(['502001']);
+  });
+
+  it('between servers shows both lists, and its prize is claimed from the personal one', async () => {
+    const { player, run, until, openRace } = await during('serverRush');
+    await openRace('limitActivityMainUI/bar/tabs/ToggleFight');
+    await player.tap(screen().btn2.node);
+    expect([screen().myRank1.string, screen().list6_c.children.length > 1]).toEqual([textByIndex(167), true]);
+    await until(run.finish);
+    const isRanked = screen().myRank1_value.string !== textByIndex(164);
+    if (!isRanked) await player.tap(screen().btn2.node);
+    const before = player.count('10001');
+    await player.tap('pickBtn');
+    expect([player.count('10001') > before, screen().red2.active, screen().red3.active]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+  });
+
+  it('opens the next cycle of tasks with the last claim', async () => {
+    const { player, openRace } = await during('gemRush', (_, race) => {
+      race.taskScore = 1500;
+    });
+    await openRace();
+    await player.tap('ToggleTask');
+    const tasks = () => all(limitActivityTaskItemCmpt, 'activityRankMainUI');
+    for (const [i, task] of tasks().entries()) {
+      await player.tap(i % 2 ? task.claimBtn : task.Content.children[0]);
+      await player.dismissRewards();
+    }
+    expect([screen().otherCmpt.CircleNum.string, player.count(STARS)]).toEqual(['2/3', 30]);
+    expect([tasks()[0].PB.progress, tasks()[0].claimBtn.active, tasks()[0].claimed.active]).toEqual([
+      1,
+      false,
+      false,
+    ]);
+  });
+
+  it('counts each gift once, however it is paid', async () => {
+    const { player, openRace } = await during('powerRush');
+    await openRace();
+    await player.tap('ToggleGift');
+    const [free, forDiamonds, forMoney] = all(limitActivityGiftItemCmpt, 'activityRankMainUI');
+    for (const gift of [free, forDiamonds]) {
+      tap(gift.Buy.node);
+      await player.tap(gift.Buy.node);
+      await player.dismissRewards();
+    }
+    await player.tap(forMoney.Buy.node);
+    await player.pay();
+    await player.wait(3);
+    expect([free.BuyCost.string, free.BuyRed.active]).toEqual([lang.format('sellout'), false]);
+    expect([forDiamonds.Desc.string, forMoney.Desc.string]).toEqual(
+      ['2/3', '1/2'].map((val) => lang.format('xgcs2', { val })),
+    );
+    expect(screen().otherPanel.active).toBe(true);
+  });
+});
+
+describe('the limited events', () => {
+  it('order their tasks, move a sold-out pack to the end, and caption the prizes', async () => {
+    const { player } = await during('limitChallenge', ({ character }) => {
+      const { taskList } = character.tasks.LimitTimeChallenge!.LimitTimeChallenge1;
+      for (const id of [2, 4, 5]) taskList[id].isFinish = true;
+      taskList[2].isPicked = true;
+    });
+    const rows = () => all(LimitActivityItemCmpt, 'limitActivityUI');
+    const ids = () => rows().map(({ data }) => data.id);
+    await player.open(UIe.Prefab.limitActivityUI);
+    await player.tap('limitActivityUI/bar/tabs/btn1');
+    expect(ids()).toEqual(['4', '5', '2', '1', '3']);
+
+    await player.tap('limitActivityUI/bar/tabs/btn2');
+    for (let i = 0; i < 3; i++) {
+      tap(rows()[0].btn.node);
+      await player.tap(rows()[0].btn.node);
+      await player.dismissRewards();
+    }
+    expect([ids(), player.count('10001')]).toEqual([['LS2', 'LS3', 'LS4', 'LS1'], 400]);
+
+    await player.tap('limitActivityUI/bar/tabs/btn3', 'openReward');
+    expect(
+      all(ActivityStriveRewardItemCmpt, 'activityStriveReward').map(({ rankText }) => rankText.string),
+    ).toEqual([...['No.1', 'No.2', 'No.3', 'No.4 - 10', 'No.11 - 50', 'No.51 - 200'], lang.format('cyj')]);
+  });
+});

@@ -1,0 +1,196 @@
+import { describe, expect, it } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { DAY } from '#main/core/time/seconds';
+import type { ReplyOf } from '#main/net/contract';
+import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
+import { ProductType } from '#main/net/contracts/orders';
+import type { MailContent, MailRecord } from '#main/player/records';
+import { type EventName, nextRun } from '#server/events/schedule';
+import type { PlayerState } from '#server/player/PlayerState';
+import { ReplyCode } from '#server/Refusal';
+import { buyProduct } from '#tests/recharge/buy';
+import { startServer, TestPlayer } from '#tests/server/play';
+
+const DIAMOND = '10001';
+const STARS = 'Star_Diamond';
+
+/** A server an hour into a fresh run of an event. */
+async function during(event: EventName) {
+  const server = await startServer({ tables: staticData() });
+  const run = nextRun(event, server);
+  server.clock.set(run.start + 3600);
+  const logIn = (account = 'ann') => TestPlayer.logIn(server, account);
+  const join = async (level: number, account = 'ann') => {
+    const player = await logIn(account);
+    await player.do('pve_quick_pass', { levelId: level });
+    return player;
+  };
+  const edit = (change: (player: PlayerState) => void) =>
+    server.realms.get(1)!.transact(({ call }) => change(call.other('ann')!));
+  const raceOf = async (player: TestPlayer) =>
+    (await player.character()).tasks.CustomActivity[run.key] as RaceRecord;
+  const standings = async (player: TestPlayer) =>
+    (await player.do('global_getTimeLimitRank', {
+      rankKey: `${run.id}-${run.edition}`,
+    })) as unknown as Required<ReplyOf<'global_getTimeLimitRank'>>;
+  const claim = async (player: TestPlayer) =>
+    (await player.post('task_pickTimeLimitRankReward', { typ: run.key })).r;
+  return { server, run, logIn, join, edit, raceOf, standings, claim };
+}
+
+async function mailsOf(player: TestPlayer, wanted: string): Promise<MailContent[]> {
+  const mails = (await player.do('mail_get_mails')).mails as MailRecord[];
+  return mails.filter(({ type }) => type === wanted).map(({ content }) => JSON.parse(content));
+}
+
+describe('a race', () => {
+  it('gives a lone player rivals, who gain until the finish and then stand', async () => {
+    const { server, run, join, logIn, standings } = await during('stageRush');
+    const early = await standings(await join(20));
+    expect(early.ranks).toHaveLength(20);
+    expect(early.ranks[early.rank - 1]).toMatchObject({ account: 'ann', score: 20 });
+
+    server.clock.set(run.finish);
+    const final = await standings(await logIn());
+    expect(final.ranks[0].score).toBeGreaterThan(early.ranks[0].score);
+    server.clock.advance(DAY);
+    const late = await standings(await join(60));
+    expect([late.rank, late.score]).toEqual([final.rank, 20]);
+    expect((await standings(await join(60, 'bob'))).rank).toBe(0);
+  });
+
+  it('pays each prize once: by claim while it shows its results, else by mail', async () => {
+    const { server, run, join, logIn, claim } = await during('stageRush');
+    expect(await claim(await join(60))).toBe(ReplyCode.TooSoon);
+    await join(55, 'bob');
+    await join(5, 'newcomer');
+
+    server.clock.set(run.finish);
+    const ann = await logIn();
+    expect([await claim(ann), await claim(ann), await ann.count(STARS)]).toEqual([0, ReplyCode.UsedUp, 500]);
+    expect(await claim(await join(30, 'late'))).toBe(ReplyCode.NotPossible);
+
+    server.clock.set(run.showTime + 3 * DAY);
+    const mails = async (account: string) =>
+      (await mailsOf(await logIn(account), 'TimeLimitedRankTypeMail')).filter(({ rankKey }) =>
+        rankKey?.startsWith(run.id),
+      );
+    expect(await claim(await logIn('bob'))).toBe(EVENT_OVER);
+    expect([await mails('ann'), await mails('newcomer')]).toEqual([[], []]);
+    expect(await mails('bob')).toMatchObject([
+      { rank: 2, items: expect.arrayContaining([expect.objectContaining({ id: STARS, count: 400 })]) },
+    ]);
+  });
+
+  it("between servers ranks them too, and one claim takes the server's prize as well", async () => {
+    const { server, run, join, logIn, standings, claim } = await during('serverRush');
+    await join(8);
+    server.clock.set(run.finish);
+    const ann = await logIn();
+    const { servers } = await standings(ann);
+    const before = await ann.count('Gbox1');
+    expect(servers.ranks.find(({ id }) => id === 1)?.rank).toBe(servers.rank);
+    expect([await claim(ann), await claim(ann)]).toEqual([0, ReplyCode.UsedUp]);
+    expect((await ann.count('Gbox2')) + (await ann.count('Gbox1')) - before).toBeGreaterThanOrEqual(3);
+  });
+
+  it('counts only power beyond the earlier peak', async () => {
+    const { server, run, join, logIn, edit, standings } = await during('powerRush');
+    const setSlot = (level: number) =>
+      edit(({ character }) => void (character.equipment.typeList[1].level = level));
+    const ann = await join(12);
+    const { score } = await standings(ann);
+    setSlot(20);
+    const raised = (await standings(ann)).score;
+    expect(raised).toBeGreaterThan(score);
+    setSlot(1);
+    expect((await standings(ann)).score).toBe(raised);
+
+    const next = nextRun('powerRush', server, run.start);
+    server.clock.set(next.start);
+    const back = await logIn();
+    setSlot(20);
+    expect((await back.do('global_getTimeLimitRank', { rankKey: `${next.id}-502001` })).score).toBe(0);
+  });
+
+  it('pays its tasks cycle by cycle, and mails what was left', async () => {
+    const { server, run, join, logIn, raceOf } = await during('gemRush');
+    const ann = await join(12);
+    const pick = async (taskId: number, taskCycle = 1) =>
+      (await ann.post('task_pickGemRankTaskReward', { typ: run.key, taskCycle, taskId })).r;
+    await ann.give({ Gbox1: 10, Gbox2: 30 });
+    await ann.do('global_open_shop_box', { itemId: 'box1', count: 10 });
+    expect([(await raceOf(ann)).taskScore, await pick(101)]).toEqual([100, ReplyCode.NotPossible]);
+
+    for (let i = 0; i < 3; i++) await ann.do('global_open_shop_box', { itemId: 'box2', count: 10 });
+    expect(await pick(201, 2)).toBe(ReplyCode.NotPossible);
+    for (const id of [101, 102, 103])
+      expect([await pick(id), await pick(id)]).toEqual([0, ReplyCode.NotPossible]);
+    expect([await ann.count(STARS), await pick(104), await ann.count(STARS)]).toEqual([0, 0, 30]);
+    expect((await raceOf(ann)).taskCycle).toBe(2);
+
+    server.clock.set(run.showTime);
+    const mailed = (await mailsOf(await logIn(), 'EVENT_ENDED_MAIL')).flatMap(({ items }) => items);
+    expect(mailed).toContainEqual(expect.objectContaining({ id: 'Gbox1', count: 5 }));
+  });
+
+  it('sells its packs only while it runs, and restocks them for the next', async () => {
+    const { server, run, join, logIn } = await during('stageRush');
+    const buyAll = async (player: TestPlayer) => [
+      (await player.post('global_shopNewExchange', { id: 50101, count: 1 })).r,
+      (await player.post('global_exchange', { shopId: 'ATLR_501001', count: 1 })).r,
+      (await buyProduct(player, ProductType.RankPayShop, 50103)).r,
+      (await buyProduct(player, ProductType.RankPayShop, '501_1')).r,
+    ];
+    const ann = await join(12);
+    expect(await buyAll(ann)).toEqual([0, 0, 0, 0]);
+    expect(await buyAll(ann)).toEqual([ReplyCode.UsedUp, ReplyCode.UsedUp, 0, 0]);
+    server.clock.set(run.start + 9 * DAY);
+    expect(await buyAll(await logIn())).toEqual(Array(4).fill(ReplyCode.Locked));
+    server.clock.set(nextRun('stageRush', server).start);
+    expect(await buyAll(await logIn())).toEqual([0, 0, 0, 0]);
+  });
+});
+
+describe('the limited events', () => {
+  it('limit their packs by the day, and close at the finish', async () => {
+    const { server, run, join, logIn } = await during('limitChallenge');
+    const buy = async (player: TestPlayer, taskId = 'LS1') =>
+      (await player.post('task_buy_limit_shop', { id: 'LimitTimeShop1', taskId })).r;
+    const ann = await join(16);
+    await ann.give({ [DIAMOND]: 2000 });
+    expect([await buy(ann), await buy(ann), await buy(ann), await buy(ann)]).toEqual([
+      0,
+      0,
+      0,
+      ReplyCode.UsedUp,
+    ]);
+    expect(await buy(ann, 'LS4')).toBe(ReplyCode.NotPossible);
+    const order = async () => (await buyProduct(ann, ProductType.LimitShopGift, 'LS4')).r;
+    expect([await order(), await order()]).toEqual([0, ReplyCode.UsedUp]);
+    server.clock.advance(DAY);
+    expect(await buy(await logIn())).toBe(0);
+    server.clock.set(run.finish);
+    expect(await buy(await logIn())).toBe(EVENT_OVER);
+  });
+
+  it("count the day's deeds and the championship's scrolls, and mail its prize once", async () => {
+    const { server, run, join, logIn } = await during('limitChallenge');
+    const ann = await join(16);
+    await ann.do('task_get_activity_list');
+    const [{ typ }] = Object.values((await ann.character()).tasks.LimitRankType!);
+    const pick = async () =>
+      (await ann.post('task_pick_limit_time_task', { id: 'LimitTimeChallenge1', taskId: 4 })).r;
+    expect(await pick()).toBe(ReplyCode.NotPossible);
+    server.realms.get(1)!.transact(({ call: realm }) => {
+      const call = realm.as('ann')!;
+      call.did('itemSpent', 60, '20002');
+      call.did('itemSpent', 7, realm.tables.row('LimitRankType', typ)!.itemId);
+    });
+    expect([await pick(), await pick()]).toEqual([0, ReplyCode.UsedUp]);
+    expect(await ann.do('global_top100', { typ, count: 100 })).toMatchObject({ rank: 1, score: 7 });
+
+    server.clock.set(run.finish + 15 * DAY);
+    expect(await mailsOf(await logIn(), 'CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
+  });
+});
