@@ -64,9 +64,9 @@ function goodsWithChoice(offer: Offer, { tables }: World, chosen: string): Stack
   const goods = tables.stacks(offer, 'payReward');
   const [box, ...rest] = goods;
   if (!CHOICE_BOXES.includes(box?.id)) return goods;
-  const choice = tables.stacks(tables.row('itemBox', box.id), 'value').find(({ id }) => id === chosen);
-  demand(choice, ReplyCode.NotPossible, 'The box needs a choice');
-  return [...times([choice], box.count), ...rest];
+  const isInBox = tables.stacks(tables.row('itemBox', box.id), 'value').some(({ id }) => id === chosen);
+  demand(isInBox, ReplyCode.NotPossible, 'The box needs a choice');
+  return [{ id: chosen, count: box.count }, ...rest];
 }
 
 /** Forgets the player's purchases of the matching rows, for example when an event begins. */

@@ -73,6 +73,7 @@ const treasureDeals = [
         [{ drawingChoices: 10 }, 1, 10],
         [{ fineWashing: 30 }, 1, 10],
         [{ wallRunes: 30 }, 1, 10],
+        [{ fineGemKeys: 5 }, 1, 10],
       ] as const
     ).map(([goods, crystals, times], i) =>
       deal(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystal', crystals), templateId }),
@@ -94,6 +95,9 @@ const darkmoonDeals = [
       [{ drawingChoices: 2 }, 40, 20],
       [{ wallRunes: 5 }, 30, 20],
       [{ coins: 10000 }, 10, 50],
+      [{ fineGemKeys: 1 }, 50, 10],
+      [{ washing: 10 }, 20, 20],
+      [{ wallStones: 30 }, 20, 20],
     ] as const
   ).map(([goods, wands, times], i) =>
     deal(6032001 + i, 6032, times, goods, { ...costs('MagicWand', wands), templateId: darkmoonTemplate }),

@@ -100,10 +100,11 @@ export const jesterHead: Drawing = [
   form('chalk', whole('M0 -38 C30 -38 44 -24 44 0 C44 26 20 44 0 46')),
   flat('violet', 'M-19 -26 L-6 -4 L-19 22 L-33 -4Z'),
   flat('rose', star(19, -3, 22, 4, 0.5)),
-  trim('red', 'M-30 15 Q0 28 30 15 Q22 41 0 41 Q-22 41 -30 15Z'),
-  trim('white', 'M-23 21 Q0 30 23 21 Q15 34 0 34 Q-15 34 -23 21Z'),
-  [-11, 0, 11].map((x) => line(`M${x} 25 L${x} 33`, 1.3)),
-  face({ x: 19, y: -4, r: 9.5, lid: 0.75, slant: 0.25, cheek: 0.9, iris: 'gold', pupil: 0.68 }, { lid: 1.2 })
+  trim('maw', 'M-24 17 Q0 26 24 17 Q18 39 0 39 Q-18 39 -24 17Z'),
+  flat('white', 'M-21 19 Q0 27 21 19 L19 25 Q0 31 -19 25Z'),
+  flat('pink', oval(0, 35, 9, 3.5)),
+  both(flat('red', oval(30, 17, 6), 0.6)),
+  face({ x: 19, y: -4, r: 9.5, lid: 0.95, slant: -0.1, cheek: 0.9, pupil: 0.76, brow: null }, { lid: 1.2 })
     .eyes,
   form('red', oval(0, 11, 8.5)),
   form('gold', 'M-46 -22 Q-22 -44 0 -38 Q22 -44 46 -22 L43 -13 Q20 -32 0 -20 Q-20 -32 -43 -13Z'),

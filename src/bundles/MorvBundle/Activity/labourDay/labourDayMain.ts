@@ -99,8 +99,8 @@ const board = (ui: Own): Piece =>
     ui.sprite(art('hoard'), { y: 80, ...square(200), with: [looping(2.4, { scale: [1, 1.05, 1] })] }),
     ui.node({ y: 80 }, emitter(glitter)),
     ui.bar({ as: 'ProgressBar', y: -50, w: 340, h: 46, tone: 'red' }),
-    ui.label('treasure_luck', { x: -90, y: -50, ...oneLine(130, 28), align: 'left' }),
-    ui.text('', { as: 'progressLabel', x: 100, y: -50, ...oneLine(110, 32), align: 'right' }),
+    ui.label('treasure_luck', { x: -66, y: -50, ...oneLine(130, 28), align: 'right' }),
+    ui.text('', { as: 'progressLabel', x: 66, y: -50, ...oneLine(110, 32), align: 'left' }),
     ui.text('', {
       as: 'bdLabel',
       y: -130,
@@ -143,7 +143,7 @@ const drawPage = (ui: Own): Piece =>
 
 const storeButton = (ui: Own): Piece =>
   ui.tappable(
-    { name: 'store', tap: 'onTapBuy', x: 40, y: 712, w: 170, h: 150 },
+    { name: 'store', tap: 'onTapBuy', x: 50, y: 686, w: 170, h: 150 },
     ui.sprite(taskIcon('packs'), { y: 14, ...square(120) }),
     ui.label('dhsd', { y: -54, ...oneLine(200, 28) }),
     redPoint(ui, { node: 'red5', x: 58, y: 62 }),
@@ -153,7 +153,7 @@ const signInHeader = (ui: Own): Piece[] => [
   ui.node(
     { name: 'pass', w: 880, h: 170, picture: art('tray') },
     ui.sprite('kit/icon/lock', { node: 'siginLock', x: 130, y: 30, ...square(56) }),
-    ui.sprite('', { as: 'unlock_title', x: -180, y: 30, w: 460, h: 84 }),
+    ui.sprite('', { as: 'unlock_title', x: -130, y: 30, w: 372, h: 80 }),
     ui.label('treasure_pass_pitch', { x: -130, y: -42, ...oneLine(570, 28) }),
     ui.text('', { as: 'unlock_txt', x: 296, y: 50, ...oneLine(240, 32), look: 'gold' }),
     ui.button('', {

@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
   treasure_pitch: [
-    '转动幸运之光，赢取水晶，兑换珍宝！',
+    '赢取幸运水晶，兑换珍宝！',
     'Send the light round, win crystals and trade them for treasures!',
   ],
   treasure_sign_pitch: ['每天来签到，免费领取幸运钥匙。', 'Check in every day for free lucky keys.'],

@@ -1,0 +1,175 @@
+import { describe, expect, it } from 'vitest';
+import { staticData } from '#bundles/excel/staticData';
+import { DAY } from '#main/core/time/seconds';
+import { EVENT_OVER } from '#main/net/contracts/calendar';
+import { type DarkmoonCard, type DarkmoonRecord, MASK, WAND } from '#main/net/contracts/darkmoon';
+import { ProductType } from '#main/net/contracts/orders';
+import { CRYSTAL, LUCKY_KEY, type TreasureRecord } from '#main/net/contracts/treasure';
+import type { MailContent, MailRecord } from '#main/player/records';
+import { nextRun } from '#server/events/schedule';
+import { ReplyCode } from '#server/Refusal';
+import { buyProduct } from '#tests/recharge/buy';
+import { startServer, TestPlayer } from '#tests/server/play';
+
+const DIAMOND = '10001';
+
+/** A player in the first second of a run of a fair. */
+async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
+  const server = await startServer({ tables: staticData() });
+  const { start, key: typ, edition } = nextRun(fair, server);
+  server.clock.set(start);
+  const visit = {
+    typ,
+    edition,
+    ann: await TestPlayer.logIn(server),
+    async later(days: number) {
+      server.clock.advance(days * DAY);
+      visit.ann = await TestPlayer.logIn(server);
+    },
+    code: async (command: string, data: object = {}) => (await visit.ann.post(command, { typ, ...data })).r,
+    do: (command: string, data: object = {}) => visit.ann.do(command, { typ, ...data }),
+    /** Returns by how much an action changes the count of an item. */
+    async change(item: string, action: () => Promise<unknown>) {
+      const before = await visit.ann.count(item);
+      await action();
+      return (await visit.ann.count(item)) - before;
+    },
+    async mailed() {
+      const mails = (await visit.ann.do('mail_get_mails')).mails as MailRecord[];
+      return mails
+        .filter(({ type }) => type === 'EVENT_ENDED_MAIL')
+        .flatMap(({ content }) => (JSON.parse(content) as MailContent).items ?? [])
+        .map(({ id, count }) => `${count} ${id}`);
+    },
+  };
+  await visit.ann.do('pve_quick_pass', { levelId: level });
+  // Unclaimed, these rewards would come in the same kind of mail.
+  await visit.ann.do('task_pickHundredevent');
+  return visit;
+}
+
+const diamondsIn = (drawn: unknown) =>
+  (drawn as DarkmoonCard[]).reduce((sum, { id, count }) => sum + (id === DIAMOND ? count : 0), 0);
+
+describe('the lucky treasure', () => {
+  it('takes keys while they cover a draw, and else diamonds', async () => {
+    const visit = await visitor('treasure');
+    await visit.ann.give({ [LUCKY_KEY]: 4, [DIAMOND]: 1000 });
+    const before = await visit.ann.count(DIAMOND);
+    const five = await visit.do('task_drawLabourDay', { count: 5, isFree: false });
+    const one = await visit.do('task_drawLabourDay', { count: 1, isFree: false });
+    expect(await visit.ann.count(LUCKY_KEY)).toBe(3);
+    expect(await visit.ann.count(DIAMOND)).toBe(
+      before - 280 + diamondsIn(five.rewardList) + diamondsIn(one.rewardList),
+    );
+    expect(one.LabourDay).toMatchObject({ drawNum: 6 });
+    expect(await visit.code('task_drawLabourDay', { count: 1, isFree: true })).toBe(ReplyCode.NotPossible);
+    expect(await visit.code('task_drawLabourDay', { count: 3, isFree: false })).toBe(ReplyCode.NotPossible);
+  });
+
+  it('admits nobody below its level', async () => {
+    const visit = await visitor('treasure', 12);
+    expect(await visit.code('task_signIn', { typ: `${visit.typ}Sign`, id: 1 })).toBe(ReplyCode.Locked);
+    expect(await visit.code('global_shopNewExchange', { id: 6021001, count: 1 })).toBe(ReplyCode.Locked);
+  });
+
+  it('signs each day once, charges for a missed one, and pays the advanced lane back', async () => {
+    const visit = await visitor('treasure');
+    const sign = (id: number) => visit.code('task_signIn', { typ: `${visit.typ}Sign`, id });
+    expect([await sign(2), await sign(1), await sign(1)]).toEqual([
+      ReplyCode.NotPossible,
+      0,
+      ReplyCode.UsedUp,
+    ]);
+    await visit.later(2);
+    await visit.ann.give({ [DIAMOND]: 500 });
+    expect(await visit.change(DIAMOND, () => sign(2))).toBeLessThan(0);
+    const buy = () => buyProduct(visit.ann, ProductType.LuckyTreasureSign, 'LT1001');
+    expect(await visit.change(LUCKY_KEY, buy)).toBe(3);
+    expect(await visit.change(LUCKY_KEY, () => sign(3))).toBe(1 + 3);
+    expect((await buy()).r).toBe(ReplyCode.UsedUp);
+  });
+
+  it("sells its own edition's wares while it runs, and restocks for the next run", async () => {
+    const visit = await visitor('treasure');
+    const take = (id: number) => visit.code('global_shopNewExchange', { id, count: 1 });
+    const wareOf = (edition: number) => 6022001 + 100 * ((edition - 602001) % 4);
+    await visit.ann.give({ [CRYSTAL]: 9 });
+    expect([await take(6021001), await take(6021001)]).toEqual([0, ReplyCode.UsedUp]);
+    expect([await take(wareOf(visit.edition)), await take(wareOf(visit.edition + 1))]).toEqual([
+      0,
+      ReplyCode.Locked,
+    ]);
+    expect(
+      await visit.change(LUCKY_KEY, () => buyProduct(visit.ann, ProductType.LuckyTreasureShop, 6021002)),
+    ).toBe(5);
+    expect((await buyProduct(visit.ann, ProductType.DarkMoonShop, 6021002)).r).toBe(ReplyCode.NotPossible);
+    await visit.later(7);
+    expect(await take(6021001)).toBe(EVENT_OVER);
+    await visit.later(7);
+    expect(await take(6021001)).toBe(0);
+  });
+
+  it('mails the boxes and tasks that were left unclaimed, once', async () => {
+    const visit = await visitor('treasure');
+    await visit.ann.give({ [DIAMOND]: 2000 });
+    let record: TreasureRecord | undefined;
+    for (let i = 0; i < 5; i++)
+      record = (await visit.do('task_drawLabourDay', { count: 5, isFree: false }))
+        .LabourDay as TreasureRecord;
+    expect(Object.values(record!.taskList).filter(({ isFinish }) => isFinish)).toHaveLength(1);
+    const claim = (id: number) => visit.code('task_pickLabourDay', { id });
+    expect([await claim(1), await claim(1), await claim(3)]).toEqual([0, ReplyCode.UsedUp, ReplyCode.Locked]);
+    await visit.later(7);
+    expect(await claim(2)).toBe(EVENT_OVER);
+    await visit.later(7);
+    expect(await visit.mailed()).toEqual(['2 Gbox2', `5 ${LUCKY_KEY}`]);
+  });
+});
+
+describe('the darkmoon circus', () => {
+  it('deals every card once, prices the last ones by their share, and starts over in the same places', async () => {
+    const visit = await visitor('darkmoon');
+    const record = async () => (await visit.do('task_getDarkmoon')).Darkmoon as DarkmoonRecord;
+    const { drawRandomList } = await record();
+    await visit.ann.give({ [MASK]: 17, [DIAMOND]: 144 });
+    const dealt: DarkmoonCard[] = [];
+    const prank = async (count: number) =>
+      dealt.push(...((await visit.do('task_drowDarkmoon', { count })).rewardList as DarkmoonCard[]));
+    for (const count of [1, 1, 5, 5, 5]) await prank(count);
+    expect(await visit.code('task_drowDarkmoon', { count: 5 })).toBe(ReplyCode.NotPossible);
+    expect(await visit.change(DIAMOND, () => prank(3))).toBe(diamondsIn(dealt.slice(17)) - 144);
+    expect(dealt.map(({ _id }) => _id).sort()).toEqual(drawRandomList.toSorted());
+    const fresh = await record();
+    expect(fresh).toMatchObject({ drawCount: 20, refreshCount: 1, drawRandomList });
+    expect(Object.values(fresh.drawList).every(({ weight }) => weight > 0)).toBe(true);
+  });
+
+  it('counts a chain on while a task waits, and mails all of it that was earned', async () => {
+    const visit = await visitor('darkmoon');
+    await visit.ann.give({ [DIAMOND]: 4000 });
+    for (let i = 0; i < 13; i++) await visit.do('task_drowDarkmoon', { count: 5 });
+    const claim = (taskId: number) => visit.code('task_pickTaskDarkmoon', { taskId });
+    expect([await claim(1002), await claim(1001), await claim(1001)]).toEqual([
+      ReplyCode.NotPossible,
+      0,
+      ReplyCode.NotPossible,
+    ]);
+    for (const id of [1, 2, 4]) await visit.do('task_pickTotalDarkmoon', { id });
+    await visit.later(7);
+    expect(await visit.mailed()).toEqual([`50 ${WAND}`, `2 ${MASK}`, `3 ${MASK}`]);
+  });
+
+  it('sells its gifts and the older packs up to their limits', async () => {
+    const visit = await visitor('darkmoon');
+    for (const [type, id] of [
+      [ProductType.DarkMoonShop, 6031002],
+      [ProductType.AprilFoolDayShop, 'AF1003'],
+    ] as const) {
+      const codes: number[] = [];
+      for (let i = 0; i < 4; i++) codes.push((await buyProduct(visit.ann, type, id)).r);
+      expect(codes).toEqual([0, 0, 0, ReplyCode.UsedUp]);
+    }
+    expect(await visit.ann.count(MASK)).toBe(3 * 5 + 3 * 20);
+  });
+});
