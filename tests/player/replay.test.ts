@@ -112,7 +112,7 @@ const steps: Steps = {
     const { hMails, hItems } = record();
     const ids = hMails.mailList.filter((mail) => mail.hasAttachment()).map(({ id }) => id);
     await game.ask(HttpOpenMail, ids);
-    expect(hItems.cacheRewards.map(({ id }) => id)).toEqual(['10001', '10002']);
+    expect(hItems.cacheRewards.map(({ id }) => id)).toEqual(['10001', '10002', '666666']);
   },
   'win rewards': async (game) => {
     await game.win(1, 0);

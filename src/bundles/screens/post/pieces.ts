@@ -62,7 +62,7 @@ export function communityTaskRow<C extends CommunityTaskRow>(
       { node: 'buy', tap: 'onUseItem', tone: 'green', x: BUTTON_X, ...BUTTON, caption: { as: 'buyLabel' } },
       redPoint(ui, { node: 'redIcon', x: 98, y: 40 }),
     ),
-    claimedStamp(ui, { node: 'soldout', x: BUTTON_X, y: BUTTON.y }),
+    claimedStamp(ui, { name: 'soldout', node: 'soldout', x: BUTTON_X, y: BUTTON.y }),
     ...more,
   );
 }
