@@ -1,7 +1,8 @@
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
+import { UIID } from '#main/ui/UIID';
 
-// Picks and the wheel are stored until they are done, so that closing the page meanwhile loses no cards.
+// Picks and wheels are stored until they are done, so that closing the page meanwhile loses no cards.
 const KEY = 'CombatPicksOwed';
 const WHEEL_KEY = 'CombatWheelOwed';
 
@@ -30,16 +31,19 @@ export function takeOwedPicks(): number {
 
 /** Opens the card wheel, and records the field so that a resume doesn't bring back the boss that earned it. */
 export function offerWheel(): void {
-  Core.storage.set(WHEEL_KEY, true);
+  Core.storage.set(WHEEL_KEY, Core.storage.getNumber(WHEEL_KEY) + 1);
   Combat.enemySystem.recordEnemies();
+  openOwedWheel();
+}
+
+/** Wheels open one after another: a boss can die while the last one's wheel is still up. */
+export function openOwedWheel(): void {
+  if (Core.storage.getNumber(WHEEL_KEY) <= 0 || Core.gui.has(UIID.CombatCardWheel)) return;
   if (Combat.model.isPVE) Combat.combatSystem.playPause();
   Combat.uiRootCtrl.showCardWheelUI();
 }
 
 export function noteWheelSpun(): void {
-  Core.storage.remove(WHEEL_KEY);
-}
-
-export function isWheelOwed(): boolean {
-  return Core.storage.getBoolean(WHEEL_KEY);
+  const owed = Core.storage.getNumber(WHEEL_KEY);
+  if (owed > 0) Core.storage.set(WHEEL_KEY, owed - 1);
 }

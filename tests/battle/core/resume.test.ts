@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
@@ -168,6 +169,7 @@ it.each([0, 1, 2, 3, 5, 30, 62, 64, 65, 66, 67, 68, 69, 70, 71, 72])(
   'closed %i frames after the tap, a battle is either paid and resumed, or neither',
   async (frames) => {
     const fight = await enterCity({ player: 'advanced' });
+    fight.until(() => PostQueue.postQueue.length === 0);
     const stamina = staminaOf(fight);
     Core.message.dispatchEvent('PrepareToBattle', { level: 3 });
     let left = frames;

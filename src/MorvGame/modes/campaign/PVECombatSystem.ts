@@ -1,7 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CombatSystem } from '#game/battle/CombatSystem';
-import { isWheelOwed, offerCards, offerWheel, takeOwedPicks } from '#game/battle/owedPicks';
+import { offerCards, openOwedWheel, takeOwedPicks } from '#game/battle/owedPicks';
 import { CampaignSettlement } from '#game/modes/campaign/CampaignSettlement';
 import { PVEEnemySystem } from '#game/modes/campaign/PVEEnemySystem';
 import { Core } from '#main/core/Core';
@@ -39,7 +39,7 @@ export class PVECombatSystem extends CombatSystem {
     if (model.reopen || !picks) Core.guide?.inCombat(true, this.level);
     if (picks) offerCards(picks);
     else this._state = CombatState.InBattle;
-    if (isWheelOwed()) offerWheel();
+    openOwedWheel();
     Core.storage.remove('CombatStarting');
   }
 }

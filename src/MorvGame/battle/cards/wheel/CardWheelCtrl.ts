@@ -3,7 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import type { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
-import { noteWheelSpun } from '#game/battle/owedPicks';
+import { noteWheelSpun, openOwedWheel } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -43,6 +43,7 @@ export class CardWheelCtrl {
   doFinished(cards: readonly CCardCtrl[]): void {
     for (const card of cards) card.beSelected();
     this.doDestroy();
+    openOwedWheel();
   }
 
   doDestroy(): void {
