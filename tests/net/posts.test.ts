@@ -91,6 +91,27 @@ describe('posts', () => {
     expect(transfers).toHaveLength(3);
   });
 
+  it('are dropped from the queue once none of their callers wants them', async () => {
+    const heard: string[] = [];
+    let isOpen = true;
+    const lookUp = (accountId: string, isWanted?: () => boolean) =>
+      NetworkClient.DoGamePostAsync(
+        'global_rank_info',
+        { accountId, sid: 3 },
+        () => heard.push(accountId),
+        isWanted,
+      );
+    for (const account of ['bob', 'cy', 'dee', 'eve']) lookUp(account, () => isOpen);
+    lookUp('dee');
+    isOpen = false;
+    await transfers[0].answer({ r: 0 });
+    await transfers[1].answer({ r: 0 });
+    lookUp('cy');
+    await transfers[2].answer({ r: 0 });
+    expect(transfers.map(({ body }) => JSON.parse(body).data.accountId)).toEqual(['bob', 'dee', 'cy']);
+    expect(heard).toEqual(['bob', 'dee', 'dee', 'cy']);
+  });
+
   it.each([
     ['no network', (transfer: Transfer) => transfer.fail(), 'network error'],
     ['another status', (transfer: Transfer) => transfer.answer({ r: 0 }, 500), 'network error'],

@@ -6,7 +6,7 @@ import { FORM_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { noteRefusal } from '#main/net/http/noteRefusal';
-import { PostQueue } from '#main/net/http/PostQueue';
+import { PostQueue, SendType } from '#main/net/http/PostQueue';
 import { parseReply } from '#main/net/http/parseReply';
 import { LoginInfo, type ServerRecord } from '#main/net/LoginInfo';
 import type { Body, BodyHandler, SprotoClient } from '#main/net/sproto/SprotoClient';
@@ -15,6 +15,11 @@ import { tellAll } from '#main/net/tellAll';
 import { player } from '#main/player/player';
 
 type ReplyHandler<C extends CommandName | SocketCommandName> = (reply: ReplyOf<C>) => void;
+
+interface Caller {
+  callback?: BodyHandler | null;
+  isWanted?: () => boolean;
+}
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
@@ -40,7 +45,7 @@ const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', h
  * features.
  */
 export class NetworkClient extends ModuleBase {
-  private static readonly inflightGamePosts = new Map<string, (BodyHandler | null | undefined)[]>();
+  private static readonly inflightGamePosts = new Map<string, Caller[]>();
   static serverInfo: ServerRecord | undefined;
 
   readonly sprotoClient: SprotoClient = spc;
@@ -84,30 +89,37 @@ export class NetworkClient extends ModuleBase {
   /**
    * The callback always receives an object, with `r` -1 on a network failure. Identical in-flight posts are
    * merged.
+   * @param isWanted for look-ups: a queued post that none of its callers wants any more is never sent
    */
   static DoGamePostAsync<C extends CommandName>(
     cmd: C,
     data: DataOf<C> | NoData<C>,
     callback?: ReplyHandler<C> | null,
+    isWanted?: () => boolean,
   ): void {
     const { server, open_id, token, serverUrl } = LoginInfo;
     if (!server?.id) return;
     const key = NetworkClient.gamePostKey(cmd, data);
     const waiting = NetworkClient.inflightGamePosts.get(key);
     if (waiting) {
-      waiting.push(callback);
+      waiting.push({ callback, isWanted });
       return;
     }
-    NetworkClient.inflightGamePosts.set(key, [callback]);
-    PostQueue.add(serverUrl, { cmd }, { sid: server.id, open_id, token, data }, (text: string) => {
+    NetworkClient.inflightGamePosts.set(key, [{ callback, isWanted }]);
+    const withdraw = () =>
+      !!NetworkClient.inflightGamePosts.get(key)?.every((caller) => caller.isWanted?.() === false) &&
+      NetworkClient.inflightGamePosts.delete(key);
+    const onReply = (text: string) => {
       const callers = NetworkClient.inflightGamePosts.get(key) ?? [];
       NetworkClient.inflightGamePosts.delete(key);
       const reply = readReply(text);
       if (reply.r === NO_REPLY) lostAnswer(cmd);
       else if (reply.r) noteRefusal(cmd, reply.r, reply.msg);
       const merge = () => reply.r === 0 && player().updateProps(reply);
-      tellAll([merge, ...callers], reply);
-    });
+      tellAll([merge, ...callers.map((caller) => caller.callback)], reply);
+    };
+    const body = { sid: server.id, open_id, token, data };
+    PostQueue.add(serverUrl, { cmd }, body, onReply, null, SendType.Text, withdraw);
   }
 
   static isPosting(cmd: CommandName, data: object | null): boolean {

@@ -23,6 +23,8 @@ interface Entry {
   sendType: SendType;
   /** Time the transfer started. */
   sendTime: number;
+  /** Asked when the post's turn comes. If it returns true, the post is dropped without a callback. */
+  withdraw?: () => boolean;
 }
 
 const LIMIT_MS = 20_000;
@@ -45,6 +47,7 @@ export class PostQueue {
     callback: TextCallback | HttpCallback | null,
     header: Fields | null = null,
     sendType = SendType.Text,
+    withdraw?: () => boolean,
   ): void {
     PostQueue.postQueue.push({
       url,
@@ -53,6 +56,7 @@ export class PostQueue {
       callback,
       header,
       sendType,
+      withdraw,
       isSend: false,
       isOver: false,
       sendTime: 0,
@@ -70,7 +74,9 @@ export class PostQueue {
   /** Starts the post at the head of the queue, or times it out. */
   static doInterval(): void {
     const now = performance.now();
-    const [head] = PostQueue.postQueue;
+    const queue = PostQueue.postQueue;
+    while (queue[0]?.isSend === false && queue[0].withdraw?.()) queue.shift();
+    const [head] = queue;
     if (!head || now < PostQueue.nextPostAt) return;
     if (!head.isSend) {
       head.isSend = true;

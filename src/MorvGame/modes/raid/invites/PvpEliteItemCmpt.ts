@@ -60,11 +60,9 @@ export class PvpEliteItemCmpt extends UICmpt {
     this.applyNode.active = this.showType === RowType.Received;
     this.playerHead.node.active = false;
     this.watchTime();
-    FriendMgr.Instance.sendgetInfoByAccount(
-      account,
-      sid,
-      (record) => this.isValid && this.showRecord(record),
-    );
+    // Posts go one at a time, so the look-ups of a closed list would hold up the start of the battle.
+    const isOpen = () => this.isValid;
+    FriendMgr.Instance.sendgetInfoByAccount(account, sid, (record) => this.showRecord(record), false, isOpen);
   }
 
   /** Follows the wait after an invitation, or the end of a received one. */
