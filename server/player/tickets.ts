@@ -68,6 +68,10 @@ export function demandTime({ clock, developer }: Call, { startedAt }: Ticket, ba
 /** Upper bound on the kills per spawned monster, counting splits and summons. */
 const MOST_OFFSPRING = 5;
 
-/** Emits a battle's kills, capped by the number of monsters it spawned. */
+/** Caps a battle's reported kills by the number of monsters it spawned. */
+export const possibleKills = (killNum: number, sent: number): number =>
+  Math.min(killNum, sent * MOST_OFFSPRING);
+
+/** Emits a battle's kills, as far as they are possible. */
 export const countKills = (call: Call, killNum: number, sent: number): void =>
-  call.did('monsterKilled', Math.min(killNum, sent * MOST_OFFSPRING));
+  call.did('monsterKilled', possibleKills(killNum, sent));

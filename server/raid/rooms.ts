@@ -14,7 +14,7 @@ import { countOf, recoverStamina } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';
 import { personOf } from '#server/player/social';
-import { demand } from '#server/Refusal';
+import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 import { collection } from '#server/store/collection';
 
@@ -30,6 +30,8 @@ export interface Room {
   member: string;
   /** When each invited account's invitation lapses. */
   invited: Keyed<number>;
+  /** True once the owner has posted the room in the chat. Until then only an invitation lets a player in. */
+  isPosted?: boolean;
   isStarted: boolean;
 }
 
@@ -41,6 +43,21 @@ export const roomIdOf = ({ character }: PlayerState): string => character.tasks.
 /** Returns the room of this id if the player is in it. */
 export const ownRoom = (call: Call, uid: string): Room | undefined =>
   uid && roomIdOf(call.player) === uid ? call.shared(rooms).get(uid) : undefined;
+
+/** Returns the caller's own room, or refuses unless it still has a seat to offer. */
+export function roomWithSeat(call: Call, uid: string): Room {
+  const room = ownRoom(call, uid);
+  const hasSeat = room?.owner === call.player.account && !room.member && !room.isStarted;
+  demand(hasSeat, ReplyCode.NotPossible, 'You have no seat to offer');
+  return room;
+}
+
+/** Opens the caller's room to everybody, for a recruitment post, and returns its difficulty. */
+export function postRoom(call: Call, uid: string): number {
+  const room = roomWithSeat(call, uid);
+  room.isPosted = true;
+  return room.levelId;
+}
 
 export const partnerIn = ({ owner, member }: Room, account: string): string =>
   account === owner ? member : owner;
@@ -72,6 +89,12 @@ export function raiderOf(player: PlayerState, world: World): RaiderRecord {
   };
 }
 
+/** Whether the other player of a room is still in it. After the start, each leaves alone. */
+export function hasPartner(call: Call, room: Room, account: string): boolean {
+  const partner = call.look(partnerIn(room, account));
+  return !!partner && roomIdOf(partner) === room.uid;
+}
+
 /** Tells another player what the caller did. */
 export function notify(
   call: Call,
@@ -92,8 +115,7 @@ export function release(call: Call, room: Room, account: string): void {
     player.character.tasks.TeamRaid.teamRaidUid = '';
     delete player.tickets?.raid;
   }
-  const partner = call.look(partnerIn(room, account));
-  if (!partner || roomIdOf(partner) !== room.uid) call.shared(rooms).remove(room.uid);
+  if (!hasPartner(call, room, account)) call.shared(rooms).remove(room.uid);
 }
 
 /**

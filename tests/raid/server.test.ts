@@ -2,7 +2,9 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import type { DataOf, ReplyOf } from '#main/net/contract';
+import { BlackListAction, ChatTag, ChatType, type chatContracts } from '#main/net/contracts/chat';
 import {
+  MOST_SYNC_LETTERS,
   RAID_TICKET,
   RaidNews,
   type RaidNotice,
@@ -25,7 +27,8 @@ import { startServer } from '#tests/server/play';
 type Command = keyof (typeof raidRoomContracts &
   typeof raidInviteContracts &
   typeof raidBattleContracts &
-  typeof raidTaskContracts);
+  typeof raidTaskContracts &
+  typeof chatContracts);
 
 const tables = staticData();
 const WIN = { hpRate: 80, pipeCount: 15, boss1: 1, boss2: 1, boss3: 1, killNum: 400 };
@@ -44,6 +47,10 @@ const tickets = () => ['ann', 'bob'].map((account) => countOf(record(account), R
 const roomCount = () => realm().transact(({ call }) => [...call.shared(rooms).lookAll()].length);
 const invite = (account: string) =>
   send('ann', 'pvp_teamRaidSendInvite', { uid, sidAccount: [{ sid: 1, account }] });
+const post = (account: string, room: string) =>
+  send(account, 'global_chat', { tag: ChatTag.Invitation, typ: ChatType.RaidRoom, content: '', uid: room }).r;
+const block = (account: string, other: string) =>
+  send(account, 'global_chat_blacklist', { type: BlackListAction.Block, account: other });
 const report = (account: string, fight: object) =>
   send(account, 'pvp_teamRaidOver', { uid, fight: JSON.stringify(fight) }).r;
 
@@ -69,6 +76,7 @@ beforeEach(async () => {
     if (tag === RequestNames.SYNC_TEAM_RAID_NOTICE) notices.push([to, (body as RaidNotice).status]);
   };
   uid = send('ann', 'pvp_teamRaidCreateRoom', { levelId: 2 }).TeamRaidInfo.uid;
+  post('ann', uid);
 });
 
 const without = (item: string) => (player: PlayerState) => {
@@ -82,7 +90,7 @@ describe('a room', () => {
   it.each<[string, () => unknown, number]>([
     ['its owner has left', () => send('ann', 'pvp_teamRaidLeave', { uid }), join.gone],
     ['it has started', () => send('ann', 'pvp_teamRaidStart', { uid }), join.gone],
-    ['its owner has blocked them', () => edit('ann', ({ blocked }) => blocked.push('bob')), join.gone],
+    ['its owner has blocked them', () => block('ann', 'bob'), join.gone],
     ['its owner is offline', () => realm().disconnect('ann'), join.offline],
     ['it is full', () => send('cy', 'pvp_teamRaidJoinRoom', { uid }), join.full],
     ['they lack stamina', () => edit('bob', without(Item.stamina)), join.noStamina],
@@ -120,9 +128,27 @@ describe('a room', () => {
     expect(notices).toEqual([]);
   });
 
+  it('lets in nobody who guesses its id, until its owner posts it in the chat', () => {
+    const secret = send('cy', 'pvp_teamRaidCreateRoom', { levelId: 1 }).TeamRaidInfo.uid;
+    const enter = () => send('bob', 'pvp_teamRaidJoinRoom', { uid: secret }).r;
+    expect([post('bob', secret), enter()]).toEqual([ReplyCode.NotPossible, join.gone]);
+    expect([post('cy', secret), enter()]).toEqual([0, 0]);
+  });
+
+  it('relays syncs of a bounded size, and none to a partner who has left', () => {
+    const sync = (fight: string) => send('ann', 'pvp_teamRaidSyncData', { uid, fight }).r;
+    start();
+    notices.length = 0;
+    expect([sync('x'.repeat(MOST_SYNC_LETTERS + 1)), sync('{}')]).toEqual([ReplyCode.Malformed, 0]);
+    report('bob', WIN);
+    sync('{}');
+    expect(notices).toEqual([['bob', RaidNews.Sync]]);
+  });
+
   it('is disbanded when its owner joins another', () => {
     send('bob', 'pvp_teamRaidJoinRoom', { uid });
     const other = send('cy', 'pvp_teamRaidCreateRoom', { levelId: 1 }).TeamRaidInfo.uid;
+    post('cy', other);
     send('ann', 'pvp_teamRaidJoinRoom', { uid: other });
     expect(notices.slice(1)).toEqual([
       ['bob', RaidNews.Left],
@@ -171,10 +197,23 @@ describe('an invitation', () => {
   });
 
   it('neither lists nor reaches a player who has blocked the sender', () => {
-    edit('cy', ({ blocked }) => blocked.push('ann'));
+    block('cy', 'ann');
     invite('cy');
     const { recommendList } = send('ann', 'pvp_teamRaidInviteList', { levelId: 2 });
     expect([recommendList.map(({ account }) => account), notices]).toEqual([['bob'], []]);
+  });
+
+  it('to an elite stage needs its level passed, and reaches each invitee once', () => {
+    const reached: unknown[] = [];
+    block('cy', 'ann');
+    realm().onPush = (tag, _body, to) => reached.push([tag, to]);
+    const sidAccount = ['ann', 'bob', 'bob', 'cy'].map((account) => ({ sid: 1, account }));
+    const codes = [15, 14].flatMap((levelId) => [
+      send('ann', 'pvp_create_elite_room', { levelId }).r,
+      send('ann', 'pvp_elite_send_invite', { levelId, sidAccount }).r,
+    ]);
+    expect(codes).toEqual([ReplyCode.Locked, ReplyCode.Locked, 0, 0]);
+    expect(reached).toEqual([[RequestNames.SYNC_ELITE_INVITE, ['bob']]]);
   });
 });
 

@@ -6,10 +6,11 @@ import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay, payStamina, setCount, times } from '#server/player/items';
 import { personOf } from '#server/player/social';
-import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
+import { closeTicket, countKills, demandTime, openTicket, possibleKills } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 import {
   costsOf,
+  hasPartner,
   isClosed,
   lacking,
   notify,
@@ -22,8 +23,6 @@ import { advance } from '#server/raid/tasks';
 import type { Stack, TableRow } from '#server/StaticTables';
 
 const ANY_GEM = '50000';
-/** Upper bound on the kills per monster sent, counting splits, revivals and gravestones. */
-const MOST_KILLS_EACH = 5;
 
 const killed = whole(0, 1);
 const result = record({
@@ -83,7 +82,7 @@ function countTasks(
 ): void {
   const sent = reached.reduce((sum, { monsterNum }) => sum + monsterNum, 0);
   countKills(call, fight.killNum, sent);
-  advance(call, RaidTask.KillMonsters, Math.min(fight.killNum, sent * MOST_KILLS_EACH));
+  advance(call, RaidTask.KillMonsters, possibleKills(fight.killNum, sent));
   for (const slot of [1, 2, 3] as const) {
     const hasCome = reached.some(({ boss }) => boss === slot);
     if (hasCome && fight[`boss${slot}`]) advance(call, RaidTask.KillBoss, 1, room.bosses[slot - 1]);
@@ -125,6 +124,7 @@ export const raidBattleCommands = implement(raidBattleContracts, {
   pvp_teamRaidSyncData: ({ uid, fight }, call) => {
     const room = ownRoom(call, uid);
     demand(room?.isStarted && room.member, ReplyCode.NotPossible, 'You are not fighting beside anybody');
+    if (!hasPartner(call, room, call.player.account)) return;
     const character = personOf(call.player, call);
     notify(call, partnerIn(room, call.player.account), RaidNews.Sync, room, { fight, character });
   },

@@ -5,23 +5,30 @@ import {
   RaidRefusal,
   raidInviteContracts,
 } from '#main/net/contracts/raid';
+import { RequestNames } from '#main/net/RequestNames';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import type { PlayerState } from '#server/player/PlayerState';
-import { demand, Refusal, ReplyCode } from '#server/Refusal';
-import { isUnlocked, join, notify, ownRoom, raiderOf, rooms } from '#server/raid/rooms';
+import { demand, ReplyCode } from '#server/Refusal';
+import { isUnlocked, join, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
 
 const RECOMMENDED = 10;
 /** Three lists of this length fit one reply. */
 const MOST_LISTED = 50;
 
+const isReachable = ({ player, online }: Call, account: string): boolean =>
+  account !== player.account && online.has(account) && !player.blockedBy.includes(account);
+
 /** Returns the player if an invitation would reach them and they could accept it. */
 function invitable(call: Call, account: string, levelId: number): PlayerState | undefined {
-  const own = call.player.account;
-  const other = account !== own && call.online.has(account) ? call.look(account) : undefined;
-  return other && !other.blocked.includes(own) && isUnlocked(other, call, levelId) ? other : undefined;
+  const other = isReachable(call, account) ? call.look(account) : undefined;
+  return other && isUnlocked(other, call, levelId) ? other : undefined;
 }
+
+const accountsOf = (invitees: readonly { account: string }[]): string[] => [
+  ...new Set(invitees.map(({ account }) => account)),
+];
 
 function listOf(call: Call, accounts: Iterable<string>, levelId: number, most = MOST_LISTED): RaiderRecord[] {
   const list: RaiderRecord[] = [];
@@ -37,8 +44,9 @@ function* shuffledOnline({ online, chance }: Call): Iterable<string> {
   while (left.length) yield left.splice(chance(left.length), 1)[0];
 }
 
-function noEliteStages(): never {
-  throw new Refusal(ReplyCode.NotPossible, 'This server has no elite stages');
+/** An elite stage opens with the campaign level of its number. */
+function demandEliteStage({ player }: Call, levelId: number): void {
+  demand(levelId <= player.character.global.max_level, ReplyCode.Locked, 'This level is not passed');
 }
 
 export const raidInviteCommands = implement(raidInviteContracts, {
@@ -49,11 +57,9 @@ export const raidInviteCommands = implement(raidInviteContracts, {
   }),
 
   pvp_teamRaidSendInvite: ({ uid, sidAccount }, call) => {
-    const room = ownRoom(call, uid);
-    const hasSeat = room?.owner === call.player.account && !room.member && !room.isStarted;
-    demand(hasSeat, ReplyCode.NotPossible, 'You have no seat to offer');
+    const room = roomWithSeat(call, uid);
     const notice = { endTime: call.clock.now + INVITATION_SECONDS, character: raiderOf(call.player, call) };
-    for (const account of new Set(sidAccount.map((invitee) => invitee.account))) {
+    for (const account of accountsOf(sidAccount)) {
       if (!invitable(call, account, room.levelId)) continue;
       room.invited[account] = notice.endTime;
       notify(call, account, RaidNews.Invited, room, notice);
@@ -79,8 +85,16 @@ export const raidInviteCommands = implement(raidInviteContracts, {
     if (!room.isStarted) notify(call, room.owner, RaidNews.Declined, room);
   },
 
-  pvp_elite_send_invite: noEliteStages,
-  pvp_create_elite_room: noEliteStages,
+  pvp_elite_send_invite: ({ levelId, sidAccount }, call) => {
+    demandEliteStage(call, levelId);
+    const character = raiderOf(call.player, call);
+    const invitation = { character, levelId, endTime: call.clock.now + INVITATION_SECONDS };
+    const invitees = accountsOf(sidAccount).filter((account) => isReachable(call, account));
+    call.push(RequestNames.SYNC_ELITE_INVITE, invitation, invitees);
+  },
+
+  /** Grants the recruitment post. No request joins or starts an elite room, so there is nothing to store. */
+  pvp_create_elite_room: ({ levelId }, call) => demandEliteStage(call, levelId),
 });
 
 export default family({

@@ -62,10 +62,11 @@ export const raidRoomCommands = implement(raidRoomContracts, {
     return seatIn(call, room);
   },
 
+  /** Room ids are easy to guess, so only a room that was posted in the chat can be joined. */
   pvp_teamRaidJoinRoom: ({ uid }, call) => {
     const codes = RaidRefusal.join;
     const room = call.shared(rooms).get(uid);
-    demand(room, codes.gone, 'There is no such room');
+    demand(room?.isPosted, codes.gone, 'There is no such room');
     demand(call.online.has(room.owner), codes.offline, 'The owner is offline');
     return join(call, room, codes);
   },

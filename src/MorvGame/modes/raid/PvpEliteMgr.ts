@@ -88,7 +88,7 @@ export class PvpEliteMgr extends ModuleBase {
     NetworkClient.DoRequest('pvp_create_elite_room', { levelId }, (reply) => reply.r || done?.(reply), false);
   }
 
-  // The game has no elite stages, so there is no room to join and no robot to call.
+  // Elite stages can't be played, so there is no room to join and no robot to call.
 
   /** Holds until the managers next read the player's record. */
   sendChangeEliteRewardType(type: number, done?: () => void): void {

@@ -143,5 +143,6 @@ declare module '#main/net/contract' {
       SocketFamily<typeof raidBattleContracts> {}
   interface Pushes {
     [RequestNames.SYNC_TEAM_RAID_NOTICE]: RaidNotice;
+    [RequestNames.SYNC_ELITE_INVITE]: Pick<RaidNotice, 'character' | 'levelId' | 'endTime'>;
   }
 }
