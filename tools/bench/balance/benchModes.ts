@@ -1,3 +1,5 @@
+import { raidUnlocks } from '#bundles/excel/modes/raid';
+import raidBuffs from '#bundles/excel/tables/raid/TeamRaidBuff';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { SystemConfigs } from '#main/tables/settings/SystemConfigs';
 import { bundle } from '../battle/bundle';
@@ -5,6 +7,7 @@ import { inTempFolder, measure } from '../battle/measure';
 import { median } from '../median';
 import { report, reportAtLeast } from '../report';
 import type { Attempt, ChallengeMode } from './playModes';
+import type { RaidRun } from './playRaid';
 
 interface Target {
   mode: ChallengeMode;
@@ -64,7 +67,37 @@ export function benchModes(): Promise<void> {
       const play = ([passed, runs]: [number, number]) => measure(script, 'mode', target.mode, passed, runs);
       reportMode(target, await Promise.all(target.players.map(play)));
     }
+    await benchRaid(script);
   });
+}
+
+/** A pair wins a difficulty that it has just unlocked, whatever the day's buff. One alone has a fight of it. */
+async function benchRaid(script: string): Promise<void> {
+  const buffs = raidBuffs.rows.map(({ _id }) => Number(_id));
+  const some = buffs.slice(0, 6);
+  const top = raidUnlocks.length;
+  const trials: [difficulty: number, isPair: boolean, buffs: number[]][] = [
+    [2, true, buffs],
+    [top, true, some],
+    [1, false, some],
+    [top, false, some],
+  ];
+  const results = await Promise.all(trials.map((trial) => measure(script, 'raid', ...trial)));
+  for (const [i, [difficulty, isPair]] of trials.entries()) reportRaid(difficulty, isPair, results[i]);
+}
+
+function reportRaid(difficulty: number, isPair: boolean, runs: readonly RaidRun[]): void {
+  const name = `raid ${difficulty} ${isPair ? 'as a pair' : 'alone'}`;
+  const walls = runs.map(({ wall }) => wall);
+  const wins = walls.filter((wall) => wall > 0).length;
+  reportAtLeast(`${name}, won (walls: ${walls.join(', ')})`, wins, 'runs', runs.length / (isPair ? 1 : 2));
+  report(
+    `${name}, the longest run`,
+    Math.max(...runs.map(({ seconds }) => seconds)),
+    's',
+    FIRST_ATTEMPT_SECONDS,
+  );
+  if (!isPair) report(`${name}, the worst wall`, Math.min(...walls), '%', 50);
 }
 
 function reportMode({ mode, unit, players, least, gain }: Target, attempts: readonly Attempt[][]): void {

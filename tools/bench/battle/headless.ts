@@ -2,6 +2,7 @@
 // its own, because the headless game replaces the clocks.
 import { measureLevel } from '../balance/playLevel';
 import { measureMode } from '../balance/playModes';
+import { measureRaid } from '../balance/playRaid';
 import { measureSkills } from '../balance/skillDamage';
 import { measureBag } from '../measureBag';
 import { measureHits } from './measureHits';
@@ -14,6 +15,7 @@ const measurements = {
   hits: measureHits,
   level: measureLevel,
   mode: measureMode,
+  raid: measureRaid,
   skills: measureSkills,
   bag: measureBag,
 };
