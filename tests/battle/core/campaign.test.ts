@@ -68,11 +68,11 @@ it('the automatic player uses a wall skill on an enemy that comes near', async (
   fight.until(() => enemy.model.currHP < enemy.model.maxHP, 30);
 });
 
-it('without enough stamina the start button explains, and nothing starts', async () => {
+it('without enough stamina the start button offers more, and nothing starts', async () => {
   const fight = await enterCity({ build: (player) => setCount(player, Item.stamina, 1) });
   tap('BtnStartGame');
   fight.run(1);
-  expect(isShown(find('TipsNoItem'))).toBe(true);
+  expect(isShown(find('physicalBuyPop'))).toBe(true);
   expect(fight.line.sent('pve_game_start')).toEqual([]);
 });
 

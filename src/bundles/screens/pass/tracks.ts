@@ -4,7 +4,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import { panel } from '#bundles/kit/Layout';
 import type { Common, LabelOptions, LayoutText, TapMethod, TextOptions } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
-import { fitted, oneLine } from '#bundles/kit/texts';
+import { oneLine } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
 import { passArt, twoForms } from '#bundles/screens/pass/pieces';
@@ -80,7 +80,7 @@ const medal = <C>(
   ...on: Piece[]
 ): Piece => ui.node({ x: MEDAL_X, ...square(MEDAL), picture: passArt(art), ...options }, ...on);
 
-export const GOAL = { ...fitted(88, 76, 30), lineHeight: 32, wrap: true } as const;
+export const GOAL = oneLine(108, 30);
 
 /** Dims the lanes of a row that isn't reached. */
 export const unreachedVeil = <C>(ui: Ui<C>, pitch: number, options: Common<C, Component>): Piece[] => [
