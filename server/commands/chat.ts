@@ -1,13 +1,16 @@
 import {
   BlackListAction,
+  CHAT_LEVEL,
   ChatChannel,
   type ChatMessage,
   ChatTag,
   ChatType,
   chatContracts,
   EMOJI_COUNT,
+  KEPT_CHAT_MESSAGES,
   MESSAGE_REFUSED,
 } from '#main/net/contracts/chat';
+import { FriendChange } from '#main/net/contracts/friend';
 import { RequestNames } from '#main/net/RequestNames';
 import { type Call, implement } from '#server/commands/command';
 import { maskRefusedWords } from '#server/content/wordCheck';
@@ -15,11 +18,14 @@ import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import { peopleOf, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
-import { type Collection, collection } from '#server/store/collection';
+import { postRoom } from '#server/raid/rooms';
+import { collection } from '#server/store/collection';
 
 const KEPT_MESSAGES = 50;
 /** A history must fit in one WebSocket packet, which is smaller than its JSON. */
 const KEPT_BYTES = 60_000;
+/** Per sender, so that one friend's messages can't displace another's. The history has the rest. */
+const UNDELIVERED_A_SENDER = 10;
 const MOST_BLOCKED = 100;
 
 /** Oldest first. */
@@ -35,10 +41,19 @@ const undelivered = collection<Messages>('undelivered');
 const conversationId = (one: number, other: number): string =>
   `${Math.min(one, other)}-${Math.max(one, other)}`;
 
-function append(call: Call, to: Collection<Messages>, id: string, message: ChatMessage): void {
-  const messages = [...(call.shared(to).look(id)?.messages ?? []), message].slice(-KEPT_MESSAGES);
+function addToHistory(call: Call, id: string, message: ChatMessage): void {
+  const messages = [...(call.shared(conversations).look(id)?.messages ?? []), message].slice(-KEPT_MESSAGES);
   while (Buffer.byteLength(JSON.stringify(messages)) > KEPT_BYTES) messages.shift();
-  call.shared(to).put(id, { messages });
+  call.shared(conversations).put(id, { messages });
+}
+
+function holdBack(call: Call, id: string, message: ChatMessage): void {
+  const waiting = [...(call.shared(undelivered).look(id)?.messages ?? []), message];
+  const stale = waiting
+    .filter(({ sendAccount }) => sendAccount === message.sendAccount)
+    .slice(0, -UNDELIVERED_A_SENDER);
+  const messages = waiting.filter((each) => !stale.includes(each)).slice(-KEPT_CHAT_MESSAGES);
+  call.shared(undelivered).put(id, { messages });
 }
 
 /** Clients list only their friends' conversations, so a stranger's message could never be read. */
@@ -49,9 +64,9 @@ function sendPrivately(call: Call, message: ChatMessage): void {
   demand(receiver, ReplyCode.NotPossible, 'There is no such player');
   const isWelcome = social.friends[account] && !blocked.includes(account) && !blockedBy.includes(account);
   demand(isWelcome, MESSAGE_REFUSED, 'They take no messages from you');
-  append(call, conversations, conversationId(character.id, receiver.id), message);
+  addToHistory(call, conversationId(character.id, receiver.id), message);
   if (call.online.has(account)) call.push(RequestNames.SYNC_CHAT, message, account);
-  else append(call, undelivered, String(receiver.id), message);
+  else holdBack(call, String(receiver.id), message);
 }
 
 /** Sends to the whole realm or guild, sender included, except those who have blocked the sender. */
@@ -90,6 +105,12 @@ function contentOf(tag: ChatTag, typ: ChatType, content: string): string {
   return maskRefusedWords(line);
 }
 
+/** Returns the room that an invitation names. Plain chat names none, whatever the sender claims. */
+function roomOf(call: Call, typ: ChatType, levelId: number, uid: string) {
+  if (typ === ChatType.RaidRoom) return { levelId: postRoom(call, uid), uid };
+  return { levelId: typ === ChatType.EliteRoom ? levelId : 1, uid: '' };
+}
+
 function block(call: Call, account: string): void {
   const { player } = call;
   const other = call.other(account);
@@ -98,6 +119,9 @@ function block(call: Call, account: string): void {
   demand(player.blocked.length < MOST_BLOCKED, ReplyCode.AtHighest, 'The black list is full');
   player.blocked.push(account);
   other.blockedBy.push(player.account);
+  if (!player.social.requests.includes(account)) return;
+  player.social.requests = player.social.requests.filter((asker) => asker !== account);
+  call.push(RequestNames.SYNC_PERMIT_FRIEND, { status: FriendChange.Refresh }, player.account);
 }
 
 function unblock(call: Call, account: string): void {
@@ -109,15 +133,16 @@ function unblock(call: Call, account: string): void {
 
 export const chatCommands = implement(chatContracts, {
   global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel = ChatChannel.World }, call) => {
-    const { player, clock, server } = call;
+    const { player, clock, server, tables } = call;
+    const isOpen = player.character.global.max_level >= (tables.setting('Chat_unlock', 0) || CHAT_LEVEL);
+    demand(isOpen, ReplyCode.Locked, 'Chat is not unlocked yet');
     const isInvitation = tag === ChatTag.Invitation;
     const isPrivate = !isInvitation && channel === ChatChannel.Private;
     (isPrivate ? sendPrivately : broadcast)(call, {
       tag,
       typ,
       content: contentOf(tag, typ, content),
-      levelId,
-      uid,
+      ...roomOf(call, typ, levelId, uid),
       channel: isInvitation ? ChatChannel.World : channel,
       chatCharacter: personOf(player, call),
       crossGroup: 'G1',
@@ -156,10 +181,12 @@ export default family({
   commands: chatCommands,
   blank: { blocked: [], blockedBy: [] },
   connected(call) {
-    const { account, character } = call.player;
+    const { account, character, blocked } = call.player;
     const waiting = call.shared(undelivered).look(String(character.id));
     if (!waiting) return;
-    for (const message of waiting.messages) call.push(RequestNames.SYNC_CHAT, message, account);
+    for (const message of waiting.messages) {
+      if (!blocked.includes(message.sendAccount)) call.push(RequestNames.SYNC_CHAT, message, account);
+    }
     call.shared(undelivered).remove(String(character.id));
   },
 });

@@ -46,16 +46,25 @@ function pushAll(call: Call, player: PlayerState): void {
     FRIENDS_PUSH,
     {
       friends: Object.keys(friends).flatMap((account) => friendRecord(call, player, account) ?? []),
-      requests: peopleOf(
-        requests.filter((account) => !player.blocked.includes(account)),
-        call,
-      ),
+      requests: peopleOf(requests, call),
     },
     player.account,
   );
 }
 
 const maxFriends = ({ tables }: Call): number => tables.setting('Friend_max', 99);
+
+/** A friendship that is renewed on the day it ended keeps that day's gifts, so they can't be repeated. */
+function link({ social }: PlayerState, account: string): void {
+  social.friends[account] ??= social.parted[account] ?? newFriendship();
+  delete social.parted[account];
+}
+
+function unlink({ social }: PlayerState, account: string): void {
+  const friendship = social.friends[account];
+  if (friendship?.isSend || friendship?.isGet) social.parted[account] = friendship;
+  delete social.friends[account];
+}
 
 function befriend(call: Call, account: string): void {
   const { player } = call;
@@ -70,8 +79,8 @@ function befriend(call: Call, account: string): void {
       'The list of friends is full',
     );
   }
-  player.social.friends[account] ??= newFriendship();
-  other.social.friends[player.account] ??= newFriendship();
+  link(player, account);
+  link(other, player.account);
   call.push(
     FRIEND_PUSH,
     { status: FriendChange.Added, friend: friendRecord(call, other, player.account) },
@@ -161,8 +170,9 @@ export const friendCommands = implement(friendContracts, {
   friend_remove_friend: ({ account }, call) => {
     const { player } = call;
     if (!player.social.friends[account]) return {};
-    delete player.social.friends[account];
-    delete call.other(account)?.social.friends[player.account];
+    const other = call.other(account);
+    unlink(player, account);
+    if (other) unlink(other, player.account);
     call.push(FRIEND_PUSH, { status: FriendChange.Refresh }, account);
     return {};
   },
@@ -230,20 +240,21 @@ function portraitOf(other: PlayerState, call: Call) {
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** Both hold accounts. */
-    social: { friends: Keyed<Friendship>; requests: string[] };
+    /** All by account. `parted` has today's ended friendships in which a gift was sent. */
+    social: { friends: Keyed<Friendship>; parted: Keyed<Friendship>; requests: string[] };
   }
 }
 
 export default family({
   commands: friendCommands,
   blank: {
-    social: { friends: {}, requests: [] },
+    social: { friends: {}, parted: {}, requests: [] },
     character: { global: { friendSendCount: 0, friendPickCount: 0 } },
   },
   newDay({ character: { global }, social }) {
     global.friendSendCount = 0;
     global.friendPickCount = 0;
+    social.parted = {};
     for (const friend of Object.values(social.friends)) Object.assign(friend, newFriendship());
   },
 });

@@ -11,16 +11,18 @@ export type Charter = Pick<Guild, 'publictype' | 'declaration' | 'notice' | 'fla
 /** The guilds' ids by `plain` name. */
 const guildNames = collection<{ id: number }>('guildNames');
 
-/** Drops what a reader doesn't notice: case, width, spaces and invisible characters. */
-const plain = (text: string): string =>
+/** Drops what a reader doesn't notice: case, width and invisible characters. */
+const visible = (text: string): string =>
   text
     .normalize('NFKC')
     .toLowerCase()
-    .replace(/[\s\p{Cf}]/gu, '');
+    .replace(/[\p{Cf}\p{Default_Ignorable_Code_Point}]/gu, '');
+
+const plain = (text: string): string => visible(text).replace(/\s/g, '');
 
 function checkText(world: World, text: string, limit: `Guild_${string}_Length`): void {
   demand([...text].length <= guildSetting(world, limit), ReplyCode.Malformed, 'The text is too long');
-  const words = text.normalize('NFKC').toLowerCase();
+  const words = visible(text);
   const isAllowed = !/[^\P{Cc}\n]|\p{Cs}/u.test(text) && !refusedWords.some((word) => words.includes(word));
   demand(isAllowed, CharterRefusal.badWords, 'This text is not allowed');
 }

@@ -91,6 +91,8 @@ describe('founding and joining', () => {
     ['a taken name in another case and width', { name: 'ＯＦ\u200b Ann' }, 101],
     ['a blank name', { name: ' \u200b ' }, 502],
     ['a refused word', { notice: 'Ask the ADMIN' }, 502],
+    ['a refused word with an invisible letter', { name: 'Ad\u200bmin' }, 502],
+    ['a name of filler letters', { name: '\u3164' }, 502],
     ['a control character', { declaration: 'a\u0000b' }, 502],
     ['a long name', { name: 'x'.repeat(13) }, ReplyCode.Malformed],
     ['a seventh flag', { flag: '7' }, ReplyCode.Malformed],

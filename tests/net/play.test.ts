@@ -20,7 +20,7 @@ import { expectError, logged } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
 import { FaultyLine } from '#tests/net/FaultyLine';
 import { postUntyped, requestUntyped } from '#tests/net/untyped';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { startServer, TestPlayer, unlockChat } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
 let server: GameServer;
@@ -115,6 +115,7 @@ it('a won level raises the record and tells the game', async () => {
 
 /** Opens the WebSocket and verifies the login, as the game does. */
 async function goOnline(): Promise<void> {
+  unlockChat(server, LoginInfo.open_id);
   expect(await spc.initData()).toBe(true);
   await new Promise<void>((resolve) => NetworkClient.TcpConnect(resolve));
   const { token, open_id } = LoginInfo;

@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach } from 'vitest';
+import { CHAT_LEVEL } from '#main/net/contracts/chat';
 import type { CharacterRecord, LoginReply, Reply } from '#main/player/records';
 import { GameServer } from '#server/GameServer';
 import type { ServerSettings } from '#server/ServerSettings';
@@ -115,4 +116,10 @@ export class TestPlayer {
     };
     return this.do('pve_game_over', { ...result, ...this.seal() });
   }
+}
+
+export function unlockChat(server: GameServer, account: string): void {
+  server.realms.get(1)!.transact(({ call }) => {
+    call.other(account)!.character.global.max_level = CHAT_LEVEL;
+  });
 }

@@ -5,7 +5,7 @@ import { schemas } from '#main/net/sproto/SprotoSpbData';
 import type { Call } from '#server/Call';
 import { ReplyCode } from '#server/Refusal';
 import { familiesWith } from '#tests/server/clubs';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { startServer, TestPlayer, unlockChat } from '#tests/server/play';
 import { soon } from '#tests/soon';
 
 type Answer = { r: number } & Record<string, unknown>;
@@ -110,6 +110,43 @@ it('two players become friends and give each other stamina', async () => {
   await annLine.ask('friend_remove_friend', toBob);
   expect(await bobLine.pushed(21)).toEqual({ status: 2 });
   expect((await ann.character()).global.friendSendCount).toBe(1);
+
+  await befriend(annLine, bobLine, ['ann', 'bob']);
+  expect((await annLine.ask('friend_sendPower', toBob)).r).toBe(1);
+  expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
+});
+
+it("blocking a player drops their request from the blocker's list", async () => {
+  const { annLine, bobLine } = await twoPlayers();
+  await annLine.ask('friend_request_friend', { sidAccount: [toBob] });
+  await bobLine.pushed(20);
+  await bobLine.ask('global_chat_blacklist', { type: 2, ...toAnn });
+  expect(await bobLine.pushed(21)).toEqual({ status: 2 });
+  await annLine.ask('friend_request_friend', { sidAccount: [toBob] });
+  await bobLine.ask('friend_permit_request', { sidAccount: [toAnn] });
+  await bobLine.ask('friend_refresh_all');
+  expect(await bobLine.pushed(20)).toMatchObject({ friends: [], requests: [] });
+});
+
+it("a returning player gets every friend's messages despite a flood, and none of a blocked one", async () => {
+  const server = await startServer();
+  const dee = await TestPlayer.logIn(server, 'dee');
+  for (const [account, count] of [
+    ['ann', 1],
+    ['bob', 120],
+    ['cy', 1],
+  ] as const) {
+    const friend = await TestPlayer.logIn(server, account);
+    unlockChat(server, account);
+    await friend.do('friend_request_friend', { sidAccount: [{ sid: 1, account: 'dee' }] });
+    await dee.do('friend_permit_request', { sidAccount: [{ sid: 1, account }] });
+    const message = { tag: 1, typ: 1, content: 'hi', levelId: 7, uid: 'x', toAccount: 'dee', channel: 2 };
+    for (let sent = 0; sent < count; sent++) server.realms.get(1)!.run(account, 'global_chat', message);
+  }
+  await dee.do('global_chat_blacklist', { type: 2, account: 'cy' });
+  const { pushes } = await Line.verified(dee);
+  expect([...new Set(pushes.map(({ body }) => body.sendAccount))]).toEqual(['ann', 'bob']);
+  expect(pushes[0].body).toMatchObject({ levelId: 1, uid: '' });
 });
 
 it('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
@@ -118,6 +155,8 @@ it('chat reaches everybody, private words one player, and nobody who blocks them
     const message = { tag: 1, typ: 1, content, levelId: '', uid: '', toSid: '', toAccount: '', channel: 1 };
     return annLine.ask('global_chat', { ...message, ...more });
   };
+  expect((await say('too early')).r).toBe(ReplyCode.Locked);
+  unlockChat(server, 'ann');
   await say('hello, Admin');
   expect(await bobLine.pushed(40)).toMatchObject({ content: 'hello, *****', sendAccount: 'ann', channel: 1 });
   expect(await annLine.pushed(40)).toMatchObject({ chatCharacter: { account: 'ann' } });
@@ -143,7 +182,9 @@ it.each([
   { tag: 1, typ: 5, content: 'hello' },
   { tag: 2, typ: 1, content: 'hello' },
 ])('chat refuses %j', async (message) => {
-  const line = await Line.verified(await TestPlayer.logIn(await startServer()));
+  const server = await startServer();
+  const line = await Line.verified(await TestPlayer.logIn(server));
+  unlockChat(server, 'ann');
   expect((await line.ask('global_chat', { ...message, channel: 1 })).r).toBe(ReplyCode.Malformed);
 });
 
@@ -155,6 +196,7 @@ it("a history of the longest messages fits its reply and lies in neither player'
   const annLine = await Line.verified(await TestPlayer.logIn(server, ann));
   const bobLine = await Line.verified(await TestPlayer.logIn(server, bob));
   await befriend(annLine, bobLine, [ann, bob]);
+  unlockChat(server, ann);
   const message = { tag: 1, typ: 1, uid: 'u'.repeat(100), toAccount: bob, channel: 2 };
   const content = (number: number) => String(number).padEnd(200, '城');
   for (let number = 1; number <= 60; number++) {

@@ -104,6 +104,13 @@ it.each([
   expect(texts.filter((text) => absent.includes(text))).toEqual([]);
 });
 
+it('a tab without a board lists nothing and asks for nothing', async () => {
+  const asked = vi.spyOn(NetworkClient, 'getRankData').mockClear();
+  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rankMain, { btnType: 3 }, LayerType.PopUp);
+  await playUntil(() => shown('subtabs'));
+  expect([rows(), asked.mock.calls]).toEqual([[], []]);
+});
+
 it("a player's panel shows their own gear, and leaves a raid partner's loaded", async () => {
   const player = SPlayer.Inst;
   const copied = vi.spyOn(system, 'copyText').mockResolvedValue(true);

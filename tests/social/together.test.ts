@@ -179,6 +179,14 @@ it('a dropped connection comes back with the friends and the open conversation r
   expect(ann.FriendMgr.Instance.chatList.filter((message) => !message.isRead)).toEqual([]);
 });
 
+it('a long conversation keeps a hundred rows, and nothing once it is left', { timeout: SLOW }, async () => {
+  for (let n = 1; n <= 101; n++) bob.FriendMgr.Instance.sendChat(1, 1, `${n}`, 1, '', 1, 'ann', 2);
+  await party.until(() => heard(ann).at(-1) === '101');
+  await party.run(0.2);
+  expect(heard(ann)).toHaveLength(100);
+  expect(bob.FriendMgr.Instance.chatFirendList).toEqual([]);
+});
+
 it('nothing of a blocked player arrives until they are restored', { timeout: SLOW }, async () => {
   for (const player of [ann, cy]) await chatTab(player, 1);
   await write(ann, 'editBox', 'before');

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 import { staticData } from '#bundles/excel/staticData';
-import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
+import { CHAT_LEVEL, ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import { RequestNames } from '#main/net/RequestNames';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { GameServer } from '#server/GameServer';
@@ -53,6 +53,9 @@ export async function benchChat(count: number): Promise<{ medianMs: number; wors
 async function connect(server: GameServer, account: string, hear: (content: string) => void) {
   const body = JSON.stringify({ sdk: 'debug', sid: 1, uid: account });
   const { token } = await (await fetch(`${server.url}/login`, { method: 'POST', body })).json();
+  server.realms.get(1)!.transact(({ call }) => {
+    call.other(account)!.character.global.max_level = CHAT_LEVEL;
+  });
   const socket = new WebSocket(`${server.url.replace('http', 'ws')}/ws1`);
   const host = new SprotoHost(schemas.pushes);
   const pack = host.attach(schemas.requests);

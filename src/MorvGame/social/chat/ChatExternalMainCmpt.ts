@@ -24,7 +24,14 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
-import { BlackListAction, ChatChannel, ChatTag, ChatType, EMOJI_COUNT } from '#main/net/contracts/chat';
+import {
+  BlackListAction,
+  ChatChannel,
+  ChatTag,
+  ChatType,
+  EMOJI_COUNT,
+  KEPT_CHAT_MESSAGES,
+} from '#main/net/contracts/chat';
 import type { PersonRecord } from '#main/net/contracts/friend';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
@@ -140,6 +147,10 @@ export class ChatExternalMainCmpt extends UICmpt {
     friends.sendBlackUser(BlackListAction.Fetch);
   }
 
+  override onDestroy(): void {
+    FriendMgr.Instance.leaveConversation();
+  }
+
   /** Lets the city's button drop its red point for the messages that were read. */
   closeMain(): void {
     Dispatcher.dispatch('CHAT_UPDATE', true);
@@ -176,7 +187,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     const friends = FriendMgr.Instance;
     const { tab, partner } = this;
     if (tab === Tab.Private && partner) {
-      this.showMessages(friends.chatFirendList);
+      this.showMessages(friends.chatFirendList.slice(-KEPT_CHAT_MESSAGES));
       friends.markConversationRead(partner.account);
     } else if (tab === Tab.Private) {
       this.showConversations();
@@ -265,6 +276,7 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   firendReturn(): void {
     this.partner = undefined;
+    FriendMgr.Instance.leaveConversation();
     this.showTab(Tab.Private);
   }
 

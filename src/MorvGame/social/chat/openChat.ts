@@ -1,14 +1,13 @@
 import type { ChatPartner } from '#game/social/events';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { CHAT_LEVEL } from '#main/net/contracts/chat';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-const CHAT_LEVEL = 5;
 
 /** The number of the tab to show first, or the friend whose conversation to open. */
 export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;

@@ -30,6 +30,8 @@ export class FriendItemCmpt extends UICell {
   playerLevelLabel: Label;
   /** Replaces the level when the newest message is an emoji. */
   emojiNode: Sprite;
+  /** For the last login; the layout hides it. */
+  onLineLb: Label;
   red: Node;
   addNode: Node;
   friendNode: Node;
@@ -38,14 +40,20 @@ export class FriendItemCmpt extends UICell {
   blacklistNode: Node;
   /** Give stamina, and its "sent" mark. */
   zsBtn: Node;
+  zsLb: Label;
   yzs: Node;
   /** Add as a friend, and its "added" and "requested" marks. */
   tjBtn: Node;
+  tjLb: Label;
   ytjBtn: Node;
   ysq: Node;
 
+  get playerData(): PersonRecord & Partial<Friend> {
+    return this._params;
+  }
+
   override start(): void {
-    const { showType, _params: player } = this;
+    const { showType, playerData: player } = this;
     const isConversation = showType === FriendRowType.Conversation;
     const areas = [this.addNode, this.friendNode, this.applyNode, this.drawNode, this.blacklistNode];
     for (const [index, area] of areas.entries()) area.active = index + 1 === showType;

@@ -11,6 +11,7 @@ import {
   ChatChannel,
   type ChatMessage,
   ChatTag,
+  KEPT_CHAT_MESSAGES,
   MESSAGE_REFUSED,
 } from '#main/net/contracts/chat';
 import {
@@ -45,7 +46,6 @@ export interface Friend extends FriendRecord {
   lastChatTyp?: number;
 }
 
-const KEPT_MESSAGES = 100;
 const FIRST_OPEN_KEY = 'isFirstFriends';
 const FIRST_SEARCH_KEY = 'isFirstFriendsCZ';
 
@@ -314,6 +314,12 @@ export class FriendMgr extends ModuleBase {
     });
   }
 
+  /** Stops collecting messages in `chatFirendList`. */
+  leaveConversation(): void {
+    this.partner = '';
+    this.chatFirendList = [];
+  }
+
   /** Returns the friends who have a private message in `chatList`, and notes the newest on each. */
   getFriendChat(): Friend[] {
     return this.friends.filter((friend) => {
@@ -329,7 +335,7 @@ export class FriendMgr extends ModuleBase {
   }
 
   trimChatList(): void {
-    this.chatList.splice(0, this.chatList.length - KEPT_MESSAGES);
+    this.chatList.splice(0, this.chatList.length - KEPT_CHAT_MESSAGES);
   }
 
   /** Only friends' conversations can be opened, so any other would keep the red point lit. */
@@ -407,13 +413,16 @@ export class FriendMgr extends ModuleBase {
     sid: number,
     done: (userdata: PortraitRecord) => void,
     toast = false,
+    isWanted?: () => boolean,
   ): void {
-    NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, ({ r, userdata }) => {
+    const onReply = ({ r, userdata }: ReplyOf<'global_rank_info'>) => {
+      if (isWanted?.() === false) return;
       if (r === 0 && userdata) {
         loadOtherPlayer(userdata);
         done(userdata);
       } else if (toast) TipsMgr.show('wzdwj');
-    });
+    };
+    NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, onReply, isWanted);
   }
 }
 

@@ -105,6 +105,8 @@ export class GuildMgr extends ModuleBase {
 
   override init(): void {
     gameEvents.on('newDay', this.onNewDay, this);
+    // Pushes are lost while the connection is down.
+    gameEvents.on('chatResumed', this.onOutdated, this);
   }
 
   Init(): void {

@@ -2,7 +2,6 @@ import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { playLook } from '#game/hero/circle/playLook';
 import { isChatOpen, openConversation } from '#game/social/chat/openChat';
@@ -24,8 +23,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 const Tab = { Lineup: 1, Equipment: 2, Circle: 3 } as const;
 const UNKNOWN_POWER = 88;
 const FIRST_FASHION = 'sk1000';
-/** The fashion that is shown only as a silhouette. */
-const PLAIN_IMAGE = 'sk_default';
 
 /** Shows another player's record, with the actions between friends. */
 export class PlayerOtherInfoCmpt extends UICmpt {
@@ -150,8 +147,6 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   private showFashion({ skin }: PortraitRecord): void {
     const worn = Object.values(skin?.skinList ?? {}).find(({ isUsed }) => isUsed);
     const image = ExcelMPlayerSkin.Inst.getDataById(worn?.skinId ?? FIRST_FASHION)?.image;
-    if (!image) return;
-    ViewUtil.setSprite(this.avatarNode, BundleID.PropIcon, `skin/${image}`);
-    this.avatarNode.getComponent(Sprite)!.color = image === PLAIN_IMAGE ? '#00000096' : '#ffffff';
+    if (image) ViewUtil.setSprite(this.avatarNode, BundleID.PropIcon, `skin/${image}`);
   }
 }

@@ -7,6 +7,7 @@ import { fromLeft } from '#bundles/screens/social/pieces';
 import { FriendItemCmpt } from '#game/social/friends/FriendItemCmpt';
 
 const BUTTON = { x: 296, w: 240, h: 88, size: 34 };
+const OFFER = { ...BUTTON, tone: 'green' } as const;
 const STAMINA = 'PropIcon/item/item_20002';
 
 export default panel(FriendItemCmpt, (ui) => {
@@ -22,17 +23,30 @@ export default panel(FriendItemCmpt, (ui) => {
     redPoint(ui, { node: 'red', x: -304, y: 52 }),
     ui.text('', { name: 'name', as: 'playerNameLabel', ...fromLeft(-274, 350, 40), y: 28 }),
     ui.text('', { name: 'note', as: 'playerLevelLabel', ...fromLeft(-274, 680, 32), look: 'faint', y: -30 }),
+    ui.text('', { name: 'lastLogin', as: 'onLineLb', ...HIDDEN }),
     ui.sprite('', { as: 'emojiNode', ...square(66), x: -240, y: -32, ...HIDDEN }),
     ui.node(
       { node: 'addNode', ...HIDDEN },
-      ui.button('tj', { name: 'onTapTJP', node: 'tjBtn', tap: 'onTapTJP', tone: 'green', ...BUTTON }),
+      ui.button('tj', {
+        name: 'onTapTJP',
+        node: 'tjBtn',
+        tap: 'onTapTJP',
+        caption: { as: 'tjLb' },
+        ...OFFER,
+      }),
       mark('已添加', 'ytjBtn'),
       mark('已申请', 'ysq'),
     ),
     ui.node(
       { node: 'friendNode', ...HIDDEN },
       stamina,
-      ui.button('zstl', { name: 'onTapZSTL', node: 'zsBtn', tap: 'onTapZSTL', tone: 'green', ...BUTTON }),
+      ui.button('zstl', {
+        name: 'onTapZSTL',
+        node: 'zsBtn',
+        tap: 'onTapZSTL',
+        caption: { as: 'zsLb' },
+        ...OFFER,
+      }),
       mark('yzs', 'yzs'),
     ),
     ui.node(

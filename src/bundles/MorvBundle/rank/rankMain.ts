@@ -24,6 +24,12 @@ export default panel(
             { name: 'tabs', node: 'btnList', w: 900, h: 92 },
             ui.toggle('rankStages', { as: 'btn1', tap: 'onTap', data: '1', w: 440 }),
             ui.toggle('rankAbyss', { as: 'btn2', tap: 'onTap', data: '2', w: 440 }),
+            ui.toggle('rankTitle', { as: 'btn3', tap: 'onTap', data: '3', ...HIDDEN }),
+            ui.toggle('rankTitle', { as: 'btn4', tap: 'onTap', data: '4', ...HIDDEN }),
+          ),
+          ui.toggleGroup(
+            { name: 'subtabs', node: 'btnList1', w: 900, h: 92, ...HIDDEN },
+            ui.toggle('rankTitle', { as: 'btn3_1', tap: 'onTap', data: '3' }),
           ),
           ui.node(
             { name: 'heads', picture: 'kit/panel/inset', w: 900, h: 60 },

@@ -5,6 +5,10 @@ import { accountId, idOrNone, ignored, optional, orNone, text, whole } from '#ma
 
 export const MAX_CHAT_LENGTH = 200;
 export const EMOJI_COUNT = 32;
+/** The level that unlocks chat, unless the setting "Chat_unlock" names another. */
+export const CHAT_LEVEL = 5;
+/** How many messages a client lists. */
+export const KEPT_CHAT_MESSAGES = 100;
 /** The reply to a private message that its receiver won't take. */
 export const MESSAGE_REFUSED = 44;
 
