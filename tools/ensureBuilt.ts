@@ -7,7 +7,7 @@ import { SWITCHES_FILE } from './buildSwitches.ts';
 export const BUILT = 'dist';
 
 /** Includes the server, because the font subset covers its texts too. */
-const sources = ['src', 'server', 'tools', 'index.html', 'vite.config.ts', 'package-lock.json'];
+const sources = ['src', 'server', 'tools', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
 /** Builds the client unless the last build is newer than its sources and has the same switches. */
 export function ensureBuilt(): void {

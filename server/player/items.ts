@@ -12,7 +12,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 
 /** The `rtype` of a reward. */
-const Kind = { item: 0, equipment: 1, gem: 2, hero: 3, package: 4 } as const;
+export const Kind = { item: 0, equipment: 1, gem: 2, hero: 3, package: 4 } as const;
 
 const gainDeeds = ['itemGained', 'pieceGained', 'gemGained', 'heroGained'] as const;
 

@@ -69,11 +69,14 @@ function goodsWithChoice(offer: Offer, { tables }: World, chosen: string): Stack
   return [{ id: chosen, count: box.count }, ...rest];
 }
 
-/** Forgets the player's purchases of the matching rows, for example when an event begins. */
+/**
+ * Sets the player's counts of the matching rows back, for example when an event begins. The entries stay, since
+ * the exchange shop's badge lights only for a row that has one.
+ */
 export function restock(player: PlayerState, { tables }: World, matches: (offer: Offer) => boolean): void {
   const { shopNewExchange } = player.character.global;
   for (const id of Object.keys(shopNewExchange)) {
     const offer = tables.row('ShopNew', id);
-    if (offer && matches(offer)) delete shopNewExchange[id];
+    if (offer && matches(offer)) shopNewExchange[id] = { id, count: 0 };
   }
 }

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import sevenDaysTasks from '#bundles/excel/tables/tasks/SevenDaysTask';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type EventRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
@@ -151,6 +152,18 @@ describe("the newcomer's offers", () => {
   });
 });
 
+it('the seven-day challenge mails its finished tasks and their tiers at its end, once', async () => {
+  const { ann, later } = await playerAt(30);
+  const { taskList } = (await ann.character()).tasks.SevenDaysTask;
+  const owed = sevenDaysTasks.rows
+    .filter(({ _id }) => taskList[_id].isFinish)
+    .reduce((sum, { DOReward }) => sum + DOReward, 0);
+  const before = await mailedTo(await later(9));
+  await later(1);
+  const mailed = (await mailedTo(await later(1))).filter((stack) => !before.includes(stack));
+  expect(mailed).toEqual([`${owed} 10001`, '20 90000']);
+});
+
 describe('the surveys', () => {
   const open = async (player: TestPlayer) =>
     ((await player.do('global_survey_info')).list as { id: string }[]).map(({ id }) => id);
@@ -197,10 +210,11 @@ describe('the wish tree', () => {
     expect((await next.post('task_pickWorldTree', { id: 1 })).r).toBe(ReplyCode.Locked);
   });
 
-  it('admits nobody below its level', async () => {
+  it('admits nobody below its level, and sells them no tickets', async () => {
     const { ann } = await playerAt(19);
     await ann.give({ wishtree: 1 });
     expect((await ann.post('task_drawWorldTree')).r).toBe(ReplyCode.Locked);
+    expect((await ann.post('global_exchange', { shopId: 'wt02', count: 1 })).r).toBe(ReplyCode.Locked);
   });
 });
 

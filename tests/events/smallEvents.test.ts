@@ -6,6 +6,7 @@ import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
 import { HundredeventItemNew, HundredeventItemType } from '#game/events/small/HundredeventItemNew';
 import { WishtreeCmpt } from '#game/events/small/WishtreeCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
@@ -13,11 +14,12 @@ import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import type { EventRecord } from '#main/net/contracts/calendar';
 import { SPlayer } from '#main/player/SPlayer';
-import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
+import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import carnival from '#server/commands/events/carnival';
 import { setCount } from '#server/player/items';
 import type { FightOptions } from '#tests/battle/fight';
 import { cityOf } from '#tests/city/helpers';
@@ -74,20 +76,18 @@ describe('the running events', () => {
     manager.getData({});
     expect(manager.YrjData).toEqual({});
   });
+});
 
-  it("light the exchange shop's badge only between a row's first purchase and its last", async () => {
-    await playerAt(3);
-    const row = shopNewConfig.GetArrConfig().find((each) => each.shopType === 201 && each.payType === 1)!;
-    const { payTimes } = row;
-    onTestFinished(() => void (row.payTimes = payTimes));
-    row.payTimes = 3;
-    const states = Array.from({ length: row.payTimes + 1 }, () => {
-      const isLit = ActivityMgr.Instance.getShowNewExchangeRed();
-      ActivityMgr.Instance.updateShowNewExchange(row._id);
-      return isLit;
-    });
-    expect([states[0], states[1], states.at(-1)]).toEqual([false, true, false]);
-  });
+it("the exchange shop's badge lights when a free row that was taken before is back", async () => {
+  const player = await playerAt(12);
+  const isLit = () => ActivityMgr.Instance.getShowNewExchangeRed();
+  expect(isLit()).toBe(false);
+  ShopManager.Instance.newRequestAdPickFree('201001', 1);
+  await closeRewards(player);
+  expect(isLit()).toBe(false);
+  player.game.hide(GameTime.getNextMondayTimestamp() - GameTime.Now);
+  await player.wait(7);
+  expect(isLit()).toBe(true);
 });
 
 describe('the entry buttons', () => {
@@ -196,13 +196,15 @@ describe('a survey', () => {
     ]);
   });
 
-  it('hides its entry within a second of its end', async () => {
-    const player = await playerAt(20);
-    SurveyMgr.Instance.info[0].endTime = GameTime.Now + 3;
+  it('counts down to its end, and then makes way for the second', async () => {
+    const player = await playerAt(30, ({ surveys }, { clock }) => {
+      surveys[1] = { startTime: clock.now, endTime: clock.now + 600, submitted: false, picked: false };
+    });
+    player.game.hide(SurveyMgr.Instance.getRemainSec('1') - 4);
     await player.wait(1.1);
-    expect(textOf('entry_Survey/nameLabel')).toMatch(/^00:0[123]$/);
-    await player.wait(3);
-    expect(shown('entry_Survey')).toBeUndefined();
+    expect(textOf('entry_Survey/nameLabel')).toMatch(/^00:0[234]$/);
+    await player.wait(4);
+    expect([!!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([false, true]);
   });
 
   it.each([
@@ -266,6 +268,44 @@ describe('the wish tree', () => {
       true,
       false,
     ]);
+  });
+});
+
+it("the carnival's sign-in, tasks and tiers leave the client with the server's record", async () => {
+  const player = await playerAt(20, (record, world) => {
+    record.calendar.showcaseSince = world.clock.today - DAY;
+    record.character.tasks.SevenCarnival = undefined;
+    carnival.newDay!(record, world);
+    Object.assign(record.character.tasks.SevenCarnival!, { activityNum: 40 }).taskList[101].isFinish = true;
+    setCount(record, '10001', 50);
+  });
+  const special = SpecialActivityMgr.Instance;
+  const waiting = () => [special.sevenShowRedAll(2), special.sevenShowRed(1), special.sevenShowRedAll(1)];
+  const after = async (request: () => void) => {
+    request();
+    await closeRewards(player);
+    return waiting();
+  };
+  special.SevenCarnival = undefined;
+  special.sendSevenCarnival(() => special.sendGetCarnivalSign('HeroCarnivalSign'));
+  await player.wait(1);
+  expect([special.getActivityday().current, ...waiting()]).toEqual([2, true, true, true]);
+
+  const [{ _id: tier }] = special.carnivalTotalConfig.GetArrConfig();
+  expect([
+    await after(() => special.sendCarnivalSign('HeroCarnivalSign', 1, 50)),
+    await after(() => special.sendCarnivalSign('HeroCarnivalSign', 2)),
+    await after(() => special.sendPickSevenCarnival(101)),
+    await after(() => special.sendPickSevenCarnivalActivity(tier)),
+  ]).toEqual([
+    [true, true, true],
+    [false, true, true],
+    [false, false, true],
+    [false, false, false],
+  ]);
+  expect(special.SevenCarnival).toEqual({
+    ...player.game.record.character.tasks.SevenCarnival,
+    activityList: { [tier]: expect.any(Number) },
   });
 });
 

@@ -142,6 +142,7 @@ describe('the task screen', () => {
     ['领取巡逻', 'factoryPatrol'],
     ['扫荡关卡', 'factoryPatrol'],
     ['消耗体力', 'BtnStartGame'],
+    ['补充体力', 'physicalBuyPop'],
   ])('"%s" leads to %s', async (task, place) => {
     const city = await cityOf(14);
     press(city, 'activityBtn');

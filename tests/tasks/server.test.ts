@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { seriesAttributes } from '#bundles/excel/things/gear';
 import { DAY } from '#main/core/time/seconds';
 import { ProductType } from '#main/net/contracts/orders';
 import { Item } from '#server/player/Item';
@@ -62,6 +63,29 @@ describe('daily and weekly tasks', () => {
     expect(Object.keys((await ann.tasks()).dailyTaskActivity)).toEqual(['1', '2']);
     expect(await code('task_pick_daily_task_activity', { activityId: 1 })).toBe(ReplyCode.UsedUp);
   });
+});
+
+it('a tier grants its gem, its piece with the attributes shown, its hero and a single stack', async () => {
+  const att1 = String(seriesAttributes[0]);
+  const tier = {
+    _id: '1',
+    activityValue: 0,
+    gemRewards: { id: '6005', type: 2, quality: 3, count: 2 },
+    equipRewards: [{ uid: '301031', att1 }],
+    heroRewards: { id: '71001', type: 1 },
+    rewards: { id: Item.coin, count: 7 },
+  };
+  const blank = { _id: '2', activityValue: 0, gemRewards: {}, heroRewards: {} };
+  ann = await Doer.start({ ...staticData(), DailyActiveRewards: [tier, blank] });
+  const coins = await ann.player.count(Item.coin);
+  const reply = await ann.player.do('task_pick_daily_task_activity', { activityId: 1 });
+  const { gemList = {}, equipmentList = {}, heroList = {} } = reply;
+  expect([gemList, equipmentList, heroList].map((list) => Object.values(list))).toMatchObject([
+    [{ id: '6005', type: 2, quality: 3, count: 2 }],
+    [{ id: '301031', attributes: { [`1_${att1}`]: { id: att1 } } }],
+    [{ id: '71001' }],
+  ]);
+  expect(await ann.player.count(Item.coin)).toBe(coins + 7);
 });
 
 it("only a developer's server skips a main task", async () => {

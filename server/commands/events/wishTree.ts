@@ -27,7 +27,7 @@ function coveredBoard({ tables }: World): WishTreeRecord['taskList'] {
 const reachedBoxes = ({ drawNum }: WishTreeRecord, { tables }: World) =>
   tables.rows('WorldTreeTotal').filter((box) => box.drawNum <= drawNum - 1);
 
-const wishTree = new EventKind<WishTreeRecord>('wishTree', {
+export const wishTree = new EventKind<WishTreeRecord>('wishTree', {
   begin: (_run, _player, world) => ({ drawNum: 1, pickList: {}, taskList: coveredBoard(world) }),
   end(record, player, world) {
     const due = reachedBoxes(record, world).filter(({ _id }) => !record.pickList[_id]);

@@ -1,7 +1,9 @@
 import { RaceType } from '#main/net/contracts/races';
 import { COIN_PACK_PAUSES, shopContracts } from '#main/net/contracts/shop';
+import { WISH_TICKET } from '#main/net/contracts/smallEvents';
 import { isBoxId } from '#main/player/boxKinds';
 import { implement } from '#server/commands/command';
+import { wishTree } from '#server/commands/events/wishTree';
 import { family } from '#server/family';
 import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
 import { coolDown, countUse } from '#server/player/guards';
@@ -26,6 +28,8 @@ const commands = implement(shopContracts, {
     demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
     const race = Object.values(RaceType).find((type) => String(type) === row.type);
     demand(!race || isRacing(race, player, call), ReplyCode.Locked, `Goods ${shopId} are not on sale`);
+    const isOutOfSeason = row.itemID === WISH_TICKET && !wishTree.isOpen(player, call);
+    demand(!isOutOfSeason, ReplyCode.Locked, 'The wish tree is not open');
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
     const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;

@@ -5,15 +5,16 @@ import {
   sevenDaysContracts,
   TierRefusal,
 } from '#main/net/contracts/tasks';
-import { type Call, implement } from '#server/commands/command';
+import { type Call, implement, type World } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
+import { mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
 import { Item } from '#server/player/Item';
-import { grant } from '#server/player/items';
+import { grant, totalled } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf } from '#server/StaticTables';
-import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
+import { numberOf, type Stack } from '#server/StaticTables';
+import { advance, claimTask, claimTiers, newTask, takeTiers } from '#server/tasks/taskLists';
 
 /**
  * Starts the challenge once the player has unlocked it, and counts a deed while it runs. The tasks of later
@@ -43,6 +44,24 @@ function running(call: Call): SevenDaysRecord {
   return challenge;
 }
 
+/** Adds a claimed task's points, and returns its reward. */
+function earn(challenge: SevenDaysRecord, taskId: string, { tables }: World): Stack {
+  challenge.activityNum += tables.number('SevenDaysTask', taskId, 'activityReward');
+  return { id: Item.diamond, count: tables.number('SevenDaysTask', taskId, 'DOReward') };
+}
+
+/** Claims the finished tasks and the tiers that they reach, and returns their rewards. */
+function takeDue(challenge: SevenDaysRecord, world: World): Stack[] {
+  const due = Object.entries(challenge.taskList).filter(([, task]) => task.isFinish && !task.isPicked);
+  for (const [, task] of due) claimTask(task);
+  const diamonds = due.map(([taskId]) => earn(challenge, taskId, world));
+  const progress = { points: challenge.activityNum, claims: challenge.activityList };
+  return totalled([
+    ...diamonds,
+    ...takeTiers(world.tables.rows('SevenDaysReward'), progress, world.clock.now),
+  ]);
+}
+
 const commands = implement(sevenDaysContracts, {
   task_seven_day_task: (_, call) => ({ SevenDaysTask: follow(call) }),
 
@@ -51,8 +70,7 @@ const commands = implement(sevenDaysContracts, {
     const task = challenge.taskList[taskId];
     claimTask(task);
     demand(task.taskDay <= challenge.day, ReplyCode.Locked, `Day ${task.taskDay} has not come yet`);
-    challenge.activityNum += call.tables.number('SevenDaysTask', taskId, 'activityReward');
-    grant(call, [{ id: Item.diamond, count: call.tables.number('SevenDaysTask', taskId, 'DOReward') }]);
+    grant(call, [earn(challenge, taskId, call)]);
   },
 
   task_pick_seven_day_activity: ({ activityId }, call) => {
@@ -76,9 +94,11 @@ export default family({
       },
     },
   },
-  newDay({ character }, { clock }) {
-    const challenge = character.tasks.SevenDaysTask;
-    if (challenge.startTime) challenge.day = 1 + Math.floor((clock.today - challenge.startTime) / DAY);
+  newDay(player, world) {
+    const challenge = player.character.tasks.SevenDaysTask;
+    if (!challenge.startTime) return;
+    challenge.day = 1 + Math.floor((world.clock.today - challenge.startTime) / DAY);
+    if (world.clock.now >= challenge.endTime) mailUnclaimed(player, world, takeDue(challenge, world));
   },
   onDeed(deed, call) {
     follow(call, deed);

@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
+import { addBackDiamonds, showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
 import { type Done, FairRecords, fetchThen } from '#game/activity/FairRecords';
 import { isClaimable } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -56,7 +56,6 @@ const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;
 const LANTERN_SIGN_INS = 3;
-const DIAMOND = '10001';
 
 /** Holds the smaller events that have no manager of their own. Other features patch its records in place. */
 export class SpecialActivityMgr extends FairRecords {
@@ -313,9 +312,8 @@ export class SpecialActivityMgr extends FairRecords {
   sendCarnivalSign(activityType: CarnivalSignKey, id: Id, cost = 0, done?: Done): void {
     postOnce('task_carnivalSign', { activityType, id }, (reply) => {
       if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.carnivalSign;
-      const gains = takeGains(reply);
-      for (const gain of gains) if (gain.id === DIAMOND) gain.count += cost;
-      showGains(reply, gains);
+      addBackDiamonds(cost);
+      showGains(reply);
       done?.();
     });
   }

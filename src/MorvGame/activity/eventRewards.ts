@@ -25,6 +25,11 @@ export function takeDrawnGains(reply: RewardFields, drawn: readonly ItemGain[]):
   return diamonds ? [...others, { id: EMItemID.MDiamond, count: diamonds }] : others;
 }
 
+/** Adds a price paid in diamonds back to the last reply's gains, which are net of it. */
+export function addBackDiamonds(price: number): void {
+  for (const gain of SPlayer.Inst.hItems.cacheRewards) if (gain.id === EMItemID.MDiamond) gain.count += price;
+}
+
 /** Opens the reward pop-up. With gains taken earlier it can follow an animation, whatever replies came since. */
 export function showGains(reply: RewardFields, gains = takeGains(reply), onClose?: () => void): void {
   SPlayer.Inst.hItems.cacheRewards = gains;

@@ -27,7 +27,7 @@ export class SevenDays2SignItemCmpt extends SignInRow {
     const record = SevenCarnivalType && SevenCarnival?.[SevenCarnivalType];
     if (!record) return { today: 0, isPaid: false, days: {} };
     return {
-      today: Math.ceil((GameTime.Now - record.start) / DAY),
+      today: 1 + Math.floor((GameTime.Now - record.start) / DAY),
       isPaid: record.isPaid,
       days: record.carnivalSignList,
     };

@@ -1,5 +1,5 @@
+import { addBackDiamonds, showGains } from '#game/activity/eventRewards';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
-import { addBackDiamonds, handOver } from '#game/activity/tasks/handOver';
 import { isClaimable, markPicked, stampTiers, waitingTiers } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
@@ -103,7 +103,7 @@ export abstract class NewcomerTasks extends ModuleBase {
   task_pick_seven_day_task(taskId: Id, callback?: Done): void {
     postOnce('task_pick_seven_day_task', { taskId }, ({ items }) => {
       this.setSevenTaskIsLq(taskId);
-      handOver({ items });
+      showGains({ items });
       redPoint.update24();
       callback?.();
     });
@@ -119,7 +119,7 @@ export abstract class NewcomerTasks extends ModuleBase {
     postOnce(
       'task_pick_seven_day_activity',
       { activityId },
-      (reply) => claimed(() => handOver(reply)),
+      (reply) => claimed(() => showGains(reply)),
       (code) => {
         if (code === TierRefusal.claimed) claimed(() => TipsMgr.show('rewardsClaimed'));
       },
@@ -225,7 +225,7 @@ export abstract class NewcomerTasks extends ModuleBase {
     postOnce('task_SevenDaysSign', { id }, (reply) => {
       this.SevenDaysSign = reply.SevenDaysSign;
       addBackDiamonds(price);
-      handOver(reply);
+      showGains(reply);
       callback?.();
     });
   }
@@ -262,7 +262,7 @@ export abstract class NewcomerTasks extends ModuleBase {
       (reply) => {
         this.fourteenSignInState = 0;
         this.FourteenSign = reply.NewPlayerSignIn;
-        handOver(reply);
+        showGains(reply);
         callback?.();
       },
       (code) => {

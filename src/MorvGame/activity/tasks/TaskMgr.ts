@@ -1,12 +1,12 @@
 import { gameEvents } from '#engine/EventBus';
-import { handOver } from '#game/activity/tasks/handOver';
+import { showGains } from '#game/activity/eventRewards';
 import { guideToMainTask } from '#game/activity/tasks/mainTaskGuides';
 import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
 import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
-import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
@@ -53,6 +53,8 @@ const REFRESH_SECONDS = 60;
  * finished and `Lq` claimed.
  */
 export class TaskMgr extends NewcomerTasks {
+  /** As the record has it. The pass's screens read `GameMgr.battlePass`. */
+  battle_pass: unknown = [];
   dailyTask: Keyed<TaskState> = {};
   dailyTaskTime = 0;
   dailyTaskActivityNum = 0;
@@ -89,6 +91,7 @@ export class TaskMgr extends NewcomerTasks {
 
   Init(): void {
     const tasks: Partial<TasksPart> = SPlayer.Inst.playerInfo.tasks ?? {};
+    this.battle_pass = ('battle_pass' in tasks && tasks.battle_pass) || [];
     this.dailyTask = tasks.dailyTask ?? {};
     this.dailyTaskTime = tasks.dailyTaskTime ?? 0;
     this.dailyTaskActivityNum = tasks.dailyTaskActivityNum ?? 0;
@@ -133,7 +136,7 @@ export class TaskMgr extends NewcomerTasks {
   pickTaskReward(taskId: Id, callback?: Claimed): void {
     postOnce('task_pick_daily_task', { taskId }, (reply) => {
       this.setDailyTaskIsLq(taskId);
-      handOver(reply);
+      showGains(reply);
       fillCornucopia();
       SkillResearchActivityMgr.Instance.refreshPoints();
       callback?.(reply.items);
@@ -155,7 +158,7 @@ export class TaskMgr extends NewcomerTasks {
   task_pick_daily_task_activity(activityId: Id, callback?: Done): void {
     postOnce('task_pick_daily_task_activity', { activityId }, (reply) => {
       this.setDailyActivityIsLq(activityId);
-      handOver(reply);
+      showGains(reply);
       callback?.();
     });
   }
@@ -210,7 +213,7 @@ export class TaskMgr extends NewcomerTasks {
   pickWeeklyTaskReward(taskId: Id, callback?: Claimed): void {
     postOnce('task_pick_weekly_task', { taskId }, (reply) => {
       this.setWeeklyTaskIsLq(taskId);
-      handOver(reply);
+      showGains(reply);
       callback?.(reply.items);
     });
   }
@@ -218,7 +221,7 @@ export class TaskMgr extends NewcomerTasks {
   task_pick_weekly_task_activity(activityId: Id, callback?: Done): void {
     postOnce('task_pick_weekly_task_activity', { activityId }, (reply) => {
       this.setWeeklyActivityIsLq(activityId);
-      handOver(reply);
+      showGains(reply);
       callback?.();
     });
   }
@@ -281,7 +284,7 @@ export class TaskMgr extends NewcomerTasks {
   task_pickMainTask(callback?: Done, isPass = false): void {
     postOnce(isPass ? 'task_passMainTask' : 'task_pickMainTask', {}, (reply) => {
       this.mainTask = reply.mainTask;
-      handOver(reply);
+      showGains(reply);
       callback?.();
     });
   }
@@ -346,7 +349,7 @@ export class TaskMgr extends NewcomerTasks {
     postOnce('task_pick_recharge_gift', { id }, (reply) => {
       if (rowKind === SECOND_RECHARGE_LIST) this.setRechargeGiftIsLq2(id);
       else this.setRechargeGiftIsLq(id);
-      handOver(reply);
+      showGains(reply);
       callback?.(reply.items);
     });
   }

@@ -22,5 +22,5 @@ redPoint.addRule(FREE_OFFER_BADGE, () => {
   const next = newPlayerDiscountsConfig
     .GetArrConfig()
     .find(({ _id }) => !SpecialActivityMgr.Instance.getXSTHPicked(_id));
-  return next?.amountInYuan === 0;
+  return !!next && !next.amountInYuan;
 });

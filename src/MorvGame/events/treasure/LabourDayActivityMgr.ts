@@ -1,7 +1,12 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { failing, showGains, takeDrawnGains, toastIfOver } from '#game/activity/eventRewards';
+import {
+  addBackDiamonds,
+  failing,
+  showGains,
+  takeDrawnGains,
+  toastIfOver,
+} from '#game/activity/eventRewards';
 import { type Done, fetchThen } from '#game/activity/FairRecords';
-import { addBackDiamonds } from '#game/activity/tasks/handOver';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
 import { ModuleBase } from '#main/core/ModuleBase';

@@ -257,9 +257,9 @@ const configTable = table('Config', [
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
   { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
-  /** The questionnaires' pages. An operator replaces these with their own. */
-  { _id: 'Survey_Url', stringValue: 'https://example.com/survey/1' },
-  { _id: 'Survey2_Url', stringValue: 'https://example.com/survey/2' },
+  /** The questionnaires' addresses. An operator replaces the page in "public" with their own. */
+  { _id: 'Survey_Url', stringValue: 'survey.html' },
+  { _id: 'Survey2_Url', stringValue: 'survey.html' },
   /** The partner of the raid that the lobby's debug button starts. */
   { _id: 'TeamRaid_test_account', stringValue: 'advanced' },
   /** "0" means off; an empty cell would leave the setting without a value. */
