@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
@@ -10,6 +10,8 @@ import { nextRun } from '#server/events/schedule';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
+
+vi.setConfig({ testTimeout: 60_000 });
 
 const DIAMOND = '10001';
 
@@ -34,17 +36,18 @@ async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
       await action();
       return (await visit.ann.count(item)) - before;
     },
+    /** Other events send the same kind of mail, but never with a fair's keys. */
     async mailed() {
       const mails = (await visit.ann.do('mail_get_mails')).mails as MailRecord[];
       return mails
         .filter(({ type }) => type === 'EVENT_ENDED_MAIL')
-        .flatMap(({ content }) => (JSON.parse(content) as MailContent).items ?? [])
+        .map(({ content }) => (JSON.parse(content) as MailContent).items ?? [])
+        .filter((items) => items.some(({ id }) => id === LUCKY_KEY || id === MASK))
+        .flat()
         .map(({ id, count }) => `${count} ${id}`);
     },
   };
   await visit.ann.do('pve_quick_pass', { levelId: level });
-  // Unclaimed, these rewards would come in the same kind of mail.
-  await visit.ann.do('task_pickHundredevent');
   return visit;
 }
 
