@@ -205,5 +205,8 @@ it('the top widget comes back after it was hidden, and opens the power box', asy
   expect(isShown(find(TOP_HEAD))).toBe(false);
   Core.message.dispatchEvent('HideTopPlayerNode', true);
   await page.tap('PlayerHead/content/Power');
-  expect(textsOn(find('PlayerRoleCEInfoUI'))).toEqual([`当前战力：${SPlayer.roleCE}`]);
+  expect(textsOn(find('PlayerRoleCEInfoUI'))).toEqual([
+    `当前战力：${SPlayer.roleCE}`,
+    `历史最高战力：${SPlayer.roleCE}`,
+  ]);
 });

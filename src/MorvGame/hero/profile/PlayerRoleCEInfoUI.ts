@@ -32,7 +32,11 @@ export class PlayerRoleCEInfoUI extends BaseView {
 
   private showPeak(): void {
     const ranks = TimeLimitActivityMgr.Instance;
-    const caption = textByIndex(ranks.getRankServerType(this.rankKey) === LOCAL_RANKING ? 153 : 154);
-    this.setLabelStr(this.getNode('bg/peak'), caption + ranks.maxHistoryAtk);
+    // Only a rank query reports the peak, and there may have been none yet.
+    const text =
+      ranks.getRankServerType(this.rankKey) === LOCAL_RANKING
+        ? textByIndex(153) + ranks.maxHistoryAtk
+        : textByIndex(154) + Math.max(ranks.maxHistoryAtk, LogicFormula.lastCE ?? 0);
+    this.setLabelStr(this.getNode('bg/peak'), text);
   }
 }

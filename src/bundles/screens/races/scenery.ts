@@ -159,6 +159,7 @@ function landscape(
   return [
     wash(sky, band(0, horizon + 12)),
     wash('#ffffff14', ...rays),
+    wash([sky[0], `${sky[0]}00`], band(0, horizon * 0.3)),
     distance(horizon),
     wash(
       ground,
