@@ -28,6 +28,12 @@ const mails: readonly Text[] = [
     '活动已经结束，这是你尚未领取的奖励。',
     'An event has ended. Here is what you earned in it and did not claim.',
   ],
+  ['SkillResearchMail:name', '技能研究奖励', 'Skill Research rewards'],
+  [
+    'SkillResearchMail:desc',
+    '本期技能研究已经结束，这是你尚未领取的奖励。研究券可以留到下一期使用。',
+    'The Skill Research is over. Here is what you did not claim. Tickets keep until the next one.',
+  ],
   ['TimeLimitedRankTypeMailMAIL:name', '{name}奖励', '{name} prizes'],
   [
     'TimeLimitedRankTypeMail:desc',

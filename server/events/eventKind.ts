@@ -75,6 +75,11 @@ export class EventKind<R extends EventRecord = EventRecord> {
 export const signKey = (key: string): string => `${key}Sign`;
 
 /** Mails what a player earned in an event and didn't claim before it ended. */
-export function mailUnclaimed(player: PlayerState, world: World, items: Stack[]): void {
-  if (items.length > 0) sendMail(player, world, 'EVENT_ENDED_MAIL', { items });
+export function mailUnclaimed(
+  player: PlayerState,
+  world: World,
+  items: Stack[],
+  type = 'EVENT_ENDED_MAIL',
+): void {
+  if (items.length > 0) sendMail(player, world, type, { items });
 }

@@ -1,11 +1,13 @@
 /** What the lucky treasure and the darkmoon circus have in common. */
 import type { EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
-import type { Call } from '#server/Call';
-import type { EventKind } from '#server/events/eventKind';
+import type { Call, World } from '#server/Call';
+import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
+import { type EventName, isUnlocked } from '#server/events/schedule';
 import { type Product, product } from '#server/orders/product';
 import { Item } from '#server/player/Item';
-import { countOf, pay } from '#server/player/items';
+import { countOf, pay, totalled } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 import { deliverOffer, demandOnSale, type ShopRule } from '#server/shop/offers';
@@ -43,6 +45,11 @@ export const taskReward = ({
   count,
   rtype,
 });
+
+/** Tasks are counted before a player is admitted, but one who never was is owed nothing. */
+export function mailLeftovers(fair: EventName, player: PlayerState, world: World, items: Stack[]): void {
+  if (isUnlocked(fair, player, world)) mailUnclaimed(player, world, totalled(items));
+}
 
 /** A shop that sells the rows of the running edition. */
 export const eventShop = <R extends EventRecord>(kind: EventKind<R>): ShopRule => ({

@@ -7,6 +7,7 @@ import { ProductType } from '#main/net/contracts/orders';
 import { CRYSTAL, LUCKY_KEY, type TreasureRecord } from '#main/net/contracts/treasure';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { nextRun } from '#server/events/schedule';
+import { Item } from '#server/player/Item';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
@@ -53,6 +54,22 @@ async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
 
 const diamondsIn = (drawn: unknown) =>
   (drawn as DarkmoonCard[]).reduce((sum, { id, count }) => sum + (id === DIAMOND ? count : 0), 0);
+
+it.each(['treasure', 'darkmoon'] as const)(
+  '%s mails nothing to a player whom it never admitted',
+  async (fair) => {
+    const visit = await visitor(fair, 12);
+    await visit.ann.give({ [Item.stamina]: 200 });
+    for (let day = 0; day < 2; day++) {
+      for (let i = 0; i < 10; i++) await visit.ann.do('pve_sweep', { count: 1 });
+      await visit.later(1);
+    }
+    const { taskList } = (await visit.ann.character()).tasks.CustomActivity[visit.typ] as TreasureRecord;
+    expect(Object.values(taskList).some(({ isFinish }) => isFinish)).toBe(true);
+    await visit.later(7);
+    expect(await visit.mailed()).toEqual([]);
+  },
+);
 
 describe('the lucky treasure', () => {
   it('takes keys while they cover a draw, and else diamonds', async () => {
@@ -160,7 +177,7 @@ describe('the darkmoon circus', () => {
     ]);
     for (const id of [1, 2, 4]) await visit.do('task_pickTotalDarkmoon', { id });
     await visit.later(7);
-    expect(await visit.mailed()).toEqual([`50 ${WAND}`, `2 ${MASK}`, `3 ${MASK}`]);
+    expect(await visit.mailed()).toEqual([`50 ${WAND}`, `${2 + 3} ${MASK}`]);
   });
 
   it('sells its gifts and the older packs up to their limits', async () => {

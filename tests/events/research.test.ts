@@ -180,10 +180,8 @@ describe('midnight in the middle of a spin', () => {
     await player.tap(DRAW_BUTTON, 'skillResearch/bar/tabs/tab1');
     expect(screen().timeLabel.string).toBe(lang.format('EventoverZhanShi'));
     expect([player.toasts, player.count(RESEARCH_TICKET)]).toEqual([[lang.format('Eventover')], 2]);
-    const mailed = player.game.record.mails.flatMap(
-      ({ content }) => (JSON.parse(content) as MailContent).items ?? [],
-    );
-    expect(mailed.filter(({ id }) => id === scrollOf(SKILL) || id === RESEARCH_TICKET)).toMatchObject([
+    const mail = player.game.record.mails.find(({ type }) => type === 'SkillResearchMail')!;
+    expect((JSON.parse(mail.content) as MailContent).items).toMatchObject([
       { id: scrollOf(SKILL), count: 10 },
       { id: RESEARCH_TICKET, count: 1 },
     ]);

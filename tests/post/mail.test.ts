@@ -12,6 +12,7 @@ import { sendMail } from '#server/player/mail';
 import { serverTexts } from '#server/serverTexts';
 import { enterCity } from '#tests/battle/fight';
 import { find, isOpen, isShown, shows, textOf } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
@@ -66,6 +67,21 @@ it('a newcomer claims the vouchers of the welcome mail, once', async () => {
   await player.wait(1);
   await player.tap(cells()[0]);
   expect([states(), shows(CLAIM), shows('GetIcon'), isLit()]).toEqual([[2], false, true, false]);
+});
+
+it('a claim that is repeated after a lost reply pays once and shows no empty rewards', async () => {
+  expectError('mail_open');
+  const player = await playerWith([['', coins]]);
+  const held = () => countOf(player.game.record, '10002');
+  const before = held();
+  await player.tap('MailBtn');
+  player.game.line.lose('mail_open', 'reply');
+  await player.tap(CLAIM_ALL);
+  await player.wait(15);
+  expect(states()).toEqual([3]);
+  await player.tap(CLAIM_ALL);
+  await player.wait(1);
+  expect([held() - before, states(), Core.gui.dialog.children.length]).toEqual([7, [2], 0]);
 });
 
 it('claim all takes every attachment, and leaves plain mails and codes unread', async () => {
@@ -123,6 +139,7 @@ it('every mail that the server sends has a title and a text of its own', async (
     'LimitRankTypeMail',
     'MORV_RANK_MAIL',
     'PhantomRewardsMail',
+    'SkillResearchMail',
     'INVITE_ACCEPTED_MAIL',
     'INVITE_FRIEND_MAIL',
   ];

@@ -12,8 +12,16 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
-import { EventKind, mailUnclaimed } from '#server/events/eventKind';
-import { eventShop, keyOf, paidGifts, payDraw, runningNow, taskReward } from '#server/events/fairs';
+import { EventKind } from '#server/events/eventKind';
+import {
+  eventShop,
+  keyOf,
+  mailLeftovers,
+  paidGifts,
+  payDraw,
+  runningNow,
+  taskReward,
+} from '#server/events/fairs';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { drawByWeight } from '#server/player/drawByWeight';
@@ -101,7 +109,7 @@ const darkmoon = new EventKind<DarkmoonRecord>('darkmoon', {
           list >= open.list && taskCondition.value <= record.taskCounts[taskType],
       ),
     );
-    mailUnclaimed(player, world, [
+    mailLeftovers('darkmoon', player, world, [
       ...boxes.flatMap((box) => world.tables.stacks(box, 'rewards')),
       ...tasks.map(taskReward),
     ]);

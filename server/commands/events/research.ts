@@ -43,11 +43,14 @@ function reachedLevels({ skillId, activityId }: ResearchRecord, player: PlayerSt
     .filter(({ templateId, level }) => templateId === activityId && level <= reached);
 }
 
+const DEFAULT_POINT_REWARD = { activity: 80, id: RESEARCH_TICKET, count: 1 };
+
 /** Returns how often the reward for activity points is due, and all that it comes to. */
 function pointRewardsDue({ activityCount, pickCount }: ResearchRecord, { tables }: World) {
-  const [{ activity }] = tables.settingValue('SkillResearch_ActivityRewards') as { activity: number }[];
-  const due = Math.floor(activityCount / activity) - pickCount;
-  return { due, rewards: due > 0 ? times(tables.settingStacks('SkillResearch_ActivityRewards'), due) : [] };
+  const setting = tables.settingValue('SkillResearch_ActivityRewards') ?? [DEFAULT_POINT_REWARD];
+  const rewards = setting as (Stack & { activity?: number })[];
+  const due = Math.floor(activityCount / (rewards[0]?.activity || DEFAULT_POINT_REWARD.activity)) - pickCount;
+  return { due, rewards: due > 0 ? times(rewards, due) : [] };
 }
 
 function payForDraws(call: Call, count: number): void {
@@ -93,7 +96,12 @@ const research = new EventKind<ResearchRecord>('research', {
     const unclaimed = reachedLevels(record, player, world).filter(({ _id }) => !record.lvData[_id]?.freePick);
     const prizes = unclaimed.flatMap(({ freeReward }) => freeReward);
     const { rewards } = pointRewardsDue(record, world);
-    mailUnclaimed(player, world, totalled([...stacksFor(record, prizes, world), ...rewards]));
+    mailUnclaimed(
+      player,
+      world,
+      totalled([...stacksFor(record, prizes, world), ...rewards]),
+      'SkillResearchMail',
+    );
   },
 });
 

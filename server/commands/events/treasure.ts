@@ -13,10 +13,11 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
-import { EventKind, mailUnclaimed } from '#server/events/eventKind';
+import { EventKind } from '#server/events/eventKind';
 import {
   eventShop,
   keyOf,
+  mailLeftovers,
   type NamedEvent,
   paidGifts,
   payDraw,
@@ -71,7 +72,7 @@ const treasure = new EventKind<TreasureRecord>('treasure', {
     const tasks = tasksOf(activityId, world).filter(
       ({ _id }) => taskList[_id]?.isFinish && !taskList[_id].isPicked,
     );
-    mailUnclaimed(player, world, [
+    mailLeftovers('treasure', player, world, [
       ...boxes.flatMap((box) => world.tables.stacks(box, 'rewards')),
       ...tasks.map(taskReward),
     ]);

@@ -1,4 +1,4 @@
-import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { claimMails } from '#game/social/mail/claimMails';
 import type { MailUI } from '#game/social/mail/MailUI';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -41,7 +41,7 @@ export class MailCtrl {
     const due = SPlayer.Inst.hMails.mailList.filter((mail) => !mail.isRead && mail.hasAttachment());
     const ids = due.map(({ id }) => id);
     if (ids.length === 0) Core.gui.toast(textByKey('mail_tips_2'));
-    else C2S.c2h(HttpOpenMail.f(ids, ({ jsonData }) => showRewardBox(jsonData)));
+    else claimMails(ids);
   }
 
   close(): void {

@@ -1,5 +1,5 @@
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
-import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { claimMails } from '#game/social/mail/claimMails';
 import type { MailDetailUI } from '#game/social/mail/MailDetailUI';
 import { C2S } from '#main/net/C2S';
 import { HttpOpenMail } from '#main/net/requests/HttpOpenMail';
@@ -49,13 +49,13 @@ export class MailDetailCtrl {
   getReward(): void {
     const { mail } = this;
     if (mail.isRead || isAwaiting('mail_open')) return;
+    const close = () => this.view?.close();
+    if (!mail.isCDKey()) {
+      claimMails([mail.id], close);
+      return;
+    }
     // Browsers allow the clipboard only during the tap, so this doesn't wait for the reply.
-    if (mail.isCDKey()) void NativeMgr.Inst.copy(mail.cd_key);
-    C2S.c2h(
-      HttpOpenMail.f([mail.id], ({ jsonData }) => {
-        if (!mail.isCDKey()) showRewardBox(jsonData);
-        this.view?.close();
-      }),
-    );
+    void NativeMgr.Inst.copy(mail.cd_key);
+    C2S.c2h(HttpOpenMail.f([mail.id], close));
   }
 }
