@@ -17,7 +17,7 @@ declare module '#server/player/PlayerState' {
     races: {
       peakPower: number;
       /** By rank key. An entry outlasts its race's record until the prizes are settled. */
-      entries: Keyed<{ score: number; isPaid: boolean }>;
+      entries: Keyed<{ score: number; isPaid: boolean; baseline?: number }>;
     };
   }
 }
@@ -65,12 +65,21 @@ function scoreOf(record: RaceRecord, player: PlayerState, world: World, deed?: D
   return record.taskScore + gemPoints(world, deed);
 }
 
+/** Where the player stood when the race began. It is at least 1, so every entrant is on its board. */
+function baselineOf({ activityType, startLevel, startPower }: RaceRecord): number {
+  return (activityType === RaceType.stage ? startLevel : startPower) || 1;
+}
+
 /** Brings the player's score up to date. From the finish on it stands. */
 export function measure(kind: EventKind<RaceRecord>, player: PlayerState, world: World, deed?: Deed): void {
   const record = kind.recordOf(player);
   if (!record || !kind.isOpen(player, world)) return;
   record.taskScore = scoreOf(record, player, world, deed);
-  if (record.taskScore > 0) player.races.entries[record.rankKey] = { score: record.taskScore, isPaid: false };
+  player.races.entries[record.rankKey] = {
+    score: record.taskScore,
+    isPaid: false,
+    baseline: baselineOf(record),
+  };
 }
 
 function raceKind(name: (typeof NAMES)[number]): EventKind<RaceRecord> {
@@ -87,6 +96,7 @@ function raceKind(name: (typeof NAMES)[number]): EventKind<RaceRecord> {
         taskScore: 0,
         taskCycle: 1,
         startPower: activityType === RaceType.power ? notePower(player, world) : 0,
+        startLevel: player.character.global.max_level,
         element: { _id: activityId, name: textOf('name'), rankDetail: textOf('detailName') },
         data: { _id: personalGroupOf(activityId, world) },
       };

@@ -17,16 +17,25 @@ export type Racer = Entrant | Rival;
 /** The `activity_ranktype` of a ranking. */
 const Ranked = { players: 1, servers: 2 } as const;
 
+/** Names the board of where a race's entrants stood when it began. */
+export const baselineBoard = (rankKey: string): string => `${rankKey}-baseline`;
+
 /**
  * Returns everybody in a race, best first. A player ranks above a rival with the same score.
- * @param fresh a score that the running command has changed, which the board doesn't show yet
+ * @param fresh an entry that the running command has changed, which the boards don't show yet
  */
-export function fieldOf(race: Race, call: RealmCall, fresh?: Omit<Entrant, 'sid'>): Racer[] {
+export function fieldOf(
+  race: Race,
+  call: RealmCall,
+  fresh?: { account: string; score: number; baseline?: number },
+): Racer[] {
   const board = call.board(race.rankKey);
   const scores = new Map(board.top(board.size).map(({ member, score }) => [member, score]));
   if (fresh?.score) scores.set(fresh.account, fresh.score);
   const players = [...scores].map(([account, score]) => ({ account, score, sid: call.server }));
-  return [...players, ...rivalsOf(race, players.length, call)].sort((a, b) => b.score - a.score);
+  const strongest = call.board(baselineBoard(race.rankKey)).top(1).at(0);
+  const baseline = Math.max(strongest?.score ?? 0, fresh?.baseline ?? 0);
+  return [...players, ...rivalsOf(race, players.length, baseline, call)].sort((a, b) => b.score - a.score);
 }
 
 /** 0 for a player without a score. */

@@ -13,8 +13,9 @@ import { findFamilies } from '#server/findFamilies';
 import { ReplyCode } from '#server/Refusal';
 import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
+import { expectError } from '#tests/log';
 import { buyProduct } from '#tests/recharge/buy';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 const names = Object.keys(schedule) as EventName[];
 
@@ -95,6 +96,44 @@ describe("an event's record", () => {
 
     expect(await records(await later(2))).toEqual([]);
     expect((await (await later(1)).character()).name).toBe('ended with 1;');
+  });
+
+  it('lets its player in when its rules throw, and begins once they work again', async () => {
+    let isBroken = false;
+    const rule = () => {
+      if (isBroken) throw new RangeError('A row is missing');
+      return {};
+    };
+    const kind = new EventKind('stageRush', { begin: rule, newDay: rule, end: rule });
+    const others = (await findFamilies()).all.map((each) => ({ ...each, events: [] }));
+    const { later } = await playerAt(9, 'stageRush', {
+      families: new Families([...others, { events: [kind] }]),
+    });
+    const recordsAfter = async (days: number) =>
+      Object.keys((await (await later(days)).character()).tasks.CustomActivity).length;
+    isBroken = true;
+    expectError(/The event "stageRush" failed to/);
+    expect([await recordsAfter(1), await recordsAfter(20)]).toEqual([1, 0]);
+    isBroken = false;
+    expect(await recordsAfter(1)).toBe(1);
+  });
+
+  it('of any kind ends without an error after its tables have gone', async () => {
+    const dataFolder = temporaryFolder();
+    const before = await startServer({ dataFolder, tables: staticData() });
+    const played = await (await TestPlayer.logIn(before, 'advanced')).character();
+    await before.close();
+
+    const eventTable =
+      /^(TimeLimitedRank|Limit|LuckyTreasure|Darkmoon|SkillResearch|WorldTree|HundredEvent|ShopNew)|Carnival/;
+    const kept = Object.entries(staticData()).filter(([name]) => !eventTable.test(name));
+    const server = await startServer({ dataFolder, tables: Object.fromEntries(kept) });
+    server.clock.advance(30 * DAY);
+    const { tasks } = await (await TestPlayer.logIn(server, 'advanced')).character();
+    const starts = (records: object) => Object.values(records).map(({ start }) => start as number);
+    expect(Math.min(...starts(tasks.CustomActivity))).toBeGreaterThan(
+      Math.max(...starts(played.tasks.CustomActivity)),
+    );
   });
 
   it('is replaced for a player who comes back during a later run', async () => {

@@ -55,8 +55,9 @@ async function during(event: EventName, edit?: (player: PlayerState, race: RaceR
 
 describe('a race, by taps from the city', () => {
   it('passes its finish and its last day with the screen open, and pays once', async () => {
-    const { player, run, until, openRace } = await during('stageRush', ({ character }) => {
+    const { player, run, until, openRace } = await during('stageRush', ({ character }, race) => {
       character.name = '<size=200>Ann';
+      race.startLevel = 50;
     });
     await openRace();
     expect(screen().titleName.string).toBe(activityTemplateConfig.GetConfig(501001)!.name);

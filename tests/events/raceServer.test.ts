@@ -52,12 +52,35 @@ describe('a race', () => {
 
     server.clock.set(run.finish);
     const final = await standings(await logIn());
-    expect(final.ranks[0].score).toBeGreaterThan(early.ranks[0].score);
+    const bestRival = ({ ranks }: typeof early) => ranks.find(({ isPlayer }) => !isPlayer)!.score;
+    expect(bestRival(final)).toBeGreaterThan(bestRival(early));
     server.clock.advance(DAY);
     const late = await standings(await join(60));
     expect([late.rank, late.score]).toEqual([final.rank, 20]);
     expect((await standings(await join(60, 'bob'))).rank).toBe(0);
   });
+
+  it.each([
+    [10, 10],
+    [30, 5],
+    [60, 3],
+  ])(
+    'from level %d puts a player who passes %d more on the podium, and an idle one last',
+    async (from, more) => {
+      const { server, join, logIn } = await during('stageRush');
+      const next = nextRun('stageRush', server);
+      const rankOf = async (account: string) =>
+        (await (await logIn(account)).do('global_getTimeLimitRank', { rankKey: `${next.id}-501001` })).rank;
+      await join(from);
+      await join(from, 'idle');
+      server.clock.set(next.start);
+      await rankOf('idle');
+      await join(from + more);
+      server.clock.set(next.finish);
+      expect(await rankOf('ann')).toBeLessThanOrEqual(3);
+      expect(await rankOf('idle')).toBe(20);
+    },
+  );
 
   it('pays each prize once: by claim while it shows its results, else by mail', async () => {
     const { server, run, join, logIn, claim } = await during('stageRush');

@@ -14,7 +14,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 import { admitsToRaces, isRacing, measure, notePower, raceKinds, raceOf } from '#server/races/raceKinds';
 import type { Race } from '#server/races/rivals';
 import { dueTasks, settleTask } from '#server/races/rushTasks';
-import { fieldOf, prizesOf, type Racer, rankIn, serversOf } from '#server/races/standings';
+import { baselineBoard, fieldOf, prizesOf, type Racer, rankIn, serversOf } from '#server/races/standings';
 import type { ShopRule } from '#server/shop/offers';
 
 const LISTED = 50;
@@ -52,7 +52,8 @@ const commands = implement(raceContracts, {
     const kind = kindWith(call, 'rankKey', rankKey);
     const record = kind.held(call, kind.recordOf(player)?.typ);
     measure(kind, player, call);
-    const field = fieldOf(record, call, { account: player.account, score: record.taskScore });
+    const entry = player.races.entries[rankKey];
+    const field = fieldOf(record, call, entry && { ...entry, account: player.account });
     const isLocal = record.serverType === RaceScope.local;
     const servers = serversOf(field);
     const { rank = 0, score = 0 } = servers.find(({ id }) => id === call.server) ?? {};
@@ -92,13 +93,15 @@ function mailUnclaimedPrizes(race: Race, call: RealmCall): void {
   const { rankKey } = race;
   const field = fieldOf(race, call);
   const servers = serversOf(field);
-  for (const [index, racer] of field.entries()) {
-    const player = 'account' in racer ? call.other(racer.account) : undefined;
+  const entrants = call.board(baselineBoard(rankKey));
+  const ranks = new Map(field.flatMap((racer, i) => ('account' in racer ? [[racer.account, i + 1]] : [])));
+  for (const { member } of entrants.top(entrants.size)) {
+    const player = call.other(member);
     const entry = player?.races.entries[rankKey];
     if (!entry) continue;
     delete player.races.entries[rankKey];
-    if (entry.isPaid) continue;
-    const rank = index + 1;
+    const rank = ranks.get(member);
+    if (entry.isPaid || !rank) continue;
     sendMail(player, call, 'TimeLimitedRankTypeMail', {
       rankKey,
       rank,
@@ -125,7 +128,12 @@ export default family({
   blank: { races: { peakPower: 0, entries: {} } },
   card: ({ character }) => ({ PlayerTitle: character.global.PlayerTitle }),
   scores: ({ races }) =>
-    Object.fromEntries(Object.entries(races.entries).map(([key, { score }]) => [key, score])),
+    Object.fromEntries(
+      Object.entries(races.entries).flatMap(([key, { score, baseline = 1 }]) => [
+        [key, score],
+        [baselineBoard(key), baseline],
+      ]),
+    ),
   deadlines: Object.fromEntries(raceKinds.map(({ name }) => [`${name}Prizes`, lastCall(name)])),
   // The peak is kept between races too, so taking gear off before one gains nothing.
   onDeed(deed, call) {

@@ -27,12 +27,17 @@ interface Prize {
   count: number;
 }
 
-function stacksFor({ skillId }: ResearchRecord, prizes: readonly Prize[], { tables }: World): Stack[] {
-  return prizes.map(({ replace = '', ...prize }) => {
-    const choices = tables.row('SkillResearchSelectReward', replace)?.reward;
-    const id = choices?.find(({ skill }) => skill === skillId)?.id ?? prize.id;
-    if (!id) throw new RangeError(`Research reward "${replace}" has no item for skill ${skillId}`);
-    return { ...prize, id };
+function itemOf({ skillId }: ResearchRecord, { id, replace = '' }: Prize, { tables }: World) {
+  const choices = tables.row('SkillResearchSelectReward', replace)?.reward;
+  return choices?.find(({ skill }) => skill === skillId)?.id ?? id;
+}
+
+function stacksFor(record: ResearchRecord, prizes: readonly Prize[], world: World): Stack[] {
+  return prizes.map((prize) => {
+    const { replace, ...stack } = prize;
+    const id = itemOf(record, prize, world);
+    if (!id) throw new RangeError(`Research reward "${replace}" has no item for skill ${record.skillId}`);
+    return { ...stack, id };
   });
 }
 
@@ -94,7 +99,10 @@ const research = new EventKind<ResearchRecord>('research', {
   },
   end(record, player, world) {
     const unclaimed = reachedLevels(record, player, world).filter(({ _id }) => !record.lvData[_id]?.freePick);
-    const prizes = unclaimed.flatMap(({ freeReward }) => freeReward);
+    // The chosen skill may have left the tables. The other prizes are still owed.
+    const prizes = unclaimed
+      .flatMap(({ freeReward }): readonly Prize[] => freeReward)
+      .filter((prize) => itemOf(record, prize, world));
     const { rewards } = pointRewardsDue(record, world);
     mailUnclaimed(
       player,

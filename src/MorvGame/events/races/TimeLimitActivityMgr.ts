@@ -25,8 +25,18 @@ const REFRESH_SECONDS = 10;
 const LAST_PAID_RANK = 99_999;
 const UNRANKED: Standings<never> = { rank: 0, score: 0, ranks: [] };
 
-const named = (racer: RacerRecord): RacerRecord =>
-  racer.isPlayer === false ? { ...racer, name: robotIdentity(racer.id).name } : racer;
+/** Names a robot in the player's language, and fills the fields that a row has only under their other names. */
+function completed(racer: RacerRecord): RacerRecord {
+  if (racer.isPlayer === false) return { ...racer, name: robotIdentity(racer.id).name };
+  const { id, name, avatar, level, defierId, defierName, defierAvatar, defierLevel } = racer;
+  return {
+    ...racer,
+    id: id || (defierId ?? id),
+    name: name || (defierName ?? name),
+    avatar: avatar || (defierAvatar ?? avatar),
+    level: level || (defierLevel ?? level),
+  };
+}
 
 /** The rank races: their standings, their rewards and their badges. */
 export class TimeLimitActivityMgr extends RaceLists {
@@ -82,7 +92,7 @@ export class TimeLimitActivityMgr extends RaceLists {
   getTimeLimitedRank(rankKey: string, callback: ((ranks: RacerRecord[]) => void) | null, list: number): void {
     NetworkClient.DoGamePostAsync(MsgNames.global_getTimeLimitRank, { rankKey }, (reply) => {
       if (reply.r !== 0) return callback?.([]);
-      const ranks = reply.ranks.map(named);
+      const ranks = reply.ranks.map(completed);
       this.maxHistoryAtk = reply.maxHistoryAtk || this.maxHistoryAtk;
       this.maxHistoryLevel = reply.maxHistoryLevel || this.maxHistoryLevel;
       if (list === RaceScope.serverWide) this.allRanks.showQFRanks[rankKey] = reply.servers ?? UNRANKED;

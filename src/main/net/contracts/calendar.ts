@@ -54,6 +54,8 @@ export interface RaceRecord extends EventRecord {
   taskCycle: number;
   /** In a power race, the player's highest power before it. */
   startPower: number;
+  /** The player's highest level before it. */
+  startLevel: number;
   /** The edition, and the table text ids of its title and of what it measures. */
   element: { _id: number; name: string; rankDetail: string };
   /** The group of its personal rewards. */

@@ -10,6 +10,11 @@ export const RaceScope = { local: 1, serverWide: 2 } as const;
 
 export interface RacerRecord extends Omit<RankRecord, 'global'> {
   global?: { frame?: string; PlayerTitle?: number };
+  /** A row that is stored in a challenger's format has these in place of its own fields. */
+  defierId?: RankRecord['id'];
+  defierName?: string;
+  defierAvatar?: RankRecord['avatar'];
+  defierLevel?: number;
 }
 
 export interface ServerRankRecord {
