@@ -4,13 +4,25 @@ import { implement } from '#server/commands/command';
 import { type EventKind, signKey } from '#server/events/eventKind';
 import { currentRun, type Run } from '#server/events/schedule';
 import { family } from '#server/family';
-import { ADVANCED_ACCOUNT } from '#server/player/advancedPlayer';
+import { isAdvancedAccount } from '#server/player/advancedPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 
 const kindsOf = ({ families }: World): EventKind[] => families.all.flatMap(({ events = [] }) => events);
 
 const statusOf = ({ finish }: Pick<Run, 'finish'>, { clock }: World): number =>
   clock.now < finish ? EventStatus.running : EventStatus.showing;
+
+/**
+ * An event's rules run while a record is loaded, against tables that may have changed since it began. If they
+ * threw, the whole record would count as damaged and its player couldn't log in.
+ */
+function attempt(step: string, { name }: EventKind, { account }: PlayerState, work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    console.error(`The event "${name}" failed to ${step} for ${JSON.stringify(account)}:`, error);
+  }
+}
 
 function begin({ name, rules }: EventKind, run: Run, player: PlayerState, world: World): void {
   const { CustomActivity } = player.character.tasks;
@@ -24,14 +36,17 @@ function begin({ name, rules }: EventKind, run: Run, player: PlayerState, world:
     showTime,
     status: statusOf(run, world),
   };
+  const fields = rules.begin(run, player, world);
+  const sign = rules.sign?.(run, player, world);
   player.calendar.runs[name] = { id, key };
-  CustomActivity[key] = { ...record, ...rules.begin(run, player, world) };
-  if (rules.sign) CustomActivity[signKey(key)] = { ...rules.sign(run, player, world), parentActivity: key };
+  CustomActivity[key] = { ...record, ...fields };
+  if (sign) CustomActivity[signKey(key)] = { ...sign, parentActivity: key };
 }
 
 function end(kind: EventKind, record: EventRecord, player: PlayerState, world: World): void {
   const { CustomActivity } = player.character.tasks;
-  kind.rules.end?.(record, player, world);
+  // The log keeps the record, so what it still owed can be made good.
+  attempt(`settle ${JSON.stringify(record)}`, kind, player, () => kind.rules.end?.(record, player, world));
   delete CustomActivity[record.typ];
   delete CustomActivity[signKey(record.typ)];
   delete player.calendar.runs[kind.name];
@@ -43,11 +58,11 @@ function follow(kind: EventKind, player: PlayerState, world: World): void {
   const record = kind.recordOf(player);
   if (record && player.calendar.runs[kind.name].id === run?.id) {
     record.status = statusOf(record, world);
-    kind.rules.newDay?.(record, player, world);
+    attempt('start the day', kind, player, () => kind.rules.newDay?.(record, player, world));
     return;
   }
   if (record) end(kind, record, player, world);
-  if (run) begin(kind, run, player, world);
+  if (run) attempt('begin', kind, player, () => begin(kind, run, player, world));
 }
 
 const commands = implement(calendarContracts, {
@@ -62,7 +77,7 @@ export default family({
   commands,
   blank: { calendar: { runs: {}, showcaseSince: 0 }, character: { tasks: { CustomActivity: {} } } },
   begin(player, { developer, clock }) {
-    if (developer && player.account === ADVANCED_ACCOUNT) player.calendar.showcaseSince = clock.today;
+    if (developer && isAdvancedAccount(player.account)) player.calendar.showcaseSince = clock.today;
   },
   newDay(player, world) {
     for (const kind of kindsOf(world)) follow(kind, player, world);
