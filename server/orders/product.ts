@@ -1,4 +1,4 @@
-import type { Price } from '#main/net/contracts/orders';
+import { type Price, voucherPrice } from '#main/net/contracts/orders';
 import type { TableName } from '#main/tables/store/Tables';
 import type { Call } from '#server/Call';
 import type { StaticTables, TableRow } from '#server/StaticTables';
@@ -15,7 +15,8 @@ export interface ProductRules<Row> {
 
 /** One row of a product type, bound to its rules. */
 export interface Offer {
-  price: Price;
+  /** In vouchers, which are whole: a fraction is rounded up. */
+  price: number;
   check(call: Call): void;
   deliver(call: Call): void;
 }
@@ -31,8 +32,8 @@ export function product<Name extends TableName>(table: Name, rules: ProductRules
   return (tables, id) => {
     const row = tables.row(table, id);
     if (!row) return undefined;
-    const price = priceOf(tables, row);
-    if (!price.amountInYuan) return undefined;
+    const price = Math.ceil(voucherPrice(priceOf(tables, row)));
+    if (!price) return undefined;
     return { price, check: (call) => rules.check(row, call), deliver: (call) => rules.deliver(row, call) };
   };
 }

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { ProductType, VOUCHER } from '#main/net/contracts/orders';
 import type { EquipmentRecord } from '#main/player/records';
@@ -31,7 +32,7 @@ function edit(server: GameServer, change: (state: PlayerState) => void): void {
   server.realms.get(1)!.transact(({ players }) => change(players.get('ann')!));
 }
 
-const order = async (player: TestPlayer, product = PACK) =>
+const order = async (player: TestPlayer, product: { type: number; id: string } = PACK) =>
   String((await player.do('global_create_order', product)).orderid);
 const check = (player: TestPlayer, orderId: string) => player.post('global_check_order', { orderId });
 const codeOf = async (reply: Promise<{ r: number }>) => (await reply).r;
@@ -211,4 +212,29 @@ it('sells a level gift once, for diamonds unless it was paid with an order', asy
   expect([await claim('1'), await claim('3')]).toEqual([ReplyCode.NotEnough, ReplyCode.Locked]);
   await buyProduct(player, ProductType.GiftInShop, '1');
   expect([await claim('1'), await claim('1')]).toEqual([0, ReplyCode.UsedUp]);
+});
+
+it('takes no diamonds for a level gift whose vouchers are taken', async () => {
+  const { player } = await begin();
+  const gift = { type: ProductType.GiftInShop, id: '1' };
+  await player.give({ [DIAMOND]: 1000 });
+  await order(player, gift);
+  await player.do('global_use_recharge_item', gift);
+  expect(await codeOf(player.post('global_pick_giftpack', { id: gift.id }))).toBe(ReplyCode.TooSoon);
+});
+
+it('rounds a price up to whole vouchers, and sells nothing without a price in the currency of the build', async () => {
+  const { server, player } = await begin();
+  const [pack] = server.realms.get(1)!.transact(({ call }) => call.tables.rows('GoldShop'));
+  const original = { ...pack };
+  const { BuildType } = BuildConfig;
+  onTestFinished(() => {
+    Object.assign(pack, original);
+    BuildConfig.BuildType = BuildType;
+  });
+  Object.assign(pack, { amountInYuan: 5.5, amountInCents: undefined });
+  expect(await codeOf(buyProduct(player, PACK.type, PACK.id))).toBe(0);
+  expect((await player.character()).recharge).toBe(6);
+  BuildConfig.BuildType = EnumBuildType.EN;
+  expect(await codeOf(buyProduct(player, PACK.type, PACK.id))).toBe(ReplyCode.NotPossible);
 });

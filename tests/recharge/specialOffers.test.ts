@@ -13,8 +13,10 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
 import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { SPlayer } from '#main/player/SPlayer';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { startFight } from '#tests/battle/fight';
 import { eachShows, find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
@@ -196,6 +198,44 @@ describe('the funds', () => {
     ]);
     await buyer.tap('onClickCost2');
     expect([itemsIn('atOnceList'), find('atOnceList/slot').children.length]).toEqual([[[DIAMOND, 520]], 1]);
+  });
+
+  it.each([
+    ['singly', ['lane0/cover', 'lane1/cover']],
+    ['at once', ['onOneClickClaim']],
+  ])('pay a gem and a piece with its listed attributes %s', async (_how, buttons) => {
+    const buyer = await Buyer.enter({
+      level: 7,
+      build: ({ character }) => (character.global.fundBuy.fund1_1 = true),
+    });
+    const piece = { id: '302054', att1: '23', att2: '2' };
+    for (const row of [
+      FundMgr.Instance.rowsOf('1')[0],
+      buyer.game.world.tables.rows('GuardFoundation1')[0],
+    ]) {
+      const original = { ...row };
+      onTestFinished(() => void Object.assign(row, original));
+      Object.assign(row, { freeRewards: [{ id: GEM, type: 2, quality: 3 }], Rewards1: [piece] });
+    }
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType');
+    await buyer.open(UIe.Prefab.monthCardPop, 3);
+    await buyer.wait(1);
+    // The gains of an earlier reply must not show again.
+    SPlayer.Inst.hItems!.cacheRewards.push({ id: DIAMOND, count: 5 });
+    for (const button of buttons) {
+      await buyer.tap(button);
+      await buyer.dismissRewards();
+    }
+
+    const { gems, equipments } = buyer.game.record;
+    const staff = Object.values(equipments).find(({ id }) => String(id) === piece.id)!;
+    expect(gems[`${GEM}_2_3`].count).toBe(1);
+    expect(Object.keys(staff.attributes).slice(0, 2)).toEqual(['1_23', '2_2']);
+    const rewards = opened.mock.calls
+      .filter(([panel]) => panel === UIe.Prefab.rewardPop)
+      .flatMap(([, params]) => Object.values((params as Record<string, object | undefined>[])[0]))
+      .flatMap((list) => Object.keys(list ?? {}));
+    expect(rewards).toEqual([`${GEM}_2_3`, staff.uid]);
   });
 
   it('have a tab each on their own screen once they are offered', async () => {

@@ -147,11 +147,16 @@ export default family({
         );
         demand(!signOf(record).isPaid, ReplyCode.UsedUp, 'The pass was bought before');
       },
-      deliver(_, call) {
+      deliver({ _id }, call) {
         const record = call.player.character.tasks.SevenCarnival;
-        if (!record) return;
-        signOf(record).isPaid = true;
-        settlePaidLane(record, call);
+        if (record) {
+          signOf(record).isPaid = true;
+          settlePaidLane(record, call);
+          return;
+        }
+        // The carnival ended between payment and delivery, so the whole lane is handed over.
+        for (const day of call.tables.rows((_id === gems.pass ? gems : heroes).signs))
+          grant(call, call.tables.stacks(day, 'seniorRewards'));
       },
     }),
   },

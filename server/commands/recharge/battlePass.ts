@@ -10,6 +10,7 @@ import {
   passTracks,
   TOP_PASS_LEVEL,
   type Track,
+  trackSoldAs,
 } from '#main/player/progress/battlePass';
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
@@ -108,9 +109,6 @@ const levelCommands = implement(passLevelContracts, {
     return { battle_pass: pass };
   },
 });
-
-const trackSoldAs = (productId: string) =>
-  Object.values(paidTracks).find((each) => each.product === productId);
 
 const tracks = product('BattlePassLevel', {
   check({ _id }, call) {

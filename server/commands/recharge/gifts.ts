@@ -4,6 +4,7 @@ import { claimableDay, FIRST_GIFT_LEVEL, TIER_WITH_CHOICE } from '#main/player/p
 import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { demandNoDeliveryDue } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { grantGift } from '#server/player/grantGift';
 import { claimOnce } from '#server/player/guards';
@@ -38,7 +39,10 @@ const commands = implement(giftContracts, {
     demand(gift, ReplyCode.NotPossible, `There is no gift ${id}`);
     demandLevel(call, gift.Condition);
     demand(!giftpack[id]?.isPicked, ReplyCode.UsedUp, `The gift ${id} is sold out`);
-    if (!giftpack[id]?.isBuy) pay(call, [{ id: Item.diamond, count: gift.price }]);
+    if (!giftpack[id]?.isBuy) {
+      demandNoDeliveryDue(call.player, ProductType.GiftInShop);
+      pay(call, [{ id: Item.diamond, count: gift.price }]);
+    }
     giftpack[id] = { id, isBuy: true, isNewBuy: true, isPicked: true };
     grantGift(call, gift.items);
   },

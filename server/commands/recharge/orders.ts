@@ -4,17 +4,15 @@ import {
   orderContracts,
   testPaymentContracts,
   VOUCHER,
-  voucherPrice,
 } from '#main/net/contracts/orders';
 import type { Call } from '#server/Call';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { demandNoDeliveryDue, openOrders } from '#server/orders/openOrders';
 import type { Offer } from '#server/orders/product';
 import { countOf, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-
-const openOrders = ({ character }: PlayerState): OpenOrder[] => Object.values(character.global.openOrders);
 
 /** A product has one open order at most, so a repeated request can't lead to a second payment. */
 const openOrderOf = (player: PlayerState, type: number, productId: string): OpenOrder | undefined =>
@@ -36,11 +34,7 @@ function offerOf({ families, tables }: Call, type: number, productId: string): O
 }
 
 function demandPayable(call: Call, { type, productId }: OpenOrder): Offer {
-  // Limits count deliveries, and products of one type may share a limit.
-  const isDeliveryDue = openOrders(call.player).some(
-    (order) => order.type === type && order.state !== 'created',
-  );
-  demand(!isDeliveryDue, ReplyCode.TooSoon, 'An earlier purchase is still being delivered');
+  demandNoDeliveryDue(call.player, type);
   const offer = offerOf(call, type, productId);
   offer.check(call);
   return offer;
@@ -50,7 +44,7 @@ function deliver(call: Call, { orderId, type, productId }: OpenOrder): void {
   const { character } = call.player;
   const { global } = character;
   const offer = offerOf(call, type, productId);
-  const amount = voucherPrice(offer.price);
+  const amount = offer.price;
   delete global.openOrders[orderId];
   character.recharge += amount;
   global.recharge_gift_total += amount;
@@ -75,7 +69,7 @@ const orderCommands = implement(orderContracts, {
     const order = openOrderOf(call.player, type, id);
     demand(order, ReplyCode.NotPossible, `The product ${id} was not ordered`);
     if (order.state === 'created') {
-      pay(call, [{ id: VOUCHER, count: voucherPrice(demandPayable(call, order).price) }]);
+      pay(call, [{ id: VOUCHER, count: demandPayable(call, order).price }]);
       order.state = 'charged';
     }
     // The reply to a repeated request may be the only one that arrives.

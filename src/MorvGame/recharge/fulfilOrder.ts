@@ -12,6 +12,7 @@ import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { ProductType } from '#main/net/contracts/orders';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { trackSoldAs } from '#main/player/progress/battlePass';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -95,7 +96,7 @@ function finish({ type, config, succss }: Order, items?: Confirmation['items']):
     return;
   }
   const { battlePass } = GameMgr.Instance;
-  if (battlePass && config._id === '1001') battlePass.isBuyMs1 = true;
-  if (battlePass && config._id === '1002') battlePass.isBuyMs2 = true;
+  const track = trackSoldAs(config._id);
+  if (battlePass && track) battlePass[track.owned] = true;
   GameMgr.Instance.sendGetPassData(() => succss?.());
 }

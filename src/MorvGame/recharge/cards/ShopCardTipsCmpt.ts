@@ -2,8 +2,8 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { type CardRow, cardPrice } from '#game/recharge/cards/cardViews';
-import { lockButton } from '#game/recharge/lockButton';
 import { recharge } from '#game/recharge/RechargeManager';
+import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
@@ -40,7 +40,7 @@ export class ShopCardTipsCmpt extends UICmpt {
 
   onTap(): void {
     if (!this._params._id) return;
-    recharge.CreateOrder(this._params._id, ProductType.Card, lockButton(this.btn_Buy));
+    recharge.CreateOrder(this._params._id, ProductType.Card, holdButton(this.btn_Buy));
     this.doClose();
   }
 }

@@ -9,7 +9,7 @@ import { gemModelOf } from '#game/city/rewards/rewardCells';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { addPieceCell, addSlot, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
-import { lockButton } from '#game/recharge/lockButton';
+import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -69,12 +69,12 @@ export class giftInShopItemCmpt extends UICell {
       TipsMgr.showNoItem(DIAMOND);
       return;
     }
-    const unlock = lockButton(this.btn_Buy);
+    const release = holdButton(this.btn_Buy);
     ShopManager.Instance.global_pick_giftpack(_id, () => {
       Dispatcher.dispatch(EventNames.TG_GIFT_MODIFIED);
       TipsMgr.show('gmcg');
       Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
-      unlock();
+      release();
       if (this.isValid) this.show();
     });
   }

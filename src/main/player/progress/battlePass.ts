@@ -16,6 +16,9 @@ export const passTracks = [FREE, paidTracks[1], paidTracks[2]] as const;
 
 export type Track = (typeof passTracks)[number];
 
+export const trackSoldAs = (productId: string) =>
+  Object.values(paidTracks).find((each) => each.product === productId);
+
 export const ownsTrack = (pass: BattlePassRecord, { owned }: Track): boolean => !owned || !!pass[owned];
 
 const LATE_FROM = 19 * DAY;
