@@ -2,6 +2,7 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { textMetrics } from '#engine/widgets/textMetrics';
 import { showIcon } from '#game/city/cells/cellParts';
 import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
 import { MathUtils } from '#main/core/util/MathUtils';
@@ -29,9 +30,16 @@ export function showHead(node: Node, player: Looks, onTap?: () => void): void {
 
 /** Shows as much of a player's text as fits on one line of the label. */
 export function showBeginning(label: Label, text: string): void {
-  const letters = Array.from(text.replace(/\s+/g, ' '));
-  label.string = letters.join('');
-  while (label.textWidth > label.node.width && letters.pop()) label.string = `${letters.join('')}…`;
+  label.string = text.replace(/\s+/g, ' ');
+  const room = label.node.width;
+  if (label.textWidth <= room) return;
+  // Built from the front, so that a long mail costs no more measurements than a short one.
+  let beginning = '';
+  for (const letter of label.string) {
+    if (textMetrics.width(`${beginning}${letter}…`, label.style) > room) break;
+    beginning += letter;
+  }
+  label.string = `${beginning}…`;
 }
 
 export function showEmoji(sprite: Sprite, number: string): void {
