@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { showGains } from '#game/activity/eventRewards';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -12,14 +13,11 @@ import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { HLevelData } from '#main/player/progress/HLevelData';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type RankReply = ReplyOf<'global_top100'>;
@@ -85,10 +83,9 @@ export class GameMgr extends ModuleBase {
 
   /** Claims one track of a level, or with both arguments empty everything. */
   sendGetReward(id: string, type: PassTrack, done?: () => void): void {
-    postOnce('task_pick_battle_pass', { id, type }, ({ items, gemList, equipmentList }) => {
+    postOnce('task_pick_battle_pass', { id, type }, (reply) => {
       this.markClaimed(id, type);
-      const rewards = { items: ItemManager.Instance.UpdateItems(items), gemList, equipmentList };
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+      showGains(reply);
       done?.();
       redPoint.update14();
     });

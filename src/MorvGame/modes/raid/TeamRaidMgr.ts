@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { showGains } from '#game/activity/eventRewards';
 import { Combat } from '#game/battle/Combat';
 import { CombatType } from '#game/battle/states/battleModes';
 import type { TeamRaidLink } from '#game/battle/teamRaid';
@@ -451,7 +452,7 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
     if (this.isFighting) return;
     const unsent = Core.storage.getJson<Report | null>(UNSENT_RESULT, null);
     const uid = this.uid ?? SPlayer.Inst.hTasks.TeamRaid?.teamRaidUid;
-    if (unsent) this.report(unsent, showRewards, () => this.onRoomGone());
+    if (unsent) this.report(unsent, showGains, () => this.onRoomGone());
     else if (uid) this.checkRoom(uid);
     else this.onRoomGone();
   }
@@ -609,7 +610,7 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
     });
   }
 
-  /** A result that the server has already lost its reply, so its rewards are in the record only. */
+  /** If the server has settled the result before, that reply was lost, and the rewards are only in its record. */
   private report(result: Report, accepted: Done, finished: (isAccepted: boolean) => void): void {
     request('pvp_teamRaidOver', result, (reply) => {
       if (reply.r === VERIFY_AGAIN || !Core.storage.get(UNSENT_RESULT)) return;
@@ -667,7 +668,7 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
       const claimed = this.TeamRaid?.pickAchievementList;
       if (reply.TeamRaid) this.TeamRaid = reply.TeamRaid;
       else if (claimed) claimed[achievementId] = GameTime.Now;
-      showRewards(reply);
+      showGains(reply);
       done?.();
     });
   }
@@ -702,9 +703,4 @@ function announceRoom(): void {
 
 function runningRaid(): TeamraidCombatSystem | undefined {
   return Combat.model?.isTeamraid ? (Combat.combatSystem as TeamraidCombatSystem | undefined) : undefined;
-}
-
-function showRewards(reply: Reply): void {
-  ItemManager.Instance.UpdateItems(reply.items);
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, reply, LayerType.PopUp);
 }

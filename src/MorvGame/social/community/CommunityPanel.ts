@@ -1,6 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
+import { fillList } from '#game/social/guild/guildViews';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Base of the pop-ups with two tabs over one list. */
@@ -27,12 +28,6 @@ export abstract class CommunityPanel extends UICmpt {
   }
 
   protected showRows(prefab: Prefab, rows: readonly unknown[]): void {
-    const list = this.scrollview.content!;
-    list.destroyAllChildren();
-    for (const params of rows) {
-      const row = prefab.create();
-      row.getComponent(UICmpt)!.initParams(params);
-      list.addChild(row);
-    }
+    fillList(this.scrollview.content!, prefab, rows);
   }
 }

@@ -1,4 +1,5 @@
 import { storage } from '#engine/system';
+import { showGains } from '#game/activity/eventRewards';
 import { loadOtherPlayer } from '#game/social/players/loadOtherPlayer';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -26,14 +27,10 @@ import {
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A message as the client keeps it. */
 export interface HeardMessage extends ChatMessage {
@@ -240,7 +237,7 @@ export class FriendMgr extends ModuleBase {
       if (!isCollected(reply)) return;
       const friend = this.friendOf(account);
       if (friend) friend.isPick = 1;
-      showGifts(reply);
+      showGains(reply);
       SPlayer.Inst.hGlobal.friendPickCount++;
       Dispatcher.dispatch('FRIEND_UPDATE');
     });
@@ -254,7 +251,7 @@ export class FriendMgr extends ModuleBase {
       const collected = this.givers.slice(0, this.giftsLeftToCollect);
       for (const friend of collected) friend.isPick = 1;
       SPlayer.Inst.hGlobal.friendPickCount += collected.length;
-      showGifts(reply);
+      showGains(reply);
     });
   }
 
@@ -449,11 +446,6 @@ function isCollected({ r }: Reply): boolean {
   if (r === GiftRefusal.Nothing) TipsMgr.show('zwklqtl');
   else if (r === GiftRefusal.DayIsFull) TipsMgr.show('jrlqtlyw');
   return r === 0;
-}
-
-function showGifts(reply: Reply): void {
-  const items = ItemManager.Instance.UpdateItems(reply.items);
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, { items }, LayerType.PopUp);
 }
 
 /** Returns the fields that the server would add to the player's own message. */

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
+import { showGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { DIAMOND, isGuildOpen } from '#game/social/guild/guildRules';
@@ -36,10 +36,7 @@ import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { guildActiveRewardsConfig, guildTaskConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Done = () => void;
 type Id = string | number;
@@ -573,8 +570,3 @@ function read<C extends CommandName>(
 const explain = (texts: RefusalTexts) => (code: number) => {
   if (texts[code]) TipsMgr.show(texts[code]);
 };
-
-function showGains(reply: RewardReply): void {
-  ItemManager.Instance.UpdateItems(reply.items);
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, reply, LayerType.PopUp);
-}

@@ -7,11 +7,11 @@ import { PvpEliteItemCmpt, RowType } from '#game/modes/raid/invites/PvpEliteItem
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
-const STAMINA = '20002';
 /** What helping on an elite stage without its reward needs. */
 const ASSIST_STAMINA = 6;
 
@@ -43,7 +43,10 @@ export class PvpEliteApplyCmpt extends UICmpt {
 
   onTapToggle(): void {
     const store = PvpEliteMgr.Instance;
-    if (store.eliteRewardType !== 0 && ItemManager.Instance.GetItemCount(STAMINA) < ASSIST_STAMINA) {
+    if (
+      store.eliteRewardType !== 0 &&
+      ItemManager.Instance.GetItemCount(EMItemID.MBodyPower) < ASSIST_STAMINA
+    ) {
       this.eliteToggle.setSilently(true);
       TipsMgr.show('NoPower');
     } else store.sendChangeEliteRewardType(store.eliteRewardType === 0 ? 1 : 0);

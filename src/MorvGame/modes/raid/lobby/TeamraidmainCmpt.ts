@@ -19,6 +19,7 @@ import { ready, type TextKey } from '#main/lang/TextKey';
 import { RAID_TICKET, RaidRole } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
@@ -30,7 +31,6 @@ import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const STAMINA = '20002';
 const DEFAULT_BUFF = '1001';
 const DEFAULT_UNLOCK = 10;
 const RAID_RANKING = 3;
@@ -148,7 +148,7 @@ export class TeamraidmainCmpt extends UICmpt {
   showItem(): void {
     const [ticket, stamina] = this.row?.cost1 ?? [];
     showCost(this.cost1Num, RAID_TICKET, ticket?.count ?? 1);
-    showCost(this.cost2Num, STAMINA, stamina?.count ?? 10);
+    showCost(this.cost2Num, EMItemID.MBodyPower, stamina?.count ?? 10);
   }
 
   showPlayer(): void {
