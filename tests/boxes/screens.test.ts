@@ -105,6 +105,25 @@ describe('the pop of a chest', () => {
     expect([isOpen('boxRewardPop'), isOpen('rewardBox')]).toEqual([false, false]);
   });
 
+  it('holds up the best find alone, and a skip puts it in its place', async () => {
+    const game = await withItems({ Gbox2: 10 });
+    await openChest(game, 'box2');
+    await press(game, 'btn10');
+    const { opening, list1 } = rewardPop();
+    await game.eventually(() => opening.acclaim.active);
+    const shown = list1.children.filter(({ opacity }) => opacity > 0);
+    expect(shown.map((slot) => textsOn(slot).includes(opening.acclaimedName.string))).toEqual([true]);
+    await skip(game);
+    const { x, y, scaleX } = shown[0].find('prize')!;
+    expect([x, y, scaleX, shown[0].find('name')!.opacity, opening.acclaim.active]).toEqual([
+      0,
+      0,
+      1,
+      255,
+      false,
+    ]);
+  });
+
   it.each([
     [1, [1, 1, 1]],
     [3, [1, 2, 3]],

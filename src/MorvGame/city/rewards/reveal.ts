@@ -31,14 +31,15 @@ export function reveal(cell: Node, delay: number, quality = 1): void {
   tween(cell).delay(delay).to(FADE_SECONDS, { opacity: 255 }).start();
   tween(cell)
     .delay(delay)
-    .call(() => burst(cell, quality >= FINE_QUALITY ? FINE_BURST : PLAIN_BURST))
+    .call(() => sparkle(cell, quality))
     .set({ scaleX: scaleX * DROP_SCALE, scaleY: scaleY * DROP_SCALE })
     .to(LAND_SECONDS, { scaleX, scaleY }, { easing: 'backOut' })
     .start();
 }
 
-function burst(cell: Node, spec: ParticleSpec): void {
+/** A burst of stars on a cell. */
+export function sparkle(cell: Node, quality: number): void {
   const node = new Node('burst');
-  node.addComponent(Particles).spec = spec;
+  node.addComponent(Particles).spec = quality >= FINE_QUALITY ? FINE_BURST : PLAIN_BURST;
   cell.addChild(node);
 }

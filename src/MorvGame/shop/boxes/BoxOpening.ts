@@ -3,10 +3,13 @@ import type { Color } from '#engine/color';
 import type { ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { reveal } from '#game/city/rewards/reveal';
+import { sparkle } from '#game/city/rewards/reveal';
+import { qualityName } from '#game/shop/boxes/ShopBox';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { punch } from '#main/core/view/punch';
+import { lang } from '#main/lang/Language';
 
 /** The light of qualities 1 to 7. */
 export const LIGHTS: readonly Color[] = [
@@ -19,9 +22,13 @@ export const LIGHTS: readonly Color[] = [
   '#ffe24a',
 ];
 
-/** A reward's place in the list. */
 export interface Find {
-  node: Node;
+  /** The reward's place in the list. */
+  slot: Node;
+  /** The slot's content, which flies there from the box. */
+  prize: Node;
+  /** The name under the prize. */
+  caption: Label;
   quality: number;
 }
 
@@ -30,9 +37,21 @@ const FEWEST_KNOCKS = 3;
 /** From this quality up a find gets a held breath before it and a fanfare. */
 export const GREAT_QUALITY = 4;
 
-const Seconds = { fall: 0.5, knock: 0.36, breath: 0.4, burst: 0.4, find: 0.11, greatFind: 0.3, settle: 0.3 };
+const Seconds = {
+  fall: 0.5,
+  knock: 0.36,
+  breath: 0.4,
+  burst: 0.4,
+  flight: 0.3,
+  spotlight: 1.3,
+  find: 0.11,
+  greatFind: 0.22,
+  settle: 0.4,
+};
 /** Where the box stands while it is shut, below its place above the rewards. */
 const WAITING = { y: -420, scale: 1.25 };
+const SPOTLIGHT_SCALE = 2.3;
+const IN_PLACE = { x: 0, y: 0, scaleX: 1, scaleY: 1, angle: 0 };
 
 const sparks = (color: Color, burst: number, speed: number): ParticleSpec => ({
   burst,
@@ -43,12 +62,12 @@ const sparks = (color: Color, burst: number, speed: number): ParticleSpec => ({
   drag: 1.6,
   spread: 170,
   size: [110, 30],
-  colors: ['#ffffff', '#ffffff', color, color],
+  colors: ['#ffffff', color, color, color],
   shape: 'star',
   follow: true,
 });
 
-const knockSparks = LIGHTS.map((color) => sparks(color, 14, 1300));
+const knockSparks = LIGHTS.map((color) => sparks(color, 18, 1900));
 const burstSparks = LIGHTS.map((color, i) => sparks(color, 30 + 14 * i, 1500 + 130 * i));
 
 /** The light at each knock: it climbs through the qualities, and only the last knock shows the best one. */
@@ -57,7 +76,16 @@ export function lightSteps(best: number): number[] {
   return Array.from({ length: count }, (_, i) => Math.max(1, best - (count - 1 - i)));
 }
 
-/** Stages the opening of a box: it knocks while its light climbs, bursts, and deals out the finds. */
+/** A node's position as seen from another. */
+function placeOf(node: Node, from: Node): { x: number; y: number } {
+  const { x, y } = node.worldPosition;
+  return from.toLocal(x, y);
+}
+
+/**
+ * Stages the opening of a box: it knocks while its light climbs, bursts, holds up its best find if that is a
+ * great one, and deals out the rest.
+ */
 export class BoxOpening extends Component {
   /** Carries the box and its lights. */
   stand: Node;
@@ -76,6 +104,14 @@ export class BoxOpening extends Component {
   lights: Sprite[] = [];
   /** Hidden until the lid is off. */
   banner: Node;
+  /** What the box stands on while it is shut. */
+  dais: Node;
+  /** Where the best find is held up. */
+  spotlight: Node;
+  /** Names that find and its quality, larger than its caption could stay sharp. */
+  acclaim: Node;
+  acclaimedName: Label;
+  acclaimedQuality: Label;
 
   private best = 1;
   private finds: readonly Find[] = [];
@@ -85,7 +121,7 @@ export class BoxOpening extends Component {
     this.finds = finds;
     this.onDone = onDone;
     this.best = Math.min(LIGHTS.length, Math.max(1, ...finds.map(({ quality }) => quality)));
-    for (const { node } of finds) node.opacity = 0;
+    for (const { slot } of finds) slot.opacity = 0;
     this.stand.y = WAITING.y;
     this.stand.setScale(WAITING.scale);
 
@@ -94,7 +130,12 @@ export class BoxOpening extends Component {
       show.call(() => this.knock(i, quality)).delay(Seconds.knock);
     if (this.best >= GREAT_QUALITY) show.call(() => this.holdBreath()).delay(Seconds.breath);
     show.call(() => this.burst()).delay(Seconds.burst);
-    for (const find of finds) {
+    const star = finds.find(({ quality }) => quality >= Math.max(this.best, GREAT_QUALITY));
+    if (star) {
+      show.call(() => this.holdUp(star)).delay(Seconds.spotlight);
+      show.call(() => this.putDown(star)).delay(Seconds.flight);
+    }
+    for (const find of finds.filter((find) => find !== star)) {
       show
         .call(() => this.deal(find))
         .delay(find.quality >= GREAT_QUALITY ? Seconds.greatFind : Seconds.find);
@@ -110,7 +151,12 @@ export class BoxOpening extends Component {
     if (!this.onDone) return;
     Tween.stopAll(this);
     if (!this.open.active) this.burst();
-    for (const { node } of this.finds) node.opacity = 255;
+    this.acclaim.active = false;
+    for (const { slot, prize, caption } of this.finds) {
+      Tween.stopAll(prize);
+      Object.assign(prize, IN_PLACE);
+      slot.opacity = caption.node.opacity = 255;
+    }
     this.finish();
   }
 
@@ -149,7 +195,7 @@ export class BoxOpening extends Component {
     playEffect('BoxBurst');
     if (this.best >= GREAT_QUALITY) playEffect('BoxFanfare');
     this.shine(this.best, burstSparks);
-    this.shut.active = false;
+    this.shut.active = this.dais.active = false;
     this.open.active = this.banner.active = true;
     this.body.angle = 0;
     punch(this.body, 1.4);
@@ -170,9 +216,44 @@ export class BoxOpening extends Component {
       .start();
   }
 
-  private deal({ node, quality }: Find): void {
+  private holdUp(find: Find): void {
+    const { slot, prize, caption, quality } = find;
+    const { acclaim, acclaimedName, acclaimedQuality } = this;
+    const scale = SPOTLIGHT_SCALE / slot.parent!.scaleX;
+    const heldUp = { ...placeOf(this.spotlight, slot), scaleX: scale, scaleY: scale, angle: 0 };
+    caption.node.opacity = 0;
+    acclaimedName.string = caption.string;
+    acclaimedQuality.string = lang.format('boxAcclaim', { val: qualityName(this.best) });
+    acclaimedQuality.color = LIGHTS[this.best - 1];
+    this.takeOut(find);
+    tween(prize)
+      .to(Seconds.flight, heldUp, { easing: 'backOut' })
+      .call(() => {
+        acclaim.active = true;
+        sparkle(prize, quality);
+      })
+      .start();
+  }
+
+  private deal(find: Find): void {
+    this.takeOut(find);
+    this.putDown(find);
+  }
+
+  private takeOut({ slot, prize, quality }: Find): void {
     playEffect(quality >= GREAT_QUALITY ? KNOCKS[Math.min(quality, KNOCKS.length) - 1] : 'BoxCard');
-    reveal(node, 0, quality);
+    Object.assign(prize, placeOf(this.stand, slot), { scaleX: 0.3, scaleY: 0.3, angle: slot.x / 8 });
+    slot.opacity = 255;
+    punch(this.body, 1.08);
+  }
+
+  private putDown({ prize, caption, quality }: Find): void {
+    this.acclaim.active = false;
+    caption.node.opacity = 255;
+    tween(prize)
+      .to(Seconds.flight, IN_PLACE, { easing: 'backOut' })
+      .call(() => sparkle(prize, quality))
+      .start();
   }
 
   private finish(): void {

@@ -37,7 +37,7 @@ export class BoxRewardPopCmpt extends UICmpt {
   declare fun: ((closeToo?: boolean) => void) | undefined;
   opening: BoxOpening;
   list1: Node;
-  /** The template of a reward's place, with the children "halo", "cell" and "name". */
+  /** The template of a reward's place, whose child "prize" holds "halo", "cell" and "name". */
   slot: Node;
   /** The shut box, which carries the animation, and the open one. */
   icon: Sprite;
@@ -132,7 +132,7 @@ export class BoxRewardPopCmpt extends UICmpt {
 
   private fillList(rewards: readonly Reward[]): Find[] {
     this.list1.destroyAllChildren();
-    const finds = rewards.map((reward) => ({ node: this.addSlot(reward), quality: reward.quality }));
+    const finds = rewards.map((reward) => this.addSlot(reward));
     if (finds.length === 1) this.list1.setScale(SINGLE_SCALE);
     if (finds.length <= SHORT_LIST) {
       this.list1.width = SLOT_WIDTH * finds.length;
@@ -141,10 +141,11 @@ export class BoxRewardPopCmpt extends UICmpt {
     return finds;
   }
 
-  private addSlot({ name, quality, createCell }: Reward): Node {
+  private addSlot({ name, quality, createCell }: Reward): Find {
     const slot = cloneNode(this.slot);
-    const halo = slot.getChildByName('halo')!;
-    const caption = slot.getChildByName('name')!.getComponent(Label)!;
+    const prize = slot.getChildByName('prize')!;
+    const halo = prize.getChildByName('halo')!;
+    const caption = prize.getChildByName('name')!.getComponent(Label)!;
     const index = Math.min(quality, LIGHTS.length) - 1;
     slot.active = true;
     halo.active = quality >= GREAT_QUALITY;
@@ -152,7 +153,7 @@ export class BoxRewardPopCmpt extends UICmpt {
     caption.string = name;
     caption.color = popLevel[index];
     this.list1.addChild(slot);
-    createCell((cell) => (slot.isValid ? slot.getChildByName('cell')!.addChild(cell) : cell.destroy()));
-    return slot;
+    createCell((cell) => (slot.isValid ? prize.getChildByName('cell')!.addChild(cell) : cell.destroy()));
+    return { slot, prize, caption, quality };
   }
 }

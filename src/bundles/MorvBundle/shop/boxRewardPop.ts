@@ -6,6 +6,7 @@ import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
+import { DAIS } from '#bundles/screens/boxes/hall';
 import { chestSize, drawButton, lightRays, twinkles } from '#bundles/screens/boxes/pieces';
 import type { Piece } from '#engine/layout';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
@@ -25,6 +26,7 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
     const light = { in: 'lights', glow: true } as const;
     return ui.node(
       { y: CHEST_Y },
+      ui.sprite('MorvBundle/Boxes/dais', { node: 'dais', ...DAIS, y: -735 }),
       ui.node(
         { node: 'stand' },
         ui.node(
@@ -35,6 +37,8 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
         ),
         ui.sprite('kit/shadow', { w: 520, h: 90, y: -232 }),
         pictures.silhouette,
+        ui.sprite('MorvBundle/Boxes/ring', { ...light, node: 'ring', ...square(500), y: SEAM_Y, opacity: 0 }),
+        ui.widget(Particles, { as: 'sparks', y: SEAM_Y, playOnEnable: false }),
         ui.node(
           { node: 'body', y: -230 },
           ui.node(
@@ -59,8 +63,6 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
             twinkles(ui, { y: 60 }),
           ),
         ),
-        ui.sprite('MorvBundle/Boxes/ring', { ...light, node: 'ring', ...square(500), y: SEAM_Y, opacity: 0 }),
-        ui.widget(Particles, { as: 'sparks', y: SEAM_Y, playOnEnable: false }),
       ),
       ui.node(
         { node: 'banner', y: -330, ...HIDDEN },
@@ -71,6 +73,12 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
           ui.label('hdjl', { ...oneLine(600, 66), color: '#fff3b0', outlineWidth: 8, y: 25 }),
         ),
       ),
+      ui.node({ node: 'spotlight', y: -730 }),
+      ui.node(
+        { node: 'acclaim', y: -980, with: [POP_IN], ...HIDDEN },
+        ui.text('', { as: 'acclaimedQuality', ...oneLine(900, 108), outlineWidth: 10, y: 20 }),
+        ui.text('', { as: 'acclaimedName', ...oneLine(900, 56), y: -90 }),
+      ),
       ui.sprite('kit/shade', { node: 'flash', w: 1600, h: 3800, opacity: 0, glow: true }),
     );
   });
@@ -79,12 +87,15 @@ const slot = (ui: Ui<BoxRewardPopCmpt>) =>
   ui.node(
     { node: 'slot', w: SLOT_WIDTH, h: 250, ...HIDDEN },
     ui.node(
-      { name: 'halo', y: 40 },
-      ui.sprite('kit/glow', { ...square(330), glow: true }),
-      lightRays(ui, 340, 8),
+      { name: 'prize' },
+      ui.node(
+        { name: 'halo', y: 40 },
+        ui.sprite('kit/glow', { ...square(330), glow: true }),
+        lightRays(ui, 340, 8),
+      ),
+      ui.node({ name: 'cell', y: 40, scale: 1.08 }),
+      ui.text('', { name: 'name', ...fitted(SLOT_WIDTH - 8, 68, 27), lineHeight: 30, wrap: true, y: -86 }),
     ),
-    ui.node({ name: 'cell', y: 40, scale: 1.08 }),
-    ui.text('', { name: 'name', ...fitted(SLOT_WIDTH - 8, 68, 27), lineHeight: 30, wrap: true, y: -86 }),
   );
 
 export default panel(
@@ -92,7 +103,7 @@ export default panel(
   (ui) =>
     ui.node(
       WHOLE,
-      ui.sprite('MorvBundle/Boxes/night', WHOLE),
+      ui.sprite('MorvBundle/Boxes/hall', WHOLE),
       ui.tappable({ name: 'maskBg', ...WHOLE, transition: 'color', tap: 'doClose' }),
       ui.use(
         stage({
@@ -119,7 +130,7 @@ export default panel(
       ),
       ui.tappable(
         { node: 'skipArea', ...WHOLE, transition: 'color', tap: 'onSkip' },
-        ui.label('boxTapToSkip', { ...oneLine(600, 36), y: -760, opacity: 150 }),
+        ui.label('boxTapToSkip', { ...oneLine(600, 36), y: -820, opacity: 190 }),
       ),
     ),
   () => ({ itemPrefab: item }),

@@ -183,11 +183,6 @@ export const pictures: Pictures = {
   'Boxes/ring': () => pictureOf(flat('white', hoop(200, 12))),
   'Boxes/line': () => plate(18, { fill: ['#120d2890'], radius: 14 }),
   'Boxes/promise': () => banner('#ffcf3f'),
-  'Boxes/night': () => ({
-    width: 16,
-    height: 256,
-    layers: [{ fill: ['#0c0722', '#1d1248', '#0c0722'], radius: 0 }],
-  }),
   /** Dims the rays behind the rewards. */
   'Boxes/floor': () => ({
     width: 16,

@@ -10,6 +10,7 @@ export const texts = {
   boxOdds: ['奖励概率（已含保底）', 'Odds, guarantee included'],
   boxSoldOut: ['已售罄', 'Sold out'],
   boxTapToSkip: ['点击屏幕跳过', 'Tap to skip'],
+  boxAcclaim: ['{val}！', '{val}!'],
   boxFullBottles: ['装满的许愿瓶', 'Full bottles'],
   boxHowToFill: ['每次十连都会注入许愿值', 'Every x10 draw fills the bottle a little'],
   weaponOffer: ['武器特惠', 'Weapon Offer'],
