@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { popLevel } from '#game/shop/boxes/boxViews';
 import { heroReward } from '#game/shop/boxes/heroReward';
 import { fullBottles } from '#game/shop/boxes/ShopBox';
 import { holdButton } from '#game/shop/holdButton';
@@ -32,6 +33,8 @@ export class ShopWishItemCmpt extends ShopCell {
   declare _params: Wish;
   itemlist: Node;
   itemName: Label;
+  /** Tells the rewards of one list apart. */
+  rewardName: Label;
   /** The cost. */
   xyp_count: Label;
   btn_Buy: Button;
@@ -77,6 +80,9 @@ export class ShopWishItemCmpt extends ShopCell {
       this.itemName.string = itemConfigs.GetConfig(reward.id)?.name ?? '';
       cell.showAlone(reward.id);
     } else {
+      const row = itemConfigs.GetConfig(reward.id);
+      this.rewardName.string = row?.name ?? '';
+      this.rewardName.color = popLevel[(row?.quality ?? 1) - 1];
       cell.EquipType = reward.type ?? 0;
       cell.showReward(reward.id, reward.count);
     }

@@ -19,7 +19,7 @@ export default panel(
       { title: 'firstGift_title', close: 'doClose', w: 1020, h: 1720 },
       showcase(
         ui,
-        580,
+        556,
         showpiece(ui, tierArt[0], { name: 'c_n_1', node: 'c_n_1' }),
         showpiece(ui, tierArt[1], { name: 'c_n_2', node: 'c_n_2', ...HIDDEN }),
         showpiece(ui, tierArt[2], { as: 'icon', ...HIDDEN }),

@@ -1,10 +1,12 @@
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
+import { turningRays } from '#bundles/kit/turningRays';
 import { part } from '#bundles/kit/Ui';
 import giftInShopBox from '#bundles/MorvBundle/shop/giftInShopBox';
 import { GIFT_PAGE } from '#bundles/MorvBundle/shop/giftInShopItem';
 import { MONTH_CARD } from '#bundles/screens/recharge/monthCard';
+import { showpiece } from '#bundles/screens/recharge/pieces';
 import { CANOPY_HEIGHT } from '#bundles/screens/shop/bazaar';
 import { sectionTitle, shopArt, shopFront } from '#bundles/screens/shop/pieces';
 import { ToggleGroup } from '#engine/widgets/ToggleGroup';
@@ -12,7 +14,10 @@ import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 
 const BOTTOM_BAR = 230;
 const STRIP = { w: 1080, h: 176 };
-const TAB = { w: 144, h: 130 };
+/** The room for the presents above a level gift. */
+const PRESENTS = 300;
+/** All eight fit across the strip. */
+const TAB = { w: 126, h: 130 };
 
 /** In the order of the sections' numbers. */
 const tabs = [
@@ -49,9 +54,14 @@ export default panel(
           ui.column({ node: 'boxlist', w: 1080, gapY: 30, paddingTop: 14, paddingBottom: 40 }),
           sectionTitle(ui, 2, 'shop_levelGifts'),
           ui.node(
-            { w: 1080, h: GIFT_PAGE.h + 130 },
-            ui.sprite(shopArt('board'), { w: 1000, h: GIFT_PAGE.h + 70, y: 16 }),
-            ui.node({ node: 'centent', ...GIFT_PAGE, y: 16 }),
+            { w: 1080, h: GIFT_PAGE.h + PRESENTS + 130 },
+            ui.sprite(shopArt('board'), { w: 1000, h: GIFT_PAGE.h + PRESENTS + 70, y: 16 }),
+            ui.node(
+              { y: 366, scale: 0.72 },
+              turningRays(ui, 620, { opacity: 170 }),
+              showpiece(ui, 'levelGift'),
+            ),
+            ui.node({ node: 'centent', ...GIFT_PAGE, y: 16 - PRESENTS / 2 }),
           ),
           ui.column({ node: 'list1', w: 1080 }),
           ui.column(
@@ -70,10 +80,10 @@ export default panel(
               ...STRIP,
               h: 150,
               y: 8,
-              flow: { paddingLeft: 12, paddingRight: 12 },
+              flow: { paddingLeft: 15, paddingRight: 15 },
             },
             ui.row(
-              { node: 'toggleList', h: TAB.h, gapX: 8, with: [part(ToggleGroup)] },
+              { node: 'toggleList', h: TAB.h, gapX: 6, with: [part(ToggleGroup)] },
               ...tabs.map(([text, node], i) =>
                 ui.toggle(
                   '',

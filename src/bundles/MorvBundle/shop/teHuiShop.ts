@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { HIDDEN } from '#bundles/kit/places';
+import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { lightRays } from '#bundles/screens/boxes/pieces';
@@ -7,24 +7,31 @@ import { SIGN_X, stallFront, tag } from '#bundles/screens/boxes/stall';
 import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { WeaponChoice } from '#game/shop/side/WeaponChoice';
 
-const CARD = { w: 276, h: 430 };
+const CARD = { w: 860, h: 210 };
+const CELL_X = -310;
+const TEXT = { x: -190, anchor: FROM_LEFT, align: 'left' } as const;
 
 const choice = panel(WeaponChoice, (ui) =>
   ui.tappable(
     { name: 'weapon', ...CARD, tap: 'onTap' },
-    ui.sprite('kit/select', { node: 'mark', w: CARD.w + 24, h: CARD.h + 24, ...HIDDEN }),
     ui.sprite('MorvBundle/Stalls/card', CARD),
-    lightRays(ui, 270, 18, { y: 90, color: '#ff9a2e' }),
-    ui.node({ node: 'cell', y: 90 }),
-    ui.text('', { as: 'weaponName', ...oneLine(250, 32), color: '#ffb45a', y: -32 }),
+    ui.sprite(
+      'kit/select',
+      { node: 'mark', w: CARD.w + 24, h: CARD.h + 24, ...HIDDEN },
+      ui.sprite('MorvBundle/Stalls/card', CARD),
+      ui.sprite('kit/stamp/done', { ...square(110), x: 340 }),
+    ),
+    lightRays(ui, 230, 18, { x: CELL_X, color: '#ff9a2e' }),
+    ui.node({ node: 'cell', x: CELL_X }),
+    ui.text('', { as: 'weaponName', ...oneLine(580, 40), ...TEXT, color: '#ffb45a', y: 56 }),
     ui.rich('', {
       as: 'attributes',
       look: 'light',
-      fontSize: 23,
-      maxWidth: 256,
-      align: 'center',
+      fontSize: 34,
+      maxWidth: 580,
+      ...TEXT,
       verticalAlign: 'center',
-      y: -128,
+      y: -26,
     }),
   ),
 );
@@ -49,7 +56,7 @@ export default panel(
         }),
         ui.label('weaponOfferNote', { ...fitted(520, 96, 34), wrap: true, x: SIGN_X, y: -78 }),
       ),
-      body: ui.row({ node: 'itemList', h: CARD.h + 24, gapX: 22 }),
+      body: ui.column({ node: 'itemList', w: CARD.w + 24, gapY: 22, paddingTop: 12, paddingBottom: 12 }),
       footer: [
         ui.button(
           '',

@@ -36,6 +36,12 @@ export const funds: readonly Fund[] = [
 
 export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundNumber}_${track}`;
 
+/** The free track pays coins, and scrolls or keys at every other step. */
+function freeReward(step: number) {
+  if (step % 2) return rewards('10002', 1000 * step);
+  return step % 4 ? rewards('90000', 2 + step) : rewards('Gbox1', 2);
+}
+
 export function fundTable(name: string) {
   const { counts, first, last, prices } = funds.find((each) => each.table === name)!;
   const steps = Math.floor((last - first) / 2) + 1;
@@ -47,7 +53,7 @@ export function fundTable(name: string) {
       _id: n,
       stage: counts === 'stage' ? first + 2 * (n - 1) : undefined,
       level: counts === 'level' ? first + 2 * (n - 1) : undefined,
-      freeRewards: rewards('10002', 1000 * n),
+      freeRewards: freeReward(n),
       Rewards1: rewards('10001', share(prices[0])),
       Rewards2: rewards('10001', share(prices[1])),
     })),

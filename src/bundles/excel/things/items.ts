@@ -88,7 +88,7 @@ const currencies = [
   item('20001', ['经验', 'Experience'], ['积累经验，提升等级。', 'Raises your level.'], Exp, 3, hidden),
   item(
     '20002',
-    ['体力', 'Stamina'],
+    ['体力', 'Energy'],
     ['进入关卡需要体力，会随时间恢复。', 'Needed to enter a level. Comes back with time.'],
     Stamina,
     3,

@@ -1,15 +1,15 @@
 import { price } from '#bundles/excel/offers/prices';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
-import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
+import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
 
 const Daily = 1;
 
 const timeLimitedRankPayShopTable = table(
   'TimeLimitedRankPayShop',
-  rankBoosts.map(({ id, activityType, yuan, items, times }) => ({
+  rankBoosts.map(({ id, activityType, name, yuan, items, times }) => ({
     _id: id,
     activityType,
-    name: text('冲榜助力', 'Rank Boost'),
+    name,
     items,
     limitType: Daily,
     times,

@@ -135,13 +135,13 @@ const ruleTable = table('Rule', [
     text('积累到上限后请及时领取。', 'Collect in time: the store has a limit.'),
     text(
       '快速扫荡消耗体力，立即获得最高三星关卡的奖励。',
-      'A quick sweep costs stamina and pays the rewards of your best three-star level at once.',
+      'A quick sweep costs energy and pays the rewards of your best three-star level at once.',
     ),
   ),
   ...rule(
     'Battlepass',
     text('战令', 'Battle Pass'),
-    text('消耗体力即可获得战令经验。', 'Spending stamina earns experience for the pass.'),
+    text('消耗体力即可获得战令经验。', 'Spending energy earns experience for the pass.'),
     text(
       '每升一级可领取免费奖励，解锁后还能领取高级与豪华奖励。',
       'Every level holds a free reward, and two more once they are unlocked.',

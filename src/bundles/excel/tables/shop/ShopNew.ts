@@ -35,8 +35,8 @@ const specials = [
 ];
 
 /** The shop's ranking packs are sold through rows with the same ids. */
-const boosts = rankBoosts.map(({ id, yuan, items, times }) =>
-  offer(id, 106, times, { payReward: items, name: text('冲榜助力', 'Rank Boost'), ...money(yuan) }),
+const boosts = rankBoosts.map(({ id, name, yuan, items, times }) =>
+  offer(id, 106, times, { payReward: items, name, ...money(yuan) }),
 );
 
 /** Goods sold for star diamonds; a few can be bought only once. */

@@ -6,7 +6,7 @@ export const texts = {
   offers_guardFund: ['守卫基金', 'Guard Fund'],
   offers_mageFund: ['法师基金', 'Mage Fund'],
   offers_cardsPitch: ['一次开通，30天天天有礼，还能享受特权', 'Thirty days of daily gifts and privileges.'],
-  offers_passPitch: ['边战斗边升级，50级奖励等你来拿', 'Fifty levels of rewards, earned as you fight.'],
+  offers_passPitch: ['边战斗边升级，\n50级奖励等你来拿', 'Fight on, and earn\n50 levels of rewards.'],
   pass_advanced: ['进阶', 'Advanced'],
   pass_luxury: ['豪华', 'Luxury'],
   pass_yours: ['已拥有', 'Yours'],

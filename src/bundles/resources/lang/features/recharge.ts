@@ -11,7 +11,7 @@ export const texts = {
   card_atOnce: ['购买即得', 'At once'],
   card_active: ['生效中', 'ACTIVE'],
   card_noAds: ['免看广告，直接领奖', 'Ad rewards without the ads'],
-  card_stamina: ['体力上限+{val}', 'Stamina limit +{val}'],
+  card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
   card_sweeps: ['每日扫荡次数不限', 'No daily limit on sweeps'],
