@@ -15,7 +15,7 @@ export const fixedTexts = {
   用户协议: 'User Agreement',
   清除缓存: 'Clear Cache',
   '进入游戏...': 'Entering the game...',
-  点击空白处关闭弹窗: 'Tap anywhere to close',
+  点击空白处关闭弹窗: 'Tap a blank space to close',
   点击空白处关闭: 'Tap anywhere to close',
   前往跳转: 'Go to',
   该装备无法洗练: "This piece can't be refined",

@@ -1,5 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup, ribbon } from '#bundles/kit/popup';
+import { townSquare } from '#bundles/screens/post/scenes';
 
 const TAB = { w: 270, h: 88 } as const;
 
@@ -7,10 +8,11 @@ const TAB = { w: 270, h: 88 } as const;
 export default bare((ui) =>
   popup(
     ui,
-    { close: true, h: 1400, maskName: 'MaskBg' },
-    ui.scroll({ name: 'scroll', y: 560, w: 880, h: 104, horizontal: true, vertical: false }),
-    ui.node({ y: -60, w: 880, h: 1080, picture: 'kit/panel/dark' }),
-    ui.scroll({ name: 'scroll2', y: -60, w: 800, h: 1010 }),
+    { close: true, w: 1000, h: 1620, maskName: 'MaskBg' },
+    townSquare(ui, { y: 604 }),
+    ui.scroll({ name: 'scroll', y: 396, w: 920, h: 104, horizontal: true, vertical: false }),
+    ui.node({ y: -216, w: 920, h: 1090, picture: 'kit/panel/dark' }),
+    ui.scroll({ name: 'scroll2', y: -216, w: 840, h: 1020 }),
     ui.tappable(
       { name: 'btnCell', active: false, transition: 'none', ...TAB },
       ui.sprite('kit/button/tan', { name: 'normal', ...TAB }),
@@ -21,16 +23,16 @@ export default bare((ui) =>
       name: 'NoticeText',
       active: false,
       look: 'light',
-      w: 800,
-      maxWidth: 800,
+      w: 840,
+      maxWidth: 840,
       fontSize: 38,
       lineHeight: 58,
     }),
-    ui.label('notice_none', { name: 'empty', active: false, y: -60, look: 'light', fontSize: 40 }),
-    ribbon(ui, '', { y: 696 }),
+    ui.label('notice_none', { name: 'empty', active: false, y: -216, look: 'light', fontSize: 40 }),
+    ribbon(ui, '', { y: 806 }),
     ui.text('', {
       name: 'TitleLabel',
-      y: 701,
+      y: 811,
       w: 490,
       h: 96,
       look: 'title',

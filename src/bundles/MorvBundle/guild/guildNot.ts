@@ -4,8 +4,9 @@ import { square, WHOLE } from '#bundles/kit/places';
 import { ribbon } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
 import guildListItem from '#bundles/MorvBundle/guild/guildListItem';
-import { board, emptyNote, inBox, onTop, ROW } from '#bundles/screens/guild/pieces';
+import { board, inBox, onTop, ROW } from '#bundles/screens/guild/pieces';
 import { HEIGHTS, street } from '#bundles/screens/guild/scenes';
+import { emptyNote } from '#bundles/screens/social/pieces';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GuildNotCmpt } from '#game/social/guild/join/GuildNotCmpt';
 import { lang } from '#main/lang/Language';
@@ -36,7 +37,7 @@ export default panel(
         ),
         ui.label('guildSuggested', { look: 'faint', ...inBox(ROW - 20, 32), align: 'left' }),
         scrollList(ui, { list: 'list' }),
-        emptyNote(ui, 'guildNoneYet', { node: 'emptyNode', y: -100 }),
+        emptyNote(ui, 15, 'guildNoneYet', { node: 'emptyNode', floats: true, y: -100 }),
       ),
       ui.node(
         { name: 'bar', w: 1080, h: 200, edges: { bottom: 0 } },

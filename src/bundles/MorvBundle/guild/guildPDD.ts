@@ -3,14 +3,11 @@ import { scrollList } from '#bundles/kit/listPopup';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { withChildren } from '#bundles/kit/slots';
-import { part } from '#bundles/kit/Ui';
 import guildPDDItem from '#bundles/MorvBundle/guild/guildPDDItem';
-import { emptyNote, inBox, lineAt } from '#bundles/screens/guild/pieces';
+import { inBox, lineAt, sceneWindow } from '#bundles/screens/guild/pieces';
 import { haggling } from '#bundles/screens/guild/scenes';
-import { Mask } from '#engine/widgets/Mask';
+import { emptyNote } from '#bundles/screens/social/pieces';
 import { GuildPDDCmpt } from '#game/social/guild/bargain/GuildPDDCmpt';
-
-const SCALE = 0.82;
 
 export default panel(
   GuildPDDCmpt,
@@ -20,16 +17,13 @@ export default panel(
       close: 'doClose',
       h: 1800,
       header: [
-        ui.node(
-          { name: 'stall', picture: 'ui/Guild/frame', w: 880, h: 400 },
-          ui.node({ w: 860, h: 380, with: [part(Mask)] }, ui.node({ scale: SCALE, y: 14 }, haggling())),
-        ),
+        sceneWindow(ui, haggling(), { h: 400, y: 14 }),
         ui.node(
           { name: 'offer', picture: 'kit/panel/dark', w: 880, h: 280 },
           ui.row({ name: 'rewardList', node: 'rewardList', x: -210, y: 36, gapX: 20 }),
           ui.label('yuanjia', { look: 'light', ...lineAt(10, 88, 180, 30) }),
-          ui.text('', { as: 'priceOld', look: 'light', ...inBox(130, 38), x: 320, y: 88 }),
-          ui.sprite('kit/shade', { color: '#ff4f5e', x: 320, y: 88, w: 110, h: 6, angle: 8 }),
+          ui.text('', { as: 'priceOld', look: 'light', ...inBox(150, 48), x: 330, y: 88 }),
+          ui.sprite('kit/shade', { color: '#ff4f5e', x: 330, y: 86, w: 120, h: 4, angle: 12 }),
           ui.label('guildPriceNow', { look: 'gold', ...lineAt(10, 8, 160, 34) }),
           ui.sprite('PropIcon/item/item_10001', { ...square(68), x: 210, y: 8 }),
           ui.text('', { name: 'priceNow', as: 'priceNow', look: 'gold', ...inBox(160, 68), x: 330, y: 8 }),
@@ -44,7 +38,7 @@ export default panel(
       ],
       body: withChildren(
         scrollList(ui, { list: 'list', gap: 10 }),
-        emptyNote(ui, 'guildNoCuts', { node: 'emptyNode' }),
+        emptyNote(ui, 21, 'guildNoCuts', { node: 'emptyNode', floats: true, y: -30 }),
       ),
       footer: [
         ui.button('', { node: 'btnNode', tap: 'onTap', w: 440, h: 124, caption: { as: 'btnLabel' } }),

@@ -24,7 +24,7 @@ export default panel(
           ui.label('activityV', { look: 'light', fontSize: 38 }),
           ui.text('', { as: 'progressLabel', look: 'gold', fontSize: 46 }),
         ),
-        ui.bar({ as: 'progress', ...BAR, y: -74, h: 36 }),
+        ui.bar({ as: 'progress', picture: 'ui/Guild/track', ...BAR, y: -74, h: 36 }),
         ui.node({ name: 'boxs', node: 'boxs', ...BAR, h: 120, y: 12 }),
         ui.node(
           { name: 'thresholds', x: BAR.x, y: -122 },

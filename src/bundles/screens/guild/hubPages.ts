@@ -1,5 +1,5 @@
 /** The five pages of the guild's hub. */
-import type { Art } from '#bundles/kit/art';
+import { type Art, frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { priceButton } from '#bundles/kit/offerCell';
 import type { FieldFor, LayoutText, TapMethod } from '#bundles/kit/options';
@@ -22,8 +22,10 @@ import {
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Mask } from '#engine/widgets/Mask';
+import { BARGAIN_LEVEL } from '#game/social/guild/guildRules';
 import type { GuildmainCmpt } from '#game/social/guild/hub/GuildmainCmpt';
 import { OWN_GUILD } from '#game/social/guild/hub/GuildRankItemCmpt';
+import { lang } from '#main/lang/Language';
 
 type Hub = Ui<GuildmainCmpt>;
 
@@ -104,10 +106,11 @@ export function hallPage(ui: Hub): Piece {
         ui.text('', { as: 'guildNoticeLabel', ...inBox(904, 32, 106), align: 'left', y: -22 }),
       ),
       ui.node(
-        { name: 'heads', w: ROW, h: 48 },
+        { name: 'heads', w: ROW, h: 64 },
         ui.text('', { as: 'guildMumberCountLabel', ...lineAt(-460, 0, 460, 34) }),
         ui.label('zt', { look: 'faint', ...inBox(200, 30), x: 130 }),
-        ui.label('gxz', { look: 'faint', ...inBox(210, 30), x: 362 }),
+        ui.label('gxz', { look: 'faint', ...inBox(210, 30), x: 362, y: 14 }),
+        ui.label('guildTodayTotal', { look: 'faint', ...inBox(210, 24), x: 362, y: -20 }),
       ),
       ui.scroll({ ...LIST, list: 'membersList' }),
     ),
@@ -134,10 +137,25 @@ function card(
         ui.label('guildEnter', { look: 'title', ...inBox(200, 36), y: 4 }),
       ),
     ),
-    ribbon(ui, title, { w: 480, y: 384 }),
     ...more,
+    ribbon(ui, title, { w: 480, y: 384 }),
   );
 }
+
+const bargainLock = (ui: Hub): Piece =>
+  ui.node(
+    {
+      name: 'bargainLock',
+      node: 'bargainLock',
+      picture: 'kit/dim',
+      w: 992,
+      h: HEIGHTS.card - 4,
+      y: 98,
+      ...HIDDEN,
+    },
+    ui.sprite('kit/icon/lock', { ...square(150), y: 30 }),
+    ui.text(lang.format('guildLocked', BARGAIN_LEVEL), { look: 'title', ...inBox(800, 48), y: -100 }),
+  );
 
 export function activityPage(ui: Hub): Piece {
   const time = { fontSize: 30, overflow: 'none' } as const;
@@ -152,12 +170,18 @@ export function activityPage(ui: Hub): Piece {
         { tap: 'onTapTask', title: 'taskDT', pitch: 'guildTaskPitch' },
         errands(),
         [ui.label('mrldcz', { look: 'light', ...time })],
-        redPoint(ui, { node: 'taskRed2', ...square(56), x: 232, y: 424 }),
+        redPoint(ui, { node: 'taskRed2', ...square(56), x: 490, y: 374 }),
       ),
-      card(ui, { tap: 'onTapHDD', title: 'guildpdd', pitch: 'guildBargainPitch' }, haggling(), [
-        ui.label('left', { look: 'light', ...time }),
-        ui.text('', { as: 'activityTime', look: 'gold', ...time }),
-      ]),
+      card(
+        ui,
+        { tap: 'onTapHDD', title: 'guildpdd', pitch: 'guildBargainPitch' },
+        haggling(),
+        [
+          ui.label('left', { look: 'light', ...time }),
+          ui.text('', { as: 'activityTime', look: 'gold', ...time }),
+        ],
+        bargainLock(ui),
+      ),
     ),
   );
 }
@@ -184,7 +208,8 @@ export function buildPage(ui: Hub): Piece {
       ui.sprite(icon, { ...square(96), x: -160 }),
       ui.text('', { in: 'guildBuildLabels', ...lineAt(-100, 0, 316, 36) }),
     );
-  const button = { w: 420, h: 130 };
+  const size = { w: 420, h: 130 };
+  const button = { ...size, transition: 'sprite', disabledFrame: frameAt('kit/button/grey') } as const;
   return page(
     ui,
     'panel4',
@@ -206,7 +231,7 @@ export function buildPage(ui: Hub): Piece {
       ui.row(
         { name: 'buttons', h: 210, gapX: 50 },
         ui.node(
-          { node: 'adNode', name: 'adNode', ...button },
+          { node: 'adNode', name: 'adNode', ...size },
           ui.button(
             '',
             { as: 'freeBtn', tap: 'onTapBuildAd', tone: 'green', ...button },

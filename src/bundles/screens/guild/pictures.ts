@@ -56,6 +56,9 @@ export const uiPictures: Pictures = {
     ],
   }),
   'Guild/frame': () => plate(36, { fill: ['#ffe277', '#c9862a'], radius: 22, outline: 5, drop: 8 }),
+  /** A bar's track that stands out on a dark panel. */
+  'Guild/track': () =>
+    plate(16, { fill: ['#120e22', '#1b1730'], radius: 14, outline: 4, outlineColor: '#8b7cba' }),
   'Guild/ownRow': () =>
     plate(30, { fill: ['#fff3b0', '#ffd46a'], radius: 20, outline: 4, outlineColor: '#b9791e', drop: 4 }),
 };

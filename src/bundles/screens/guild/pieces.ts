@@ -1,12 +1,13 @@
 /** Layout pieces that the guild's screens share. */
 
 import type { Common, LayoutText, TapMethod } from '#bundles/kit/options';
-import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
-import { Ui } from '#bundles/kit/Ui';
+import { FROM_LEFT, square } from '#bundles/kit/places';
+import { part, Ui } from '#bundles/kit/Ui';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
+import { Mask } from '#engine/widgets/Mask';
 import type { CharterPanel } from '#game/social/guild/CharterPanel';
 import { lang } from '#main/lang/Language';
 
@@ -54,11 +55,11 @@ export const board = <C>(ui: Ui<C>, top: number, options: Common<C, Flow>, ...ch
     ...children,
   );
 
-/** Shown by code while a list is empty. */
-export const emptyNote = <C>(ui: Ui<C>, text: LayoutText, options: Common<C, Component>): Piece =>
+/** A pop-up's header: a framed window on a scene. `y` moves the scene up behind it. */
+export const sceneWindow = <C>(ui: Ui<C>, scene: Piece, { h, y }: { h: number; y: number }): Piece =>
   ui.node(
-    { name: 'empty', floats: true, ...HIDDEN, ...options },
-    ui.label(text, { look: 'faint', ...inBox(760, 40, 130) }),
+    { name: 'window', picture: 'ui/Guild/frame', w: 880, h },
+    ui.node({ w: 860, h: h - 20, with: [part(Mask)] }, ui.node({ scale: 0.82, y }, scene)),
   );
 
 export const copyButton = <C>(ui: Ui<C>, tap: TapMethod<C>, place: { x: number; y?: number }): Piece =>
@@ -96,7 +97,7 @@ export function charterFields<C extends CharterPanel>(own: Ui<C>): Piece[] {
       name: 'guildDescEdit',
       as: 'guildDescEdit',
       ...lines,
-      h: 140,
+      h: 150,
       maxLength: LENGTHS.declaration,
     }),
     caption(ui, 'guildNotice'),
@@ -104,7 +105,7 @@ export function charterFields<C extends CharterPanel>(own: Ui<C>): Piece[] {
       name: 'guildNoticeEdit',
       as: 'guildNoticeEdit',
       ...lines,
-      h: 220,
+      h: 260,
       maxLength: LENGTHS.notice,
     }),
     ui.checkbox('yxksjr', { as: 'quickToggle', tap: 'onTapToggle', checked: true }),

@@ -1,6 +1,7 @@
-/** The strips at the top of the mailbox and of the invitations. */
+/** The strips at the top of the mailbox, the notices and the invitations. */
 import { form, oval, puff, put, star, stroke } from '#bundles/art/pen';
 import { present } from '#bundles/icons/chests';
+import { bell } from '#bundles/icons/city';
 import { palette as iconColors } from '#bundles/icons/icon';
 import { heart } from '#bundles/icons/signs';
 import type { Common } from '#bundles/kit/options';
@@ -9,6 +10,7 @@ import { backdrop, band, dice, type Painting, ridge, stamps, times, wash } from 
 import { cottage, TOWN, tower } from '#bundles/scenes/buildings';
 import { flame } from '#bundles/scenes/props';
 import { flipBook, halo, placer, prop, shown } from '#bundles/scenes/staging';
+import { notice, noticeBoard } from '#bundles/screens/guild/drawings';
 import { mailBag, postBox, postOwl } from '#bundles/screens/post/drawings';
 import { framedStrip, guest } from '#bundles/screens/social/scenes';
 import type { Component } from '#engine/Component';
@@ -37,6 +39,18 @@ export function postRoad<C>(ui: Ui<C>, options: Common<C, Component>): Piece {
     place([540, 146, 1.2], flipBook(postOwl, 0.9, palette)()),
     place([830, 286, 1.1], prop(postBox, palette)),
     place([970, 290, 1.05], prop(mailBag, palette)),
+  );
+}
+
+export function townSquare<C>(ui: Ui<C>, options: Common<C, Component>): Piece {
+  return framedStrip(
+    ui,
+    options,
+    shown(backdrop(0, HEIGHT, village)),
+    place([600, 292, 0.64], prop(noticeBoard, palette)),
+    place([545, 170, 0.68], prop(put([0, 0, -5], notice('red', bell)), palette)),
+    place([655, 172, 0.68], prop(put([0, 0, 4], notice('blue', heart('rose'))), palette)),
+    place([890, 296, 1.05], guest(0, 0)),
   );
 }
 

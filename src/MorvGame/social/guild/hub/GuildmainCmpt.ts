@@ -60,6 +60,7 @@ export class GuildmainCmpt extends UICmpt {
   taskRed1: Node;
   taskRed2: Node;
   activityTime: Label;
+  bargainLock: Node;
 
   ranksList: Node;
   guildRankItemPrefab: Prefab;
@@ -322,6 +323,7 @@ export class GuildmainCmpt extends UICmpt {
     if (!guild) return;
     const needed = nextLevelExp(guild);
     this.guildLevelLabel.string = String(guild.level);
+    this.bargainLock.active = Number(guild.level) < BARGAIN_LEVEL;
     this.progress.progress = needed ? guild.exp / needed : 1;
     this.progressLabel.string = needed ? `${guild.exp}/${needed}` : 'MAX';
   }
