@@ -24,7 +24,6 @@ export default family({
   // Fields that clients read for features without a family yet. Move them when the family is added.
   blank: {
     character: {
-      global: {},
       arena: {
         currentRank: 0,
         maxRank: 0,

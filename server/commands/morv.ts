@@ -1,3 +1,4 @@
+import { WEEK } from '#main/core/time/seconds';
 import { DECK_REFUSED, type MorvRecord, morvContracts } from '#main/net/contracts/morv';
 import type { RealmCall } from '#server/Call';
 import { type Call, implement } from '#server/commands/command';
@@ -12,7 +13,6 @@ import {
   TIERS,
   takeDueRewards,
   typeOf,
-  WEEK,
 } from '#server/morv/seasons';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';

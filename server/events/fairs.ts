@@ -4,13 +4,11 @@ import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import type { Call, World } from '#server/Call';
 import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
 import { type EventName, isUnlocked } from '#server/events/schedule';
-import { type Product, product } from '#server/orders/product';
 import { Item } from '#server/player/Item';
 import { countOf, pay, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
-import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { deliverOffer, demandOnSale, type ShopRule } from '#server/shop/offers';
+import type { ShopRule } from '#server/shop/offers';
 
 const EVERY_EDITION = -1;
 
@@ -56,13 +54,3 @@ export const eventShop = <R extends EventRecord>(kind: EventKind<R>): ShopRule =
   isOpen: ({ templateId }, call) =>
     [EVERY_EDITION, runningNow(kind, call).activityId].includes(Number(templateId)),
 });
-
-/** The product type of one shop's rows that cost money. */
-export const paidGifts = (shopType: number): Product =>
-  product('ShopNew', {
-    check(offer, call) {
-      demand(offer.shopType === shopType, ReplyCode.NotPossible, `Offer ${offer._id} is from another shop`);
-      demandOnSale(offer, call);
-    },
-    deliver: (offer, call) => deliverOffer(offer, call),
-  });

@@ -1,6 +1,6 @@
 // The calendar of the Morv challenge. A season is a week, and is known by the time at which that week starts.
 
-import { DAY } from '#main/core/time/seconds';
+import { WEEK } from '#main/core/time/seconds';
 import type { MorvRecord, MorvSeason } from '#main/net/contracts/morv';
 import { DEFAULT_DECK_SIZE } from '#main/player/skills/morvDeck';
 import type { World } from '#server/Call';
@@ -8,7 +8,6 @@ import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
 
-export const WEEK = 7 * DAY;
 export const TIERS = [1, 2, 3];
 const MAIL_TYPE = 'LimitRankTypeMail';
 

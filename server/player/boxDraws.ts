@@ -8,7 +8,7 @@ import {
   TEN,
 } from '#main/player/boxKinds';
 import type { Call, World } from '#server/Call';
-import { drawByWeight } from '#server/player/drawByWeight';
+import { pickByWeight } from '#server/player/drawByWeight';
 import { drawGemStack, drawPiece } from '#server/player/drops';
 import { countOf, grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -28,14 +28,6 @@ const priceRow = (tables: StaticTables, box: BoxId) =>
 
 const weightOf = (prizes: readonly Prize[]) => prizes.reduce((sum, { weight }) => sum + weight, 0);
 
-const pick = ({ chance }: World, prizes: readonly Prize[]): Prize =>
-  prizes[
-    drawByWeight(
-      prizes.map(({ weight }) => weight),
-      chance,
-    )
-  ];
-
 function prizesOf(tables: StaticTables, box: BoxId): readonly Prize[] {
   if (isChest(box)) return tables.rows(box === 'box1' ? 'shopbox1' : 'shopbox2');
   const { content } = boxKinds[box];
@@ -53,7 +45,7 @@ export function rollPrize(world: World, box: BoxId, counter: number): Prize {
   const good = prizes.filter(isGood);
   const total = weightOf(prizes);
   const isLucky = counter >= TEN || world.chance((TEN - 1) * total) < TEN * weightOf(good) - total;
-  return pick(world, isLucky ? good : prizes.filter((prize) => !isGood(prize)));
+  return pickByWeight(isLucky ? good : prizes.filter((prize) => !isGood(prize)), world.chance);
 }
 
 /** Charges keys if they cover the whole draw, and otherwise the currency. */
@@ -78,7 +70,7 @@ export function drawFromBox(call: Call, box: BoxId, count: number): void {
 
 /** The daily free draw has the displayed odds and leaves the pity counter alone. */
 export function drawForFree(call: Call, box: BoxId): void {
-  hand(call, box, pick(call, prizesOf(call.tables, box)));
+  hand(call, box, pickByWeight(prizesOf(call.tables, box), call.chance));
 }
 
 export const pityCounters = ({ character: { global } }: PlayerState): PityCounters =>

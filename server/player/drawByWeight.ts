@@ -9,3 +9,12 @@ export function drawByWeight(weights: readonly number[], chance: World['chance']
     weights.findIndex((weight) => (left -= weight) < 0),
   );
 }
+
+/** Returns one of the entries, drawn by their own weights. */
+export function pickByWeight<T extends { weight: number }>(
+  entries: readonly T[],
+  chance: World['chance'],
+): T {
+  const weights = entries.map(({ weight }) => weight);
+  return entries[drawByWeight(weights, chance)];
+}

@@ -1,5 +1,5 @@
 import type { Call } from '#server/Call';
-import { grant } from '#server/player/items';
+import { grant, Kind } from '#server/player/items';
 import { drawEquipmentWith, gainEquipment } from '#server/player/pieces';
 
 /** A gift's reward. A piece of equipment may name its attributes, and a gem its slot and quality. */
@@ -13,13 +13,11 @@ export interface GiftEntry {
   quality?: number;
 }
 
-const GEM = 2;
-
 /** Like `grant`, but a piece gets the attributes that its offer shows. */
 export function grantGift(call: Call, entries: readonly GiftEntry[]): void {
   for (const { id, count, rtype, att1, att2, type, quality } of entries) {
     if (att1) grantPiece(call, String(id), count, att2 ? [att1, att2] : [att1]);
-    else if (type) grant(call, [{ id: `${id}_${type}_${quality}`, count, rtype: GEM }]);
+    else if (type) grant(call, [{ id: `${id}_${type}_${quality}`, count, rtype: Kind.gem }]);
     else grant(call, [{ id: String(id), count, rtype }]);
   }
 }

@@ -64,9 +64,12 @@ export const partnerIn = ({ owner, member }: Room, account: string): string =>
 
 export const isClosed = ({ clock }: World): boolean => clock.now - clock.today <= RAID_CLOSED_SECONDS;
 
-export function isUnlocked({ character }: PlayerState, { tables }: World, levelId: number): boolean {
-  const row = tables.row('TeamRaidLevels', levelId);
-  return !!row && character.global.max_level >= Math.max(row.unlock, tables.setting('TeamRaid_unlock', 10));
+/** The campaign level that opens the raid. */
+export const unlockLevel = ({ tables }: World): number => tables.setting('TeamRaid_unlock', 10);
+
+export function isUnlocked({ character }: PlayerState, world: World, levelId: number): boolean {
+  const row = world.tables.row('TeamRaidLevels', levelId);
+  return !!row && character.global.max_level >= Math.max(row.unlock, unlockLevel(world));
 }
 
 export const costsOf = ({ tables }: World, levelId: number, role: RaidRole): Stack[] =>

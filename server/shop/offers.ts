@@ -1,6 +1,8 @@
 /** Selling the rows of "ShopNew". Each row belongs to a shop, whose rules some family declares. */
+
 import { CHOICE_BOXES, PayType } from '#main/net/contracts/shop';
 import type { Call, World } from '#server/Call';
+import { type Product, product } from '#server/orders/product';
 import { grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -49,6 +51,16 @@ export function deliverOffer(
   grant(call, times(goods, count));
   shopOf(call, offer)?.onSold?.(offer, count, call);
 }
+
+/** The product type of one shop's rows that cost money. */
+export const paidOffers = (shopType: number): Product =>
+  product('ShopNew', {
+    check(offer, call) {
+      demand(offer.shopType === shopType, ReplyCode.NotPossible, `Offer ${offer._id} is from another shop`);
+      demandOnSale(offer, call);
+    },
+    deliver: deliverOffer,
+  });
 
 /** Sells a row that is free, earned with an ad or paid with items. */
 export function sellOffer(offer: Offer | undefined, call: Call, count = 1, chosen = ''): void {

@@ -1,4 +1,5 @@
 import type { Card } from '#server/player/social';
+import { shuffled } from '#server/shuffled';
 import type { Batch } from '#server/store/Batch';
 import { collection } from '#server/store/collection';
 
@@ -40,13 +41,7 @@ export class Directory {
 
   /** Yields every card once, in random order. Each step is O(1), so stop early. */
   *shuffled(chance: (count: number) => number): Iterable<Readonly<Card>> {
-    const { accounts } = this;
-    const swapped = new Map<number, string>();
-    for (let next = 0; next < accounts.length; next++) {
-      const drawn = next + chance(accounts.length - next);
-      yield this.card(swapped.get(drawn) ?? accounts[drawn])!;
-      swapped.set(drawn, swapped.get(next) ?? accounts[next]);
-    }
+    for (const account of shuffled(this.accounts, chance)) yield this.card(account)!;
   }
 
   /** Drafts the listing of a changed player. */

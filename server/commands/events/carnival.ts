@@ -15,11 +15,10 @@ import { taskGoals } from '#server/deeds/goals';
 import { currentRun, isUnlocked, type Run } from '#server/events/schedule';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
-import { grant, pay } from '#server/player/items';
+import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
+import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
 
 const gems = {
@@ -79,14 +78,9 @@ function withSign(call: Call, key: string): CarnivalRecord {
   return record;
 }
 
-/** With the pass, grants the paid gift of every signed day that still owes it. */
-function settlePaidLane(record: CarnivalRecord, call: Call): void {
-  const { isPaid, carnivalSignList } = signOf(record);
-  for (const [id, day] of Object.entries(carnivalSignList)) {
-    if (!isPaid || !day.freeRewards || day.paidRewards) continue;
-    day.paidRewards = call.clock.now;
-    grant(call, call.tables.stacks(call.tables.row(themeOf(record.taskType).signs, id), 'seniorRewards'));
-  }
+function lanesOf(record: CarnivalRecord, { clock }: World): SignLanes {
+  const { isPaid, carnivalSignList: days } = signOf(record);
+  return { table: themeOf(record.taskType).signs, days, isPaid, mark: clock.now };
 }
 
 const commands = implement(carnivalContracts, {
@@ -96,12 +90,7 @@ const commands = implement(carnivalContracts, {
 
   task_carnivalSign: ({ activityType, id }, call) => {
     const record = withSign(call, activityType);
-    const row = call.tables.row(themeOf(record.taskType).signs, id);
-    demand(row && Number(id) <= record.day, ReplyCode.NotPossible, `Day ${id} can't be signed`);
-    claimOnce(signOf(record).carnivalSignList[id], 'freeRewards', call.clock.now);
-    if (Number(id) < record.day) pay(call, [{ id: Item.diamond, count: row.fillCheck }]);
-    grant(call, call.tables.stacks(row, 'freeRewards'));
-    settlePaidLane(record, call);
+    signDay(call, lanesOf(record, call), id, record.day);
     return { carnivalSign: signOf(record) };
   },
 
@@ -149,14 +138,9 @@ export default family({
       },
       deliver({ _id }, call) {
         const record = call.player.character.tasks.SevenCarnival;
-        if (record) {
-          signOf(record).isPaid = true;
-          settlePaidLane(record, call);
-          return;
-        }
-        // The carnival ended between payment and delivery, so the whole lane is handed over.
-        for (const day of call.tables.rows((_id === gems.pass ? gems : heroes).signs))
-          grant(call, call.tables.stacks(day, 'seniorRewards'));
+        if (!record) return grantWholePaidLane(call, (_id === gems.pass ? gems : heroes).signs);
+        signOf(record).isPaid = true;
+        settlePaidLane(call, lanesOf(record, call));
       },
     }),
   },

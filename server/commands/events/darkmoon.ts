@@ -13,24 +13,17 @@ import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
 import { EventKind } from '#server/events/eventKind';
-import {
-  eventShop,
-  keyOf,
-  mailLeftovers,
-  paidGifts,
-  payDraw,
-  runningNow,
-  taskReward,
-} from '#server/events/fairs';
+import { eventShop, keyOf, mailLeftovers, payDraw, runningNow, taskReward } from '#server/events/fairs';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { drawByWeight } from '#server/player/drawByWeight';
+import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
-import { type Offer, restock, sellOffer } from '#server/shop/offers';
+import { type Offer, paidOffers, restock, sellOffer } from '#server/shop/offers';
+import { shuffled } from '#server/shuffled';
 import { claimTask, newTask } from '#server/tasks/taskLists';
 
 type Task = TableRow<'DarkmoonTask'>;
@@ -70,18 +63,11 @@ function coveredPool({ tables }: World): DarkmoonRecord['drawList'] {
   return Object.fromEntries(cards.map((card) => [card._id, card]));
 }
 
-function shuffled(ids: readonly string[], { chance }: World): string[] {
-  const left = [...ids];
-  return ids.flatMap(() => left.splice(chance(left.length), 1));
-}
-
 const coveredCards = ({ drawList }: DarkmoonRecord) =>
   Object.values(drawList).filter(({ weight }) => weight > 0);
 
 function turnCard(record: DarkmoonRecord, { chance }: World): DarkmoonCard {
-  const covered = coveredCards(record);
-  const weights = covered.map(({ weight }) => weight);
-  const card = covered[drawByWeight(weights, chance)];
+  const card = pickByWeight(coveredCards(record), chance);
   card.weight = 0;
   record.drawCount++;
   return { ...card };
@@ -97,7 +83,7 @@ const darkmoon = new EventKind<DarkmoonRecord>('darkmoon', {
     count(chains, player, world);
     const drawList = coveredPool(world);
     // The places stay for the whole run: a client isn't sent new ones when the pool starts over.
-    const drawRandomList = shuffled(Object.keys(drawList), world);
+    const drawRandomList = [...shuffled(Object.keys(drawList), world.chance)];
     return { ...chains, drawList, drawRandomList, drawCount: 0, refreshCount: 0, Guaranteed: {} };
   },
   onDeed: (record, deed, call) => count(record, call.player, call, deed),
@@ -197,7 +183,7 @@ export default family({
   events: [darkmoon],
   shops: { [DarkmoonShop.gifts]: eventShop(darkmoon), [DarkmoonShop.wands]: eventShop(darkmoon) },
   products: {
-    [ProductType.DarkMoonShop]: paidGifts(DarkmoonShop.gifts),
+    [ProductType.DarkMoonShop]: paidOffers(DarkmoonShop.gifts),
     [ProductType.AprilFoolDayShop]: maskPacks,
   },
 });

@@ -1,6 +1,7 @@
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
 import { type RacerRecord, RaceScope, RaceType, raceContracts } from '#main/net/contracts/races';
+import { ShopType } from '#main/net/contracts/shop';
 import type { Call, RealmCall } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { EventKind } from '#server/events/eventKind';
@@ -18,8 +19,6 @@ import { baselineBoard, fieldOf, prizesOf, type Racer, rankIn, serversOf } from 
 import type { ShopRule } from '#server/shop/offers';
 
 const LISTED = 50;
-/** The packs that the main shop sells during a race. */
-const BOOST_SHOP = 106;
 
 declare module '#server/player/social' {
   interface Card {
@@ -141,7 +140,7 @@ export default family({
   },
   shops: {
     ...Object.fromEntries(Object.values(RaceType).map((type) => [type, giftShop])),
-    [BOOST_SHOP]: {
+    [ShopType.RankBoosts]: {
       isOpen: ({ _id }, call) =>
         isRacing(call.tables.number('TimeLimitedRankPayShop', _id, 'activityType'), call.player, call),
       renews: () => 'daily',

@@ -9,16 +9,16 @@ import {
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { EventKind, mailUnclaimed } from '#server/events/eventKind';
-import { eventShop, paidGifts } from '#server/events/fairs';
+import { eventShop } from '#server/events/fairs';
 import { family } from '#server/family';
-import { drawByWeight } from '#server/player/drawByWeight';
+import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
 import { Item } from '#server/player/Item';
 import { countOf, grant, pay, times, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { restock } from '#server/shop/offers';
+import { paidOffers, restock } from '#server/shop/offers';
 
 /** An item, or the row of "SkillResearchSelectReward" that names one for each skill. */
 interface Prize {
@@ -72,9 +72,8 @@ function turnWheel(record: ResearchRecord, { tables, chance }: World) {
   const slots = tables
     .rows('SkillResearchWheelReward')
     .filter(({ templateId }) => templateId === record.activityId);
-  const weights = slots.map(({ weight }) => weight);
   const isDue = ++record.DrawCount >= tables.setting('SkillResearch_PityCount', 10);
-  const slot = (isDue && slots.find(({ pity }) => pity)) || slots[drawByWeight(weights, chance)];
+  const slot = (isDue && slots.find(({ pity }) => pity)) || pickByWeight(slots, chance);
   if (isDue || slot.pity) record.DrawCount = 0;
   record.DrawTotalCount++;
   return slot;
@@ -160,5 +159,5 @@ export default family({
   commands,
   events: [research],
   shops: { [SKILL_RESEARCH]: eventShop(research) },
-  products: { [ProductType.SkillResearchShop]: paidGifts(SKILL_RESEARCH) },
+  products: { [ProductType.SkillResearchShop]: paidOffers(SKILL_RESEARCH) },
 });

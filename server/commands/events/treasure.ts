@@ -19,20 +19,19 @@ import {
   keyOf,
   mailLeftovers,
   type NamedEvent,
-  paidGifts,
   payDraw,
   runningNow,
   taskReward,
 } from '#server/events/fairs';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { drawByWeight } from '#server/player/drawByWeight';
+import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
-import { grant, pay } from '#server/player/items';
+import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import { type Offer, restock, sellOffer } from '#server/shop/offers';
+import { type Offer, paidOffers, restock, sellOffer } from '#server/shop/offers';
+import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 import { advance, claimTask, newTask } from '#server/tasks/taskLists';
 
 const isOwn = ({ shopType }: Offer) => shopType === TreasureShop.gifts || shopType === TreasureShop.crystals;
@@ -86,8 +85,7 @@ function drawCell(record: TreasureRecord, { tables, chance }: Call) {
   record.luckyNum++;
   const isSure = record.luckyNum >= tables.setting('xingyun_guaranteed', 200);
   const grandPrize = isSure ? cells.find(({ reward }) => reward === CRYSTAL) : undefined;
-  const weights = cells.map(({ weight }) => weight);
-  const cell = grandPrize ?? cells[drawByWeight(weights, chance)];
+  const cell = grandPrize ?? pickByWeight(cells, chance);
   if (cell.reward === CRYSTAL) record.luckyNum = 0;
   return cell;
 }
@@ -100,14 +98,12 @@ function runningSign(request: NamedEvent, call: Call): TreasureSignRecord {
   return signOf(call)!;
 }
 
-/** With the advanced sign-in, grants the second reward of every signed day that still owes it. */
-function settlePaidLane({ isPaid, signInList }: TreasureSignRecord, call: Call): void {
-  const owing = Object.keys(signInList).filter((day) => isPaid && !signInList[day].paidRewards);
-  for (const day of owing) {
-    signInList[day].paidRewards = call.clock.now;
-    grant(call, call.tables.stacks(call.tables.row('LuckyTreasureSign', day), 'seniorRewards'));
-  }
-}
+const lanesOf = ({ isPaid, signInList }: TreasureSignRecord, { clock }: World): SignLanes => ({
+  table: 'LuckyTreasureSign',
+  days: signInList,
+  isPaid,
+  mark: clock.now,
+});
 
 const commands = implement(treasureContracts, {
   task_getLabourDay: (request, call) => ({ LabourDay: treasure.held(call, keyOf(request)) }),
@@ -153,15 +149,7 @@ const commands = implement(treasureContracts, {
 
   task_signIn: ({ id, ...request }, call) => {
     const sign = runningSign(request, call);
-    const row = call.tables.row('LuckyTreasureSign', id);
-    const today = signDayAt(call.clock.now, sign);
-    const day = Number(id);
-    demand(row && day <= today, ReplyCode.NotPossible, `Day ${id} can't be signed`);
-    demand(!sign.signInList[row._id], ReplyCode.UsedUp, `Day ${id} was signed before`);
-    sign.signInList[row._id] = { freeRewards: call.clock.now, paidRewards: 0 };
-    if (day < today) pay(call, [{ id: Item.diamond, count: row.fillCheck }]);
-    grant(call, call.tables.stacks(row, 'freeRewards'));
-    settlePaidLane(sign, call);
+    signDay(call, lanesOf(sign, call), id, signDayAt(call.clock.now, sign));
     return { SignIn: sign };
   },
 });
@@ -173,14 +161,9 @@ const advancedSignIn = product('LuckyTreasureSignAdvanced', {
   },
   deliver(_, call) {
     const sign = signOf(call);
-    if (sign) {
-      sign.isPaid = true;
-      settlePaidLane(sign, call);
-      return;
-    }
-    // The event ended between payment and delivery, so the whole lane is handed over.
-    for (const day of call.tables.rows('LuckyTreasureSign'))
-      grant(call, call.tables.stacks(day, 'seniorRewards'));
+    if (!sign) return grantWholePaidLane(call, 'LuckyTreasureSign');
+    sign.isPaid = true;
+    settlePaidLane(call, lanesOf(sign, call));
   },
 });
 
@@ -190,6 +173,6 @@ export default family({
   shops: { [TreasureShop.gifts]: eventShop(treasure), [TreasureShop.crystals]: eventShop(treasure) },
   products: {
     [ProductType.LuckyTreasureSign]: advancedSignIn,
-    [ProductType.LuckyTreasureShop]: paidGifts(TreasureShop.gifts),
+    [ProductType.LuckyTreasureShop]: paidOffers(TreasureShop.gifts),
   },
 });

@@ -18,6 +18,7 @@ import {
   partnerIn,
   type Room,
   release,
+  unlockLevel,
 } from '#server/raid/rooms';
 import { advance } from '#server/raid/tasks';
 import type { Stack, TableRow } from '#server/StaticTables';
@@ -45,7 +46,6 @@ function readResult(fight: string): Result {
 }
 
 const dailyTickets = ({ tables }: World): number => tables.setting('TeamRaid_daily_tickets', 2);
-const unlockLevel = ({ tables }: World): number => tables.setting('TeamRaid_unlock', 10);
 
 function admit(call: Call, room: Room, role: RaidRole): void {
   for (const cost of costsOf(call, room.levelId, role)) {

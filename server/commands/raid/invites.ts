@@ -12,6 +12,7 @@ import { guildMates } from '#server/guild/guilds';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isUnlocked, join, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
+import { shuffled } from '#server/shuffled';
 
 const RECOMMENDED = 10;
 /** Three lists of this length fit one reply. */
@@ -39,11 +40,6 @@ function listOf(call: Call, accounts: Iterable<string>, levelId: number, most = 
   return list;
 }
 
-function* shuffledOnline({ online, chance }: Call): Iterable<string> {
-  const left = [...online];
-  while (left.length) yield left.splice(chance(left.length), 1)[0];
-}
-
 /** An elite stage opens with the campaign level of its number. */
 function demandEliteStage({ player }: Call, levelId: number): void {
   demand(levelId <= player.character.global.max_level, ReplyCode.Locked, 'This level is not passed');
@@ -51,7 +47,7 @@ function demandEliteStage({ player }: Call, levelId: number): void {
 
 export const raidInviteCommands = implement(raidInviteContracts, {
   pvp_teamRaidInviteList: ({ levelId }, call) => ({
-    recommendList: listOf(call, shuffledOnline(call), levelId, RECOMMENDED),
+    recommendList: listOf(call, shuffled([...call.online], call.chance), levelId, RECOMMENDED),
     friendList: listOf(call, Object.keys(call.player.social.friends), levelId),
     guildList: listOf(call, guildMates(call), levelId),
   }),

@@ -7,7 +7,7 @@ import { product } from '#server/orders/product';
 import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-import { deliverOffer, demandOnSale } from '#server/shop/offers';
+import { paidOffers } from '#server/shop/offers';
 
 const diamondPacks = product('GoldShop', {
   check() {},
@@ -23,13 +23,7 @@ const diamondPacks = product('GoldShop', {
 });
 
 /** Only the client knows which pack it has pushed, so all of them are on sale within their limits. */
-const pushedPacks = product('ShopNew', {
-  check(offer, call) {
-    demand(offer.shopType === ShopType.PushedPacks, ReplyCode.NotPossible, `${offer._id} is no pushed pack`);
-    demandOnSale(offer, call);
-  },
-  deliver: (offer, call) => deliverOffer(offer, call),
-});
+const pushedPacks = paidOffers(ShopType.PushedPacks);
 
 const holidayPacks = (table: 'NewYearShop' | 'LanternShop' | 'WomenShop') =>
   product(table, {

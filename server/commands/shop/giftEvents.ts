@@ -17,6 +17,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack, TableRow } from '#server/StaticTables';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
+import { shuffled } from '#server/shuffled';
 
 type Gift = TableRow<'GiftEvent'>;
 
@@ -76,9 +77,7 @@ function takeFreeDailyPack(id: string, call: Call): void {
 
 function drawGemGifts({ character: { global } }: PlayerState, { tables, chance }: World): void {
   const pool = tables.rows('GiftEvent').filter(({ activityType }) => activityType === GEM_GIFT);
-  global.GiftEventGem = Array.from({ length: Math.min(GEMS_ON_OFFER, pool.length) }, () => ({
-    id: pool.splice(chance(pool.length), 1)[0]._id,
-  }));
+  global.GiftEventGem = [...shuffled(pool, chance)].slice(0, GEMS_ON_OFFER).map(({ _id }) => ({ id: _id }));
   global.GiftEventGemBuyList = {};
 }
 

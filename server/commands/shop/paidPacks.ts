@@ -1,4 +1,5 @@
 import { ProductType } from '#main/net/contracts/orders';
+import { RaceType } from '#main/net/contracts/races';
 import type { Keyed } from '#main/player/records';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
@@ -7,7 +8,7 @@ import { demand, ReplyCode } from '#server/Refusal';
 import { deliverOffer, demandOnSale } from '#server/shop/offers';
 
 /** A rank rush's shop has the number of its event kind. */
-const RUSH_SHOPS = [501, 502, 503];
+const RUSH_SHOPS: readonly number[] = Object.values(RaceType);
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {

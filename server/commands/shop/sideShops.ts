@@ -10,7 +10,7 @@ import { claimOnce, countUse } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
-import { deliverOffer, demandOnSale, type Offer } from '#server/shop/offers';
+import { type Offer, paidOffers } from '#server/shop/offers';
 
 const ARENA_COIN = 'jjcCoin';
 /** The `limitType` of a row of "Arenashop". */
@@ -94,17 +94,7 @@ export default family({
   products: {
     [ProductType.DailyGift]: product('ShopNew', { check: checkDailyPack, deliver: deliverDailyPack }),
 
-    [ProductType.SkillPack]: product('ShopNew', {
-      check(offer, call) {
-        demand(
-          offer.shopType === ShopType.SkillPacks,
-          ReplyCode.NotPossible,
-          `${offer._id} is not a skill pack`,
-        );
-        demandOnSale(offer, call);
-      },
-      deliver: deliverOffer,
-    }),
+    [ProductType.SkillPack]: paidOffers(ShopType.SkillPacks),
 
     [ProductType.WeaponGift]: product('WeaponGift', {
       check({ _id }, { player, tables }) {

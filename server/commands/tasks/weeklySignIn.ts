@@ -4,20 +4,12 @@ import { WEEKLY_SIGN_PASS, weeklySignContracts } from '#main/net/contracts/signI
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
-import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf } from '#server/StaticTables';
+import { type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 
-/** With the pass, grants the paid lane of every signed day that still owes it. */
-function settlePaidLane(call: Call): void {
-  const { isPaid, SevenDaysSignList: days } = call.player.character.tasks.SevenDaysSign;
-  if (!isPaid) return;
-  for (const [id, day] of Object.entries(days).filter(([, { paidRewards }]) => !paidRewards)) {
-    day.paidRewards = 1;
-    grant(call, call.tables.stacks(call.tables.row('SevenDaysSign', id), 'seniorRewards'));
-  }
+function lanesOf({ player }: Call): SignLanes {
+  const { isPaid, SevenDaysSignList: days } = player.character.tasks.SevenDaysSign;
+  return { table: 'SevenDaysSign', days, isPaid, mark: 1 };
 }
 
 const commands = implement(weeklySignContracts, {
@@ -27,19 +19,13 @@ const commands = implement(weeklySignContracts, {
     const { tables, clock } = call;
     const { global, tasks } = call.player.character;
     const { SevenDaysSign } = tasks;
-    const row = tables.row('SevenDaysSign', id);
     const today = 1 + (clock.today - (SevenDaysSign.reFreshTime - WEEK)) / DAY;
     demand(
       global.max_level >= tables.setting('SevenDaysSign_open', 0),
       ReplyCode.Locked,
       'The sign-in is not open',
     );
-    demand(row && Number(id) <= today, ReplyCode.NotPossible, `Day ${id} can't be signed`);
-    SevenDaysSign.SevenDaysSignList[id] ??= {};
-    claimOnce(SevenDaysSign.SevenDaysSignList[id], 'freeRewards', 1);
-    if (Number(id) < today) pay(call, [{ id: Item.diamond, count: numberOf(row.fillCheck) }]);
-    grant(call, tables.stacks(row, 'freeRewards'));
-    settlePaidLane(call);
+    signDay(call, lanesOf(call), id, today);
     return { SevenDaysSign };
   },
 });
@@ -62,7 +48,7 @@ export default family({
       },
       deliver(_, call) {
         call.player.character.tasks.SevenDaysSign.isPaid = true;
-        settlePaidLane(call);
+        settlePaidLane(call, lanesOf(call));
       },
     }),
   },

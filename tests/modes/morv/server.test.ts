@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { WEEK } from '#main/core/time/seconds';
 import { DECK_REFUSED, type MorvSeasons } from '#main/net/contracts/morv';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/Call';
 import { findFamilies } from '#server/findFamilies';
-import { WEEK } from '#server/morv/seasons';
 import { newPlayer } from '#server/player/newPlayer';
 import { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';

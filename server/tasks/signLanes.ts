@@ -1,0 +1,47 @@
+/** Sign-ins whose days have a free reward, and a second one for players who bought the pass. */
+import type { SignedDay } from '#main/net/contracts/signIn';
+import type { Keyed } from '#main/player/records';
+import type { Call } from '#server/Call';
+import { claimOnce } from '#server/player/guards';
+import { Item } from '#server/player/Item';
+import { grant, pay } from '#server/player/items';
+import { demand, ReplyCode } from '#server/Refusal';
+import { numberOf } from '#server/StaticTables';
+
+type SignTable = 'SevenDaysSign' | 'LuckyTreasureSign' | 'GemCarnivalSign' | 'HeroCarnivalSign';
+
+export interface SignLanes {
+  table: SignTable;
+  /** The player's entries by day, from 1. They are changed in place. */
+  days: Keyed<SignedDay>;
+  isPaid: boolean;
+  /** What a taken reward is marked with, as its client expects it. */
+  mark: number;
+}
+
+/** Signs today, or makes up for an earlier day with diamonds. */
+export function signDay(call: Call, lanes: SignLanes, id: string, today: number): void {
+  const { table, days, mark } = lanes;
+  const row = call.tables.row(table, id);
+  demand(row && Number(id) <= today, ReplyCode.NotPossible, `Day ${id} can't be signed`);
+  days[id] ??= { freeRewards: 0, paidRewards: 0 };
+  claimOnce(days[id], 'freeRewards', mark);
+  if (Number(id) < today) pay(call, [{ id: Item.diamond, count: numberOf(row.fillCheck) }]);
+  grant(call, call.tables.stacks(row, 'freeRewards'));
+  settlePaidLane(call, lanes);
+}
+
+/** With the pass, grants the second reward of every signed day that still owes it. */
+export function settlePaidLane(call: Call, { table, days, isPaid, mark }: SignLanes): void {
+  if (!isPaid) return;
+  for (const [id, day] of Object.entries(days)) {
+    if (!day.freeRewards || day.paidRewards) continue;
+    day.paidRewards = mark;
+    grant(call, call.tables.stacks(call.tables.row(table, id), 'seniorRewards'));
+  }
+}
+
+/** For a pass whose event ended between payment and delivery. */
+export function grantWholePaidLane(call: Call, table: SignTable): void {
+  for (const day of call.tables.rows(table)) grant(call, call.tables.stacks(day, 'seniorRewards'));
+}
