@@ -108,6 +108,17 @@ describe('the entry buttons', () => {
     expect([isOpen('teHuiShop'), shown('entry_th/icon/RedPoint')]).toEqual([true, undefined]);
   });
 
+  it('count those that the left column has no room for, and scroll to them', async () => {
+    const player = await playerAt(12);
+    expect(shown('MoreBtn')).toBeUndefined();
+    const column = find('Entries/view/content');
+    for (const entry of column.children) entry.active = true;
+    await player.wait(0.1);
+    expect(textOf('MoreBtn/count')).toBe(`+${column.children.length - 6}`);
+    await player.tap('MoreBtn', 'entry_Invite');
+    expect(isOpen('wxInvite')).toBe(true);
+  });
+
   it('fold away and come back', async () => {
     const player = await playerAt(12);
     await player.tap('OpenBtn');

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
@@ -33,8 +34,9 @@ const TASK_BADGE = 111;
 
 const FOLD_SECONDS = 0.3;
 const FOLDED_HEIGHT = 56;
-/** Six entries. More of them scroll. */
-const MOST_LIST_HEIGHT = 768;
+const ENTRY_HEIGHT = 128;
+/** More entries scroll, and a button beside the column counts them. */
+const MOST_LIST_HEIGHT = 6 * ENTRY_HEIGHT;
 
 const open = (key: string, layer: LayerType) => UIMgrCmpt.Instance.OpenPrefabByType(key, null, layer);
 
@@ -56,6 +58,7 @@ export class SystemView extends MBaseView {
     RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
     redPoint.addRed(TASK_BADGE, this.button('activityBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
+    BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () => this.scrollColumn());
     this.getNode('LeftBtns/Entries/view/content')!.on('resized', this.fitColumn, this);
     this.initAvyBtn();
     const taps = {
@@ -115,6 +118,13 @@ export class SystemView extends MBaseView {
       .start();
   }
 
+  /** Scrolls to the column's other end. */
+  private scrollColumn(): void {
+    const list = this.getNode('LeftBtns/Entries')!.getComponent(ScrollView)!;
+    if (list.getScrollOffset().y < list.getMaxScrollOffset().y / 2) list.scrollToBottom(FOLD_SECONDS);
+    else list.scrollToTop(FOLD_SECONDS);
+  }
+
   /** The column is as long as its entries, so that its fold button follows the last one. */
   private fitColumn(): void {
     if (!this.isValid) return;
@@ -124,6 +134,10 @@ export class SystemView extends MBaseView {
     column.getChildByName('Entries')!.active = share > 0;
     column.height = FOLDED_HEIGHT + Math.min(entries.height, MOST_LIST_HEIGHT) * share;
     column.getChildByPath('OpenBtn/icon')!.angle = 180 * (1 - share);
+    const outOfView = Math.round((entries.height - MOST_LIST_HEIGHT) / ENTRY_HEIGHT);
+    const more = column.getChildByName('MoreBtn')!;
+    more.active = share === 1 && outOfView > 0;
+    more.getChildByName('count')!.getComponent(Label)!.string = `+${outOfView}`;
   }
 
   private button(name: string): Node {

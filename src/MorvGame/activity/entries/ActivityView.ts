@@ -9,6 +9,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { RES, UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -23,6 +24,8 @@ const EVENTS = [
   'updateGift',
   'newDay',
 ] as const;
+
+const ownName = (name: string): string => (lang.currentLanguage === 'en' && lang.h[name]) || name;
 
 /** One entry button of the city. Its kind's rule decides when it shows and what it opens. */
 export class ActivityView extends Component {
@@ -77,8 +80,9 @@ export class ActivityView extends Component {
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
     if (redId > 0) redPoint.addRed(redId, this.badge);
+    const caption = (tranLabel && textByIndex(tranLabel)) || ownName(name);
     // A label would break a long hyphenated word at any letter.
-    this.nameLabel.string = ((tranLabel && textByIndex(tranLabel)) || name).replace(/^(\w+-)/, '$1\n');
+    this.nameLabel.string = caption.replace(/^(\w+-)/, '$1\n');
   }
 
   updateBtnShow(): void {

@@ -27,7 +27,7 @@ export enum AvyType {
 }
 
 export interface AvyBtnConfig {
-  /** Shown if there is no `tranLabel`. */
+  /** Shown if there is no `tranLabel`; `fixedTexts` has its English. */
   name: string;
   /** A picture under "activityIcon/". */
   icon: string;

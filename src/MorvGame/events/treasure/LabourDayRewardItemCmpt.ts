@@ -28,7 +28,9 @@ export class LabourDayRewardItemCmpt extends UICmpt {
   }
 
   private fade(opacity: number): void {
+    // It comes on quickly and lingers, or it would hardly be seen at full strength.
+    const easing = opacity ? 'sineOut' : 'sineIn';
     Tween.stopAll(this.fg);
-    tween(this.fg).to(FADE_SECONDS, { opacity }).start();
+    tween(this.fg).to(FADE_SECONDS, { opacity }, { easing }).start();
   }
 }

@@ -133,7 +133,7 @@ function system(ui: Ui<Component>): Piece {
       sideButton(ui, 'Sprite/Button/notice', '', { name: 'NoticeBtn' }),
       sideButton(ui, 'Sprite/Button/rank', 'city_rank', { name: 'rankBtn' }),
       sideButton(ui, 'Sprite/Button/guild', 'city_guild', { name: 'guildBtn' }),
-      sideButton(ui, 'Morv/entry', 'morv_title', { name: 'morvBtn' }),
+      sideButton(ui, 'Morv/entry', 'city_morv', { name: 'morvBtn' }),
       sideButton(ui, 'Sprite/Button/task', 'city_tasks', { name: 'activityBtn' }),
     ),
     ui.node(
@@ -142,6 +142,17 @@ function system(ui: Ui<Component>): Piece {
       ui.tappable(
         { name: 'OpenBtn', w: 100, h: 52, picture: 'kit/pill', edges: { bottom: 0 } },
         ui.sprite('kit/icon/arrow', { name: 'icon', w: 34, h: 34, scale: [1, -1] }),
+      ),
+      ui.tappable(
+        {
+          name: 'MoreBtn',
+          w: 88,
+          h: 64,
+          picture: 'kit/button/gold',
+          edges: { left: 134, bottom: 100 },
+          active: false,
+        },
+        ui.text('', { name: 'count', y: 3, w: 72, h: 48, look: 'title', fontSize: 36, wrap: false }),
       ),
     ),
     ui.scroll({

@@ -1,7 +1,8 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { square } from '#bundles/kit/places';
+import { HIDDEN, square } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import { taskIcon } from '#bundles/screens/tasks/page';
 import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
 
@@ -11,6 +12,14 @@ export default panel(TaskInfoCmpt, (ui) =>
     ui.sprite('MorvBundle/Tasks/strip', { node: 'bg', x: 20, w: 410, h: 100 }),
     ui.sprite(taskIcon('quest'), { x: -182, ...square(116) }),
     ui.rich('', { as: 'info', x: 46, y: 3, look: 'light', fontSize: 34, align: 'center' }),
-    redPoint(ui, { node: 'red', x: 216, y: 34, with: [looping(0.9, { scale: [1, 1.3, 1] })] }),
+    ui.node(
+      { name: 'RedPoint', node: 'red', x: 196, y: 52, ...HIDDEN },
+      ui.sprite(
+        'kit/button/green',
+        { w: 132, h: 56, with: [looping(0.9, { scale: [1, 1.1, 1] })] },
+        ui.label('Claim', { y: 3, ...oneLine(112, 30) }),
+        redPoint(ui, { x: 62, y: 22, ...square(30), active: true }),
+      ),
+    ),
   ),
 );

@@ -5,19 +5,19 @@ import { column, type Text, text } from '#bundles/excel/table';
  * target count.
  */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
-  1: ['开启宝箱#次', 'Open # chests'],
+  1: ['开启宝箱#次', 'Open a chest ×#'],
   2: ['挑战主线关卡#次', 'Fight # campaign battles'],
-  3: ['合成宝石#次', 'Merge gems # times'],
+  3: ['合成宝石#次', 'Merge gems ×#'],
   4: ['击败怪物#个', 'Defeat # monsters'],
   5: ['强化装备#次', 'Strengthen equipment # times'],
-  6: ['挑战深渊#次', 'Enter the abyss # times'],
+  6: ['挑战深渊#次', 'Enter the abyss ×#'],
   7: ['分解装备#件', 'Dismantle # pieces of equipment'],
   8: ['洗炼装备#次', 'Wash equipment # times'],
   9: ['领取巡逻奖励#次', 'Collect # patrol rewards'],
   10: ['消耗钻石#颗', 'Spend # diamonds'],
   11: ['快速巡逻#次', 'Send # quick patrols'],
-  12: ['补充体力#次', 'Refill stamina # times'],
-  14: ['挑战封魔之地#次', 'Fight # phantom battles'],
+  12: ['补充体力#次', 'Refill energy ×#'],
+  14: ['挑战封魔之地#次', 'Fight a phantom battle ×#'],
   15: ['完成组队挑战#次', 'Finish # team raids'],
   17: ['在资源商城购买#次', 'Buy # times in the resource store'],
   702: ['通关主线第#关', 'Clear campaign level #'],
@@ -29,7 +29,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   714: ['深渊到达第#层', 'Reach layer # of the abyss'],
   715: ['装备部位总等级达到#级', 'Raise your equipment slots to # levels in all'],
   716: ['升级技能#次', 'Raise skills # times'],
-  717: ['消耗体力#点', 'Spend # stamina'],
+  717: ['消耗体力#点', 'Spend # energy'],
   719: ['镶嵌宝石#颗', 'Inlay # gems'],
 };
 

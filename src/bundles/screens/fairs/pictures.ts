@@ -183,14 +183,14 @@ function bulbs(first: number): Picture {
 const light = (): Picture => ({
   width: 196,
   height: 196,
-  bleed: 30,
+  bleed: 40,
   layers: [
-    { fill: ['#fff6a0'], alpha: 0.4, radius: 30 },
+    { fill: ['#ffc800', '#ff5a00'], radius: 30 },
     {
-      path: ringPath({ w: 196, h: 196 }, 0, 14, 32, 20),
-      fill: ['#ffffff', '#ffe040'],
-      glow: '#ffe040',
-      glowSize: 20,
+      path: ringPath({ w: 196, h: 196 }, -12, 2, 42, 28),
+      fill: ['#ffffff', '#fff27a'],
+      glow: '#ffd21e',
+      glowSize: 22,
     },
   ],
 });

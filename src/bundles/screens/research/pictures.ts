@@ -58,7 +58,12 @@ const pointer: Drawing = [
   gloss('M-30 -12 Q-24 -28 -10 -32'),
 ];
 
-const beam: Drawing = [flat('#fff3a0', sector(FACE - 3), 0.62), line(sector(FACE - 3), 8, 'white')];
+const beam: Drawing = [
+  flat('#ffb81e', sector(FACE - 3)),
+  flat('#ffe66a', sector(FACE - 70)),
+  flat('#fffbd8', sector(176)),
+  line(sector(FACE - 3), 8, 'white'),
+];
 
 const smallDial: Drawing = [
   form('gold', oval(0, 0, 50)),

@@ -36,7 +36,7 @@ export const pictures: Pictures = {
   'Tasks/leaf': leaf,
   'Tasks/paidLane': () =>
     plate(24, { fill: ['#fff0b0', '#ffd06a'], radius: 18, outline: 3, outlineColor: '#d9952e' }),
-  'Tasks/band': () => plate(20, { fill: ['#7d96e8', '#5c72cc'], radius: 14, shine: 0.4 }),
+  'Tasks/band': () => plate(20, { fill: ['#5f5aa8', '#433c84'], radius: 14, shine: 0.3 }),
   'Tasks/veil': () => plate(24, { fill: ['#6b5434'], radius: 20, alpha: 0.2 }),
   'Tasks/shade': () => plate(24, { fill: [OUTLINE], radius: 16, alpha: 0.55 }),
   'Tasks/tag': () => plate(20, { fill: tones.dark, radius: 18, outline: 3 }),

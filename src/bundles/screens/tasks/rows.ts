@@ -46,10 +46,10 @@ export function taskRow<C extends TaskRow>(
 ): Piece {
   const ui = Ui.sharing<TaskRow, C>(own);
   const { rich, noBar, picture = 'kit/panel/row' } = options;
-  const title = { x: -410, y: 62, w: 600, h: 84, anchor: FROM_LEFT, align: 'left', fontSize: 33 } as const;
+  const title = { x: -410, y: 64, w: 600, h: 84, anchor: FROM_LEFT, align: 'left', fontSize: 36 } as const;
   return ui.node(
     { w: ROW_WIDTH, h: 236, picture },
-    ui.text('', { as: 'itemName', ...title, lineHeight: 38, overflow: 'shrink', wrap: true }),
+    ui.text('', { as: 'itemName', ...title, lineHeight: 40, overflow: 'shrink', wrap: true }),
     ...(rich
       ? [
           ui.sprite('MorvBundle/Tasks/band', { y: 66, w: ROW_WIDTH - 24, h: 80 }),
@@ -157,7 +157,7 @@ export function thresholdBox<C>(ui: Ui<C>, options: ThresholdBoxOptions<C>, ...t
     cellRow(ui, { y: 20, scale: 0.66, ...cells }),
     ui.node(
       { y: 20, ...HIDDEN, ...glow },
-      turningRays(ui, 200, { speed: 40, opacity: 150, glow: true }),
+      turningRays(ui, 200, { speed: 40, opacity: 60, glow: true }),
       ui.tappable({ name: 'claim', ...square(112), picture: 'MorvBundle/Tasks/ring', tap, data }),
     ),
     ui.node(

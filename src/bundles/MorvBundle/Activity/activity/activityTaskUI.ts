@@ -1,9 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { square } from '#bundles/kit/places';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
-import { banner, boardPage, taskIcon, taskPages } from '#bundles/screens/tasks/page';
+import { banner, boardPage, taskPages } from '#bundles/screens/tasks/page';
 import { ActivityTaskUICmpt } from '#game/activity/tasks/ActivityTaskUICmpt';
 
 export default panel(
@@ -15,11 +14,7 @@ export default panel(
         banner(
           ui,
           { scene: 5, title: 'task_board', pitch: 'task_board_pitch', time: { as: 'activityTime' } },
-          ui.sprite(
-            taskIcon('quest'),
-            { node: 'btn5', x: 450, y: 190, ...square(110) },
-            redPoint(ui, { node: 'red1', x: 40, y: 36 }),
-          ),
+          ui.node({ node: 'btn5', x: 430, y: 44 }, redPoint(ui, { node: 'red1' })),
         ),
       ],
       body: taskPages(ui),

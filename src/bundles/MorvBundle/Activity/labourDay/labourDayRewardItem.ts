@@ -7,7 +7,7 @@ import { LabourDayRewardItemCmpt } from '#game/events/treasure/LabourDayRewardIt
 export default panel(LabourDayRewardItemCmpt, (ui) =>
   ui.node(
     { ...square(186), picture: fairArt('treasure', 'tile') },
-    ui.use(item, { as: 'item', y: 4, scale: 0.94 }),
     ui.sprite(fairArt('treasure', 'light'), { node: 'fg', ...square(196), opacity: 0 }),
+    ui.use(item, { as: 'item', y: 4, scale: 0.94 }),
   ),
 );

@@ -76,14 +76,15 @@ function table(ui: Own): Piece {
     y: ((rows - 1) / 2 - Math.floor(i / columns)) * stepY,
   });
   return ui.node(
-    { name: 'table', y: -100 },
+    { name: 'table', y: -286 },
     ...times(columns * rows, (i) => ui.use(card, { name: `card${i + 1}`, in: 'list', ...place(i) })),
   );
 }
 
+/** It stands above the table, where the toasts of a prank would cover the cards. */
 const bonus = (ui: Own): Piece =>
   ui.node(
-    { name: 'bonus', y: -646, ...TRAY },
+    { name: 'bonus', y: 260, ...TRAY },
     ui.label('circus_bonus', {
       x: -270,
       y: 38,

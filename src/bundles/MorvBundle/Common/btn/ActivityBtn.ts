@@ -21,21 +21,21 @@ const TWINKLES: ParticleSpec = {
 export default bare((ui) =>
   ui.node(
     { name: 'ActivityBtn', w: 126, h: 128 },
-    ui.sprite('MorvBundle/City/medallion', { y: 10, ...square(106) }),
+    ui.sprite('MorvBundle/City/medallion', { y: 10, ...square(98) }),
     ui.sprite(
       '',
-      { name: 'icon', y: 14, ...square(88) },
+      { name: 'icon', y: 13, ...square(82) },
       ui.node({ name: 'effect', with: [part(Particles, { spec: TWINKLES })] }),
-      redPoint(ui, { x: 42, y: 30, ...square(34) }),
+      redPoint(ui, { x: 38, y: 26, ...square(30) }),
     ),
     ui.text('', {
       name: 'nameLabel',
-      y: -40,
+      y: -37,
       w: 126,
       h: 50,
       look: 'light',
-      fontSize: 24,
-      lineHeight: 23,
+      fontSize: 23,
+      lineHeight: 22,
       wrap: true,
       overflow: 'shrink',
     }),

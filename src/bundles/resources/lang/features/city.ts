@@ -16,6 +16,7 @@ export const texts = {
   level_side_bar: ['入口有奖', 'Side bar gift'],
   city_rank: ['排行', 'Ranks'],
   city_guild: ['协会', 'Guild'],
+  city_morv: ['莫尔夫挑战', 'Morv'],
   city_tasks: ['任务', 'Tasks'],
   unlock_skill_hint: ['战斗中可以抽到它的卡牌了', 'Look for its card in battle'],
   unlock_new_skill: ['解锁新法术', 'New Spell!'],

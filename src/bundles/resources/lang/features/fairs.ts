@@ -18,7 +18,7 @@ export const texts = {
   treasure_pass_pitch: ['每天多领一份，已签到的立即补发', 'A second reward every day, signed days included'],
   treasure_store_pitch: ['幸运水晶会保留到下一期活动。', 'Crystals keep until the next fair.'],
   circus_pitch: [
-    '每次捣蛋翻开一张牌，翻完整副牌必得全部大奖！',
+    '每次捣蛋翻开一张牌，\n翻完整副牌必得全部大奖！',
     'Each prank turns a card. Turn them all, and every grand prize is yours!',
   ],
   circus_gifts: ['暗月礼包', 'Darkmoon Gifts'],

@@ -10,7 +10,7 @@ export const texts = {
   race_exchange: ['兑换商店', 'Exchange'],
   race_shop: ['商店', 'Shop'],
   race_hubPitch: [
-    '名次越高，奖励越好。未领取的奖励会通过邮件发放。',
+    '名次越高，奖励越好。\n未领取的奖励会通过邮件发放。',
     'The higher you finish, the better the prize. Unclaimed prizes come by mail.',
   ],
   race_stagePitch: ['通关越多，名次越靠前！', 'Whoever clears the highest stage wins!'],
@@ -21,11 +21,11 @@ export const texts = {
   race_perChest: ['每开一个宝箱的积分', 'Points per chest'],
   race_turnPrize: ['领完本轮任务可得', 'Claim all tasks to get'],
   limit_Challenge: [
-    '活动期间，每日完成任务即可领取奖励！',
+    '活动期间，\n每日完成任务即可领取奖励！',
     'During the event, rewards can be claimed by completing tasks every day!',
   ],
   limit_shop: [
-    '活动期间，每日可购买特惠礼包，获得丰厚奖励！',
+    '活动期间，每日可购买特惠礼包，\n获得丰厚奖励！',
     'During the event, you can purchase special packages every day to get rich rewards!',
   ],
   limit_firstPrize: ['第一名奖励', 'First prize'],

@@ -35,15 +35,15 @@ export const texts = {
   welfare_title8: ['月卡福利', 'Card Rewards'],
   welfare_title9: ['每日必买', 'Daily Deals'],
   welfare_gifts_pitch: [
-    '用钻石换取超值物资，到期自动补货。',
+    '用钻石换取超值物资，\n到期自动补货。',
     'Supplies for diamonds, restocked when the time is up.',
   ],
   welfare_sign_pitch: [
-    '每天签到领奖励，漏签可用钻石补签。',
+    '每天签到领奖励，\n漏签可用钻石补签。',
     'Sign in every day. Diamonds make up for a missed one.',
   ],
   welfare_packs_pitch: [
-    '每天一份免费礼包，其余礼包打包更划算！',
+    '每天一份免费礼包，\n其余礼包打包更划算！',
     'One pack is free each day. The rest cost less together!',
   ],
   welfare_cards_note: [
@@ -60,16 +60,16 @@ export const texts = {
   welfare_pass_owned: ['已解锁', 'Unlocked'],
 
   seven_pitch: [
-    '每天解锁新任务，集满积分赢取英雄时装！',
+    '每天解锁新任务，\n集满积分赢取英雄时装！',
     'New tasks every day. Fill the track to win an outfit!',
   ],
   seven_levels_pitch: [
-    '通关主线关卡，累计领取一百次免费抽奖！',
+    '通关主线关卡，\n累计领取一百次免费抽奖！',
     'Clear campaign levels for a hundred free draws!',
   ],
   fourteen_title: ['新人签到', 'Welcome Gifts'],
   fourteen_pitch: [
-    '每登录一天领一份，第14天送英雄时装！',
+    '每登录一天领一份，\n第14天送英雄时装！',
     'A gift for each day you play, and an outfit on day 14!',
   ],
   fourteen_signed: ['今日已签到，明天再来吧！', 'Signed for today. Come back tomorrow!'],
