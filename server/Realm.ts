@@ -3,7 +3,7 @@ import type { Reply, ServerListRecord } from '#main/player/records';
 import { Announcements } from '#server/Announcements';
 import type { RealmCall, World } from '#server/Call';
 import { Deadlines } from '#server/Deadlines';
-import { ADVANCED_ACCOUNT, advancedPlayer } from '#server/player/advancedPlayer';
+import { advancedPlayer, isAdvancedAccount } from '#server/player/advancedPlayer';
 import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { RealmRecords } from '#server/RealmRecords';
@@ -107,7 +107,7 @@ export class Realm implements Audience {
 
   private register({ players }: Transaction, account: string, platform: string): PlayerState {
     const newcomer = { id: this.listing.id * IDS_A_SERVER + players.nextId(), account, platform };
-    const make = this.developer && account === ADVANCED_ACCOUNT ? advancedPlayer : newPlayer;
+    const make = this.developer && isAdvancedAccount(account) ? advancedPlayer : newPlayer;
     return players.put(account, make(newcomer, this.world));
   }
 

@@ -10,8 +10,10 @@ import { phantomAttempts } from '#server/player/phantom';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel, highestSkillLevel, passLevel, wavesOf } from '#server/player/progress';
 
-/** In developer mode this account starts as a late-game player. */
-export const ADVANCED_ACCOUNT = 'advanced';
+const ADVANCED_ACCOUNT = /^advanced([2-9])?$/;
+
+/** In developer mode "advanced" and its partners "advanced2" to "advanced9" start as late-game players. */
+export const isAdvancedAccount = (account: string): boolean => ADVANCED_ACCOUNT.test(account);
 
 const WEALTH = 1_000_000;
 const RUNES = ['FW1001', 'FW1002', 'FW1004', 'FW1009', 'FW1010'];
@@ -21,7 +23,8 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
   const player = newPlayer(newcomer, world);
   const { tables, clock } = world;
   const { character } = player;
-  character.name = 'Archmage';
+  const number = ADVANCED_ACCOUNT.exec(newcomer.account)?.[1] ?? '';
+  character.name = `Archmage${number}`;
   character.create = clock.now - 60 * DAY;
 
   for (const { _id } of tables.rows('Item')) setCount(player, String(_id), WEALTH);
@@ -41,8 +44,20 @@ export function advancedPlayer(newcomer: Newcomer, world: World): PlayerState {
     const { avatarList, frameList } = character.global.headerInfo;
     (Number(type) === 1 ? avatarList : frameList)[String(_id)] = { id: String(_id), endTime: -1 };
   }
+  if (number) wearOutfit(player, world, Number(number) - 1);
   followLevel(player, tables);
   return player;
+}
+
+/** Partners look different, so that they can be told apart on the wall. */
+function wearOutfit({ character }: PlayerState, { tables }: World, index: number): void {
+  const rows = tables.rows('PlayerSkin');
+  const { _id, head } = rows[index % rows.length];
+  for (const skin of Object.values(character.skin.skinList)) {
+    skin.isUsed = skin.skinId === String(_id);
+    skin.planList = skin.isUsed ? Object.fromEntries(PLANS.map((planId) => [planId, { planId }])) : {};
+  }
+  character.avatar = character.global.avatar = String(head).replace('head_', '');
 }
 
 function winLevels(player: PlayerState, world: World): void {

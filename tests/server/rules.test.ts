@@ -351,6 +351,15 @@ it('boxes, mails, codes and ads pay what they promise, once', async () => {
   expect((await ann.post('global_watch_ad', { id: '9', isFinish: true })).r).toBe(14);
 });
 
+it.each([
+  ['advanced2', true, 4],
+  ['advanced2', false, 0],
+  ['advanced20', true, 0],
+])('the account %s, with developer mode %s, has passed level %i', async (account, developer, passed) => {
+  const ann = await TestPlayer.logIn(await startServer({ developer }), account);
+  expect((await ann.character()).global.max_level).toBe(passed);
+});
+
 it('the advanced sample player has everything open', async () => {
   const ann = await TestPlayer.logIn(await startServer(), 'advanced');
   const { global, wall, skin, equipment } = await ann.character();
