@@ -77,6 +77,14 @@ describe('floating numbers', () => {
     expect(floatingTexts().length).toBeLessThanOrEqual(4);
   });
 
+  it('stay under a screen that is open while the battle goes on', async () => {
+    await openArena();
+    const pick = new Node('CardSelect');
+    Core.gui.popup.addChild(pick);
+    FloatingDigitalSystem.Inst.floatingDigital(ANCHOR, '1', false);
+    expect(Core.gui.popup.children.map(({ name }) => name)).toEqual(['FloatingDigital', pick.name]);
+  });
+
   it('are switched off for enemies, but not for the wall', async () => {
     await openArena();
     const numbers = FloatingDigitalSystem.Inst;

@@ -19,7 +19,7 @@ export function bindHeroStands(area: Node): void {
   const [own, partner] = isTeam() && features.teamRaid.identity !== 1 ? stands.reverse() : stands;
   if (!isTeam()) for (const child of own.children) child.x = 0;
   bindStand(own, '', CircleMgr.Instance.use, Combat.finishCircle);
-  partner.active = isTeam();
+  own.getChildByName('YouTag')!.active = partner.active = isTeam();
   if (isTeam()) bindStand(partner, 'Other', CircleMgr.Instance.useOther, Combat.finishCircleOther);
 }
 

@@ -1,5 +1,6 @@
 import type { Color } from '#engine/color';
 import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { FloatColor } from '#game/battle/effects/FloatColor';
 import { FLOATING_DIGITAL, FloatingDigitalView } from '#game/battle/effects/FloatingDigitalView';
@@ -98,10 +99,18 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     takeNode(BundleID.MorvBundle, FLOATING_DIGITAL, (node) => {
       place.view = node.addComponent(FloatingDigitalView);
       place.view.ctrl.setData(place.x, place.y, value, crit, color, isDigital);
-      Core.gui.popup.addChild(node);
+      addUnderScreens(node);
       node.active = true;
     });
   }
+}
+
+/** A raid goes on behind its card picks, which share the numbers' layer. */
+function addUnderScreens(number: Node): void {
+  const { popup } = Core.gui;
+  number.removeFromParent();
+  const firstScreen = popup.children.findIndex(({ active, name }) => active && name !== number.name);
+  popup.insertChild(number, firstScreen < 0 ? popup.children.length : firstScreen);
 }
 
 function isCrowded(limit: number): boolean {

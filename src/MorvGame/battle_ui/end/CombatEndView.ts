@@ -30,6 +30,9 @@ const DEFEAT_GUIDE = '5002';
 
 const LARGEST_BOSS = 1.6;
 
+/** A raid pays many kinds of reward, and nothing stands below its panel. */
+const RAID_EXTRA_HEIGHT = 330;
+
 export function openEndScreen(model: CombatModel | undefined, success: boolean): void {
   Core.gui.open(UIID.CombatEndDialog, null, {
     onAdded(node) {
@@ -55,6 +58,7 @@ export class CombatEndView extends PathView {
     this.onTap('BtnSureF', () => ctrl.confirm());
     this.bindGrowthButtons();
     if (!this.isCampaign || SPlayer.Inst.hGlobal.max_level === 1) this.setDubb();
+    if (ctrl.model?.isTeamraid) this.extendRewardPanel();
     ctrl.setAwardListCtrl(this.child('PropsLayout').addComponent(AwardListView).ctrl);
     ctrl.viewOnLoaded();
     this.showBossRecord();
@@ -124,6 +128,15 @@ export class CombatEndView extends PathView {
   private get isCampaign(): boolean {
     const { model } = this.ctrl;
     return !(model?.isMorv || model?.isPhantom || model?.isTeamraid);
+  }
+
+  private extendRewardPanel(): void {
+    for (const node of [this.child('RewardPanel'), this.child('PropsLayout')]) {
+      node.height += RAID_EXTRA_HEIGHT;
+      node.y -= RAID_EXTRA_HEIGHT / 2;
+    }
+    this.child('PropsLayout/view').height += RAID_EXTRA_HEIGHT;
+    this.child('PropsLayout/view/content').y += RAID_EXTRA_HEIGHT / 2;
   }
 
   private bindGrowthButtons(): void {

@@ -3,7 +3,7 @@ import { listPopup } from '#bundles/kit/listPopup';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { tabBar } from '#bundles/kit/tabBar';
 import playerItem from '#bundles/MorvBundle/pvpElite/pvpEliteItem';
-import { nobodyHere } from '#bundles/screens/raid/nobodyHere';
+import { nobodyHere, partnerBanner } from '#bundles/screens/raid/partners';
 import { PvpEliteMainCmpt } from '#game/modes/raid/invites/PvpEliteMainCmpt';
 
 const BUTTON = { w: 272, h: 112, size: 40 } as const;
@@ -17,10 +17,14 @@ export default panel(
         title: 'raid_invitePartner',
         close: 'doClose',
         list: 'playerList',
-        header: tabBar(ui, {
-          change: 'onTapChange',
-          tabs: [{ text: 'tuijian' }, { text: 'friend' }, { text: 'gonghui', node: 'guildBtn' }],
-        }),
+        h: 1560,
+        header: [
+          partnerBanner(ui, 'raid_inviteHint'),
+          tabBar(ui, {
+            change: 'onTapChange',
+            tabs: [{ text: 'tuijian' }, { text: 'friend' }, { text: 'gonghui', node: 'guildBtn' }],
+          }),
+        ],
         footer: [
           ui.button('hyp', { node: 'HYPBtn', tone: 'blue', ...BUTTON, tap: 'onTapHYP' }),
           ui.button('yjyq', { node: 'YJYQBtn', tone: 'green', ...BUTTON, tap: 'onTapYJYQ' }),

@@ -13,9 +13,9 @@ export default panel(TeamraidTaskItemCmpt, (ui) =>
     ui.rich('', {
       as: 'label',
       look: 'light',
-      fontSize: 32,
-      w: 480,
-      x: -288,
+      fontSize: 33,
+      w: 496,
+      x: -294,
       y: 4,
       anchor: FROM_LEFT,
       align: 'left',

@@ -8,10 +8,10 @@ import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
 import { FEET_Y, lobbyScene, TOWER_X } from '#bundles/screens/raid/lobbyScene';
+import { missingHero } from '#bundles/screens/raid/partners';
 import { raidArt } from '#bundles/screens/raid/pictures';
 import type { Piece } from '#engine/layout';
 import { TeamraidmainCmpt } from '#game/modes/raid/lobby/TeamraidmainCmpt';
-import { ready } from '#main/lang/TextKey';
 
 type LobbyUi = Ui<TeamraidmainCmpt>;
 
@@ -22,7 +22,7 @@ function heading(ui: LobbyUi): Piece {
   const arrow = (side: 1 | -1, node: 'leftArrow' | 'rightArrow', data: string) =>
     ui.tappable(
       { node, ...square(130), x: side * 456, y: -62, tap: 'onTapRight', data },
-      ui.sprite(raidArt('arrow'), { ...square(104), scale: [side, 1] }),
+      ui.sprite('MorvBundle/City/next', { ...square(104), scale: [side, 1] }),
     );
   const tool = (
     x: number,
@@ -88,12 +88,16 @@ function freeSeat(ui: LobbyUi): Piece[] {
   const beckon = looping(1.2, { y: [0, 14, 0] });
   return [
     ui.tappable(
-      { node: 'btnYQNode', w: 320, h: 360, x: TOWER_X, y: FEET_Y + 150, tap: 'onTapZM' },
-      turningRays(ui, 400, { glow: true, opacity: 70, speed: 20 }),
+      { node: 'btnYQNode', w: 380, h: 540, x: TOWER_X, y: FEET_Y + 110, tap: 'onTapZM' },
+      turningRays(ui, 500, { y: 60, glow: true, opacity: 80, speed: 20 }),
+      missingHero(ui, 400, { y: 60, color: '#7fc8ff', glow: true, opacity: 210 }),
       ui.node(
-        { with: [beckon] },
-        ui.sprite(raidArt('friends'), square(220)),
-        ui.sprite('kit/icon/plus', { ...square(96), x: 84, y: -70 }),
+        { x: 110, y: -30 },
+        ui.sprite(
+          'kit/button/green',
+          { ...square(124), with: [beckon] },
+          ui.sprite('kit/icon/plus', { ...square(84), y: 4 }),
+        ),
       ),
     ),
     ui.label('raid_invitePartner', {
@@ -126,17 +130,17 @@ function buffSheet(ui: LobbyUi): Piece {
         ...oneLine(400, 28),
         look: 'gold',
         x: -316,
-        y: 44,
+        y: 46,
         anchor: FROM_LEFT,
         align: 'left',
       }),
       ui.rich('', {
         as,
         look: 'light',
-        fontSize: 32,
-        w: 760,
+        fontSize: 33,
+        w: 770,
         x: -316,
-        y: -16,
+        y: -15,
         anchor: FROM_LEFT,
         align: 'left',
       }),
@@ -199,12 +203,12 @@ function bottom(ui: LobbyUi): Piece[] {
 }
 
 function debugButtons(ui: LobbyUi): Piece {
-  const look = { tone: 'blue', w: 110, h: 70 } as const;
+  const look = { tone: 'blue', w: 240, h: 60, size: 28 } as const;
   return ui.row(
-    { node: 'gm', y: 660, gapX: 10, ...HIDDEN },
-    ui.button(ready('<'), { ...look, tap: 'test2', data: '2' }),
-    ui.button('enter1', { ...look, tap: 'test' }),
-    ui.button(ready('>'), { ...look, tap: 'test2', data: '1' }),
+    { node: 'gm', y: BOTTOM_Y - 120, gapX: 10, opacity: 190, ...HIDDEN },
+    ui.button('raid_gmPreviousRule', { ...look, tap: 'test2', data: '2' }),
+    ui.button('raid_gmTest', { ...look, tap: 'test' }),
+    ui.button('raid_gmNextRule', { ...look, tap: 'test2', data: '1' }),
   );
 }
 

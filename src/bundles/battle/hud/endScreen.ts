@@ -75,8 +75,16 @@ export function endScreen(ui: BareUi, onPanel: Piece[], ...pieces: Piece[]): Pie
     ),
     ui.sprite(
       'kit/panel',
-      { w: 960, h: 560, y: -16 },
-      ui.label('end_rewards', { name: 'Heading', fontSize: 48, w: 520, x: -432, y: 210, anchor: [0, 0.5] }),
+      { name: 'RewardPanel', w: 960, h: 560, y: -16 },
+      ui.label('end_rewards', {
+        name: 'Heading',
+        fontSize: 48,
+        w: 520,
+        x: -432,
+        edges: { top: 36 },
+        h: 68,
+        anchor: [0, 0.5],
+      }),
     ),
     statisticsButton(ui, { x: 314, y: 190 }),
     withChildren(grid, ...onPanel),

@@ -214,6 +214,11 @@ export function heroStand(ui: BareUi, name: 'Player' | 'PlayerOther'): Piece {
       ui.sprite(art('sigil'), { w: 290, h: 290, with: [looping(14, { angle: [0, 360] })] }),
       ui.sprite('', { name: 'Sprite', w: 330, h: 330, with: [part(FrameAnimation)] }),
     ),
+    ui.sprite(
+      'kit/button/gold',
+      { name: 'YouTag', x, y: HERO_Y - 54, w: 116, h: 54, active: false },
+      ui.label('hud_you', { look: 'light', fontSize: 32, w: 96, h: 44, y: 3, wrap: false }),
+    ),
     ...[-420, -450, WALL_LINE].map((y, i) => ui.node({ name: `Shoot0${i + 1}`, x, y })),
   );
 }

@@ -2,11 +2,11 @@ import { put } from '#bundles/art/shapes';
 import { crossedSwords, hornedSkull, shield } from '#bundles/icons/arms';
 import { tabs } from '#bundles/icons/buttons';
 import { chest, present } from '#bundles/icons/chests';
-import { backpack, friends, letter, trophy } from '#bundles/icons/city';
+import { backpack, letter, trophy } from '#bundles/icons/city';
 import { mask, runeMark, tablet } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
 import { medal, token } from '#bundles/icons/money';
-import { arrowUp, plumpStar, plus } from '#bundles/icons/signs';
+import { plumpStar, plus } from '#bundles/icons/signs';
 import type { Art } from '#bundles/kit/art';
 import type { Pictures } from '#bundles/screens/index';
 import type { Colors, Picture } from '#engine/Picture';
@@ -25,7 +25,6 @@ const icons = {
   power: crossedSwords,
   points: token('steel', star, 'blue'),
   invitation: letter,
-  arrow: put([0, 0, 90], arrowUp('gold')),
 };
 
 const card = (fill: Colors): Picture => ({
@@ -39,10 +38,9 @@ const card = (fill: Colors): Picture => ({
 export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(icons).map(([name, icon]) => [`Raid/${name}`, () => iconOf(icon)])),
   'Raid/chest': () => iconOf(chest('red', 'gold', 'sky'), 256),
-  'Raid/friends': () => iconOf(friends, 256),
   'Raid/boonCard': () => card(['#4faa5c', '#2c7448']),
   'Raid/baneCard': () => card(['#c24a5c', '#80284c']),
-  'Raid/taskCard': () => card(['#dcbc88', '#c09862']),
+  'Raid/taskCard': () => card(['#3e3470', '#272048']),
   'Raid/duskCard': () => card(['#7a3478', '#d8586c', '#f4a060']),
 };
 

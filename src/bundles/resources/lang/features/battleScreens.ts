@@ -15,7 +15,11 @@ export const texts = {
   hud_rewardsSoFar: ['已获得奖励', 'Rewards So Far'],
   hud_rewardsGrow: ['含当前波次的奖励，击退后才能获得', 'Includes the current wave, paid once you defeat it'],
   hud_noRewardsYet: ['击退第一波怪物即可获得奖励', 'Defeat the first wave to earn rewards'],
-  hud_raidTip: ['中途退出或战败，奖励将会减少', 'Leaving early or losing reduces the rewards'],
+  hud_raidTip: [
+    '战斗仍在继续！中途退出或战败，奖励将会减少',
+    'The raid goes on! Leaving or losing reduces the rewards',
+  ],
+  hud_you: ['我', 'YOU'],
   hud_monsters: ['本关怪物', 'Monsters'],
   hud_tapMonster: ['点击怪物查看属性', 'Tap a monster to learn about it'],
   end_victory: ['胜 利', 'VICTORY'],

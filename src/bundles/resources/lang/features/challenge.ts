@@ -18,7 +18,7 @@ export const texts = {
   phantom_grandPrize: ['终极大奖', 'Grand prize'],
   phantom_picksLeft: ['剩余选择', 'Picks left'],
   raid_title: ['联合守卫', 'Team Raid'],
-  raid_tickets: ['门票', 'Tickets'],
+  raid_tickets: ['组队券', 'Tickets'],
   end_levelsBeaten: ['你击败了{val}级首领！', 'You beat the boss up to level {val}!'],
   end_continue: ['继续', 'Continue'],
   end_result: ['本次战绩', 'Your result'],

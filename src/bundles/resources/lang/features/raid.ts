@@ -6,18 +6,22 @@ export const texts = {
   raid_switch: ['切换', 'Switch'],
   raid_todaysRule: ['今日规则', "Today's rule"],
   raid_boon: ['己方加成', 'For you'],
-  raid_bane: ['敌方加成', 'For the enemy'],
+  raid_bane: ['敌方加成', 'Against you'],
   raid_invitePartner: ['邀请队友', 'Invite a Partner'],
   raid_waitForOwner: ['等待队长开始战斗…', 'Waiting for the host to start…'],
   raid_nobodyOnline: [
-    '现在没有能参加该难度的在线玩家。可以发布招募，也可以独自出战。',
-    'Nobody who can play this difficulty is online. Post a recruitment, or fight alone.',
+    '这里暂时没有能参加该难度的在线玩家。\n可以发布招募，也可以独自出战。',
+    'Nobody on this list is online and ready for this difficulty. Recruit in the chat, or fight alone.',
+  ],
+  raid_inviteHint: [
+    '两位英雄，一道城墙！邀请在线玩家，或发布招募，在聊天中寻找队友。',
+    'Two heroes, one wall! Invite a player who is online, or recruit one in the chat.',
+  ],
+  raid_invitedHint: [
+    '有人邀请你并肩守城！战斗开始时才会消耗组队券和体力。',
+    'Come and hold the wall together! A ticket and energy are spent only when the battle starts.',
   ],
   raid_noInvitations: ['没有待处理的邀请', 'No invitation is waiting'],
-  raid_inviteCost: [
-    '战斗开始时才会消耗组队券和体力',
-    'A ticket and energy are spent only when the battle starts',
-  ],
   raid_eliteReward: ['协助精英关卡时领取奖励', 'Take rewards for helping on elite stages'],
   raid_accept: ['同意', 'Join'],
   raid_decline: ['拒绝', 'Decline'],
@@ -36,6 +40,9 @@ export const texts = {
     "The server can't be reached. Your result is saved, and its rewards follow when the connection is back.",
   ],
   raid_retry: ['立即重试', 'Retry now'],
+  raid_gmPreviousRule: ['调试：上一规则', 'Debug: previous rule'],
+  raid_gmTest: ['调试：测试战斗', 'Debug: test fight'],
+  raid_gmNextRule: ['调试：下一规则', 'Debug: next rule'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
