@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { activityOf } from '#game/recharge/push/giftTiers';
-import { discountText } from '#game/recharge/push/packSale';
 import { SmartGiftPushMgr, SmartGiftPushType } from '#game/recharge/push/SmartGiftPushMgr';
+import { discountText } from '#game/shop/discountText';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
@@ -128,9 +128,5 @@ it('reads a pack by its name and discount', async () => {
     'gemWash',
     undefined,
   ]);
-  expect([0.3, 0.35, undefined].map((discount) => discountText({ ...pack, discount }))).toEqual([
-    '7折',
-    '6.5折',
-    '',
-  ]);
+  expect([0.3, 0.35, undefined].map(discountText)).toEqual(['7折', '6.5折', '']);
 });

@@ -233,8 +233,8 @@ describe('the funds', () => {
     expect(Object.keys(staff.attributes).slice(0, 2)).toEqual(['1_23', '2_2']);
     const rewards = opened.mock.calls
       .filter(([panel]) => panel === UIe.Prefab.rewardPop)
-      .flatMap(([, params]) => Object.values((params as Record<string, object | undefined>[])[0]))
-      .flatMap((list) => Object.keys(list ?? {}));
+      .flatMap(([, params]) => Object.values(params as Record<string, object>))
+      .flatMap((list) => Object.keys(list));
     expect(rewards).toEqual([`${GEM}_2_3`, staff.uid]);
   });
 

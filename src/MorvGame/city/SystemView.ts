@@ -22,7 +22,6 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
 import { UIe } from '#main/ui/RES';
@@ -88,10 +87,10 @@ export class SystemView extends MBaseView {
     const hasEvents =
       hasTasks || highestPassedLevel() >= systemConfigs.hundredevent_open || DebugSwitch.isShowGM;
     const shown = {
-      rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank) && hasPanel(UIe.Prefab.rankMain),
+      rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank),
       guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild),
       morvBtn: MorvMgr.Instance.checkOpen(),
-      activityBtn: hasTasks && hasPanel(UIe.Prefab.activityTaskUI),
+      activityBtn: hasTasks,
     };
     for (const [name, isShown] of Object.entries(shown)) this.button(name).active = isShown;
     this.button('morvBtn').getChildByName('RedPoint')!.active = MorvMgr.Instance.checkRed();

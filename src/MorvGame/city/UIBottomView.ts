@@ -17,7 +17,6 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
@@ -91,8 +90,7 @@ export class UIBottomView extends Component {
       shop.sendOpenGiftInShop();
       return;
     }
-    if (manager.needTipXrhl && hasPanel(UIe.Prefab.xrhl))
-      manager.OpenPrefabByType(UIe.Prefab.xrhl, null, LayerType.PopUp);
+    if (manager.needTipXrhl) manager.OpenPrefabByType(UIe.Prefab.xrhl, null, LayerType.PopUp);
     else shop.checkCoinAd(CoinOfferKind.LowBalance);
     redPoint.updateRed(Badge.newcomerGifts);
   }

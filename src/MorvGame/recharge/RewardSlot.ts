@@ -2,8 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import type { ItemStack } from '#game/recharge/offerLists';
-import { lang } from '#main/lang/Language';
-import { RES } from '#main/ui/RES';
+import { showClaimedStamp } from '#game/shop/wordArt';
 import { UICell } from '#main/ui/UICell';
 
 export interface SlotState {
@@ -35,6 +34,6 @@ export class RewardSlot extends UICell {
     this.claimTag.active = isWaiting;
     this.cover.active = isWaiting || !isOwned;
     if (this.item.effect2) this.item.effect2.active = isWaiting;
-    if (isClaimed) RES.loadImgUiAsync(`Text/h_已领取_${lang.currentLanguage}`, this.stamp);
+    if (isClaimed) showClaimedStamp(this.stamp);
   }
 }

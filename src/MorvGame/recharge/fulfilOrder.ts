@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
+import { showGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { announceCard } from '#game/recharge/cards/bookCard';
 import type { Order } from '#game/recharge/Order';
 import { orderBookings } from '#game/recharge/orderBookings';
@@ -11,12 +11,9 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { ProductType } from '#main/net/contracts/orders';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { trackSoldAs } from '#main/player/progress/battlePass';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Confirmation = ReplyOf<'global_check_order'>;
@@ -43,7 +40,6 @@ export function fulfilOrder(order: Order, reply: Confirmation): void {
   }
   addToTotals(order);
   gameEvents.emit('rechargeSuccess');
-  for (const hero of Object.values(reply.heroList ?? {})) if ('uid' in hero) HeroMgr.Instance.addHero(hero);
   orderBookings[order.type]?.(order.config._id);
   refreshRechargeGifts();
   showRewards(order.type, reply);
@@ -78,15 +74,11 @@ function refreshRechargeGifts(): void {
 }
 
 function showRewards(type: number, reply: Confirmation): void {
-  const { gemList, equipmentList, heroList } = reply;
-  const gains = ItemManager.Instance.UpdateItems(reply.items);
-  // A reply without items leaves the gains of an earlier one in the record.
-  const items = reply.items && gains?.filter(({ count }) => count > 0);
+  const items = takeGains(reply).filter(({ count }) => count > 0);
   if (UNLOCKS.includes(type) || SIGN_INS.includes(type)) TipsMgr.show('gmcg');
   if (UNLOCKS.includes(type) || type === ProductType.BattlePass) return;
-  if ([items, gemList, equipmentList].every((list) => Object.keys(list ?? {}).length === 0)) return;
-  const rewards = { items, gemList, equipmentList, heroList };
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, rewards, LayerType.PopUp);
+  const found = [items, reply.gemList, reply.equipmentList];
+  if (found.some((list) => Object.keys(list ?? {}).length > 0)) showGains(reply, items);
 }
 
 function finish({ type, config, succss }: Order, items?: Confirmation['items']): void {

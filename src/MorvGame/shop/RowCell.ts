@@ -1,12 +1,9 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
-import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { ShopCell } from '#game/shop/ShopCell';
-import { lang } from '#main/lang/Language';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { RES } from '#main/ui/RES';
 import type { UICmpt } from '#main/ui/UICmpt';
 
 /** A cell that shows one row. To reuse one, call `initParams` and `start` again. */
@@ -40,10 +37,6 @@ export function fillCells<Row, Cell extends UICmpt>(
     if (known) cell.start();
     else list.addChild(node);
   }
-}
-
-export function showSoldOutStamp(stamp: Sprite): void {
-  RES.loadImgUiAsync(`Text/售罄_${lang.currentLanguage}`, stamp);
 }
 
 export const storeArt = (name: string): string => `Activity/shangcheng/ziyuan/${name}`;

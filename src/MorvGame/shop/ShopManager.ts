@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
+import { showGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
-import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import {
   CoinOfferKind,
@@ -26,7 +26,6 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
 import { boxKinds, type PityCounters } from '#main/player/boxKinds';
 import type { ItemGain } from '#main/player/items/HItems';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { isMonthCard, monthCardFields } from '#main/player/progress/monthCards';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -136,8 +135,7 @@ export class ShopManager extends ShopState {
   ): void {
     postOnce(MsgNames.global_exchange_wish, { wishId, itemId, typeId: typeId || '' }, (reply) => {
       this.setWishCountEmpty(box, bottles);
-      addHeroes(reply);
-      this.showLevelBoxAward(reply);
+      showGains(reply);
       done?.(reply.items);
     });
   }
@@ -394,16 +392,11 @@ function advanceTask(type: string | undefined, count = 1): void {
   if (type && count > 0) TaskMgr.Instance.setMainTaskDate(type, count);
 }
 
-function addHeroes({ heroList }: Reply): void {
-  for (const hero of Object.values(heroList ?? {})) if ('uid' in hero) HeroMgr.Instance.addHero(hero);
-}
-
 /** Tells the item and hero managers of a reply's rewards, which the player record already holds. */
 function receive(reply: Reply): Gains {
   const { gemList, equipmentList, heroList } = reply;
-  const items = ItemManager.Instance.UpdateItems(reply.items);
-  addHeroes(reply);
-  return { items, gemList, equipmentList, heroList };
+  const items = takeGains(reply);
+  return { items: items.length > 0 ? items : undefined, gemList, equipmentList, heroList };
 }
 
 function showRewards(gains: Gains): void {
@@ -412,7 +405,7 @@ function showRewards(gains: Gains): void {
 
 /** Receives a reply's rewards and shows them. Returns the reply's items. */
 function celebrate(reply: Reply): ItemList | undefined {
-  showRewards(receive(reply));
+  showGains(reply);
   return reply.items;
 }
 

@@ -8,6 +8,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
+import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { GlobalPart, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -39,7 +40,6 @@ export type Id = string | number;
 const LIFETIME_DISCOUNT = 3 * DAY;
 const FREE_DAILY_PACK = '104001';
 const DAILY_BUNDLE = '104005';
-const FIRST_GIFT_DAYS = ['1', '2', '3'];
 const PLATFORM_WITHOUT_ADS = 'quicksdk_apk';
 const PLATFORMS_SKIPPING_ADS = ['mirtano_test', 'mirtano_apk', PLATFORM_WITHOUT_ADS];
 

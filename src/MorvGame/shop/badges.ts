@@ -2,11 +2,11 @@ import { eventsOnSale, FREE_COINS } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { FREE_GIFT } from '#main/net/contracts/shop';
 import { boxKinds } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { rechargeRewardGiftEventConfig, systemConfigs } from '#main/tables/initConfig';
 
-const FREE_GIFT = '1001_0';
 const Unlock = { boxes: 7, freeGift: 4 } as const;
 
 export const hasFreeCoins = (): boolean => !ShopManager.Instance.GetItemsaleById(FREE_COINS);

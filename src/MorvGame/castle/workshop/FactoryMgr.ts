@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { showRewards } from '#game/castle/showRewards';
+import { showGains } from '#game/activity/eventRewards';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { Core } from '#main/core/Core';
@@ -174,7 +174,7 @@ export class FactoryMgr extends ModuleBase {
       const { rewardCount, rewardTime } = reply.studioTable;
       const table = this.getStudioTable(reply.studioTable.id);
       if (table) Object.assign(table, { rewardCount, rewardTime });
-      showRewards(reply);
+      showGains(reply);
       callback?.();
       advance(COLLECT_TASKS[id]);
     });
@@ -194,7 +194,7 @@ export class FactoryMgr extends ModuleBase {
     postOnce(MsgNames.studio_reward_patrol, {}, (reply) => {
       this.lastPatalTime = reply.lastPatalTime;
       this.patalResidueReward = reply.patalResidueReward;
-      showRewards(reply);
+      showGains(reply);
       gameEvents.emit('FACTORY_SHOW');
       callback?.();
       advance(PATROL_TASK);
@@ -204,7 +204,7 @@ export class FactoryMgr extends ModuleBase {
   sendQuickPatrol(): void {
     postOnce(MsgNames.studio_quick_reward_patrol, {}, (reply) => {
       this.todayQuickRewardPatralTime = reply.todayQuickRewardPatralTime;
-      showRewards(reply);
+      showGains(reply);
       gameEvents.emit('FACTORY_SHOW');
     });
   }

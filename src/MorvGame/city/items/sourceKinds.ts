@@ -2,8 +2,6 @@ import { cityPages } from '#game/city/cityPages';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { itemConfigs } from '#main/tables/initConfig';
-import { hasPanel } from '#main/ui/hasPanel';
-import { panelPaths } from '#main/ui/panelPaths';
 import { EUIName } from '#main/ui/UIConst';
 
 const hasPage = (name: EUIName) => () => !!cityPages[name];
@@ -14,13 +12,13 @@ export const destinations = {
   shopGold: hasPage(EUIName.Shop),
   shopDiamond: hasPage(EUIName.Shop),
   shopResource: hasPage(EUIName.Shop),
-  dailyTask: () => hasPanel(panelPaths.activityTaskUI),
-  weeklyTask: () => hasPanel(panelPaths.activityTaskUI),
-  firstGift: () => hasPanel(panelPaths.firstGift),
+  dailyTask: () => true,
+  weeklyTask: () => true,
+  firstGift: () => true,
   highGemDraw: hasPage(EUIName.Shop),
   phantom: hasPage(EUIName.Challenge),
   abyss: hasPage(EUIName.Challenge),
-  equipDisassemble: () => hasPanel(panelPaths.EquipDisassemble),
+  equipDisassemble: () => true,
   guildShop: () => true,
   activityNotOpen: () => true,
 };

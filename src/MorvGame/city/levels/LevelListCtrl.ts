@@ -12,7 +12,6 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
@@ -91,7 +90,7 @@ export class LevelListCtrl {
 
   levelWidgetShowChanged(): void {
     const hasPatrol = highestPassedLevel() >= systemConfigs.Patrol_hour_Unlock;
-    this._view.showSweepBtn(hasPatrol && hasPanel(UIe.Prefab.factoryPatrol));
+    this._view.showSweepBtn(hasPatrol);
     this._view.showStartGameBtn(isReached(this.level));
     this._view.setStartGameTiliCount(this.staminaCost);
   }

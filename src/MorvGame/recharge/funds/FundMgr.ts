@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { showGains, takeGains } from '#game/activity/eventRewards';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { GiftEntry } from '#game/recharge/gifts/giftCells';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -15,9 +16,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig } from '#main/tables/initConfig';
 import type { FundName } from '#main/tables/shop/fundTables';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const FUND_BADGE = 17;
 
@@ -162,13 +160,12 @@ export class FundMgr extends ModuleBase {
   }
 
   private celebrate(reply: Reply, gems: GemRecord[], pieces: EquipmentRecord[]): void {
-    const items = ItemManager.Instance.UpdateItems(reply.items);
+    const items = takeGains(reply);
     const gemList = byUid([...gems, ...Object.values(reply.gemList ?? {})]);
     const equipmentList = byUid([...pieces, ...Object.values(reply.equipmentList ?? {})]);
     ItemManager.Instance.UpdateGems(gemList);
     ItemManager.Instance.UpdateEquips(equipmentList);
-    const params = [{ items, gemList, equipmentList }, null, this];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, params, LayerType.PopUp);
+    showGains({ gemList, equipmentList }, items);
     redPoint.updateRed(FUND_BADGE);
     gameEvents.emit('FundMainShowRed');
     gameEvents.emit('FundTypeRed');

@@ -6,8 +6,7 @@ import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { addPieceCell, addSlot, GIFT_CELL_SCALE, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { CellStyle } from '#game/shop/rewardCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { lang } from '#main/lang/Language';
-import { RES } from '#main/ui/RES';
+import { showClaimedStamp } from '#game/shop/wordArt';
 import { UICell } from '#main/ui/UICell';
 
 export const DAY_CARD_SLOT = 136;
@@ -31,8 +30,7 @@ export class FirstGiftItemCmpt extends UICell {
     const { title, items, isPick } = this._params;
     this.itemName.string = title;
     this.itemlist.destroyAllChildren();
-    for (const stamp of [this.sq1, this.sq2, this.sq3])
-      RES.loadImgUiAsync(`Text/h_已领取_${lang.currentLanguage}`, stamp);
+    for (const stamp of [this.sq1, this.sq2, this.sq3]) showClaimedStamp(stamp);
     for (const [i, stamp] of this.isPicklist.entries()) stamp.active = isPick && i < items.length;
     for (const entry of items.slice(0, this.isPicklist.length)) this.addReward(entry);
   }

@@ -11,18 +11,18 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { addPieceCell, addSlot, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { RES } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 
-const DIAMOND = '10001';
 const SLOT = 154;
 const Text = { title: 263, locked: 264 } as const;
 
@@ -57,7 +57,7 @@ export class giftInShopItemCmpt extends UICell {
     this.unlockBox.active = isLocked;
     this.soldout.node.active = !isLocked && this.isSoldOut;
     this.btn_Buy.node.active = !isLocked && !this.isSoldOut;
-    if (this.isSoldOut) RES.loadImgUiAsync(`Text/售罄_${lang.currentLanguage}`, this.soldout);
+    if (this.isSoldOut) showSoldOutStamp(this.soldout);
     this.zk.active = !!RebateRate;
     this.zkValue.string = `${RebateRate}%`;
   }
@@ -65,8 +65,8 @@ export class giftInShopItemCmpt extends UICell {
   onbuy(): void {
     const { _id, price } = this._params;
     if (this.isSoldOut) return;
-    if (ItemManager.Instance.GetItemCount(DIAMOND) < price) {
-      TipsMgr.showNoItem(DIAMOND);
+    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price) {
+      TipsMgr.showNoItem(EMItemID.MDiamond);
       return;
     }
     const release = holdButton(this.btn_Buy);

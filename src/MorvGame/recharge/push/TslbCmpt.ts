@@ -3,8 +3,9 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import type { PackRow } from '#game/recharge/push/giftTiers';
-import { buyPack, discountText, packPrice } from '#game/recharge/push/packSale';
+import { buyPack, packPrice } from '#game/recharge/push/packSale';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
+import { discountText } from '#game/shop/discountText';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Presents a time-limited pack at the moment of its push. */
@@ -27,7 +28,7 @@ export class TslbCmpt extends UICmpt {
     if (!pack) return;
     this.packName.string = pack.name ?? '';
     this.price.string = packPrice(pack);
-    this.fl.string = discountText(pack);
+    this.fl.string = discountText(pack.discount);
     this.badge.active = !!pack.discount;
     const [template, ...cells] = this.rewards.children;
     for (const cell of cells) cell.destroy();

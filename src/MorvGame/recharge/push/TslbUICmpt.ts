@@ -4,8 +4,9 @@ import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { Toggle } from '#engine/widgets/Toggle';
 import type { PackRow } from '#game/recharge/push/giftTiers';
-import { buyPack, discountText, packPrice } from '#game/recharge/push/packSale';
+import { buyPack, packPrice } from '#game/recharge/push/packSale';
 import { type ActivePack, SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
+import { discountText } from '#game/shop/discountText';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
@@ -93,7 +94,7 @@ export class TslbUICmpt extends UICmpt {
     this.showRewards(config);
     this.price.string = packPrice(config, '元');
     this.adv.active = !!config.discount;
-    this.discount.string = discountText(config);
+    this.discount.string = discountText(config.discount);
   }
 
   private showRewards({ payReward = [] }: PackRow): void {

@@ -2,8 +2,6 @@ import type { PackRow } from '#game/recharge/push/giftTiers';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { NO_SUCH_GOODS, recharge } from '#game/recharge/RechargeManager';
 import { Core } from '#main/core/Core';
-import { MathUtils } from '#main/core/util/MathUtils';
-import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { productionPriceConfig, shopNewConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -11,13 +9,6 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 /** `unit` follows a price that the row holds as a bare number. */
 export function packPrice({ payCost, payId }: PackRow, unit = ''): string {
   return payCost ? `${payCost}${unit}` : (productionPriceConfig.GetConfig(payId ?? '')?.cost ?? '');
-}
-
-/** Chinese names the tenths that are paid, other languages the share that is taken off. */
-export function discountText({ discount }: PackRow): string {
-  if (!discount) return '';
-  if (lang.currentLanguage === 'cn') return MathUtils.fixedRound(10 - 10 * discount, 2) + lang.format('zhe');
-  return `-${MathUtils.fixedRound(100 * discount, 2)}%`;
 }
 
 /** `onBought` receives the next tier, if the push goes on. */

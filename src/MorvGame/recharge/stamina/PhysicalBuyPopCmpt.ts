@@ -3,25 +3,20 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { openOver } from '#game/recharge/offerLists';
 import { countColor, diamondOffer } from '#game/recharge/stamina/staminaOffers';
+import { adReadyAt, STAMINA_AD, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
+import { canAfford } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showCooldown } from '#game/shop/showCooldown';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { GameTime } from '#main/core/time/GameTime';
 import { MINUTE } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const STAMINA_AD = '10';
-/** The pause between ads without the month card, unless the ad's row has its own. */
-const AD_PAUSE = 300;
 
 /** Offers stamina for an ad or for diamonds, and leads to the missed purchases and the stored supplies. */
 export class PhysicalBuyPopCmpt extends UICmpt {
@@ -56,11 +51,9 @@ export class PhysicalBuyPopCmpt extends UICmpt {
   }
 
   onUseAd(): void {
-    const shop = ShopManager.Instance;
     const release = holdButton(this.adButton);
-    shop.adPickFree(STAMINA_AD, () => {
-      const pause = adConfig.GetConfig(STAMINA_AD)?.cdTime || (shop.monthcard < GameTime.Now ? AD_PAUSE : 0);
-      if (pause) shop.setAdcDtime(STAMINA_AD, GameTime.Now + pause);
+    ShopManager.Instance.adPickFree(STAMINA_AD, () => {
+      startAdCooldown(STAMINA_AD);
       release();
       if (this.isValid) this.showAdOffer();
       this.announce();
@@ -69,10 +62,7 @@ export class PhysicalBuyPopCmpt extends UICmpt {
 
   onUseItem(): void {
     const { id, price } = diamondOffer();
-    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price) {
-      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
-      return;
-    }
+    if (!canAfford(price)) return;
     const release = holdButton(this.buyButton);
     ShopManager.Instance.BuyItem(id, 1, () => {
       release();
@@ -105,18 +95,14 @@ export class PhysicalBuyPopCmpt extends UICmpt {
   /** Repeats every second while the ad cools down. */
   private showAdOffer(): void {
     const ad = adConfig.GetConfig(STAMINA_AD);
-    const record = ShopManager.Instance.getAdList(STAMINA_AD);
-    const limit = ad?.limit ?? 0;
-    const left = limit - (record?.count ?? 0);
-    const wait = (record?.cdTime || record?.endTime || 0) - GameTime.Now;
+    const left = viewsLeft(STAMINA_AD);
+    const readyAt = left > 0 ? adReadyAt(STAMINA_AD) : 0;
+    const isWaiting = showCooldown(this.adCountdown, readyAt, this, this.showAdOffer);
     this.adStamina.string = String(ad?.Reward?.[0]?.count ?? 0);
-    this.adUses.string = `${left}/${limit}`;
+    this.adUses.string = `${left}/${ad?.limit ?? 0}`;
     this.adSoldOut.active = left <= 0;
-    this.adButton.node.active = left > 0 && wait <= 0;
-    this.adWait.active = left > 0 && wait > 0;
-    if (!this.adWait.active) return;
-    this.adCountdown.string = GameTime.GetResidueTimeOfHMS(wait);
-    this.scheduleOnce(this.showAdOffer, 1);
+    this.adButton.node.active = left > 0 && !isWaiting;
+    this.adWait.active = isWaiting;
   }
 
   private showDiamondOffer(): void {

@@ -16,12 +16,12 @@ import {
   showPrice,
   showStyle,
   showWishGauge,
-  showWord,
   vaultArt,
 } from '#game/shop/boxes/boxViews';
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
 import { type BoxRow, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
 import { ShopRewardBoxTipCmpt } from '#game/shop/boxes/ShopRewardBoxTipCmpt';
+import { showSoldOutStamp, showWord } from '#game/shop/wordArt';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { lang } from '#main/lang/Language';
 import { TEN } from '#main/player/boxKinds';
@@ -108,7 +108,7 @@ export class RewardBoxCmpt extends UICmpt {
     this.title.node.active = !box.holdsHeroes;
     this.light.color = popLevel[box.guarantee - 1];
     showWord(this.title, showStyle[box.id].title);
-    showWord(this.soldout, '售罄');
+    showSoldOutStamp(this.soldout);
     RES.loadImgUiAsync(chestArt(box.id), this.box_icon);
     RES.loadImgUiAsync(`${vaultArt(box.id)}_pop`, this.vault);
     showWishGauge(this, box.id);

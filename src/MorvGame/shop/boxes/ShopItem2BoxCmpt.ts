@@ -7,21 +7,15 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { pointAt } from '#game/guide/anchors';
 import { openPanel } from '#game/hero/growthViews';
-import {
-  boxArt,
-  boxLevel,
-  showPrice,
-  showStyle,
-  showWishGauge,
-  showWord,
-  vaultArt,
-} from '#game/shop/boxes/boxViews';
+import { viewsOf } from '#game/shop/adOffers';
+import { boxArt, boxLevel, showPrice, showStyle, showWishGauge, vaultArt } from '#game/shop/boxes/boxViews';
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
 import { type BoxRow, joinWords, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
 import { holdButton } from '#game/shop/holdButton';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp, showWord } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
@@ -161,7 +155,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
   }
 
   private get adUses(): number {
-    return (this.box.adId && ShopManager.Instance.getAdList(this.box.adId)?.count) || 0;
+    return this.box.adId ? viewsOf(this.box.adId) : 0;
   }
 
   private draw(size: DrawSize): void {
@@ -189,7 +183,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
 
   private showPictures(): void {
     const { id, name } = this.box;
-    showWord(this.soldout, '售罄');
+    showSoldOutStamp(this.soldout);
     showWord(this.titleImg, showStyle[id].title);
     RES.loadImgUiAsync(boxArt(showStyle[id].cellPicture), this.box_icon);
     RES.loadImgUiAsync(vaultArt(id), this.box_bg);

@@ -8,12 +8,11 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { showItemIcon } from '#game/hero/growthViews';
 import { type DrawPrice, fullBottles } from '#game/shop/boxes/ShopBox';
+import { showWord } from '#game/shop/wordArt';
 import { Utils } from '#main/core/util/Utils';
-import { lang } from '#main/lang/Language';
 import type { BoxId } from '#main/player/boxKinds';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
-import { RES } from '#main/ui/RES';
 
 interface BoxStyle {
   title: string;
@@ -71,11 +70,6 @@ const LEAST_FILL = 0.02;
 export const boxArt = (name: string): string => `Activity/shangcheng/baoxiang/${name}`;
 export const chestArt = (id: BoxId): string => boxArt(showStyle[id].isRadiant ? '宝箱2' : '宝箱1');
 export const vaultArt = (id: BoxId): string => boxArt(showStyle[id].isRadiant ? '璀璨宝箱底' : '普通宝箱底');
-
-/** Shows word art in the current language. */
-export function showWord(sprite: Sprite, name: string): void {
-  RES.loadImgUiAsync(`Text/${name}_${lang.currentLanguage}`, sprite);
-}
 
 /** Shows the keys held against those needed if they suffice, and otherwise the currency price. */
 export function showPrice(label: Label, icon: Sprite, { currency, keys, keysHeld, byKeys }: DrawPrice): void {

@@ -5,13 +5,14 @@ import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
 import { openItemInfo } from '#game/city/items/openItemInfo';
-import { RowCell, showSoldOutStamp } from '#game/shop/RowCell';
+import { timesTaken } from '#game/events/shared/eventOffers';
+import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -88,7 +89,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
   }
 
   private get left(): number {
-    return this.data.payTimes - (SPlayer.Inst.hGlobal.shopNewExchange[this.data._id]?.count ?? 0);
+    return this.data.payTimes - timesTaken(this.data._id);
   }
 
   private buy(count: number): void {

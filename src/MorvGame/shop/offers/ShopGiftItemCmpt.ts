@@ -6,11 +6,15 @@ import type { Label } from '#engine/widgets/Label';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
+import { viewsLeft } from '#game/shop/adOffers';
+import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
-import { canAfford, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
+import { canAfford, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showCooldown } from '#game/shop/showCooldown';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
@@ -19,7 +23,7 @@ import { showOn } from '#main/core/view/showOn';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { ProductType } from '#main/net/contracts/orders';
-import { GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { FREE_GIFT, GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
 import { adConfig, giftEventConfig, systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { RES, UIe } from '#main/ui/RES';
@@ -45,7 +49,6 @@ export interface Gift {
 
 export const GiftMode = { GiftEvent: 1, EventShop: 2 } as const;
 
-const FREE_GIFT = '1001_0';
 const WEEKLY_BOX = '2001_0';
 const Ad = { stamina: '15', diamonds: '16' } as const;
 const EventRow = { free: 'AF1001', forDiamonds: 'AF1002' } as const;
@@ -109,18 +112,15 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   updateBuyTime(): void {
     const { _id } = this.data;
     const record = ShopManager.Instance.getAdList(_id);
-    const left = (this.AdCfg?.limit ?? 0) - (record?.count ?? 0);
+    const left = viewsLeft(_id);
     const isSoldOut = !!record && left <= 0;
     this.cdTime = record?.endTime ?? 0;
-    const wait = isSoldOut ? 0 : this.cdTime - GameTime.Now;
+    const isWaiting = showCooldown(this.limitTime, isSoldOut ? 0 : this.cdTime, this, this.updateBuyTime);
     const key = LIMIT_OF_AD[_id];
     this.showStock(isSoldOut, key ? lang.format(key) + left : lang.format('freedaily', { val: left }));
     this.btn_Buy.active = false;
-    this.adBtn.active = !isSoldOut && wait <= 0;
-    this.limitNode.active = wait > 0;
-    this.limitTime.string = GameTime.GetResidueTimeOfHMS(Math.max(0, wait));
-    if (wait > 0) this.schedule(this.updateBuyTime, 1);
-    else this.unschedule(this.updateBuyTime);
+    this.adBtn.active = !isSoldOut && !isWaiting;
+    this.limitNode.active = isWaiting;
   }
 
   onUseItem(): void {
@@ -205,8 +205,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
 
   private showDiscount(tenths = 0): void {
     this.adv.active = !!tenths;
-    const percentOff = Math.round(10 * (10 - tenths));
-    this.fbValue.string = lang.currentLanguage === 'cn' ? tenths + lang.format('zhe') : `-${percentOff}%`;
+    this.fbValue.string = discountText(1 - tenths / 10);
   }
 
   /** Holds the buy button, and returns what to run once the purchase is made. */

@@ -7,11 +7,14 @@ import { showItemInfo } from '#game/city/items/openItemInfo';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { adReadyAt, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
-import { canAfford, RowCell, showSoldOutStamp, storeArt } from '#game/shop/RowCell';
+import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showCooldown } from '#game/shop/showCooldown';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -27,10 +30,8 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { RES, UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const Ad = { stamina: '10', diamonds: '14' } as const;
+const DIAMOND_AD = '14';
 const Limit = { none: 0, daily: 1 } as const;
-/** Seconds between two stamina ads for a player without the month card. */
-const STAMINA_PAUSE = 300;
 const PRIVILEGE_FONT_SIZE = 36;
 const CHEST_SCALE = 1.5;
 
@@ -149,12 +150,12 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const ad = adConfig.GetConfig(_id);
     const { id = '', count = 0 } = ad?.Reward?.[0] ?? {};
     const { advOpen } = ShopManager.Instance;
-    const isPrivilege = !advOpen && (IsAd_z || _id === Ad.diamonds);
+    const isPrivilege = !advOpen && (IsAd_z || _id === DIAMOND_AD);
     this.adPrice.string = lang.format(advOpen ? 'Free' : isPrivilege ? 'tq_draw' : 'draw');
     if (isPrivilege) this.adPrice.fontSize = PRIVILEGE_FONT_SIZE;
     this.btn_ad.find('adIcon')!.active = advOpen;
     this.showPrice(String(ad?.resourcePrice ?? 0), true);
-    if (_id === Ad.diamonds) this.showReward(id, count, lang.format('Diamondx') + count, diamondArt('1'));
+    if (_id === DIAMOND_AD) this.showReward(id, count, lang.format('Diamondx') + count, diamondArt('1'));
     else if (_id === COINS_FOR_AD) this.showReward(id, count, `${nameOf(id)}*${count}`, storeArt('Gold_1'));
     else if (adChests[_id]) this.showReward(id, count, ad?.name ?? '', adChests[_id], CHEST_SCALE);
     else this.showReward(id, count, nameOf(id));
@@ -212,17 +213,14 @@ export class ShopItemCmpt extends RowCell<Ware> {
   /** Shows the button, the countdown or the stamp. Runs every second during a cooldown. */
   private showStock(): void {
     const { isSoldOut, limitText, readyAt } = this.data.isAd ? this.adStock() : this.goodsStock();
-    const wait = isSoldOut ? 0 : readyAt - GameTime.Now;
+    const isWaiting = showCooldown(this.limitTime, isSoldOut ? 0 : readyAt, this, this.showStock);
     this.cdTime = readyAt;
     this.soldout.node.active = this.soldoutBtn.node.active = isSoldOut;
     this.limitNum.node.active = !isSoldOut && !!limitText;
     this.limitNum.string = limitText;
     this.btn_Buy.active = this.btn_ad.active = false;
-    this.button.active = !isSoldOut && wait <= 0;
-    this.limitTimebg.active = wait > 0;
-    this.limitTime.string = wait > 0 ? GameTime.GetResidueTimeOfHMS(wait) : '';
-    if (wait > 0) this.schedule(this.showStock, 1);
-    else this.unschedule(this.showStock);
+    this.button.active = !isSoldOut && !isWaiting;
+    this.limitTimebg.active = isWaiting;
   }
 
   private adStock(): Stock {
@@ -233,7 +231,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     return {
       isSoldOut: !!use && left <= 0,
       limitText: _id === COINS_FOR_AD ? '' : lang.format('freedaily', { val: left }),
-      readyAt: use?.cdTime || use?.endTime || 0,
+      readyAt: adReadyAt(_id),
     };
   }
 
@@ -269,7 +267,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
         release();
         this.afterPurchase();
       });
-    } else if (_id !== Ad.diamonds) {
+    } else if (_id !== DIAMOND_AD) {
       offerMonthCard();
     }
   }
@@ -317,13 +315,3 @@ export class ShopItemCmpt extends RowCell<Ware> {
 const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? rewards?.[0]?.id.toString();
 
 const nameOf = (itemId: string): string => itemConfigs.GetConfig(itemId)?.name ?? '';
-
-const viewsLeft = (ad: string): number =>
-  (adConfig.GetConfig(ad)?.limit ?? 0) - (ShopManager.Instance.getAdList(ad)?.count ?? 0);
-
-function startAdCooldown(ad: string): void {
-  const shop = ShopManager.Instance;
-  const isSlowed = ad === Ad.stamina && shop.monthcard < GameTime.Now;
-  const pause = adConfig.GetConfig(ad)?.cdTime || (isSlowed ? STAMINA_PAUSE : 0);
-  if (pause) shop.setAdcDtime(ad, GameTime.Now + pause);
-}

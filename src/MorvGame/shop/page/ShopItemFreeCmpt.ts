@@ -2,13 +2,14 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { timesTaken } from '#game/events/shared/eventOffers';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
-import { RowCell, showSoldOutStamp } from '#game/shop/RowCell';
+import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
-import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -52,7 +53,7 @@ export class ShopItemFreeCmpt extends RowCell<ConfigRow<'ShopNew'>> {
   }
 
   private get claimsLeft(): number {
-    return this.data.payTimes - (SPlayer.Inst.hGlobal.shopNewExchange[this.data._id]?.count ?? 0);
+    return this.data.payTimes - timesTaken(this.data._id);
   }
 
   private onClaimed(): void {

@@ -1,9 +1,12 @@
 /** The sections of the shop page, and the wares that each lists. */
+
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { viewsOf } from '#game/shop/adOffers';
 import type { RewardEntry } from '#game/shop/rewardCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
   adConfig,
@@ -102,10 +105,9 @@ const listed = (wares: Ware[]) => wares.filter(({ _id }) => _id !== UNLISTED);
 
 const hasTakenFreeCoins = () => !!ShopManager.Instance.GetItemsaleById(FREE_COINS);
 
-const viewsOf = (ad: string) => ShopManager.Instance.getAdList(ad)?.count ?? 0;
-
 /** The smallest coin pack is offered for an ad once before it costs diamonds. */
-const smallCoins = (pack: Ware): Ware => (viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, '10002'));
+const smallCoins = (pack: Ware): Ware =>
+  viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, EMItemID.MCoin);
 
 const isWallOpen = () =>
   highestPassedLevel() >= ExcelMConfig.Inst.getInteger(MConfigKeys.Wall_Open) && UIMgrCmpt.Instance.OpenWall;

@@ -2,13 +2,13 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { showWord } from '#game/shop/boxes/boxViews';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showCooldown } from '#game/shop/showCooldown';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -46,10 +46,9 @@ export class ShopArenaItemCmpt extends ShopCell {
     this.limitNum.string = LIMIT_TEXTS[limitType] ? lang.format(LIMIT_TEXTS[limitType], { val: left }) : '';
     this.limitNum.node.active = !isSoldOut;
     this.soldout.node.active = isSoldOut;
-    showWord(this.soldout, '售罄');
+    showSoldOutStamp(this.soldout);
     this.cdTime = isSoldOut ? 0 : (sale?.cdTime ?? 0);
     this.showWait();
-    if (this.cdTime) this.schedule(this.showWait, 1);
   }
 
   onUseItem(): void {
@@ -69,9 +68,8 @@ export class ShopArenaItemCmpt extends ShopCell {
   }
 
   private showWait(): void {
-    const wait = this.cdTime - GameTime.Now;
-    this.btn_Buy.node.active = wait <= 0 && !this.soldout.node.active;
-    this.limitTime.node.active = wait > 0;
-    this.limitTime.string = wait > 0 ? GameTime.GetResidueTimeOfHMS(wait) : '';
+    const isWaiting = showCooldown(this.limitTime, this.cdTime, this, this.showWait);
+    this.btn_Buy.node.active = !isWaiting && !this.soldout.node.active;
+    this.limitTime.node.active = isWaiting;
   }
 }

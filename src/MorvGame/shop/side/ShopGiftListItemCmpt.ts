@@ -7,6 +7,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { ShopTitle } from '#game/shop/ShopTitle';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
+import { FREE_GIFT } from '#main/net/contracts/shop';
 import { giftEventConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { RES, UIe } from '#main/ui/RES';
@@ -14,7 +15,6 @@ import { RES, UIe } from '#main/ui/RES';
 export const MallSection = { Daily: 1, Weekly: 2, Monthly: 3, Gems: 5, Free: 6 } as const;
 
 const DIAMOND_AD = { _id: '16', isAd: true, amountInCents: 0 } as const;
-const FREE_DAILY_GIFT = '1001_0';
 const FEWEST_GEMS = 3;
 const BACKGROUNDS = 6;
 
@@ -47,7 +47,7 @@ export class ShopGiftListItemCmpt extends ShopCell {
       case MallSection.Gems:
         return rowsOf(...ShopManager.Instance.GiftEventGem.map(({ id }) => id));
       case MallSection.Free:
-        return [...rowsOf(FREE_DAILY_GIFT), DIAMOND_AD];
+        return [...rowsOf(FREE_GIFT), DIAMOND_AD];
       default:
         return [];
     }

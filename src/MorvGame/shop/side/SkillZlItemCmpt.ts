@@ -2,14 +2,15 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { timesTaken } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
-import { showWord } from '#game/shop/boxes/boxViews';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { SPlayer } from '#main/player/SPlayer';
 import { productionPriceConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -20,10 +21,8 @@ type Pack = ConfigRow<'ShopNew'>;
 /** Values of `drType`. */
 const Discount = { tenths: 1, percent: 2 } as const;
 const PENDING_SECONDS = 5;
-const DIAMOND = '10001';
 
-export const isSoldOut = ({ _id, payTimes }: Pack): boolean =>
-  payTimes - (SPlayer.Inst.hGlobal.shopNewExchange?.[_id]?.count ?? 0) <= 0;
+export const isSoldOut = ({ _id, payTimes }: Pack): boolean => timesTaken(_id) >= payTimes;
 
 /** A pack for one skill, paid with diamonds, with money or with an ad. */
 export class SkillZlItemCmpt extends UICmpt {
@@ -59,7 +58,7 @@ export class SkillZlItemCmpt extends UICmpt {
     this.adv.active = isLeft && !!drValue && (drType === Discount.tenths || drType === Discount.percent);
     this.fbValue.string = `${drValue}${drType === Discount.tenths ? lang.format('zhe') : '%'}`;
     this.soldout.node.active = !isLeft;
-    showWord(this.soldout, '售罄');
+    showSoldOutStamp(this.soldout);
     this.adBtn.active = isLeft && payType === PayType.Ad;
     this.btn_Buy.active = isLeft && (payType === PayType.Item || payType === PayType.Money);
     this.itemIcon.active = payType === PayType.Item;
@@ -73,7 +72,7 @@ export class SkillZlItemCmpt extends UICmpt {
     if (payType === PayType.Money) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
     else if (ItemManager.Instance.GetItemCount(payItem) >= payCost) {
       ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
-    } else TipsMgr.showNoItem(DIAMOND, () => gameEvents.emit('closeActivityUI'));
+    } else TipsMgr.showNoItem(EMItemID.MDiamond, () => gameEvents.emit('closeActivityUI'));
   }
 
   onPick(): void {

@@ -6,9 +6,9 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { recharge } from '#game/recharge/RechargeManager';
+import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
-import { discountText } from '#game/shop/side/discountText';
 import { WeaponChoice } from '#game/shop/side/WeaponChoice';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -100,7 +100,7 @@ export class TeHuiShopCmpt extends UICmpt {
     this.btn_Buy.node.active = !pack?.isBuy;
     this.btn_lq.node.active = !!pack?.isBuy && !pack.isPicked;
     this.zk.active = !!row?.discount;
-    this.zkValue.string = discountText(row?.discount ?? 0);
+    this.zkValue.string = discountText(row?.discount);
     this.buyPrice.string = row?.cost ?? '';
     this.fbValue.string = row?.RebateRate ? textByIndex(Text.rebate, row.RebateRate) : '';
   }

@@ -4,7 +4,7 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
-import { DIAMOND, isGuildOpen } from '#game/social/guild/guildRules';
+import { isGuildOpen } from '#game/social/guild/guildRules';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -33,6 +33,7 @@ import {
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { postOnce } from '#main/net/spendGuard';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { guildActiveRewardsConfig, guildTaskConfig } from '#main/tables/initConfig';
@@ -402,7 +403,7 @@ export class GuildMgr extends ModuleBase {
       done();
     };
     postOnce('guild_duoduo_buy', {}, onBought, (code) => {
-      if (code === BuyRefusal.diamonds) ItemSourceHelper.showItemLack(DIAMOND);
+      if (code === BuyRefusal.diamonds) ItemSourceHelper.showItemLack(EMItemID.MDiamond);
       else explain(BUY_REFUSALS)(code);
       done();
     });

@@ -12,7 +12,6 @@ import {
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { guildLevelConfig, guildSystemConfigs } from '#main/tables/initConfig';
 
-export const DIAMOND = '10001';
 /** The guild level that the bargain's locked message names. */
 export const BARGAIN_LEVEL = 2;
 

@@ -44,6 +44,9 @@ export const COIN_PACK_PAUSES: Readonly<Record<string, `GoldshopCountdown${1 | 5
 /** The `activityType` of the gifts that are drawn anew each day. */
 export const GEM_GIFT = 5;
 
+/** The row of "GiftEvent" that is free once a day. */
+export const FREE_GIFT = '1001_0';
+
 /** The ad that pays the coins of "global_getAdStageCoin". */
 export const COIN_AD = '1501';
 

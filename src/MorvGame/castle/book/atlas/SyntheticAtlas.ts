@@ -1,4 +1,4 @@
-import { showRewards } from '#game/castle/showRewards';
+import { showGains } from '#game/activity/eventRewards';
 import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -77,7 +77,7 @@ export class SyntheticAtlas {
     postOnce(MsgNames.task_pickSyntheticAtlasReward, { id }, (reply) => {
       this.setSyntheticAtlasPickNum(id);
       Core.message.dispatchEvent('EquipCastleBtn');
-      showRewards(reply);
+      showGains(reply);
       callback?.();
     });
   }

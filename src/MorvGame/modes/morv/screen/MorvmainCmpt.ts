@@ -26,7 +26,6 @@ import {
   systemConfigs,
 } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -98,8 +97,6 @@ export class MorvmainCmpt extends DeckPanel {
   }
 
   override start(): void {
-    this.rankBtn.active = hasPanel(UIe.Prefab.rankMain);
-    this.jiangli.active = hasPanel(UIe.Prefab.activityStriveReward);
     this.listen(gameEvents, 'Morv_UPDATE', this.refreshUI);
     this.listen(gameEvents, 'newDay', this.refreshUI);
     this.schedule(this.showTime, 1);

@@ -8,8 +8,8 @@ import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
-import { showWord } from '#game/shop/boxes/boxViews';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showClaimedStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
@@ -27,7 +27,7 @@ declare module '#main/player/records' {
 }
 
 const ALL_BOUGHT = 3;
-const DIAMOND_SECTION = 3;
+const RESOURCE_SECTION = 3;
 const CLOSE_DELAY = 0.5;
 
 /** The older first-recharge panel, which sells a single tier of up to three pieces. */
@@ -35,7 +35,7 @@ export class FirstGiftCmpt extends UICmpt {
   buyPrice: Label;
   btn_Buy: Node;
   btn_lq: Node;
-  /** Leads to the diamond store. */
+  /** Leads to the shop. */
   btn_cz: Node;
   /** Has a place for each piece. */
   itemList: Node;
@@ -55,7 +55,7 @@ export class FirstGiftCmpt extends UICmpt {
   show(): void {
     const row: { items?: GiftEntry[]; items1?: GiftEntry[] } = this.row;
     const pieces = row.items ?? row.items1?.filter(({ att1 }) => att1) ?? [];
-    for (const stamp of this.stamps) showWord(stamp, 'h_已领取');
+    for (const stamp of this.stamps) showClaimedStamp(stamp);
     for (const [i, place] of this.itemList.children.entries())
       this.showPiece(place, this.gmList[i], pieces.at(i));
     this.showButtons();
@@ -78,7 +78,7 @@ export class FirstGiftCmpt extends UICmpt {
       Core.gui.toast(textByKey('morv_common_tips_25', level));
       return;
     }
-    ShopManager.Instance.goto = DIAMOND_SECTION;
+    ShopManager.Instance.goto = RESOURCE_SECTION;
     Morv.mainUICtrl.onBtnShopClick();
   }
 

@@ -9,9 +9,9 @@ import { openPanel } from '#game/hero/growthViews';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
+import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
-import { discountText } from '#game/shop/side/discountText';
 import {
   addEntryCell,
   describeChoice,
@@ -23,6 +23,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
@@ -32,7 +33,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 const DEFAULT_CONDITION = 15;
 /** Once the gift this many places further is reached, a gift has a week left. */
 const GIFTS_AHEAD = 3;
-const WEEK = 604_800;
 const BUY_CAPTION = 262;
 const Strip = { delay: 0.5, seconds: 0.3 };
 
@@ -150,7 +150,7 @@ export class GiftInShopCmpt extends UICmpt {
     this.btn_select.active = gift.items.some(isChoice);
     this.caption.string = textByIndex(BUY_CAPTION);
     this.zkValue.node.parent!.active = !!gift.discount;
-    this.zkValue.string = discountText(gift.discount ?? 0);
+    this.zkValue.string = discountText(gift.discount);
     this.fbValue.node.parent!.active = !!gift.RebateRate;
     this.fbValue.string = `+${gift.RebateRate}%`;
   }

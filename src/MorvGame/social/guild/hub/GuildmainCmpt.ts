@@ -15,7 +15,6 @@ import {
   BARGAIN_LEVEL,
   bargainTimeText,
   byPresence,
-  DIAMOND,
   isBargainPaused,
   nextLevelExp,
   seatsText,
@@ -27,6 +26,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
 import { Authority, BUILD_AD } from '#main/net/contracts/guild';
 import { isAwaiting } from '#main/net/spendGuard';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { guildDuoDuoConfig, guildShopConfig, guildSystemConfigs, itemConfigs } from '#main/tables/initConfig';
@@ -107,7 +107,7 @@ export class GuildmainCmpt extends UICmpt {
     this.guilds.sendGetPDD(() => this.isValid && this.showBargainTime());
     this.schedule(this.showBargainTime, 1);
     if (!this.PropertyCell01.getComponent(MiniCurrency)) {
-      this.PropertyCell01.addComponent(MiniCurrency).itemId = DIAMOND;
+      this.PropertyCell01.addComponent(MiniCurrency).itemId = EMItemID.MDiamond;
     }
   }
 
@@ -239,8 +239,8 @@ export class GuildmainCmpt extends UICmpt {
   onTapBuildCost(): void {
     if (isAwaiting('guild_build')) return;
     if (this.builds.left <= 0) TipsMgr.show('buildsx');
-    else if (ItemManager.Instance.GetItemCount(DIAMOND) < guildSystemConfigs.Guild_Build_Cost) {
-      ItemSourceHelper.showItemLack(DIAMOND);
+    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < guildSystemConfigs.Guild_Build_Cost) {
+      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
     } else this.build({ isFree: false });
   }
 

@@ -1,0 +1,12 @@
+import type { Sprite } from '#engine/widgets/Sprite';
+import { lang } from '#main/lang/Language';
+import { RES } from '#main/ui/RES';
+
+/** Shows word art in the current language. */
+export function showWord(sprite: Sprite, name: string): void {
+  RES.loadImgUiAsync(`Text/${name}_${lang.currentLanguage}`, sprite);
+}
+
+export const showSoldOutStamp = (stamp: Sprite): void => showWord(stamp, '售罄');
+
+export const showClaimedStamp = (stamp: Sprite): void => showWord(stamp, 'h_已领取');
