@@ -13,6 +13,7 @@ import { UIConfigData } from '#main/ui/UIConfigData';
 import type { UIID } from '#main/ui/UIID';
 import type { World } from '#server/Call';
 import { advancedPlayer } from '#server/player/advancedPlayer';
+import { setCount } from '#server/player/items';
 import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
@@ -31,6 +32,8 @@ export interface FightOptions {
   seed?: number;
   /** A starter has the starting gear and has passed the levels before this one. */
   player?: 'starter' | 'advanced';
+  /** How many of these items the player holds, by id. */
+  items?: Record<string, number>;
   /** Edits the player's record on the server before the login: gems, wall skills, outfits, skill levels. */
   build?(player: PlayerState, world: World): void;
   /** Skills that the hero has from the start, besides arcane missiles. They are unlocked if necessary. */
@@ -220,7 +223,7 @@ export class Fight {
   }
 
   private createPlayer(): PlayerState {
-    const { player: kind = 'starter', skills = [], build } = this.options;
+    const { player: kind = 'starter', skills = [], items = {}, build } = this.options;
     const { world } = this.game;
     const make = kind === 'advanced' ? advancedPlayer : newPlayer;
     const player = make({ id: players, account: this.account, platform: '' }, world);
@@ -229,6 +232,7 @@ export class Fight {
     for (const id of skills) player.character.skills.list[id] ??= { id: String(id), level: 1 };
     // A player with few coins would be offered some at every return to the city. `build` can allow that.
     player.character.global.AdStageCoin.cdTime = Number.MAX_SAFE_INTEGER;
+    for (const [id, count] of Object.entries(items)) setCount(player, id, count);
     build?.(player, world);
     return player;
   }

@@ -1,6 +1,5 @@
 import type { Component } from '#engine/Component';
 import { openPanel } from '#game/hero/growthViews';
-import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import { find, tap } from '#tests/engine/headless';
@@ -10,13 +9,7 @@ export function withItems(
   items: Record<string, number>,
   edit?: (global: PlayerState['character']['global']) => void,
 ) {
-  return enterCity({
-    level: 21,
-    build(player) {
-      for (const [id, count] of Object.entries(items)) setCount(player, id, count);
-      edit?.(player.character.global);
-    },
-  });
+  return enterCity({ level: 21, items, build: ({ character }) => edit?.(character.global) });
 }
 
 /** Plays some seconds, with turns for promises. */

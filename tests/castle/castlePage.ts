@@ -2,25 +2,23 @@
 
 import type { Node } from '#engine/Node';
 import { BookList } from '#game/castle/book/BookList';
-import { setCount } from '#server/player/items';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
 import { find } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
-export interface Setup extends Pick<FightOptions, 'level' | 'build' | 'player'> {
-  items?: Record<string, number>;
+export interface Setup extends Pick<FightOptions, 'level' | 'build' | 'player' | 'items'> {
   /** Levels by skill id. */
   skills?: Record<number, number>;
 }
 
 export class CastlePage extends TappingPlayer {
   /** Logs in a player who has passed the levels before `level`, and taps the city's castle tab. */
-  static async open({ level = 20, player, items = {}, skills = {}, build }: Setup = {}): Promise<CastlePage> {
+  static async open({ level = 20, player, items, skills = {}, build }: Setup = {}): Promise<CastlePage> {
     const game = await enterCity({
       level,
       player,
+      items,
       build(record, world) {
-        for (const [id, count] of Object.entries(items)) setCount(record, id, count);
         for (const [id, level] of Object.entries(skills)) record.character.skills.list[id] = { id, level };
         build?.(record, world);
       },

@@ -5,7 +5,6 @@ import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type EventRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
 import type { CarnivalRecord, WishTreeRecord } from '#main/net/contracts/smallEvents';
-import type { MailContent, MailRecord } from '#main/player/records';
 import { EventKind } from '#server/events/eventKind';
 import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
 import { Families } from '#server/Families';
@@ -38,10 +37,8 @@ async function playerAt(
 }
 
 async function mailedTo(player: TestPlayer) {
-  const mails = (await player.do('mail_get_mails')).mails as MailRecord[];
-  return mails
-    .filter(({ type }) => type === 'EVENT_ENDED_MAIL')
-    .flatMap(({ content }) => (JSON.parse(content) as MailContent).items ?? [])
+  return (await player.mails('EVENT_ENDED_MAIL'))
+    .flatMap(({ items }) => items ?? [])
     .map(({ id, count }) => `${count} ${id}`);
 }
 

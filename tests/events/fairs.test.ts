@@ -19,7 +19,6 @@ import { CRYSTAL, LUCKY_KEY } from '#main/net/contracts/treasure';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemBoxConfigs, itemConfigs, shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
-import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { nextRun } from '#server/events/schedule';
 import { find, isOpen, shown, tap } from '#tests/engine/headless';
@@ -57,7 +56,6 @@ const loadDice = ({ game }: Buyer, share: number) =>
 
 const treasure = () => find('labourDayMain').getComponent(LabourDayMainCmpt)!;
 const circus = () => find('yrjMain').getComponent(YrjMainCmpt)!;
-const showsRewards = ({ game }: Buyer) => !!game.screen(UIID.AwardDialog);
 const faceUp = () => circus().list.filter(({ item }) => item.active).length;
 
 function watchRewards() {
@@ -97,10 +95,10 @@ describe('the lucky treasure', () => {
       vi.spyOn(cell, 'showfg').mockImplementation(() => void lit.push(i));
     loadDice(player, 0.2);
     await player.tap('draw1', 'draw1');
-    expect(showsRewards(player)).toBe(false);
+    expect(player.showsRewards).toBe(false);
     await player.wait(1.5);
     expect(lit).toEqual([...screen.list.keys(), 0, 1, 2]);
-    expect([showsRewards(player), player.count(LUCKY_KEY), screen.item1Num.string]).toEqual([true, 3, '3']);
+    expect([player.showsRewards, player.count(LUCKY_KEY), screen.item1Num.string]).toEqual([true, 3, '3']);
   });
 
   it('shows drawn diamonds once, whatever paid, and sends nothing that cannot be paid', async () => {
@@ -197,11 +195,7 @@ describe('the lucky treasure', () => {
       Array(4).fill(lang.format('EventoverZhanShi')),
     );
     await player.wait(2);
-    expect([showsRewards(player), isOpen('labourDayMain'), player.count(LUCKY_KEY)]).toEqual([
-      true,
-      false,
-      1,
-    ]);
+    expect([player.showsRewards, isOpen('labourDayMain'), player.count(LUCKY_KEY)]).toEqual([true, false, 1]);
   });
 
   it('counts a gift once, free or paid, and lists a finished task first', async () => {

@@ -5,7 +5,6 @@ import { EVENT_OVER } from '#main/net/contracts/calendar';
 import { type DarkmoonCard, type DarkmoonRecord, MASK, WAND } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
 import { CRYSTAL, LUCKY_KEY, type TreasureRecord } from '#main/net/contracts/treasure';
-import type { MailContent, MailRecord } from '#main/player/records';
 import { nextRun } from '#server/events/schedule';
 import { Item } from '#server/player/Item';
 import { ReplyCode } from '#server/Refusal';
@@ -39,10 +38,8 @@ async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
     },
     /** Other events send the same kind of mail, but never with a fair's keys. */
     async mailed() {
-      const mails = (await visit.ann.do('mail_get_mails')).mails as MailRecord[];
-      return mails
-        .filter(({ type }) => type === 'EVENT_ENDED_MAIL')
-        .map(({ content }) => (JSON.parse(content) as MailContent).items ?? [])
+      return (await visit.ann.mails('EVENT_ENDED_MAIL'))
+        .map(({ items }) => items ?? [])
         .filter((items) => items.some(({ id }) => id === LUCKY_KEY || id === MASK))
         .flat()
         .map(({ id, count }) => `${count} ${id}`);

@@ -4,7 +4,6 @@ import { DAY } from '#main/core/time/seconds';
 import type { ReplyOf } from '#main/net/contract';
 import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
-import type { MailContent, MailRecord } from '#main/player/records';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
@@ -36,11 +35,6 @@ async function during(event: EventName) {
   const claim = async (player: TestPlayer) =>
     (await player.post('task_pickTimeLimitRankReward', { typ: run.key })).r;
   return { server, run, logIn, join, edit, raceOf, standings, claim };
-}
-
-async function mailsOf(player: TestPlayer, wanted: string): Promise<MailContent[]> {
-  const mails = (await player.do('mail_get_mails')).mails as MailRecord[];
-  return mails.filter(({ type }) => type === wanted).map(({ content }) => JSON.parse(content));
 }
 
 describe('a race', () => {
@@ -95,7 +89,7 @@ describe('a race', () => {
 
     server.clock.set(run.showTime + 3 * DAY);
     const mails = async (account: string) =>
-      (await mailsOf(await logIn(account), 'TimeLimitedRankTypeMail')).filter(({ rankKey }) =>
+      (await (await logIn(account)).mails('TimeLimitedRankTypeMail')).filter(({ rankKey }) =>
         rankKey?.startsWith(run.id),
       );
     expect(await claim(await logIn('bob'))).toBe(EVENT_OVER);
@@ -153,7 +147,7 @@ describe('a race', () => {
     expect((await raceOf(ann)).taskCycle).toBe(2);
 
     server.clock.set(run.showTime);
-    const mailed = (await mailsOf(await logIn(), 'EVENT_ENDED_MAIL')).flatMap(({ items }) => items);
+    const mailed = (await (await logIn()).mails('EVENT_ENDED_MAIL')).flatMap(({ items }) => items);
     expect(mailed).toContainEqual(expect.objectContaining({ id: 'Gbox1', count: 5 }));
   });
 
@@ -214,6 +208,6 @@ describe('the limited events', () => {
     expect(await ann.do('global_top100', { typ, count: 100 })).toMatchObject({ rank: 1, score: 7 });
 
     server.clock.set(run.finish + 15 * DAY);
-    expect(await mailsOf(await logIn(), 'CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
+    expect(await (await logIn()).mails('CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
   });
 });

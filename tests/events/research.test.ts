@@ -38,7 +38,6 @@ const recordOf = ({ character }: PlayerState) =>
 
 const screen = () => find('skillResearch').getComponent(SkillResearchCmpt)!;
 const rows = () => screen().list1.getComponentsInChildren(SkillResearchItemCmpt);
-const showsRewards = ({ game }: Buyer) => !!game.screen(UIID.AwardDialog);
 
 /** A player in the city on the first day of the first edition, with the first skill at level 8. */
 async function inCity(record: Partial<ResearchRecord> = {}, { items, build }: Setup = {}): Promise<Buyer> {
@@ -124,7 +123,7 @@ describe('the wheel', () => {
     tap(DRAW_BUTTON);
     await player.tap(DRAW_BUTTON);
     expect(() => tap('skillResearch/bar/BtnClose')).toThrow('reaches');
-    expect([screen().isPlay, showsRewards(player)]).toEqual([true, false]);
+    expect([screen().isPlay, player.showsRewards]).toEqual([true, false]);
     await player.wait(4);
     expect(slotAt(screen().pointerNode.angle)).toBe(7);
     expect(screen().selects.filter(({ active }) => active)).toEqual([screen().selects[7]]);
@@ -139,7 +138,7 @@ describe('the wheel', () => {
     expect(textsOn(find('Tips4')).join()).toContain('120钻石补足2个研究券并抽取3次');
     await player.tap(OK);
     await player.wait(0.6);
-    expect([showsRewards(player), player.count(Item.diamond)]).toEqual([true, 1]);
+    expect([player.showsRewards, player.count(Item.diamond)]).toEqual([true, 1]);
     await player.dismissRewards();
     await player.tap('skillResearch/bar/BtnClose', 'entry_SkillResearch', WHEEL_TAB, DRAW_BUTTON);
     expect([screen().isTen.isChecked, screen().isSkip.isChecked]).toEqual([true, true]);
@@ -162,7 +161,7 @@ describe('midnight in the middle of a spin', () => {
     await player.tap(DRAW_BUTTON);
     player.skip(GameTime.TodayZeroSec + days * DAY - GameTime.Now);
     await player.wait(5);
-    expect(showsRewards(player)).toBe(true);
+    expect(player.showsRewards).toBe(true);
     await player.dismissRewards();
   }
 
@@ -196,16 +195,16 @@ describe("the entry's badge", () => {
     expect(shown(ENTRY_BADGE)).toBeDefined();
     await player.tap('entry_SkillResearch', WHEEL_TAB, 'Node2/packs');
     const [free, paid] = find('skillResearchShop').getComponentsInChildren(SkillResrearchShopItemCmpt);
-    await player.tap(free.btn);
+    await player.tap(free.btn_Buy);
     await player.dismissRewards();
-    expect([free.soldout.active, screen().redPack.active, screen().redDraw.active]).toEqual([
+    expect([free.soldout.node.active, screen().redPack.active, screen().redDraw.active]).toEqual([
       true,
       false,
       true,
     ]);
-    await player.tap(paid.btn);
+    await player.tap(paid.btn_Buy);
     await player.pay();
-    expect(paid.limitLabel.string).toBe(lang.format('xgcs2', { val: '2/3' }));
+    expect(paid.limitNum.string).toBe(lang.format('xgcs2', { val: '2/3' }));
     expect(screen().item2CountLabel.string).toBe('6');
   });
 

@@ -15,9 +15,7 @@ import { lang } from '#main/lang/Language';
 import type { EventRecord } from '#main/net/contracts/calendar';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import carnival from '#server/commands/events/carnival';
 import { setCount } from '#server/player/items';
@@ -41,14 +39,6 @@ const entriesOf = (strip: string): string[] =>
   find(`${strip}/view/content`)
     .children.filter(({ active }) => active)
     .map(({ name }) => name.replace('entry_', ''));
-
-const countOf = ({ game }: TappingPlayer, id: string): number => game.record.character.items[id]?.count ?? 0;
-
-async function closeRewards(player: TappingPlayer): Promise<void> {
-  await player.game.eventually(() => player.game.screen(UIID.AwardDialog));
-  Core.gui.remove(UIID.AwardDialog);
-  await player.wait(0.6);
-}
 
 async function passNextLevel(player: TappingPlayer): Promise<void> {
   SPlayer.Inst.hGlobal.max_level++;
@@ -83,7 +73,7 @@ it("the exchange shop's badge lights when a free row that was taken before is ba
   const isLit = () => ActivityMgr.Instance.getShowNewExchangeRed();
   expect(isLit()).toBe(false);
   ShopManager.Instance.newRequestAdPickFree('201001', 1);
-  await closeRewards(player);
+  await player.closeRewards();
   expect(isLit()).toBe(false);
   player.game.hide(GameTime.getNextMondayTimestamp() - GameTime.Now);
   await player.wait(7);
@@ -142,13 +132,13 @@ it("the newcomer's offers unlock one another, and a paid one is bought with vouc
   expect([player.toasts, redPoint.check(47)]).toEqual([[lang.format('xsth')], true]);
   tap('offer1/buyBtn');
   tap('offer1/buyBtn');
-  await closeRewards(player);
+  await player.closeRewards();
   expect([player.game.line.sent('global_checkAndPick').length, redPoint.check(47)]).toEqual([1, false]);
 
   await player.tap('offer2/buyBtn', 'useCard/bg/footer/confirm');
-  await closeRewards(player);
+  await player.closeRewards();
   expect([1, 2, 3].map((i) => !!shown(`offer${i}/solveBtn`))).toEqual([true, true, false]);
-  expect([countOf(player, '666666'), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
+  expect([player.count('666666'), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
 });
 
 it('a row of the hundred event claims every reached stage, and the others lead back to the city', async () => {
@@ -159,21 +149,21 @@ it('a row of the hundred event claims every reached stage, and the others lead b
   expect(
     rows()
       .slice(0, 3)
-      .map(({ progress, state }) => [progress.string, state]),
+      .map(({ progressLabel, state }) => [progressLabel!.string, state]),
   ).toEqual([
     ['3/2', HundredeventItemType.CGet],
     ['3/3', HundredeventItemType.CGet],
     ['3/4', HundredeventItemType.NGet],
   ]);
-  await player.tap(rows()[0].claimBtn);
-  await closeRewards(player);
-  expect([countOf(player, 'Gbox1'), redPoint.check(36)]).toEqual([20, false]);
+  await player.tap(rows()[0].btn);
+  await player.closeRewards();
+  expect([player.count('Gbox1'), redPoint.check(36)]).toEqual([20, false]);
   expect(
     rows()
-      .map(({ stamp }) => stamp.active)
+      .map(({ soldout }) => soldout.active)
       .lastIndexOf(false),
   ).toBe(rows().length - 3);
-  await player.tap(rows()[0].goBtn);
+  await player.tap(rows()[0].btn);
   expect(rows()).toEqual([]);
 });
 
@@ -194,12 +184,12 @@ describe('a survey', () => {
     ]);
     await player.wait(12);
     await player.tap('survey/bg/footer/button');
-    expect([countOf(player, 'Gbox1'), isOpen('survey')]).toEqual([0, true]);
+    expect([player.count('Gbox1'), isOpen('survey')]).toEqual([0, true]);
 
     tap('survey/bg/footer/button');
     tap('survey/bg/footer/button');
-    await closeRewards(player);
-    expect([countOf(player, 'Gbox1'), player.game.line.sent('global_survey_pick').length]).toEqual([10, 2]);
+    await player.closeRewards();
+    expect([player.count('Gbox1'), player.game.line.sent('global_survey_pick').length]).toEqual([10, 2]);
     expect([isOpen('survey'), !!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([
       false,
       false,
@@ -249,7 +239,7 @@ describe('the wish tree', () => {
     tap('wishtree/BtnClose');
     tap('wish');
     await player.game.eventually(() => !tree.isChou);
-    expect([slots('item'), countOf(player, 'wishtree')]).toEqual([[2], 1]);
+    expect([slots('item'), player.count('wishtree')]).toEqual([[2], 1]);
 
     const lit = new Set<number>();
     tap('wish');
@@ -263,7 +253,7 @@ describe('the wish tree', () => {
   it("shows a stage's reward, covers the board again and opens the first box", async () => {
     const { player, tree } = await underTheTree(0);
     await player.tap('tickets', 'buy_wt01');
-    await closeRewards(player);
+    await player.closeRewards();
     expect(shown('buy_wt01')).toBeUndefined();
     await player.tap('wishitembuy/bg/BtnClose', 'skipBtn', 'wish');
     expect([slots('item'), tree.isReset, tree.drawTimes.string]).toEqual([[1], true, '1']);
@@ -273,12 +263,8 @@ describe('the wish tree', () => {
     await player.tap('onTapBox2');
     expect(tree.qpLabel.string).toBe('1/3');
     await player.tap('qpNode', 'onTapBox1');
-    await closeRewards(player);
-    expect([countOf(player, 'Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(28)]).toEqual([
-      5,
-      true,
-      false,
-    ]);
+    await player.closeRewards();
+    expect([player.count('Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(28)]).toEqual([5, true, false]);
   });
 });
 
@@ -294,7 +280,7 @@ it("the carnival's sign-in, tasks and tiers leave the client with the server's r
   const waiting = () => [special.sevenShowRedAll(2), special.sevenShowRed(1), special.sevenShowRedAll(1)];
   const after = async (request: () => void) => {
     request();
-    await closeRewards(player);
+    await player.closeRewards();
     return waiting();
   };
   special.SevenCarnival = undefined;
@@ -322,17 +308,16 @@ it("the carnival's sign-in, tasks and tiers leave the client with the server's r
 
 it("the preview pays a reached feature's reward and moves its row to the end", async () => {
   const player = await playerAt(2);
-  const diamonds = countOf(player, '10001');
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.SysOpenUI, null, LayerType.PopUp);
-  await player.wait(1);
+  const diamonds = player.count('10001');
+  await player.open(UIe.Prefab.SysOpenUI);
   const states = () =>
     find('sysOpen')
       .find('content')!
       .children.map((row) => ['getBtn', 'ruleBtn', 'ylqBtn'].findIndex((name) => shown(name, row)));
   expect([states().join(''), redPoint.check(8)]).toEqual(['011111111', true]);
   await player.tap('getBtn');
-  await closeRewards(player);
-  expect([states().join(''), redPoint.check(8), countOf(player, '10001')]).toEqual([
+  await player.closeRewards();
+  expect([states().join(''), redPoint.check(8), player.count('10001')]).toEqual([
     '111111112',
     false,
     diamonds + 20,
@@ -345,13 +330,13 @@ it('the check-in pays for an ad until the day is used up, and can be silenced fo
   onTestFinished(() => void (systemConfigs.TikTok_Newplayer_CheckIn_Channel = channels));
   systemConfigs.TikTok_Newplayer_CheckIn_Channel = ['all'];
   await passNextLevel(player);
-  const diamonds = countOf(player, '10001');
+  const diamonds = player.count('10001');
   for (let i = 0; i < 2; i++) {
     await player.tap('entry_xrhl', 'xrhl/bg/claim');
-    await closeRewards(player);
+    await player.closeRewards();
   }
   await player.tap('entry_xrhl', 'xrhl/bg/claim');
-  expect([countOf(player, '10001'), textOf('xrhl/bg/claim/btnLabel')]).toEqual([
+  expect([player.count('10001'), textOf('xrhl/bg/claim/btnLabel')]).toEqual([
     diamonds + 120,
     lang.format('firstMRZL'),
   ]);

@@ -7,7 +7,6 @@ import { Core } from '#main/core/Core';
 import type { HeroRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { gainHero } from '#server/player/heroes';
-import { setCount } from '#server/player/items';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import { find, isOpen, isShown, tap, textsOn } from '#tests/engine/headless';
 import { owned } from '#tests/player/owned';
@@ -21,9 +20,9 @@ let game: Fight;
 async function logIn(kinds: Kind[], items: Record<string, number> = {}, level = 30): Promise<HeroRecord[]> {
   game = await enterCity({
     level,
+    items,
     build(player, world) {
       for (const [id, quality] of kinds) gainHero(player, world, id, quality);
-      for (const [id, count] of Object.entries(items)) setCount(player, id, count);
     },
   });
   return heroes.GetAll();

@@ -9,7 +9,6 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { GlobalPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { UIID } from '#main/ui/UIID';
 import { addGem, heldGem, inlay } from '#server/player/gems';
 import { Item } from '#server/player/Item';
 import { countOf, setCount } from '#server/player/items';
@@ -43,12 +42,6 @@ async function openCard({ playerLevel = 1, build, ...global }: Setup = {}): Prom
 
 const picture = (path: string) => find(path).getComponent(Sprite)!.frame?.path;
 
-async function closeRewards(page: EquipPage): Promise<void> {
-  expect(Core.gui.has(UIID.AwardDialog)).toBe(true);
-  Core.gui.remove(UIID.AwardDialog);
-  await page.wait(0.1);
-}
-
 afterEach(() => void vi.restoreAllMocks());
 
 describe('titles', () => {
@@ -64,7 +57,7 @@ describe('titles', () => {
     ]);
     tap('UpgradeBtn');
     await page.tap('UpgradeBtn');
-    await closeRewards(page);
+    await page.closeRewards();
     expect([page.game.record.character.global.PlayerTitle, textOf('status/titleName')]).toEqual([3, '学徒Ⅲ']);
     expect(countOf(page.game.record, 'sk1009')).toBe(60);
     expect([isShown(find(`${TOP_HEAD}/RedPoint`)), isShown(find('BtnSkin/redPoint'))]).toEqual([false, true]);
@@ -135,7 +128,7 @@ it('a full cornucopia pays once, and explains itself afterwards', async () => {
   const diamonds = countOf(page.game.record, Item.diamond);
   expect(state()).toEqual(['player/reward1', false, false]);
   await page.tap('CornucopiaBtn');
-  await closeRewards(page);
+  await page.closeRewards();
   expect(state()).toEqual(['player/reward0', false, true]);
   await page.tap('CornucopiaBtn');
   expect(textsOn(find('Cornucopia/bg/gift'))).toEqual(['20']);

@@ -5,11 +5,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import type { Node } from '#engine/Node';
 import type { Call } from '#server/Call';
 import { findFamilies } from '#server/findFamilies';
 import { GameServer } from '#server/GameServer';
 import { advancedPlayer } from '#server/player/advancedPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
+import { TIME_ZONE } from '#tests/pinDate';
 
 const FRAME = 1 / 60;
 const FIRST_PLAYER_ID = 1_000_000_000;
@@ -26,6 +28,7 @@ async function commonModules() {
     ...(await import('#engine/system')),
     ...(await import('#game/guide/GuideSwitch')),
     ...(await import('#main/core/Core')),
+    ...(await import('#main/net/http/PostQueue')),
     ...(await import('#main/net/NetworkClient')),
     ...(await import('#main/player/SPlayer')),
     ...(await import('#main/ui/UIMgrCmpt')),
@@ -49,8 +52,6 @@ export class Party<Modules extends object> {
   server: GameServer;
   private readonly clients = new Set<Client<Modules>>();
   private readonly dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
-  /** Makes it about noon on the server, far from any daily reset. */
-  private readonly timeZone = 12 - new Date().getUTCHours();
   private port = 0;
   private isServing = false;
 
@@ -80,6 +81,8 @@ export class Party<Modules extends object> {
    */
   async join(account: string, stored: readonly (readonly [string, string])[] = []): Promise<Client<Modules>> {
     if (!this.realm.find(account)) this.register(account);
+    // The others stand still while this client loads, which on a busy machine outlasts a post's time limit.
+    await this.until(() => [...this.clients].every(({ PostQueue }) => PostQueue.postQueue.length === 0), 30);
     vi.resetModules();
     const common = await commonModules();
     common.GuideSwitch.guidesEnabled = false;
@@ -143,6 +146,14 @@ export class Party<Modules extends object> {
     return this.until(() => frames-- <= 0, 60);
   }
 
+  /** Taps each node on a client, and runs all clients for what follows. */
+  async press(client: Client<Modules>, ...targets: (string | Node)[]): Promise<void> {
+    for (const target of targets) {
+      client.tap(target);
+      await this.run(0.8);
+    }
+  }
+
   async stopServer(): Promise<void> {
     if (this.isServing) await this.server.close();
     this.isServing = false;
@@ -150,9 +161,9 @@ export class Party<Modules extends object> {
 
   /** After `stopServer`, this serves the same records at the same address. */
   async startServer(): Promise<void> {
-    const { port, dataFolder, timeZone } = this;
-    const settings = { port, dataFolder, timeZone, families, tables: staticData(), version: '1.0.0' };
-    this.server = await GameServer.start({ ...settings, developer: true });
+    const { port, dataFolder } = this;
+    const settings = { port, dataFolder, families, tables: staticData(), version: '1.0.0' };
+    this.server = await GameServer.start({ ...settings, timeZone: TIME_ZONE, developer: true });
     this.port = this.server.port;
     this.isServing = true;
   }

@@ -1,5 +1,4 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import type { Node } from '#engine/Node';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
@@ -26,13 +25,6 @@ let bob: Player;
 const rowsOf = (player: Player) => player.find('tips/scrollview/view/content').children;
 const tab = (number: number) => ann.find(`tab${number}`, ann.Core.gui.popup);
 const countOf = (account: string, item: string) => party.record(account).character.items[item]?.count ?? 0;
-
-async function press(player: Player, ...targets: (string | Node)[]): Promise<void> {
-  for (const target of targets) {
-    player.tap(target);
-    await party.run(0.8);
-  }
-}
 
 async function closeAll(player: Player): Promise<void> {
   player.Core.gui.dialog.clear();
@@ -63,7 +55,7 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   await party.until(() => ann.InviteMgr.Instance.info && ann.isOpen('wxInvite'));
   await party.run(1);
   expect([ann.isOpen('entry_Invite'), ann.shows('tips/none')]).toEqual([true, true]);
-  await press(ann, 'onTapCopy');
+  await party.press(ann, 'onTapCopy');
   const [, code] = copy.mock.calls[0][0].match(/^输入我的邀请码【(\w+)】即可领取新手奖励！$/)!;
   await closeAll(ann);
 
@@ -71,7 +63,7 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   await party.until(() => bob.isOpen('edBoxVx'));
   await party.run(1);
   bob.find('edBoxVx').getComponent(bob.EditBox)!.string = code;
-  await press(bob, 'BtnExchangeVx');
+  await party.press(bob, 'BtnExchangeVx');
   await party.until(() => bob.shows('MailBtn/RedPoint'));
   expect(bob.toasts).toEqual(['绑定成功，奖励已发至邮箱']);
 
@@ -81,10 +73,10 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   expect(ann.textsOn(rowsOf(ann)[0])).toContain(MARKED_UP);
   expect(ann.shows('entry_Invite/icon/RedPoint')).toBe(true);
 
-  await press(ann, tab(2));
+  await party.press(ann, tab(2));
   const before = countOf('ann', '10001');
   expect(ann.shows('codePlate')).toBe(false);
-  await press(ann, ann.find('buy', rowsOf(ann)[0]));
+  await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.Core.gui.dialog.children.length === 1);
   expect(countOf('ann', '10001')).toBe(before + 100);
   expect(ann.isShown(ann.find('soldout', rowsOf(ann).at(-1)!))).toBe(true);
@@ -136,13 +128,13 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   ann.openEntry(ann.entryRules[ann.AvyType.GameCircle]!);
   await party.until(() => ann.isOpen('wxGameCircle') && circle.hasRedPoint());
   await party.run(1);
-  await press(ann, ann.find('go', rowsOf(ann)[1]), tab(2));
+  await party.press(ann, ann.find('go', rowsOf(ann)[1]), tab(2));
   expect(ann.toasts.at(-1)).toBe('请在微信小游戏中使用');
   expect(ann.shown('none')!.children[1].getComponent(ann.Sprite)!.frame?.url).toBe(circle.getQrUrl());
 
   const before = countOf('ann', '10002');
-  await press(ann, tab(1));
-  await press(ann, ann.find('buy', rowsOf(ann)[0]));
+  await party.press(ann, tab(1));
+  await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.isOpen('rewardPop'));
   expect([countOf('ann', '10002') - before, circle.hasRedPoint()]).toEqual([888, false]);
   expect(circle.getSortedTasks().map(({ id }) => id)).toEqual(['1', '3', '2']);

@@ -4,7 +4,6 @@ import { Combat } from '#game/battle/Combat';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RAID_TICKET } from '#main/net/contracts/raid';
-import { setCount } from '#server/player/items';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
@@ -19,15 +18,8 @@ afterEach(() => {
 });
 
 /** A player in the city who has unlocked difficulty 1 and holds two tickets. */
-export function beforeRaid({ build, ...options }: FightOptions = {}): Promise<Fight> {
-  return enterCity({
-    mode: 'raid',
-    ...options,
-    build(player, world) {
-      setCount(player, RAID_TICKET, 2);
-      build?.(player, world);
-    },
-  });
+export function beforeRaid({ items, ...options }: FightOptions = {}): Promise<Fight> {
+  return enterCity({ mode: 'raid', items: { [RAID_TICKET]: 2, ...items }, ...options });
 }
 
 /** Starts a raid under a buff, or under none. The second hero is disarmed with the first. */

@@ -4,29 +4,18 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { VOUCHER } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-import { countOf, setCount } from '#server/player/items';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
 import { isOpen } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
 export const CONFIRM_VOUCHERS = 'useCard/bg/footer/confirm';
 
-export interface Setup extends Pick<FightOptions, 'level' | 'build'> {
-  items?: Record<string, number>;
-}
+export type Setup = Pick<FightOptions, 'level' | 'items' | 'build'>;
 
 export class Buyer extends TappingPlayer {
-  static async enter({ level = 12, items = {}, build }: Setup = {}): Promise<Buyer> {
+  static async enter({ level = 12, items, build }: Setup = {}): Promise<Buyer> {
     forgetSession();
-    const game = await enterCity({
-      level,
-      build(player, world) {
-        for (const [id, count] of Object.entries({ [VOUCHER]: 200, ...items })) setCount(player, id, count);
-        build?.(player, world);
-      },
-    });
+    const game = await enterCity({ level, items: { [VOUCHER]: 200, ...items }, build });
     const buyer = new Buyer(game);
     await buyer.wait(2);
     Core.message.dispatchEvent('CLOSEPREFAB');
@@ -36,16 +25,6 @@ export class Buyer extends TappingPlayer {
 
   get global() {
     return this.game.record.character.global;
-  }
-
-  /** An item's count on the server. */
-  count(itemId: string): number {
-    return countOf(this.game.record, itemId);
-  }
-
-  async open(panel: string, params: unknown = null): Promise<void> {
-    UIMgrCmpt.Instance.OpenPrefabByType(panel, params, LayerType.PopUp);
-    await this.wait(1);
   }
 
   /** Confirms the voucher pop-up, and dismisses the rewards. */

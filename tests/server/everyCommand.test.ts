@@ -13,6 +13,7 @@ import { Refusal, ReplyCode } from '#server/Refusal';
 import { StaticTables } from '#server/StaticTables';
 import { schemas } from '#server/socket/schemas';
 import { type Change, Store } from '#server/store/Store';
+import { TIME_ZONE } from '#tests/pinDate';
 
 type Path = readonly string[];
 
@@ -56,6 +57,7 @@ const server = await GameServer.start({
   tables,
   version: '1.0.0',
   integrityKey: KEY,
+  timeZone: TIME_ZONE,
   developer: true,
   chance: () => 0,
 });

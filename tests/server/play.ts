@@ -4,9 +4,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach } from 'vitest';
 import { CHAT_LEVEL } from '#main/net/contracts/chat';
-import type { CharacterRecord, LoginReply, Reply } from '#main/player/records';
+import type { CharacterRecord, LoginReply, MailContent, MailRecord, Reply } from '#main/player/records';
 import { GameServer } from '#server/GameServer';
 import type { ServerSettings } from '#server/ServerSettings';
+import { TIME_ZONE } from '#tests/pinDate';
 import { fixtureTables } from '#tests/server/fixtureTables';
 
 type Fields = Record<string, unknown>;
@@ -30,7 +31,7 @@ export async function startServer(settings: Partial<ServerSettings> = {}): Promi
     dataFolder: settings.dataFolder ?? temporaryFolder(),
     tables: fixtureTables,
     version: '1.0.0',
-    timeZone: 8,
+    timeZone: TIME_ZONE,
     developer: true,
     chance: () => 0,
     ...settings,
@@ -85,6 +86,12 @@ export class TestPlayer {
 
   async count(item: string): Promise<number> {
     return (await this.character()).items[item]?.count ?? 0;
+  }
+
+  /** Returns the contents of the player's mails of one type. */
+  async mails(wanted: string): Promise<MailContent[]> {
+    const mails = (await this.do('mail_get_mails')).mails as MailRecord[];
+    return mails.filter(({ type }) => type === wanted).map(({ content }) => JSON.parse(content));
   }
 
   /** Posts the notice that completes a payment with vouchers. */

@@ -3,10 +3,7 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import type { RowCell } from '#game/shop/RowCell';
-import { Core } from '#main/core/Core';
 import type { GlobalPart } from '#main/player/records';
-import { UIID } from '#main/ui/UIID';
-import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
 import { find } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
@@ -22,13 +19,11 @@ type AnyCell = RowCell<{ _id: string }>;
 
 /** A player who goes shopping, in the whole game on a fake clock. */
 export class Shopper extends TappingPlayer {
-  static async inCity({ level = 20, items = {}, edit }: Setup = {}): Promise<Shopper> {
+  static async inCity({ level = 20, items, edit }: Setup = {}): Promise<Shopper> {
     const game = await enterCity({
       level: level + 1,
-      build(player, { clock }) {
-        for (const [id, count] of Object.entries(items)) setCount(player, id, count);
-        edit?.(player.character.global, clock.now);
-      },
+      items,
+      build: ({ character }, { clock }) => edit?.(character.global, clock.now),
     });
     return new Shopper(game);
   }
@@ -66,9 +61,7 @@ export class Shopper extends TappingPlayer {
   /** Taps, and closes the reward dialog that must follow. */
   async collect(...targets: (string | Node)[]): Promise<void> {
     await this.tap(...targets);
-    if (!Core.gui.has(UIID.AwardDialog)) throw new Error('No rewards are shown');
-    Core.gui.remove(UIID.AwardDialog);
-    await this.wait(0.3);
+    await this.closeRewards();
   }
 
   async skip(seconds: number): Promise<void> {

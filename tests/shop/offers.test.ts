@@ -7,23 +7,16 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { isOpen, tap } from '#tests/engine/headless';
 import { owned } from '#tests/player/owned';
 import { Shopper } from '#tests/shop/Shopper';
 
 const [DIAMOND, COIN, STAR] = ['10001', '10002', 'Star_Diamond'];
 
-async function open(shopper: Shopper, key: string, params?: unknown): Promise<void> {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, LayerType.PopUp);
-  await shopper.wait(0.6);
-}
-
 describe('a gift', () => {
   async function giftCell(shopper: Shopper, gift: Gift): Promise<ShopGiftItemCmpt> {
-    await open(shopper, UIe.Prefab.shopGiftItem, gift);
+    await shopper.open(UIe.Prefab.shopGiftItem, gift);
     return shopper.cell(ShopGiftItemCmpt, gift._id);
   }
 
@@ -66,7 +59,7 @@ describe('a gift', () => {
 
 it('the exchange shop gives its free row, refuses what is too dear, and keeps its purse up to date', async () => {
   const shopper = await Shopper.inCity({ items: { [STAR]: 395 } });
-  await open(shopper, UIe.Prefab.exchangeShopUI);
+  await shopper.open(UIe.Prefab.exchangeShopUI);
   const [free, gems] = ['201001', '201002'].map((id) => shopper.cell(ExchangeShopItemCmpt, id));
   const purse = () => shopper.cells(ExchangeShopCmpt)[0].StarNum.string;
   expect(free.Red.active).toBe(true);

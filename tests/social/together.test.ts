@@ -24,13 +24,6 @@ const heard = (player: Player) => rowsOf(player, 'messages').flatMap((row) => pl
 const namesIn = (player: Player, list: string) =>
   rowsOf(player, list).map((row) => player.textOf(player.find('name', row)));
 
-async function press(player: Player, ...targets: (string | Node)[]): Promise<void> {
-  for (const target of targets) {
-    player.tap(target);
-    await party.run(0.6);
-  }
-}
-
 async function write(player: Player, box: string, text: string): Promise<void> {
   const field = player.find(box).getComponent(player.EditBox)!;
   field.string = text;
@@ -38,21 +31,21 @@ async function write(player: Player, box: string, text: string): Promise<void> {
   await party.run(0.3);
 }
 
-const chatTab = (player: Player, tab: number) => press(player, `chatExternalMain/bg/tabs/tab${tab}`);
-const closeChat = (player: Player) => press(player, 'chatExternalMain/bg/BtnClose');
+const chatTab = (player: Player, tab: number) => party.press(player, `chatExternalMain/bg/tabs/tab${tab}`);
+const closeChat = (player: Player) => party.press(player, 'chatExternalMain/bg/BtnClose');
 const headOf = (player: Player, row: Node) => player.shown('playerHead', row)!;
 
 /** `from` asks by id, and `to` accepts. Both end on the friends tab. */
 async function befriend(from: Player, to: Player): Promise<void> {
   await chatTab(from, 4);
-  await press(from, 'onTapChangeFriend2');
+  await party.press(from, 'onTapChangeFriend2');
   await write(from, 'editBoxFriend', String(to.SPlayer.Inst.id));
   await party.until(() => rowsOf(from, 'candidates').length === 1);
-  await press(from, 'onTapTJP');
+  await party.press(from, 'onTapTJP');
   await party.until(() => to.shows('tabs/tab4/RedPoint'));
   await chatTab(to, 4);
-  await press(to, 'onTapChangeFriend2', 'onTapTY', 'onTapChangeFriend1');
-  await press(from, 'onTapChangeFriend1');
+  await party.press(to, 'onTapChangeFriend2', 'onTapTY', 'onTapChangeFriend1');
+  await party.press(from, 'onTapChangeFriend1');
 }
 
 beforeAll(async () => {
@@ -66,7 +59,7 @@ beforeAll(async () => {
   await party.run(1);
   for (const player of [ann, bob, cy]) {
     expect(player.shows('chatBtn/RedPoint')).toBe(true);
-    await press(player, 'chatBtn');
+    await party.press(player, 'chatBtn');
   }
 }, SLOW);
 
@@ -76,7 +69,7 @@ it('world chat shows what was typed to everybody, however it is marked up or lon
   const long = 'W'.repeat(100);
   await write(cy, 'editBox', '<color=red>hi</color> {val}');
   await write(cy, 'editBox', long);
-  await press(ann, 'onTapShowEmoji1', ann.find('emojis/grid').children[31]);
+  await party.press(ann, 'onTapShowEmoji1', ann.find('emojis/grid').children[31]);
   for (const player of [ann, bob, cy]) {
     await party.until(() => rowsOf(player, 'messages').length === 3);
     expect(heard(player)).toEqual(['<color=red>hi</color> {val}', long]);
@@ -107,15 +100,15 @@ it('friends find each other by id and exchange stamina once a day', { timeout: S
   await befriend(ann, bob);
   expect([namesIn(ann, 'friends'), namesIn(bob, 'friends')]).toEqual([['bob'], ['ann']]);
 
-  await press(ann, 'onTapZSTL');
+  await party.press(ann, 'onTapZSTL');
   expect(ann.shown('yzs')).toBeDefined();
-  await press(ann, 'onTapYJZS');
+  await party.press(ann, 'onTapYJZS');
   expect(ann.toasts.at(-1)).toBe('暂无可赠送体力的好友');
 
   const stamina = () => party.record('bob').character.items[STAMINA].count;
   const before = stamina();
   expect(bob.shows('onTapLQTL/RedPoint')).toBe(true);
-  await press(bob, 'onTapLQTL');
+  await party.press(bob, 'onTapLQTL');
   bob.tap('onTapDRAW');
   bob.tap('onTapDRAW');
   await party.until(() => bob.isOpen('friendReceive') && bob.shown('empty', bob.find('friendReceive')));
@@ -127,7 +120,7 @@ it('friends find each other by id and exchange stamina once a day', { timeout: S
   bob = await party.restart(bob);
   await party.run(1);
   expect(bob.shows('chatBtn/RedPoint')).toBe(false);
-  await press(bob, 'chatBtn');
+  await party.press(bob, 'chatBtn');
 });
 
 it('a conversation lists only its two players, and what was sent while one was away', {
@@ -136,30 +129,30 @@ it('a conversation lists only its two players, and what was sent while one was a
   await befriend(cy, ann);
   party.quit(bob);
   await party.until(() => !party.realm.online.has('bob'));
-  await press(ann, headOf(ann, rowsOf(ann, 'friends')[0]));
+  await party.press(ann, headOf(ann, rowsOf(ann, 'friends')[0]));
   await party.until(() => ann.shown('onTapSendChat'));
-  await press(ann, 'onTapSendChat');
+  await party.press(ann, 'onTapSendChat');
   await write(ann, 'editBoxSL', 'for bob');
 
-  await press(cy, headOf(cy, rowsOf(cy, 'friends')[0]));
+  await party.press(cy, headOf(cy, rowsOf(cy, 'friends')[0]));
   await party.until(() => cy.shown('onTapSendChat'));
-  await press(cy, 'onTapSendChat');
+  await party.press(cy, 'onTapSendChat');
   await write(cy, 'editBoxSL', 'for ann');
   await party.until(() => ann.shows('tabs/tab3/RedPoint'));
   expect([heard(ann), heard(cy)]).toEqual([['for bob'], ['for ann']]);
 
   bob = await party.restart(bob);
   await party.until(() => bob.FriendMgr.Instance.chatFriendListRed());
-  await press(bob, 'chatBtn');
+  await party.press(bob, 'chatBtn');
   await chatTab(bob, 3);
   expect(heard(bob)).toEqual(['ann', 'for bob']);
-  await press(bob, rowsOf(bob, 'messages')[0]);
+  await party.press(bob, rowsOf(bob, 'messages')[0]);
   await party.until(() => heard(bob).join() === 'for bob');
   await write(bob, 'editBoxSL', 'got it');
   await party.until(() => heard(ann).length === 2);
   await closeChat(bob);
   expect(bob.shows('chatBtn/RedPoint')).toBe(false);
-  await press(bob, 'chatBtn');
+  await party.press(bob, 'chatBtn');
 });
 
 it('a dropped connection comes back with the friends and the open conversation right', {
@@ -191,9 +184,9 @@ it('nothing of a blocked player arrives until they are restored', { timeout: SLO
   for (const player of [ann, cy]) await chatTab(player, 1);
   await write(ann, 'editBox', 'before');
   await party.until(() => heard(bob).includes('before'));
-  await press(bob, headOf(bob, rowsOf(bob, 'messages').at(-1)!));
+  await party.press(bob, headOf(bob, rowsOf(bob, 'messages').at(-1)!));
   await party.until(() => bob.shown('onTapBlock'));
-  await press(bob, 'onTapBlock', 'onTapSendChat', 'playerOtherInfo/bg/BtnClose');
+  await party.press(bob, 'onTapBlock', 'onTapSendChat', 'playerOtherInfo/bg/BtnClose');
   expect(bob.toasts.slice(-2)).toEqual(['拉黑成功', '该玩家已被拉黑']);
 
   await write(ann, 'editBox', 'blocked');
@@ -203,9 +196,9 @@ it('nothing of a blocked player arrives until they are restored', { timeout: SLO
 
   await chatTab(bob, 4);
   expect([namesIn(bob, 'friends'), bob.textOf('friendNum')]).toEqual([[], '1/99']);
-  await press(bob, 'onTapBlack');
+  await party.press(bob, 'onTapBlack');
   await party.until(() => bob.shown('onTapHF'));
-  await press(bob, 'onTapHF', 'friendBlack/bg/BtnClose');
+  await party.press(bob, 'onTapHF', 'friendBlack/bg/BtnClose');
   await chatTab(bob, 1);
   await chatTab(ann, 1);
   await write(ann, 'editBox', 'after');
@@ -225,7 +218,7 @@ it('guild chat stays within the guild', { timeout: SLOW }, async () => {
   expect(party.realm.run('bob', 'guild_join', { id: guild.id }).r).toBe(0);
   for (const player of [ann, bob, cy]) {
     await closeChat(player);
-    await press(player, 'chatBtn');
+    await party.press(player, 'chatBtn');
     await chatTab(player, 5);
   }
   await party.until(() => bob.shows('guild/member') && cy.shows('guild/guildless'));
@@ -234,7 +227,7 @@ it('guild chat stays within the guild', { timeout: SLOW }, async () => {
   await write(ann, 'editBoxGH', 'members only');
   await write(cy, 'editBoxGH', 'let me in');
   await party.until(() => heard(bob).length && cy.toasts.at(-1) === '请先加入协会');
-  await press(cy, 'onTapShowEmoji1', cy.find('emojis/grid').children[0]);
+  await party.press(cy, 'onTapShowEmoji1', cy.find('emojis/grid').children[0]);
   expect(cy.toasts.at(-1)).toBe('发送失败');
   expect([ann, bob, cy].map((player) => rowsOf(player, 'messages').length)).toEqual([1, 1, 0]);
 });
@@ -253,8 +246,8 @@ it('a recruitment post leads into its raid room, until its sender says something
   recruit();
   await chatTab(bob, 2);
   await party.until(() => rowsOf(bob, 'messages').length === 2);
-  await press(bob, bob.shown('onTapPvp', rowsOf(bob, 'messages')[0])!);
+  await party.press(bob, bob.shown('onTapPvp', rowsOf(bob, 'messages')[0])!);
   expect(bob.toasts.at(-1)).toBe('招募已失效');
-  await press(bob, 'onTapsJoin');
+  await party.press(bob, 'onTapsJoin');
   await party.until(() => bob.isOpen('teamraidmain') && !bob.isOpen('chatExternalMain'));
 });

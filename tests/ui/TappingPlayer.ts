@@ -1,6 +1,10 @@
 import { vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
 import { tap } from '#tests/engine/headless';
 
@@ -24,6 +28,27 @@ export class TappingPlayer {
   async wait(seconds: number): Promise<void> {
     let frames = seconds * 60;
     await this.game.eventually(() => frames-- <= 0, seconds + 1);
+  }
+
+  async open(panel: string, params: unknown = null): Promise<void> {
+    UIMgrCmpt.Instance.OpenPrefabByType(panel, params, LayerType.PopUp);
+    await this.wait(1);
+  }
+
+  /** Waits for the reward dialog, and closes it. */
+  async closeRewards(): Promise<void> {
+    await this.game.eventually(() => this.showsRewards);
+    Core.gui.remove(UIID.AwardDialog);
+    await this.wait(PAUSE);
+  }
+
+  get showsRewards(): boolean {
+    return !!this.game.screen(UIID.AwardDialog);
+  }
+
+  /** An item's count on the server. */
+  count(itemId: string): number {
+    return countOf(this.game.record, itemId);
   }
 
   get toasts(): unknown[] {

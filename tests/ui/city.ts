@@ -6,6 +6,7 @@ import { staticData } from '#bundles/excel/staticData';
 import type { Families } from '#server/Families';
 import { GameServer } from '#server/GameServer';
 import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
+import { TIME_ZONE } from '#tests/pinDate';
 
 /** Starts the whole game as the advanced player, with a server shared by all tests of the file. */
 export async function openCity(options: { families?: Families; atLogin?(): void } = {}): Promise<GameServer> {
@@ -15,6 +16,7 @@ export async function openCity(options: { families?: Families; atLogin?(): void 
     dataFolder,
     tables: staticData(),
     version: '1.0.0',
+    timeZone: TIME_ZONE,
     developer: true,
     families: options.families,
   });
