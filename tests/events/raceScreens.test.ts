@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Component } from '#engine/Component';
+import { ScrollView } from '#engine/widgets/ScrollView';
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ActivityStriveRewardItemCmpt } from '#game/events/limit/ActivityStriveRewardItemCmpt';
 import { LimitActivityItemCmpt } from '#game/events/limit/LimitActivityItemCmpt';
 import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
@@ -119,11 +121,12 @@ describe('a race, by taps from the city', () => {
     await player.tap('ToggleTask');
     const tasks = () => all(limitActivityTaskItemCmpt, 'activityRankMainUI');
     for (const [i, task] of tasks().entries()) {
-      await player.tap(i % 2 ? task.claimBtn : task.Content.children[0]);
+      if (i === 2) screen().otherCmpt.panel3.getComponentInChildren(ScrollView)!.scrollToBottom();
+      await player.tap(i % 2 ? task.btn : task.Content.getComponentInChildren(ItemCmpt)!.node);
       await player.dismissRewards();
     }
     expect([screen().otherCmpt.CircleNum.string, player.count(STARS)]).toEqual(['2/3', 30]);
-    expect([tasks()[0].PB.progress, tasks()[0].claimBtn.active, tasks()[0].claimed.active]).toEqual([
+    expect([tasks()[0].PB.progress, tasks()[0].redIcon.active, tasks()[0].soldout.active]).toEqual([
       1,
       false,
       false,

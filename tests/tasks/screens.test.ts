@@ -296,6 +296,16 @@ describe('the activity screen', () => {
     expect([marks(6), !!shown('btn4/RedPoint')]).toEqual([['qdBtn'], true]);
   });
 
+  it("doesn't charge for yesterday's sign button, tapped before the new day is drawn", async () => {
+    const city = await open('btn4', (player) => setCount(player, Item.diamond, 500));
+    const row = rowsOf('Node4')[0].getComponent(SevenDays2SignItemCmpt)!;
+    city.world.clock.advance(DAY);
+    GameTime.OnSyncHeartBeat(city.world.clock.now);
+    tap(row.qdBtn);
+    city.run(7);
+    expect([countOf(city.record, Item.diamond), row.btn.active]).toEqual([500, true]);
+  });
+
   it('claims all daily tasks at once, with their points', async () => {
     const city = await open('btn5', ({ character }) =>
       Object.assign(character.tasks.dailyTask, { 1: finished(3), 3: finished(3) }),

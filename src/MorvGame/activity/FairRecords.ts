@@ -1,49 +1,32 @@
-import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { failing, showGains, takeDrawnGains, takeGains } from '#game/activity/eventRewards';
-import { isClaimable } from '#game/activity/tasks/taskStates';
+import {
+  type Done,
+  failing,
+  fetchThen,
+  showGains,
+  takeDrawnGains,
+  takeGains,
+} from '#game/activity/eventRewards';
+import { hasClaimable } from '#game/activity/tasks/taskStates';
+import { markDrawn, YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
+import { timesTaken } from '#game/events/shared/eventOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
-import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
-import type { CustomActivities, EventTask } from '#main/net/contracts/calendar';
-import {
-  DARKMOON_TYPE,
-  type DarkmoonCard,
-  type DarkmoonRecord,
-  FREE_DARKMOON_GIFT,
-} from '#main/net/contracts/darkmoon';
+import type { ReplyOf } from '#main/net/contract';
+import type { CustomActivities } from '#main/net/contracts/calendar';
+import { type DarkmoonCard, type DarkmoonRecord, FREE_DARKMOON_GIFT } from '#main/net/contracts/darkmoon';
 import { signDayAt, type TreasureRecord, type TreasureSignRecord } from '#main/net/contracts/treasure';
-import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
-import type { Keyed, RewardFields } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
-import {
-  darkmoonTotalConfig,
-  luckyTreasureSignConfig,
-  luckyTreasureTotalConfig,
-} from '#main/tables/initConfig';
+import type { RewardFields } from '#main/player/records';
+import { luckyTreasureSignConfig, luckyTreasureTotalConfig } from '#main/tables/initConfig';
 
 type Id = string | number;
-export type Done = (() => void) | undefined;
 
 const EDITIONS = [1, 2, 3];
-
-export const hasClaimable = (tasks: Keyed<EventTask> = {}): boolean => Object.values(tasks).some(isClaimable);
-
-/** Posts a read, and passes its reply on if it succeeds. */
-export function fetchThen<C extends CommandName>(
-  cmd: C,
-  data: DataOf<C>,
-  use: (reply: ReplyOf<C>) => void,
-): void {
-  NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
-    if (reply.r === 0) use(reply);
-  });
-}
 
 /**
  * The darkmoon circus and the lucky treasure as the player's record holds them, by key. The events' screens use
@@ -74,18 +57,15 @@ export class FairRecords extends ModuleBase {
   }
 
   taskRedYrj(): boolean {
-    return hasClaimable(filedDarkmoon()?.taskList);
+    return YrjActivityMgr.Instance.taskRedYrj();
   }
 
   giftRedYrj(): boolean {
-    return !SPlayer.Inst.hGlobal.shopNewExchange?.[FREE_DARKMOON_GIFT]?.count;
+    return timesTaken(FREE_DARKMOON_GIFT) === 0;
   }
 
   extractNumRed(): boolean {
-    const record = filedDarkmoon();
-    if (!record) return false;
-    const next = darkmoonTotalConfig.GetArrConfig().find(({ _id }) => !(_id in (record.Guaranteed ?? {})));
-    return !!next && (record.drawCount ?? 0) >= next.extractNum;
+    return YrjActivityMgr.Instance.extractNumRed();
   }
 
   getDarkInfo(activityType: string, done?: Done): void {
@@ -118,8 +98,7 @@ export class FairRecords extends ModuleBase {
       const isRefreshed = this.refreshCount !== refreshCount;
       this.refreshCount = refreshCount;
       const drawList = this.getDarkmoonByType(activityType)?.drawList ?? {};
-      for (const card of cards) drawList[card._id] = card;
-      if (isRefreshed) for (const card of Object.values(drawList)) card.weight = 1;
+      markDrawn(drawList, cards, isRefreshed);
       this.patchDarkmoon(activityType, { drawList, drawCount });
       const ids = cards.map(({ _id }) => _id);
       done?.(cards, ids, isRefreshed, drawnRewards(reply, cards));
@@ -272,8 +251,6 @@ export class FairRecords extends ModuleBase {
     Object.assign(this.getDarkmoonByType(key) ?? {}, fields);
   }
 }
-
-const filedDarkmoon = (): DarkmoonRecord | undefined => ActivityMgr.Instance.YrjData[DARKMOON_TYPE]?.[0];
 
 /** Takes a draw's gains and returns the function that shows them. */
 function drawnRewards(reply: RewardFields, drawn: readonly ItemGain[]): () => void {

@@ -1,6 +1,13 @@
 import { gameEvents } from '#engine/EventBus';
-import { addBackDiamonds, showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
-import { type Done, FairRecords, fetchThen } from '#game/activity/FairRecords';
+import {
+  addBackDiamonds,
+  type Done,
+  fetchThen,
+  showGains,
+  takeGains,
+  toastIfOver,
+} from '#game/activity/eventRewards';
+import { FairRecords } from '#game/activity/FairRecords';
 import { isClaimable } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';

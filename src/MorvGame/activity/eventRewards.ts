@@ -1,5 +1,7 @@
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
+import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -9,6 +11,19 @@ import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+export type Done = (() => void) | undefined;
+
+/** Posts a read, and passes its reply on if it succeeds. */
+export function fetchThen<C extends CommandName>(
+  cmd: C,
+  data: DataOf<C>,
+  use: (reply: ReplyOf<C>) => void,
+): void {
+  NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
+    if (reply.r === 0) use(reply);
+  });
+}
 
 /** Emits ITEM_MODIFIED, adds the reply's heroes and returns its item gains. Call it in the reply's callback. */
 export function takeGains({ items, heroList = {} }: RewardFields): ItemGain[] {
@@ -46,7 +61,7 @@ export function toastIfOver(code: number): void {
 }
 
 /** Returns the failure handler of a request whose caller waits for any answer. */
-export const failing = (done: (() => void) | undefined) => (code: number) => {
+export const failing = (done: Done) => (code: number) => {
   toastIfOver(code);
   done?.();
 };

@@ -25,7 +25,10 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
   [ProductType.GiftEvent]: bookGiftEvent,
   [ProductType.DailyGift]: bookDailyGift,
   [ProductType.WeaponGift]: (id) => ShopManager.Instance.setWeaponGiftpack(boughtPack(id)),
-  [ProductType.RankPayShop]: (id) => ShopManager.Instance.setTimeLimitedRankPayShop(id, 1),
+  [ProductType.RankPayShop]: (id) => {
+    ShopManager.Instance.setTimeLimitedRankPayShop(id, 1);
+    ActivityMgr.Instance.updateShowNewExchange(id);
+  },
   [ProductType.DarkMoonShop]: (id) => {
     ShopManager.Instance.setDarkMoonShop(id, 1);
     ActivityMgr.Instance.updateShowNewExchange(id);

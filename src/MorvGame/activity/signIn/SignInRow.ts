@@ -3,12 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canAfford } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import type { SignedDay } from '#main/net/contracts/signIn';
-import { EMItemID } from '#main/player/items/EMItemID';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** A row of a sign-in table. */
@@ -84,16 +82,16 @@ export abstract class SignInRow extends UICmpt {
     }
   }
 
+  /** Just after midnight the button may still be yesterday's, for which the server would now charge. */
   onQD(): void {
-    this.sign(0, () => this.onSigned());
+    if (Number(this._params._id) === this.signIn.today) this.sign(0, () => this.onSigned());
+    else this.show();
   }
 
   /** Makes up for a missed day. */
   onUseItem(): void {
     const price = this.row?.fillCheck ?? 0;
-    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price)
-      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
-    else this.sign(price, () => this.onSigned());
+    if (canAfford(price)) this.sign(price, () => this.onSigned());
   }
 
   private onSigned(): void {

@@ -7,8 +7,11 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { HundredEventState, SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { challenge } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
+import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
+import { HundredeventItemNew } from '#game/events/small/HundredeventItemNew';
+import { fillCells } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -121,7 +124,7 @@ export class SevenDaysTaskCmpt extends UICmpt {
   showTaksByDay(day: number): void {
     this.chosenDay = day;
     const tasks = inClaimOrder(TaskMgr.Instance.getTasksByDay(day), (task) => task);
-    refill(this.list, this.taskPrefab, tasks);
+    fillCells(this.list, tasks, [this.taskPrefab, SevenDaysTaskItem]);
   }
 
   updateP(): void {
@@ -152,7 +155,7 @@ export class SevenDaysTaskCmpt extends UICmpt {
     const reached = SpecialActivityMgr.Instance.hundredevent?.list ?? {};
     const stages = hundredEventRewardsConfig.GetArrConfig().map(({ _id }) => _id);
     const claimedLast = inClaimOrder(stages, (id) => ({ isPicked: reached[id]?.isPicked }));
-    refill(this.list3, this.stagePrefab, claimedLast);
+    fillCells(this.list3, claimedLast, [this.stagePrefab, HundredeventItemNew]);
     this.red3.active = stages.some((id) => reached[id] && !reached[id].isPicked);
     this.showClocks();
   }
@@ -187,14 +190,5 @@ export class SevenDaysTaskCmpt extends UICmpt {
     this.timeLabel.string = TaskMgr.Instance.getActivityTime();
     if (systemConfigs.hundredevent_time !== ENDLESS)
       this.timeLabel3.string = TaskMgr.Instance.getActivit3Time();
-  }
-}
-
-function refill(list: Node, prefab: Prefab, records: readonly unknown[]): void {
-  list.destroyAllChildren();
-  for (const record of records) {
-    const row = prefab.create();
-    row.getComponent(UICmpt)!.initParams(record);
-    list.addChild(row);
   }
 }

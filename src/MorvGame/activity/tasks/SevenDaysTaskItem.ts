@@ -12,16 +12,14 @@ import { EMItemID } from '#main/player/items/EMItemID';
 export class SevenDaysTaskItem extends TaskRow {
   declare _params: SevenDaysTaskRow;
   declare itemName1: RichText;
-  progressLabel: Label;
   activeNum: Label;
 
   show(): void {
     const { _id, taskCondition, DOReward, activityReward } = this._params;
     const count = TaskMgr.Instance.getSevenTaskWcCount(_id);
     this.itemName1.string = `<outline color=#000000 width=2>${describeTask(this._params)}</outline>`;
-    this.progressLabel.string = `${count}/${taskCondition.value}`;
     this.activeNum.string = String(activityReward);
-    this.showProgress(count / taskCondition.value);
+    this.showCount(count, taskCondition.value);
     this.showRewards([{ id: EMItemID.MDiamond, count: DOReward }]);
     this.showState(rowStateOf(TaskMgr.Instance.taskList[_id], 'go'));
   }

@@ -6,6 +6,7 @@ import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/
 import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
+import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -22,23 +23,6 @@ const ABYSS_TASK = 6;
 /** Returns the time until a list is refreshed, as its banner shows it. */
 export const untilRefresh = (end: number): string =>
   `${GameTime.GetResidueTime2(end - GameTime.Now, true)} ${textByIndex(46)}`;
-
-/** Makes a list hold one row for each record, keeping the rows it has. `fill` must give a row its record. */
-export function reuseRows<T>(
-  list: Node,
-  prefab: Prefab,
-  records: readonly T[],
-  fill: (row: Node, record: T) => void,
-): void {
-  for (const row of list.children.slice(records.length)) row.destroy();
-  for (const [i, record] of records.entries()) {
-    const kept = list.children[i];
-    const row = kept ?? prefab.create();
-    fill(row, record);
-    if (kept) row.getComponent(UICmpt)!.start?.();
-    else list.addChild(row);
-  }
-}
 
 /** Base of the two tabbed screens that have the pages of the daily and the weekly tasks. */
 export abstract class TaskPages extends UICmpt {
@@ -112,9 +96,8 @@ export abstract class TaskPages extends UICmpt {
     mode: Pick<Partial<ActivityItemCmpt>, 'type' | 'taskType'>,
     onClaimed?: () => void,
   ): void {
-    reuseRows(list, this.rowPrefab, records, (node, record) => {
-      Object.assign(node.getComponent(ActivityItemCmpt)!, mode).initParams([record, onClaimed, this]);
-    });
+    const params = records.map((record) => [record, onClaimed, this]);
+    fillCells(list, params, [this.rowPrefab, ActivityItemCmpt], (row) => Object.assign(row, mode));
   }
 
   private listTasks(period: Period, list: Node, onClaimed: () => void): void {

@@ -1,5 +1,6 @@
 import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
+import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { RichText } from '#engine/widgets/RichText';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
@@ -31,6 +32,7 @@ export abstract class TaskRow extends UICmpt {
   itemName: TranslateLabel;
   itemName1?: RichText;
   ProgressBar?: ProgressBar;
+  progressLabel?: Label;
   btn: Node;
   btnLabel: TranslateLabel;
   soldout: Node;
@@ -52,6 +54,11 @@ export abstract class TaskRow extends UICmpt {
 
   protected showProgress(share: number): void {
     if (this.ProgressBar) this.ProgressBar.progress = share;
+  }
+
+  protected showCount(count: number, target: number): void {
+    this.showProgress(count / target);
+    if (this.progressLabel) this.progressLabel.string = `${count}/${target}`;
   }
 
   protected showState(state: RowState): void {

@@ -10,6 +10,9 @@ export interface Tier {
 
 export const isClaimable = (task: TaskFlags | undefined): boolean => !!task?.isFinish && !task.isPicked;
 
+export const hasClaimable = (tasks: Readonly<Record<string, TaskFlags>> = {}): boolean =>
+  Object.values(tasks).some(isClaimable);
+
 /** Sorts into claimable, unfinished and claimed tasks. The order within each group stays. */
 export function inClaimOrder<T>(tasks: readonly T[], stateOf: (task: T) => TaskFlags | undefined): T[] {
   const group = (task: T) => {

@@ -9,7 +9,7 @@ import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SevenDays2SignItemCmpt, SignInKind } from '#game/activity/signIn/SevenDays2SignItemCmpt';
 import { ActivityItemCmpt, RowMode } from '#game/activity/tasks/ActivityItemCmpt';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { reuseRows, TaskPages } from '#game/activity/tasks/TaskPages';
+import { TaskPages } from '#game/activity/tasks/TaskPages';
 import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
 import { ActivityBmGiftItemCmpt, ONE_KEY_PACK } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
 import { WELFARE_BADGE, WelfareBadge } from '#game/activity/welfare/badges';
@@ -17,6 +17,8 @@ import { Tab, welfareTabs } from '#game/activity/welfare/welfareTabs';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
+import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
@@ -38,7 +40,6 @@ import {
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The gift that is paid for with an ad. Its price sorts it first. */
@@ -174,12 +175,7 @@ export class ActivityUICmpt extends TaskPages {
 
   private listGifts(list: Node, gifts: readonly { price: number }[]): void {
     const sorted = gifts.toSorted((a, b) => a.price - b.price);
-    reuseRows(list, this.giftPrefab, sorted, (node, gift) => {
-      const row = node.getComponent(UICmpt)!;
-      row.initParams(gift);
-      row.fun = this.updateRed;
-      row.target = this;
-    });
+    fillCells(list, sorted, [this.giftPrefab, ShopGiftItemCmpt], (row) => row.init(this.updateRed, this));
   }
 
   // The weekly sign-in
@@ -187,13 +183,10 @@ export class ActivityUICmpt extends TaskPages {
   listArr4(): void {
     const pass = carnivalSignAdvancedConfig.GetConfig(WEEKLY_SIGN_PASS);
     const { isPaid } = TaskMgr.Instance.SevenDaysSign;
-    this.list4.destroyAllChildren();
-    for (const day of sevenDaysSignConfig.GetArrConfig()) {
-      const row = this.panel4Item.create().getComponent(SevenDays2SignItemCmpt)!;
+    const days = sevenDaysSignConfig.GetArrConfig().map((day) => [day, this.updateSiginDays, this]);
+    fillCells(this.list4, days, [this.panel4Item, SevenDays2SignItemCmpt], (row) => {
       row.type = SignInKind.weekly;
-      row.initParams([day, this.updateSiginDays, this]);
-      this.list4.addChild(row.node);
-    }
+    });
     if (pass) this.siginPrice.string = priceText(pass);
     if (pass?.drValue) this.siginRebate.string = `${pass.drValue}%`;
     this.unlock_txt.active = isPaid;

@@ -1,6 +1,12 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { failing, showGains, takeDrawnGains, toastIfOver } from '#game/activity/eventRewards';
-import { type Done, fetchThen } from '#game/activity/FairRecords';
+import {
+  type Done,
+  failing,
+  fetchThen,
+  showGains,
+  takeDrawnGains,
+  toastIfOver,
+} from '#game/activity/eventRewards';
 import {
   type EquipmentReward,
   equipmentReward,
@@ -40,6 +46,16 @@ type OnPranked = (
 ) => void;
 
 const PAUSE_SECONDS = 5;
+
+/** Enters drawn cards in the pool. If it has started over, all its cards are covered again. */
+export function markDrawn(
+  pool: DarkmoonRecord['drawList'],
+  cards: readonly DarkmoonCard[],
+  isRefreshed: boolean,
+): void {
+  for (const card of cards) pool[card._id] = card;
+  if (isRefreshed) for (const card of Object.values(pool)) card.weight = 1;
+}
 
 /** The darkmoon circus's requests and badge rules. */
 export class YrjActivityMgr extends FairManager<DarkmoonRecord> {
@@ -115,9 +131,7 @@ export class YrjActivityMgr extends FairManager<DarkmoonRecord> {
     const onDrawn = (reply: ReplyOf<'task_drowDarkmoon'>) => {
       const { rewardList: cards, drawCount, refreshCount, taskList } = reply;
       const isRefreshed = refreshCount !== before;
-      const drawList = this.getData()?.drawList ?? {};
-      for (const card of cards) drawList[card._id] = card;
-      if (isRefreshed) for (const card of Object.values(drawList)) card.weight = 1;
+      markDrawn(this.getData()?.drawList ?? {}, cards, isRefreshed);
       this.patch({ drawCount, refreshCount, taskList });
       const gains = takeDrawnGains(reply, cards);
       const ids = cards.map(({ _id }) => _id);

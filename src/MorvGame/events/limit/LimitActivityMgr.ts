@@ -1,4 +1,5 @@
 import { showGains } from '#game/activity/eventRewards';
+import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -98,10 +99,8 @@ export class LimitActivityMgr extends ModuleBase {
   }
 
   hasClaimableTask(): boolean {
-    const tasks = Object.values(this.limitTimeChallengeAll).flatMap(({ taskList }) =>
-      Object.values(taskList),
-    );
-    return this.limitTimeChallenge_open() && tasks.some(({ isFinish, isPicked }) => isFinish && !isPicked);
+    const challenges = Object.values(this.limitTimeChallengeAll);
+    return this.limitTimeChallenge_open() && challenges.some(({ taskList }) => hasClaimable(taskList));
   }
 
   /** Returns the range of ranks of a reward row. Each row's `limit` is the last rank that it covers. */

@@ -12,6 +12,7 @@ import {
   LimitTab,
 } from '#game/events/limit/LimitActivityItemCmpt';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
+import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { fillCells } from '#game/shop/RowCell';
 import { serverOfId } from '#game/social/players/openPlayer';
 import { GameTime } from '#main/core/time/GameTime';
@@ -139,7 +140,7 @@ export class LimitActivityUICmpt extends UICmpt {
 
   private showTime(): void {
     const left = this.limitTime - GameTime.Now;
-    this.activityTime.string = left > 0 ? GameTime.GetResidueTime2(left) : lang.format('EventoverZhanShi');
+    this.activityTime.string = timeLeftText(left, (seconds) => GameTime.GetResidueTime2(seconds));
     if (left <= 0) this.unschedule(this.showTime);
   }
 

@@ -1,19 +1,14 @@
 import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
-import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { showGains } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { offersLeft, priceCaption, stockText, takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
 import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
-import { MsgNames } from '#main/net/MsgNames';
-import { postOnce } from '#main/net/spendGuard';
-import { SPlayer } from '#main/player/SPlayer';
-import { productionPriceConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 /** A rush gift: free, for diamonds or for money. */
@@ -39,11 +34,11 @@ export class limitActivityGiftItemCmpt extends ShopCell {
   }
 
   show(): void {
-    const { _id, name, payType, payTimes, payId } = this._params;
-    const left = Math.max(0, payTimes - (SPlayer.Inst.hGlobal.shopNewExchange?.[_id]?.count ?? 0));
+    const { name, payType, payId } = this._params;
+    const left = offersLeft(this._params);
     const isFree = payType === PayType.Free;
     this.Title.string = name ?? '';
-    this.Desc.string = lang.format('xgcs2', { val: `${left}/${payTimes}` });
+    this.Desc.string = stockText(this._params);
     this.BgFree.active = isFree;
     this.BgPay.active = !isFree;
     this.Buy.interactable = left > 0;
@@ -51,29 +46,13 @@ export class limitActivityGiftItemCmpt extends ShopCell {
     this.canPay.active = !isFree && left > 0;
     this.offPay.active = left === 0;
     this.BuyZuan.active = this.canPay.active && !payId;
-    this.BuyCost.string = left > 0 ? this.price : lang.format('sellout');
+    this.BuyCost.string = left > 0 ? priceCaption(this._params) : lang.format('sellout');
   }
 
   onBuy(): void {
     const { _id: id, payType, payCost } = this._params;
     const redraw = () => this.isValid && this.show();
-    if (payType === PayType.Money) {
-      recharge.CreateOrder(id, ProductType.RankPayShop, () => {
-        ActivityMgr.Instance.updateShowNewExchange(id);
-        redraw();
-      });
-    } else if (canAfford(payCost ?? 0)) {
-      postOnce(MsgNames.global_shopNewExchange, { id, count: 1 }, (reply) => {
-        SPlayer.Inst.hGlobal.shopNewExchange = reply.shopNewExchange;
-        showGains(reply);
-        redraw();
-      });
-    }
-  }
-
-  private get price(): string {
-    const { payType, payId, payCost } = this._params;
-    if (payType === PayType.Free) return lang.format('Free');
-    return payId ? (productionPriceConfig.GetConfig(payId)?.cost ?? '') : String(payCost);
+    if (payType === PayType.Money) recharge.CreateOrder(id, ProductType.RankPayShop, redraw);
+    else if (canAfford(payCost ?? 0)) takeOffer(id, redraw);
   }
 }

@@ -1,31 +1,23 @@
-import type { Node } from '#engine/Node';
-import { Label } from '#engine/widgets/Label';
-import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { showStacks } from '#game/activity/tasks/showStacks';
+import { rowStateOf, TaskRow } from '#game/activity/tasks/TaskRow';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
-import { ShopCell } from '#game/shop/ShopCell';
+import { CellStyle, type RewardCell } from '#game/shop/rewardCell';
 import { lang } from '#main/lang/Language';
 import { passesTarget } from '#main/net/contracts/races';
 import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
-/** A rush task. */
-export class limitActivityTaskItemCmpt extends ShopCell {
+/** A rush task. While it is due, its rewards wiggle and a tap on one claims it too. */
+export class limitActivityTaskItemCmpt extends TaskRow {
   declare _params: [
     task: ConfigRow<'TimeLimitedRankTaskReward'>,
     score: number,
     scope: number,
     cycle: number,
   ];
-  Desc: Label;
-  PB: ProgressBar;
-  /** A fixed set of reward cells. */
-  Content: Node;
-  claimBtn: Node;
-  claimed: Node;
-  unfinished: Node;
   /** Runs when a claim has completed the cycle. */
   onCycleOpened: ((cycle: number) => void) | null = null;
 
@@ -33,6 +25,18 @@ export class limitActivityTaskItemCmpt extends ShopCell {
   private get edition(): [templateId: number, type: number, list: number] {
     const [{ templateId }, , scope] = this._params;
     return [templateId, Math.floor(templateId / 1000), scope];
+  }
+
+  get Desc() {
+    return this.itemName;
+  }
+
+  get PB() {
+    return this.ProgressBar!;
+  }
+
+  get Content() {
+    return this.itemlist;
   }
 
   get isPicked(): boolean {
@@ -50,28 +54,19 @@ export class limitActivityTaskItemCmpt extends ShopCell {
     const { isPicked, isDue } = this;
     const target = Number(taskCondition.X);
     this.Desc.string = lang.format('bsbxjf', { val: target });
-    this.PB.progress = score / target;
-    this.PB.node
-      .getChildByName('value')!
-      .getComponent(Label)!.string = `${Math.min(score, target)}/${target}`;
-    this.claimBtn.active = isDue;
-    this.claimed.active = isPicked;
-    this.unfinished.active = !isDue && !isPicked;
-    for (const [i, node] of this.Content.children.entries()) {
-      node.active = i < taskReward.length;
-      if (!node.active) continue;
-      const cell = node.getComponent(ItemCmpt)!;
-      cell.getNum = taskReward[i].count;
-      cell.selectEvent = isDue;
-      cell.initParams([taskReward[i].id, this.onTap, this]);
-      cell.start();
+    this.showCount(Math.min(score, target), target);
+    this.showState(rowStateOf({ isFinish: isDue, isPicked }));
+    const onCreated = (cell: RewardCell) => {
+      if (!(cell instanceof ItemCmpt)) return;
       cell.select!.active = isPicked;
       if (isDue) cell.item_dd!.play();
-      else {
-        cell.item_dd!.stop();
-        cell.item_dd!.node.angle = 0;
-      }
-    }
+    };
+    const style = isDue ? CellStyle.Selectable : CellStyle.Plain;
+    showStacks(this.Content, taskReward, () => ({ style, onSelect: () => this.onTap(), onCreated }));
+  }
+
+  onUseItem(): void {
+    this.onTap();
   }
 
   onTap(): void {

@@ -1,6 +1,7 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { showGains, takeGains, toastIfOver } from '#game/activity/eventRewards';
-import { drawsLeft, isFree, packsLeft, packsOf, pointProgress } from '#game/events/research/researchRules';
+import { failing, showGains, takeGains } from '#game/activity/eventRewards';
+import { drawsLeft, packsOf, pointProgress } from '#game/events/research/researchRules';
+import { isFree, offersLeft } from '#game/events/shared/eventOffers';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
@@ -63,7 +64,7 @@ export class SkillResearchActivityMgr extends ModuleBase {
 
   showRedShop(): boolean {
     const record = this.getData();
-    return !!record && packsOf(record.activityId).some((pack) => isFree(pack) && packsLeft(pack) > 0);
+    return !!record && packsOf(record.activityId).some((pack) => isFree(pack) && offersLeft(pack) > 0);
   }
 
   showRedActivity(): boolean {
@@ -139,10 +140,7 @@ export class SkillResearchActivityMgr extends ModuleBase {
     done: Done | undefined,
     send: (typ: string, refused: (code: number) => void) => void,
   ): void {
-    const refused = (code: number) => {
-      toastIfOver(code);
-      done?.();
-    };
+    const refused = failing(done);
     const record = this.getData();
     if (record) send(record.activityGmId, refused);
     else refused(EVENT_OVER);

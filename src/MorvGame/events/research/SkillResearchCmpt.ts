@@ -12,7 +12,9 @@ import { SkillDisplay } from '#game/events/research/SkillDisplay';
 import { RESEARCH_BADGE, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { SkillResearchItemCmpt } from '#game/events/research/SkillResearchItemCmpt';
 import { angleIn, spinPointer } from '#game/events/research/spinPointer';
+import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { fillCells } from '#game/shop/RowCell';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -274,7 +276,7 @@ export class SkillResearchCmpt extends SkillDisplay {
 
   private showTime(): void {
     const left = this.limitTime - GameTime.Now;
-    this.timeLabel.string = left > 0 ? GameTime.GetResidueTime1(left) : lang.format('EventoverZhanShi');
+    this.timeLabel.string = timeLeftText(left);
     if (left <= 0) this.unschedule(this.showTime);
   }
 
@@ -300,13 +302,12 @@ export class SkillResearchCmpt extends SkillDisplay {
     const running = manager().getData();
     if (!running) return;
     const rows = skillResearchLvRewardConfig.GetConfigsByTemplateId(running.activityId);
-    this.list1.destroyAllChildren();
-    for (const [i, config] of rows.entries()) {
-      const row = this.itemPrefab.create();
-      const step = { config, lvLast: rows[i - 1]?.level, lvNext: rows[i + 1]?.level };
-      row.getComponent(SkillResearchItemCmpt)!.initParams(step);
-      this.list1.addChild(row);
-    }
+    const steps = rows.map((config, i) => ({
+      config,
+      lvLast: rows[i - 1]?.level,
+      lvNext: rows[i + 1]?.level,
+    }));
+    fillCells(this.list1, steps, [this.itemPrefab, SkillResearchItemCmpt]);
   }
 
   private slotNode(slot: number): Node {

@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { packsOf } from '#game/events/research/researchRules';
 import { SkillResrearchShopItemCmpt } from '#game/events/research/SkillResrearchShopItemCmpt';
+import { fillCells } from '#game/shop/RowCell';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** The research's packs. Its parameter is the event's template. */
@@ -17,11 +18,6 @@ export class SkillResearchShopCmpt extends UICmpt {
   }
 
   private show(): void {
-    this.list.destroyAllChildren();
-    for (const pack of packsOf(this._params)) {
-      const row = this.itemPrefab.create();
-      row.getComponent(SkillResrearchShopItemCmpt)!.initParams(pack);
-      this.list.addChild(row);
-    }
+    fillCells(this.list, packsOf(this._params), [this.itemPrefab, SkillResrearchShopItemCmpt]);
   }
 }

@@ -1,12 +1,8 @@
-import { timesTaken } from '#game/events/shared/eventOffers';
+import type { EventOffer } from '#game/events/shared/eventOffers';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { SKILL_RESEARCH } from '#main/net/contracts/research';
-import { PayType } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, skillResearchSelectRewardConfig, systemConfigs } from '#main/tables/initConfig';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
-
-export type Pack = ConfigRow<'ShopNew'>;
 
 /** An item, or a placeholder for one that depends on the researched skill. */
 export interface Prize {
@@ -38,17 +34,13 @@ export function pointProgress({ activityCount, pickCount }: ResearchRecord) {
   return { step, claimable: Math.floor(rest / step), points: rest % step };
 }
 
-export const packsOf = (edition: number): Pack[] =>
+export const packsOf = (edition: number): EventOffer[] =>
   shopNewConfig
     .GetTypeArrConfig(SKILL_RESEARCH)
     .filter(
       ({ templateId, payReward }) =>
         !!payReward?.length && [EVERY_EDITION, edition].includes(Number(templateId)),
     );
-
-export const isFree = ({ payType }: Pack): boolean => Number(payType) === PayType.Free;
-
-export const packsLeft = ({ _id, payTimes }: Pack): number => Number(payTimes) - timesTaken(_id);
 
 /** Returns percentages, rounded down to hundredths. The last possible prize makes them add up to 100. */
 export function sharesOf(weights: readonly number[]): number[] {

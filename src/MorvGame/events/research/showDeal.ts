@@ -10,7 +10,7 @@ interface Terms {
   drValue?: number;
 }
 
-function dealText({ drType, drValue }: Terms): string {
+export function dealText({ drType, drValue }: Terms): string {
   if (!drValue) return '';
   if (drType === Deal.cashback) return `${lang.format('fanli')}\n${drValue}%`;
   if (drType !== Deal.discount) return '';

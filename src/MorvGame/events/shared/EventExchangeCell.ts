@@ -4,7 +4,6 @@ import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import { CHOICE_BOXES } from '#main/net/contracts/shop';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
@@ -70,9 +69,5 @@ export abstract class EventExchangeCell extends EventOfferCell {
       [{ boxId, giftName }, onChosen, this],
       LayerType.PopUp,
     );
-  }
-
-  protected limitText(): string {
-    return lang.format('xgcs2', { val: `${this.left}/${this.data.payTimes}` });
   }
 }

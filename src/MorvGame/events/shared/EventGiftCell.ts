@@ -3,11 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
-import { timesTaken } from '#game/events/shared/eventOffers';
+import { isFree, priceCaption, timesTaken } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
 import { lang } from '#main/lang/Language';
 import { PayType } from '#main/net/contracts/shop';
-import { productionPriceConfig } from '#main/tables/initConfig';
 
 const HOLD_SECONDS = 3;
 
@@ -27,19 +26,26 @@ export abstract class EventGiftCell extends EventOfferCell {
     return Number(this.data.payType) === PayType.Money;
   }
 
-  show(): void {
-    const { _id, payReward, payType, payId = '', discount } = this.data;
+  protected get title(): string {
     const { name, count } = this.headline;
-    showStacks(this.itemlist, payReward);
-    this.itemName.string = `${name}x${count}`;
-    this.buyPrice.string = this.costsMoney
-      ? (productionPriceConfig.GetConfig(payId)?.cost ?? '')
-      : lang.format('Free');
+    return `${name}x${count}`;
+  }
+
+  /** The text of the badge; none hides it. */
+  protected get rebate(): string {
+    return this.data.discount ? `${this.data.discount}%` : '';
+  }
+
+  show(): void {
+    const { data, rebate } = this;
+    showStacks(this.itemlist, data.payReward);
+    this.itemName.string = this.title;
+    this.buyPrice.string = priceCaption(data);
     this.showStock();
     this.limitNumbg.active = this.left > 0 && !!this.limitNum.string;
-    this.red.active = Number(payType) === PayType.Free && timesTaken(_id) === 0;
-    this.adv.active = !!discount;
-    this.fbValue.string = discount ? `${discount}%` : '';
+    this.red.active = isFree(data) && timesTaken(data._id) === 0;
+    this.adv.active = !!rebate;
+    this.fbValue.string = rebate;
   }
 
   onUseItem(): void {
@@ -50,11 +56,15 @@ export abstract class EventGiftCell extends EventOfferCell {
     }
     recharge.CreateOrder(this.data._id, this.productType, () => {
       onBought();
-      gameEvents.emit('updateGiftEvent');
+      this.announcePayment();
     });
   }
 
-  protected limitText(): string {
+  protected announcePayment(): void {
+    gameEvents.emit('updateGiftEvent');
+  }
+
+  protected override limitText(): string {
     return lang.format('limityjActivity', { val: this.left });
   }
 }

@@ -2,9 +2,10 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { type EventOffer, timesTaken } from '#game/events/shared/eventOffers';
+import { type EventOffer, offersLeft, stockText } from '#game/events/shared/eventOffers';
 import { holdButton } from '#game/shop/holdButton';
-import { RowCell, showSoldOutStamp } from '#game/shop/RowCell';
+import { RowCell } from '#game/shop/RowCell';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -22,11 +23,13 @@ export abstract class EventOfferCell extends RowCell<EventOffer> {
 
   /** Sends the exchange, and calls `done` after a success. */
   protected abstract take(done: () => void, customId?: string): void;
-  /** Words the purchases that are left. */
-  protected abstract limitText(): string;
 
   protected get left(): number {
-    return this.data.payTimes - timesTaken(this.data._id);
+    return offersLeft(this.data);
+  }
+
+  protected get showsLimit(): boolean {
+    return Number(this.data.payLimit) === LIMIT_SHOWN;
   }
 
   /** The first of the goods, which names the row. */
@@ -35,13 +38,18 @@ export abstract class EventOfferCell extends RowCell<EventOffer> {
     return { id, count, name: itemConfigs.GetConfig(id)?.name ?? '' };
   }
 
+  /** Words the purchases that are left. */
+  protected limitText(): string {
+    return stockText(this.data);
+  }
+
   /** Shows the stamp, or else the buy button and the limit. */
   protected showStock(): void {
     const isOnSale = this.left > 0;
     showSoldOutStamp(this.soldout);
     this.soldout.node.active = !isOnSale;
     this.limitNum.node.active = isOnSale;
-    this.limitNum.string = Number(this.data.payLimit) === LIMIT_SHOWN ? this.limitText() : '';
+    this.limitNum.string = this.showsLimit ? this.limitText() : '';
     this.showButton(isOnSale);
   }
 

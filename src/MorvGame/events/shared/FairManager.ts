@@ -1,4 +1,4 @@
-import { hasClaimable } from '#game/activity/FairRecords';
+import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
 import type { EventTask } from '#main/net/contracts/calendar';

@@ -4,10 +4,10 @@ import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showItemIcon } from '#game/events/shared/EventExchangeCell';
+import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { canAfford } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import type { CommandName } from '#main/net/contract';
 import type { EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
@@ -93,7 +93,7 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
 
   onLimitTime(): void {
     const left = this.limitTime - GameTime.Now;
-    const text = left > 0 ? GameTime.GetResidueTime1(left) : lang.format('EventoverZhanShi');
+    const text = timeLeftText(left);
     for (const label of this.timeLabels) label.string = text;
     if (left <= 0) this.unschedule(this.onLimitTime);
   }

@@ -1,7 +1,9 @@
 import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { lang } from '#main/lang/Language';
+import { PayType } from '#main/net/contracts/shop';
 import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
-import { shopNewConfig } from '#main/tables/initConfig';
+import { productionPriceConfig, shopNewConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 export type EventOffer = ConfigRow<'ShopNew'>;
@@ -9,6 +11,19 @@ export type EventOffer = ConfigRow<'ShopNew'>;
 /** Returns how often the player has taken a row of "ShopNew". */
 export const timesTaken = (id: string | number = ''): number =>
   SPlayer.Inst.hGlobal.shopNewExchange?.[id]?.count ?? 0;
+
+export const offersLeft = ({ _id, payTimes }: EventOffer): number => Math.max(0, payTimes - timesTaken(_id));
+
+export const isFree = ({ payType }: EventOffer): boolean => Number(payType) === PayType.Free;
+
+/** Returns the caption of a row's buy button: "Free", its price in money, or its cost in items. */
+export function priceCaption(offer: EventOffer): string {
+  if (isFree(offer)) return lang.format('Free');
+  return offer.payId ? (productionPriceConfig.GetConfig(offer.payId)?.cost ?? '') : String(offer.payCost);
+}
+
+export const stockText = (offer: EventOffer): string =>
+  lang.format('xgcs2', { val: `${offersLeft(offer)}/${offer.payTimes}` });
 
 /** Returns a shop's rows for one edition of its event. */
 export const offersOfEdition = (shopType: number, edition: number): EventOffer[] =>

@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { PreviewState, previewStateOf, SysOpenItemCmpt } from '#game/events/small/SysOpenItemCmpt';
+import { fillCells } from '#game/shop/RowCell';
 import { functionConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -30,14 +31,8 @@ export class SysOpenCmpt extends UICmpt {
   private fill(): void {
     const all = functionConfigs.GetArrConfig();
     const features = ORDER.flatMap((state) => all.filter((feature) => previewStateOf(feature) === state));
-    if (this.list.children.length > features.length) this.list.destroyAllChildren();
-    for (const [i, feature] of features.entries()) {
-      const held: Node | undefined = this.list.children[i];
-      const row = (held ?? this.ret.create()).getComponent(SysOpenItemCmpt)!;
-      row.initParams([feature, this.refresh, this]);
-      if (held) row.start();
-      else this.list.addChild(row.node);
-    }
+    const params = features.map((feature) => [feature, this.refresh, this]);
+    fillCells(this.list, params, [this.ret, SysOpenItemCmpt]);
   }
 
   private refresh(): void {

@@ -3,12 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { TicketGoods } from '#game/events/small/wishRules';
+import { canAfford } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { shopConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -40,8 +38,6 @@ export class WishTicketsCmpt extends UICmpt {
 
   onBuy(_touch: Touch, id: string): void {
     const { price } = shopConfig.GetConfig(id)!;
-    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price)
-      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
-    else ShopManager.Instance.BuyItem(id, 1, () => this.isValid && this.show());
+    if (canAfford(price)) ShopManager.Instance.BuyItem(id, 1, () => this.isValid && this.show());
   }
 }

@@ -11,9 +11,9 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { completedStages, isBoxWaiting, type WishBoard } from '#game/events/small/wishRules';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import { FIRST_WISH_SLOT, WISH_TICKET, type WishSlot } from '#main/net/contracts/smallEvents';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { worldTreeTotalConfig } from '#main/tables/initConfig';
@@ -99,7 +99,7 @@ export class WishtreeCmpt extends UICmpt {
 
   onLimitTime(): void {
     const left = this.board.finish - GameTime.Now;
-    this.activityTime.string = left > 0 ? GameTime.GetResidueTime1(left) : lang.format('EventoverZhanShi');
+    this.activityTime.string = timeLeftText(left);
   }
 
   onTap(): void {

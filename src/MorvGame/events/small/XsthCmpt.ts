@@ -2,9 +2,9 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { XsthItemCmpt } from '#game/events/small/XsthItemCmpt';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import { newPlayerDiscountsConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -41,7 +41,7 @@ export class XsthCmpt extends UICmpt {
 
   onLimitTime(): void {
     const left = (SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime ?? 0) - GameTime.Now;
-    this.timeLabel.string = left > 0 ? GameTime.GetResidueTime1(left) : lang.format('EventoverZhanShi');
+    this.timeLabel.string = timeLeftText(left);
     if (left <= 0) this.unschedule(this.onLimitTime);
   }
 }

@@ -1,12 +1,13 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import {
   addBackDiamonds,
+  type Done,
   failing,
+  fetchThen,
   showGains,
   takeDrawnGains,
   toastIfOver,
 } from '#game/activity/eventRewards';
-import { type Done, fetchThen } from '#game/activity/FairRecords';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
 import { ModuleBase } from '#main/core/ModuleBase';

@@ -17,12 +17,6 @@ export class LabourDayItemCmpt extends SignInRow {
     return { today: manager.signDay, isPaid, days };
   }
 
-  /** Just after midnight the button may still be yesterday's, for which the server would now charge. */
-  override onQD(): void {
-    if (Number(this._params._id) === this.signIn.today) super.onQD();
-    else this.show();
-  }
-
   protected sign(price: number, done: () => void): void {
     LabourDayActivityMgr.Instance.task_signIn(`${this.type}Sign`, this._params._id, done, price);
   }

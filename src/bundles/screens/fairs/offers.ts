@@ -16,8 +16,8 @@ import type { EventGiftCell } from '#game/events/shared/EventGiftCell';
 
 const STAMP = { w: 230, h: 84, angle: 6, ...HIDDEN } as const;
 
-/** The layout of an `EventGiftCell`, 880 wide. */
-export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art): Piece {
+/** The layout of an `EventGiftCell`, 880 wide. A `badge` of its own binds `adv` and `fbValue`. */
+export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art, badge?: Piece): Piece {
   const ui = Ui.sharing<EventGiftCell, C>(own);
   const left = { x: -404, anchor: FROM_LEFT } as const;
   const x = 286;
@@ -38,11 +38,12 @@ export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art):
     }),
     redPoint(ui, { node: 'red', x: x + 120, y: 54 }),
     ui.sprite('', { as: 'soldout', x, ...STAMP }),
-    tag(
-      ui,
-      { node: 'adv', x: 366, y: 88, angle: -8 },
-      ui.text('', { as: 'fbValue', y: 2, ...oneLine(116, 34) }),
-    ),
+    badge ??
+      tag(
+        ui,
+        { node: 'adv', x: 366, y: 88, angle: -8 },
+        ui.text('', { as: 'fbValue', y: 2, ...oneLine(116, 34) }),
+      ),
   );
 }
 

@@ -3,19 +3,20 @@ import oldWizard from '#bundles/creature/heroes/outfits/oldWizard';
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import type { Common, LayoutText, ListFor, TapMethod, TappableOptions } from '#bundles/kit/options';
+import type { Common, LayoutText, TapMethod, TappableOptions } from '#bundles/kit/options';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
 import { RACE_BANNER } from '#bundles/screens/races/scenery';
 import { fromLeft } from '#bundles/screens/social/pieces';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
+import { cellRow } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
-import type { Node } from '#engine/Node';
 import { Flow } from '#engine/widgets/Flow';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import type { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { PodiumStep } from '#game/events/races/PodiumStep';
+import type { RankTierRow } from '#game/events/shared/RankTierRow';
 
 export const ROW_WIDTH = 880;
 
@@ -65,11 +66,19 @@ export const shopButton = <C>(ui: Ui<C>, icon: Art, text: LayoutText, options: T
     redPoint(ui, { name: 'Red', x: 52, y: 56 }),
   );
 
-/** The trophies of the first three places and the medal of the rest, of which code shows one. */
-export const cups = <C>(ui: Ui<C>, field: ListFor<C, Node>): Piece[] =>
-  [1, 2, 3, 4].map((n) =>
-    ui.sprite(raceArt(`cup${n}`), { nodeIn: field, x: -364, ...square(112), ...HIDDEN }),
+/** The layout of a `RankTierRow`: its cup, its ranks and its rewards, in front of the pieces given. */
+export function rankTierRow<C extends RankTierRow>(own: Ui<C>, ...behind: Piece[]): Piece {
+  const ui = Ui.sharing<RankTierRow, C>(own);
+  return ui.node(
+    { w: ROW_WIDTH, h: 156, picture: 'kit/panel/row' },
+    ...behind,
+    ...[1, 2, 3, 4].map((n) =>
+      ui.sprite(raceArt(`cup${n}`), { nodeIn: 'cups', x: -364, ...square(112), ...HIDDEN }),
+    ),
+    ui.text('', { as: 'rankText', ...fromLeft(-290, 330, 40), y: 4 }),
+    cellRow(ui, { node: 'list1', x: 416, anchor: [1, 0.5] }),
   );
+}
 
 const STEP_HEIGHTS = [180, 146, 126] as const;
 

@@ -1,12 +1,10 @@
 import { type Art, frameAt } from '#bundles/kit/art';
-import type { Common, LayoutText } from '#bundles/kit/options';
+import type { Common, LabelOptions, LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { Piece, Place } from '#engine/layout';
-import type { Node } from '#engine/Node';
-import type { Label } from '#engine/widgets/Label';
+import type { Piece } from '#engine/layout';
 import type { SkillDisplay } from '#game/events/research/SkillDisplay';
 
 export const art = (name: string): Art => `MorvBundle/Research/${name}`;
@@ -28,18 +26,17 @@ export function skillDisplay<C extends SkillDisplay>(
   );
 }
 
-interface WithDeal extends Component {
-  dealNode: Node;
-  dealLabel: Label;
-}
-
-export function dealBadge<C extends WithDeal>(own: Ui<C>, size: number, place: Place): Piece {
-  const ui = Ui.sharing<WithDeal, C>(own);
-  return ui.node(
-    { node: 'dealNode', picture: art('deal'), ...square(size), angle: 10, ...place },
-    ui.text('', { as: 'dealLabel', ...fitted(size * 0.8, size * 0.6, 28), lineHeight: 30, wrap: false }),
+/** The seal of a discount or a cashback, with its text. */
+export const dealBadge = <C>(
+  ui: Ui<C>,
+  size: number,
+  seal: Common<C, Component>,
+  text: LabelOptions<C>,
+): Piece =>
+  ui.node(
+    { picture: art('deal'), ...square(size), angle: 10, ...seal },
+    ui.text('', { ...fitted(size * 0.8, size * 0.6, 28), lineHeight: 30, wrap: false, ...text }),
   );
-}
 
 /** Stands in place of a button that has been used. */
 export const stamp = <C>(ui: Ui<C>, text: LayoutText, options: Common<C, Component>): Piece =>

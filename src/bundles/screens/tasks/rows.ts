@@ -35,6 +35,8 @@ export interface TaskRowOptions {
   rich?: boolean;
   /** Leaves out the progress bar. */
   noBar?: boolean;
+  /** Adds `progressLabel` to the bar. */
+  counted?: boolean;
   picture?: Art;
 }
 
@@ -45,7 +47,7 @@ export function taskRow<C extends TaskRow>(
   ...more: Piece[]
 ): Piece {
   const ui = Ui.sharing<TaskRow, C>(own);
-  const { rich, noBar, picture = 'kit/panel/row' } = options;
+  const { rich, noBar, counted, picture = 'kit/panel/row' } = options;
   const title = { x: -410, y: 64, w: 600, h: 84, anchor: FROM_LEFT, align: 'left', fontSize: 36 } as const;
   return ui.node(
     { w: ROW_WIDTH, h: 236, picture },
@@ -66,6 +68,7 @@ export function taskRow<C extends TaskRow>(
       : []),
     cellRow(ui, { node: 'itemlist', x: -410, y: -44, anchor: FROM_LEFT }),
     ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 36, tone: 'gold' })]),
+    ...(counted ? [ui.text('', { as: 'progressLabel', x: BUTTON_X, y: 65, ...oneLine(190, 26) })] : []),
     ui.tappable(
       { node: 'btn', tap: 'onUseItem', x: BUTTON_X, y: -36, ...BUTTON },
       ui.node(

@@ -42,7 +42,7 @@ export default panel(SkillResearchItemCmpt, (ui) =>
         ui.text('', { as: 'costLabel', x: 28, y: 4, ...oneLine(116, 38), look: 'title' }),
       ),
       stamp(ui, 'research_bought', { node: 'bought', x: 72 }),
-      dealBadge(ui, 96, { x: 178, y: 52 }),
+      dealBadge(ui, 96, { node: 'dealNode', x: 178, y: 52 }, { as: 'dealLabel' }),
     ),
   ),
 );

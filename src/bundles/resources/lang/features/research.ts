@@ -17,7 +17,6 @@ export const texts = {
   research_rules: ['规则', 'Rules'],
   research_packs: ['礼包', 'Packs'],
   research_shop: ['研究礼包', 'Research Packs'],
-  research_sold_out: ['售罄', 'Sold Out'],
   research_grand: ['大奖', 'Grand'],
   research_ten: ['十连抽', 'Draw 10'],
   research_hundred: ['百连抽', 'Draw 100'],
