@@ -1,4 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { countOf } from '#server/player/items';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
@@ -24,7 +25,6 @@ let bob: Player;
 
 const rowsOf = (player: Player) => player.find('tips/scrollview/view/content').children;
 const tab = (number: number) => ann.find(`tab${number}`, ann.Core.gui.popup);
-const countOf = (account: string, item: string) => party.record(account).character.items[item]?.count ?? 0;
 
 async function closeAll(player: Player): Promise<void> {
   player.Core.gui.dialog.clear();
@@ -74,11 +74,11 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   expect(ann.shows('entry_Invite/icon/RedPoint')).toBe(true);
 
   await party.press(ann, tab(2));
-  const before = countOf('ann', '10001');
+  const before = countOf(party.record('ann'), '10001');
   expect(ann.shows('codePlate')).toBe(false);
   await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.Core.gui.dialog.children.length === 1);
-  expect(countOf('ann', '10001')).toBe(before + 100);
+  expect(countOf(party.record('ann'), '10001')).toBe(before + 100);
   expect(ann.isShown(ann.find('soldout', rowsOf(ann).at(-1)!))).toBe(true);
   await closeAll(ann);
 });
@@ -132,11 +132,11 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   expect(ann.toasts.at(-1)).toBe('请在微信小游戏中使用');
   expect(ann.shown('none')!.children[1].getComponent(ann.Sprite)!.frame?.url).toBe(circle.getQrUrl());
 
-  const before = countOf('ann', '10002');
+  const before = countOf(party.record('ann'), '10002');
   await party.press(ann, tab(1));
   await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.isOpen('rewardPop'));
-  expect([countOf('ann', '10002') - before, circle.hasRedPoint()]).toEqual([888, false]);
+  expect([countOf(party.record('ann'), '10002') - before, circle.hasRedPoint()]).toEqual([888, false]);
   expect(circle.getSortedTasks().map(({ id }) => id)).toEqual(['1', '3', '2']);
 });
 

@@ -89,7 +89,7 @@ describe('the battle pass', () => {
     expect(await code('task_manual_refresh')).toBe(ReplyCode.UsedUp);
 
     clock.set((await pass()).endTime);
-    expect(await pass()).toMatchObject({ exp: 0, resetCount: 0, endTime: clock.now + 30 * DAY });
+    expect(await pass()).toMatchObject({ exp: 0, resetCount: 0, endTime: clock.today + 30 * DAY });
   });
 
   it('is closed before its level', async () => {
