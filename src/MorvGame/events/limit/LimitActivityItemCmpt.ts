@@ -6,8 +6,8 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { recharge } from '#game/recharge/RechargeManager';
-import { showSoldOutStamp } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
+import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { type LimitPack, type LimitTask, MONEY_PACK, Quota } from '#main/net/contracts/limitEvents';
 import { ProductType } from '#main/net/contracts/orders';
@@ -21,7 +21,6 @@ import {
   skillConfig,
 } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { RES } from '#main/ui/RES';
 
 export const LimitTab = { none: 0, challenge: 1, packs: 2, championship: 3 } as const;
 
@@ -92,7 +91,7 @@ export class LimitActivityItemCmpt extends ShopCell {
     const skill = skillid ? skillConfig.GetConfig(skillid)?.skillName : undefined;
     this.itemName.string = `${skill ? taskDesc.replace('{skill}', skill) : taskDesc}(${count}/${taskCondition})`;
     showStacks(this.itemlist, reward.filter(isItem));
-    RES.loadImgUiAsync(`Text/h_已领取_${lang.currentLanguage}`, this.soldout);
+    showClaimedStamp(this.soldout);
     this.showText.string = '';
     this.itemIcon.active = this.limitNum.node.active = false;
     this.redIcon.active = isFinished && !isClaimed;
