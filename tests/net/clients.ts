@@ -81,8 +81,6 @@ export class Party<Modules extends object> {
    */
   async join(account: string, stored: readonly (readonly [string, string])[] = []): Promise<Client<Modules>> {
     if (!this.realm.find(account)) this.register(account);
-    // The others stand still while this client loads, which on a busy machine outlasts a post's time limit.
-    await this.until(() => [...this.clients].every(({ PostQueue }) => PostQueue.postQueue.length === 0), 30);
     vi.resetModules();
     const common = await commonModules();
     common.GuideSwitch.guidesEnabled = false;
@@ -106,7 +104,8 @@ export class Party<Modules extends object> {
     const { socket } = line;
     Object.assign(line, { context: undefined, socket: undefined, connect() {}, doRequest() {} });
     socket?.close();
-    client.Core.http.post = () => {};
+    // Its timers outlive it, so its posts must be neither sent nor timed out.
+    client.PostQueue.doInterval = () => {};
   }
 
   /** Closes a client's page and opens it again, with what it had stored. */
