@@ -2,7 +2,7 @@ import type { SpriteOptions } from '#bundles/kit/options';
 import { square } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
-import { IdleMotion } from '#game/battle/cards/IdleMotion';
+import { IdleMotion } from '#main/core/view/IdleMotion';
 
 export type RaysOptions<C> = Omit<SpriteOptions<C>, 'with'> & {
   /** Degrees per second, clockwise. */

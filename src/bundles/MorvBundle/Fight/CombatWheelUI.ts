@@ -4,8 +4,8 @@ import { bare } from '#bundles/kit/Layout';
 import { turningRays } from '#bundles/kit/turningRays';
 import { part } from '#bundles/kit/Ui';
 import { Trail, type TrailSpec } from '#engine/motion/Trail';
-import { IdleMotion } from '#game/battle/cards/IdleMotion';
 import { SLOT_ANGLE, SLOTS } from '#game/battle/cards/wheel/spin';
+import { IdleMotion } from '#main/core/view/IdleMotion';
 
 const DISC = { w: WHEEL_SIZE, h: WHEEL_SIZE };
 const ICON = { w: 124, h: 124 };

@@ -7,7 +7,7 @@ import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-import { IdleMotion } from '#game/battle/cards/IdleMotion';
+import { IdleMotion } from '#main/core/view/IdleMotion';
 import { ready } from '#main/lang/TextKey';
 
 /** The distance between the cards of a hand. */
