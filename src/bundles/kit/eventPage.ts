@@ -1,8 +1,15 @@
 import type { Art } from '#bundles/kit/art';
-import type { LabelOptions, LayoutText, SpriteOptions, TappableOptions } from '#bundles/kit/options';
+import type {
+  LabelOptions,
+  LayoutText,
+  SpriteOptions,
+  TappableOptions,
+  TextOptions,
+} from '#bundles/kit/options';
 import { PAGE_WIDTH, type TabbedPageOptions, tabbedPage } from '#bundles/kit/tabbedPage';
+import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
-import type { Piece } from '#engine/layout';
+import type { Piece, Place } from '#engine/layout';
 
 export interface EventPageOptions<C> extends Omit<TabbedPageOptions<C>, 'top'> {
   /** Key of the event's name. */
@@ -85,3 +92,14 @@ function shining<C>(ui: Ui<C>, emblem: SpriteOptions<C>): Piece {
     ui.sprite('', { name: 'icon', w: 240, h: 240, ...emblem }),
   );
 }
+
+/** The time left, on dark glass of a fixed size. */
+export const timePill = <C>(
+  ui: Ui<C>,
+  place: Place & { w: number; h: number },
+  time: TextOptions<C>,
+): Piece =>
+  ui.node(
+    { name: 'clock', picture: 'kit/pill', ...place },
+    ui.text('', { ...oneLine(place.w - 40, time.fontSize ?? 30), ...time }),
+  );

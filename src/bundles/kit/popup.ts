@@ -1,11 +1,11 @@
 import type { Art } from '#bundles/kit/art';
 import type { Common, LabelOptions, LayoutText, TapMethod } from '#bundles/kit/options';
-import { WHOLE } from '#bundles/kit/places';
+import { square, WHOLE } from '#bundles/kit/places';
 import { fillsHeight, floating } from '#bundles/kit/sizing';
 import { piecesOf, type Slots, stack } from '#bundles/kit/slots';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { Piece } from '#engine/layout';
+import type { Piece, Place } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 export interface PopupOptions<C> extends Slots {
@@ -87,3 +87,7 @@ export function ribbon<C>(
     ui.label(title, { name: 'Label', look: 'title', fontSize: 54, w: w - 50, y: 5, ...label }),
   );
 }
+
+/** The cross that closes a whole screen. */
+export const closeButton = <C>(ui: Ui<C>, tap: TapMethod<C> | undefined, place: Place = {}): Piece =>
+  ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap, ...place });

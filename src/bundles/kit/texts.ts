@@ -1,4 +1,5 @@
 import { bad, faintInk, gold, good, ink } from '#bundles/kit/colors';
+import { FROM_LEFT } from '#bundles/kit/places';
 
 /** Text style presets; spread one into a label's options. */
 export const texts = {
@@ -21,3 +22,16 @@ export const fitted = (w: number, h: number, fontSize: number) =>
 /** The same on one line. */
 export const oneLine = (w: number, fontSize: number) =>
   ({ ...fitted(w, Math.round(fontSize * 1.5), fontSize), wrap: false }) as const;
+
+/** A text on one line whose `x` is its left edge. */
+export const fromLeft = (x: number, w: number, fontSize: number) =>
+  ({
+    x,
+    w,
+    h: fontSize * 1.4,
+    fontSize,
+    anchor: FROM_LEFT,
+    align: 'left',
+    overflow: 'shrink',
+    wrap: false,
+  }) as const;

@@ -79,6 +79,12 @@ export const tufts = (roll: Dice, count: number, top: number, bottom: number): O
     return `M${x - 9} ${y} L${x - 15} ${y - 15} L${x - 4} ${y - 7} L${x} ${y - 22} L${x + 5} ${y - 7} L${x + 15} ${y - 16} L${x + 10} ${y}Z`;
   });
 
+type Range = readonly [from: number, to: number];
+
+/** Four-pointed stars, scattered over an area. */
+export const starField = (roll: Dice, count: number, x: Range, y: Range, size: Range = [3, 8]): Outline[] =>
+  times(count, () => star(roll(...x), roll(...y), roll(...size), 4, 0.35));
+
 /** Slot "leaf". */
 export const bush: Drawing = [
   form('leaf', puff(0, -30, 68, 40, 9, 0.16)),

@@ -5,7 +5,7 @@ import { schools } from '#bundles/icons/elements';
 import { bricks } from '#bundles/icons/goods';
 import { headFrame } from '#bundles/icons/headFrames';
 import { iconOf } from '#bundles/icons/icon';
-import { coinMound, coinPiles, diamondMound, diamondPiles, medal } from '#bundles/icons/money';
+import { coinMound, coinPiles, diamondMound, diamondPiles } from '#bundles/icons/money';
 import { arrowUp, openPadlock, padlock, plumpStar } from '#bundles/icons/signs';
 import { shade, tones } from '#bundles/kit/colors';
 import { drawn, numberIn } from '#bundles/kit/palettes';
@@ -44,8 +44,6 @@ const attributes: Readonly<Record<string, Drawing>> = {
   atk_wind: schools[4],
   atk_physics: schools[5],
 };
-
-const medals: readonly Drawing[] = [medal('gold'), medal('steel', 'blue'), medal('bronze', 'green')];
 
 /** The shop's chests are drawn at a larger size. */
 const CHEST = 256;
@@ -147,11 +145,8 @@ const folders: Readonly<Record<string, (name: string) => Picture | undefined>> =
   Circle: (name) => (attributes[name] ? iconOf(attributes[name]) : undefined),
   Book: school,
   Skill: school,
-  'Guild/Rank': (name) =>
-    at(medals, '一二三'.indexOf(name.at(-1)!) >= 0 ? '一二三'.indexOf(name.at(-1)!) : numberIn(name) - 1),
   Wheel: wheel,
   Shop: () => drawn(['hooded-figure', 'dark'], {}, 400),
-  Teamraid: (name) => at(schools, numberIn(name) % schools.length),
   HeadK: (name) => headFrame(numberIn(name)),
 };
 
@@ -174,7 +169,6 @@ const content: BundleContent = {
     ...Object.keys(logos),
     ...Object.keys(attributes).map((name) => `Circle/${name}`),
     ...schools.flatMap((_, i) => [`Book/icon${i + 1}`, `Skill/icon${i + 1}`]),
-    ...medals.map((_, i) => `Guild/Rank/${i + 1}`),
     'Activity/shangcheng/baoxiang/宝箱1',
     'Activity/shangcheng/baoxiang/宝箱2',
     ...[1, 2, 3, 4, 5, 6].flatMap((size) => [

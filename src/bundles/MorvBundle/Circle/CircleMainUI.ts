@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { tabBar } from '#bundles/kit/tabBar';
 import { oneLine } from '#bundles/kit/texts';
 import type { Ui as AnyUi } from '#bundles/kit/Ui';
@@ -143,7 +144,7 @@ export default panel(
       skillsTab(ui),
       ui.row(
         { name: 'bar', h: 110, gapX: 20, edges: { bottom: 36 } },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', w: 100, h: 100, tap: 'doClose' }),
+        closeButton(ui, 'doClose'),
         tabBar(ui, {
           change: 'changePanle',
           tabs: [

@@ -1,8 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
-import { oneLine } from '#bundles/kit/texts';
-import { fromLeft } from '#bundles/screens/social/pieces';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import { claimedStamp } from '#bundles/screens/tasks/rows';
 
 const FOOT = -490;

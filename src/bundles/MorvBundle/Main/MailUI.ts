@@ -2,9 +2,9 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
-import { oneLine } from '#bundles/kit/texts';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import { postRoad } from '#bundles/screens/post/scenes';
-import { emptyNote, fromLeft } from '#bundles/screens/social/pieces';
+import { emptyNote } from '#bundles/screens/social/pieces';
 
 const STATE = { x: -350, ...square(124) };
 

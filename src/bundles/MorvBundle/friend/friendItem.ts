@@ -2,8 +2,8 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { FriendItemCmpt } from '#game/social/friends/FriendItemCmpt';
 
 const BUTTON = { x: 296, w: 240, h: 88, size: 34 };

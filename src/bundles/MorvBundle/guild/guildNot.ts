@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
-import { square, WHOLE } from '#bundles/kit/places';
-import { ribbon } from '#bundles/kit/popup';
+import { WHOLE } from '#bundles/kit/places';
+import { closeButton, ribbon } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
 import guildListItem from '#bundles/MorvBundle/guild/guildListItem';
 import { board, inBox, onTop, ROW } from '#bundles/screens/guild/pieces';
@@ -41,7 +41,7 @@ export default panel(
       ),
       ui.node(
         { name: 'bar', w: 1080, h: 200, edges: { bottom: 0 } },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), x: -466, tap: 'doClose' }),
+        closeButton(ui, 'doClose', { x: -466 }),
         ui.button('createGuild', { tap: 'onTapCreate', x: -160, w: 420, h: 130, size: 48 }),
         ui.button('quickJoin', { tap: 'onTapQuick', tone: 'green', x: 296, w: 420, h: 130, size: 48 }),
       ),

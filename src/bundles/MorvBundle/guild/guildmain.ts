@@ -1,6 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
 import guildMemberItem from '#bundles/MorvBundle/guild/guildMemberItem';
 import guildRankItem from '#bundles/MorvBundle/guild/guildRankItem';
@@ -53,7 +54,7 @@ export default panel(
       ),
       ui.node(
         { name: 'bar', w: 1080, h: BAR_HEIGHT, edges: { bottom: 0 } },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), x: -466, tap: 'doClose' }),
+        closeButton(ui, 'doClose', { x: -466 }),
         ui.toggleGroup(
           { name: 'tabs', x: 66, w: 900, h: TAB.h, gap: 12 },
           ...TABS.map(([icon, text], i) =>

@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
+import { fromLeft } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import { medalFrames, medalRow } from '#bundles/screens/social/medalRow';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { RankItemCmpt } from '#game/social/ranks/RankItemCmpt';
 
 const right = { w: 230, align: 'right', overflow: 'shrink', wrap: false } as const;

@@ -1,8 +1,9 @@
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
+import { fromLeft } from '#bundles/kit/texts';
 import rankItem from '#bundles/MorvBundle/rank/rankItem';
-import { emptyNote, fromLeft } from '#bundles/screens/social/pieces';
+import { emptyNote } from '#bundles/screens/social/pieces';
 import { hallOfFame } from '#bundles/screens/social/scenes';
 import { RankMainCmpt } from '#game/social/ranks/RankMainCmpt';
 

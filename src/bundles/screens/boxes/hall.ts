@@ -4,6 +4,7 @@ import { gemHeap } from '#bundles/icons/gems';
 import { palette } from '#bundles/icons/icon';
 import { coinPiles, diamondPiles } from '#bundles/icons/money';
 import { backdrop, band, dice, HEIGHT, stamps, times, WIDTH, wash } from '#bundles/scenes/backdrop';
+import { starField } from '#bundles/scenes/props';
 import type { Pictures } from '#bundles/screens/index';
 import { OUTLINE } from '#engine/Picture';
 
@@ -49,7 +50,7 @@ const hall = backdrop(0, HEIGHT, () => {
     wash(['#ffd96a', '#a8642a'], gate(322)),
     wash(OUTLINE, gate(310)),
     wash(['#0c0722', '#1d1248'], gate(302)),
-    wash('#ffffff70', ...times(26, () => star(roll(300, 780), roll(560, 1100), roll(4, 10), 4, 0.35))),
+    wash('#ffffff70', ...starField(roll, 26, [300, 780], [560, 1100], [4, 10])),
     wash(OUTLINE, band(FLOOR - 6, FLOOR + 4)),
     wash(['#3d3080', '#1a1240'], band(FLOOR + 2, HEIGHT + 2)),
     wash(

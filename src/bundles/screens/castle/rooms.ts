@@ -1,10 +1,10 @@
 /** The rooms at the top of the castle's tabs. Their origin is the middle of the upper edge. */
-import { box, type Outline, oval, puff, star, stroke, wave } from '#bundles/art/pen';
+import { box, type Outline, oval, puff, stroke, wave } from '#bundles/art/pen';
 import { schools } from '#bundles/icons/elements';
 import { iconOf } from '#bundles/icons/icon';
 import type { Ui } from '#bundles/kit/Ui';
 import { backdrop, band, dice, type Painting, stamps, times, wash } from '#bundles/scenes/backdrop';
-import { flame } from '#bundles/scenes/props';
+import { flame, starField } from '#bundles/scenes/props';
 import { emitter, flipBook, halo, moved, prop, shown } from '#bundles/scenes/staging';
 import {
   bones,
@@ -83,7 +83,7 @@ function paintLibrary(): Painting {
     wash(['#a79ddb', '#6d62a6'], lancet(210, 103, 600)),
     wash(OUTLINE, lancet(188, 128, 580)),
     wash(['#141a5c', '#3440a8', '#9a6fe0'], lancet(182, 135, 574)),
-    wash('#ffffffd8', ...times(34, () => star(roll(378, 702), roll(260, 520), roll(3, 8), 4, 0.35))),
+    wash('#ffffffd8', ...starField(roll, 34, [378, 702], [260, 520])),
     wash('#fff3c030', oval(630, 272, 58)),
     wash('#fff3c8', oval(630, 272, 40)),
     wash('#e8d69c', oval(618, 262, 8), oval(644, 284, 11)),

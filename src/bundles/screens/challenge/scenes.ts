@@ -1,5 +1,5 @@
 /** The pictures of the challenge page and the phantom's screen. Positions are in scene points, y downwards. */
-import { box, oval, type Palette, type Point, star } from '#bundles/art/pen';
+import { box, oval, type Palette, type Point } from '#bundles/art/pen';
 import { looping } from '#bundles/battle/wall/motion';
 import { Ui } from '#bundles/kit/Ui';
 import {
@@ -25,7 +25,7 @@ import {
   WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
-import { cloud, mountains } from '#bundles/scenes/props';
+import { cloud, mountains, starField } from '#bundles/scenes/props';
 import { emitter, halo, placer, prop, shown } from '#bundles/scenes/staging';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -129,7 +129,7 @@ function shrine(height: number, [x, y]: Point, size: number): Painting {
     [x + side * out * size, y + down * size, side * scale * size] as const;
   return [
     wash(['#0c1636', '#16446a', '#3a9c9c'], band(0, horizon + 20)),
-    wash('#d8fff4', ...times(36, () => star(roll(0, WIDTH), roll(0, horizon - 160), roll(3, 8), 4, 0.35))),
+    wash('#d8fff4', ...starField(roll, 36, [0, WIDTH], [0, horizon - 160])),
     [250, 216].map((r) => wash('#b8fff018', oval(...moon, r * size))),
     wash(['#f4ffe8', '#a8ecd8'], oval(...moon, 186 * size)),
     wash(

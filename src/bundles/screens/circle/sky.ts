@@ -3,6 +3,7 @@ import { type Drawing, flat, form, line, lit, oval, put, star, wave, whole } fro
 import { shard } from '#bundles/icons/gems';
 import type { Ui } from '#bundles/kit/Ui';
 import { backdrop, band, dice, HEIGHT, type Painting, stamps, times, wash } from '#bundles/scenes/backdrop';
+import { starField } from '#bundles/scenes/props';
 import { emitter, moved, prop, shown } from '#bundles/scenes/staging';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
@@ -41,7 +42,7 @@ const rock: Drawing = [
 function paintSky(): Painting {
   const roll = dice(21);
   const stars = (count: number, size: number) =>
-    times(count, () => star(roll(0, 1080), roll(0, HEIGHT), roll(size / 2, size), 4, 0.35));
+    starField(roll, count, [0, 1080], [0, HEIGHT], [size / 2, size]);
   const veil = (x: number, y: number, color: string) =>
     times(7, (i) => wash(color, oval(x, y, 130 + i * 56, 70 + i * 34)));
   return [

@@ -17,7 +17,7 @@ import {
 } from '#bundles/art/pen';
 import type { Ui } from '#bundles/kit/Ui';
 import { backdrop, band, dice, type Painting, stamps, times, wash } from '#bundles/scenes/backdrop';
-import { banner, flame } from '#bundles/scenes/props';
+import { banner, flame, starField } from '#bundles/scenes/props';
 import { emitter, flipBook, halo, moved, prop, shown } from '#bundles/scenes/staging';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
@@ -71,7 +71,7 @@ const palette = { stone: '#8f86bd', iron: '#6d76a3', cloth: '#d8404f' };
 
 function paintArmoury(): Painting {
   const roll = dice(5);
-  const stars = times(22, () => star(roll(385, 695), roll(370, 600), roll(3, 8), 4, 0.35));
+  const stars = starField(roll, 22, [385, 695], [370, 600]);
   const flagstones = times(13, (i) =>
     stroke(`M${i * 120 - 180} ${FLOOR} L${i * 230 - 840} ${ARMOURY_HEIGHT}`, 4, 7),
   );

@@ -6,17 +6,17 @@ import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { FieldFor, LayoutText, TapMethod, TextOptions } from '#bundles/kit/options';
 import { FROM_LEFT, square, WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
 import { prop } from '#bundles/scenes/staging';
 import { HOSTS } from '#bundles/screens/fairs/hosts';
+import { currencyPill } from '#bundles/screens/tasks/page';
 import type { Piece, Place } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
-import { MiniCurrency } from '#game/city/MiniCurrency';
 import type { FairScreen } from '#game/events/shared/FairScreen';
 import type { EventRecord } from '#main/net/contracts/calendar';
-import { EMItemID } from '#main/player/items/EMItemID';
 
 type Screen = FairScreen<EventRecord>;
 
@@ -29,30 +29,12 @@ const TAB = { w: 214, h: 140 } as const;
 export const HOLDING = { w: 230, h: 68 } as const;
 const HOST_SCALE = 1.3;
 
-const currencies = [
-  ['PropertyCell02', EMItemID.MCoin, 'coin'],
-  ['PropertyCell01', EMItemID.MDiamond, 'diamond'],
-  ['PropertyCell03', EMItemID.MBodyPower, 'stamina'],
-] as const;
-
 const currencyBar = (ui: Ui<Screen>): Piece =>
   ui.node(
     { name: 'miniCurrency', y: 1016 },
-    ...currencies.map(([name, itemId, icon], i) =>
-      ui.node(
-        {
-          name,
-          x: -390 + i * 212,
-          w: 200,
-          h: 64,
-          picture: 'kit/pill',
-          with: [part(MiniCurrency, { itemId })],
-        },
-        ui.node({ name: 'SpriteSplash', w: 200, h: 64 }),
-        ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { x: -68, ...square(56) }),
-        ui.text('', { name: 'Digit', x: 24, ...oneLine(120, 32) }),
-      ),
-    ),
+    currencyPill(ui, 'coin', { name: 'PropertyCell02', x: -390 }),
+    currencyPill(ui, 'diamond', { name: 'PropertyCell01', x: -178 }),
+    currencyPill(ui, 'stamina', { name: 'PropertyCell03', x: 34 }),
   );
 
 /** A drawing in the hosts' colours and size. */
@@ -152,7 +134,7 @@ export function fairPage<C extends Screen>(
     ui.sprite(fairArt(fair, 'scene'), { w: 1080, h: 2160 }),
     ...pieces,
     currencyBar(ui),
-    ui.tappable({ name: 'BtnClose', picture: 'kit/close', x: -462, y: -980, ...square(100), tap: 'doClose' }),
+    closeButton(ui, 'doClose', { x: -462, y: -980 }),
     ui.toggleGroup({ name: 'tabs', x: 56, y: -980, w: 886, h: TAB.h, gap: 10 }, ...tabs.map(tab)),
   );
 }

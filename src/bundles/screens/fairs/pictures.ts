@@ -31,7 +31,7 @@ import {
   times,
   wash,
 } from '#bundles/scenes/backdrop';
-import { cloud } from '#bundles/scenes/props';
+import { cloud, starField } from '#bundles/scenes/props';
 import { clover } from '#bundles/screens/fairs/hosts';
 import type { Pictures } from '#bundles/screens/index';
 import type { Colors, Picture } from '#engine/Picture';
@@ -122,7 +122,7 @@ function bigTop(): Painting {
   const every = (first: number) => times(7, (i) => [first + i * 180, HORIZON - 4] as const);
   return [
     wash(['#120c3c', '#35207c', '#9440a8'], band(0, HORIZON)),
-    wash('#fff6c8', ...times(50, () => star(roll(10, 1070), roll(10, 360), roll(3, 9), 4, 0.35))),
+    wash('#fff6c8', ...starField(roll, 50, [10, 1070], [10, 360], [3, 9])),
     wash('#ffe9a81c', oval(790, 270, 240), oval(790, 270, 214)),
     wash(['#fff6c8', '#ffd070'], oval(790, 270, 190)),
     wash(['#2c1c70', '#4c2a8c'], oval(826, 252, 166)),

@@ -17,6 +17,7 @@ import {
 } from '#bundles/art/pen';
 import type { Ui } from '#bundles/kit/Ui';
 import { backdrop, band, dice, type Painting, stamps, times, wash } from '#bundles/scenes/backdrop';
+import { starField } from '#bundles/scenes/props';
 import { emitter, halo, moved, prop, shown } from '#bundles/scenes/staging';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
@@ -76,7 +77,7 @@ const FOOTLIGHTS = [60, 200, 880, 1020];
 
 function paintStage(): Painting {
   const roll = dice(11);
-  const twinkles = times(60, () => star(roll(220, 860), roll(200, 1150), roll(3, 8), 4, 0.35));
+  const twinkles = starField(roll, 60, [220, 860], [200, 1150]);
   const boards = times(13, (i) =>
     stroke(`M${i * 100 - 60} ${BACK_EDGE} L${i * 150 - 360} ${FRONT_EDGE}`, 3, 5),
   );

@@ -1,4 +1,4 @@
-import { both, box, type Drawing, form, line, oval, put, trim, whole } from '#bundles/art/pen';
+import { both, box, type Drawing, flat, form, line, oval, put, stroke, trim, whole } from '#bundles/art/pen';
 import { hammer } from '#bundles/icons/arms';
 import { cog, friends, letter, stall, trophy } from '#bundles/icons/city';
 import { scroll } from '#bundles/icons/goods';
@@ -15,7 +15,11 @@ const door: Drawing = [
   put([24, 14, 90, 0.55], arrowUp('red')),
 ];
 
-const copy: Drawing = [form('sky', box(12, -12, 56, 66, 10)), form('white', box(-10, 12, 56, 66, 10))];
+const copy: Drawing = [
+  form('sky', box(-12, -10, 62, 76, 9)),
+  form('white', box(12, 10, 62, 76, 9)),
+  [-8, 8, 24].map((y) => flat('blue', stroke(`M-4 ${y} L28 ${y}`, 6))),
+];
 
 const medal = (metal: string): Drawing => [form(metal, oval(0, 0, 46)), trim(`${metal}-`, oval(0, 0, 34))];
 

@@ -1,7 +1,8 @@
 /** Layout pieces that the guild's screens share. */
 
 import type { Common, LayoutText, TapMethod } from '#bundles/kit/options';
-import { FROM_LEFT, square } from '#bundles/kit/places';
+import { square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import type { Component } from '#engine/Component';
@@ -22,8 +23,10 @@ export const inBox = (w: number, fontSize: number, h = Math.round(fontSize * 1.4
   ({ w, h, fontSize, overflow: 'shrink' }) as const;
 
 /** One line that starts at `x`. */
-export const lineAt = (x: number, y: number, w: number, fontSize: number) =>
-  ({ ...inBox(w, fontSize), x, y, anchor: FROM_LEFT, align: 'left', wrap: false }) as const;
+export const lineAt = (x: number, y: number, w: number, fontSize: number) => ({
+  ...fromLeft(x, w, fontSize),
+  y,
+});
 
 export const head = <C>(ui: Ui<C>, options: Common<C, Component>): Piece => ui.use(playerHead, options);
 

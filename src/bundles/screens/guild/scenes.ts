@@ -1,5 +1,5 @@
 /** The rooms of the guild house. Each is centred on its origin. */
-import { box, type Drawing, oval, put, star, stroke, wave } from '#bundles/art/pen';
+import { box, type Drawing, oval, put, stroke, wave } from '#bundles/art/pen';
 import blueCat from '#bundles/creature/heroes/outfits/blueCat';
 import frostWitch from '#bundles/creature/heroes/outfits/frostWitch';
 import heartOfFlame from '#bundles/creature/heroes/outfits/heartOfFlame';
@@ -27,7 +27,7 @@ import {
   wash,
 } from '#bundles/scenes/backdrop';
 import { castle, TOWN } from '#bundles/scenes/buildings';
-import { bush, cloud, flame, mountains, pine, tufts } from '#bundles/scenes/props';
+import { bush, cloud, flame, mountains, pine, starField, tufts } from '#bundles/scenes/props';
 import { actor, emitter, flipBook, halo, moved, placer, prop, resized, shown } from '#bundles/scenes/staging';
 import { candle, flask } from '#bundles/screens/castle/drawings';
 import {
@@ -243,7 +243,7 @@ function paintStreet(): Painting {
   const roll = dice(3);
   return [
     wash(['#241c66', '#5a44b0', '#e07aa0', '#ffc890'], band(0, 700)),
-    wash('#ffffffd8', ...times(40, () => star(roll(0, WIDTH), roll(10, 300), roll(3, 8), 4, 0.35))),
+    wash('#ffffffd8', ...starField(roll, 40, [0, WIDTH], [10, 300])),
     stamps(pine, { leaf: '#2f6a62' }, [
       [30, 700, 2],
       [1056, 700, 2.2],

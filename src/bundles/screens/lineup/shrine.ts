@@ -1,5 +1,5 @@
 /** The moonlit clearing in which the glyphs' stones stand. */
-import { oval, star, stroke } from '#bundles/art/pen';
+import { oval, stroke } from '#bundles/art/pen';
 import type { Ui } from '#bundles/kit/Ui';
 import {
   backdrop,
@@ -12,7 +12,7 @@ import {
   times,
   wash,
 } from '#bundles/scenes/backdrop';
-import { bush, farPine, pine, tufts } from '#bundles/scenes/props';
+import { bush, farPine, pine, starField, tufts } from '#bundles/scenes/props';
 import { emitter, shown } from '#bundles/scenes/staging';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
@@ -24,7 +24,7 @@ const HORIZON = 610;
 
 function paintShrine(): Painting {
   const roll = dice(11);
-  const stars = times(64, () => star(roll(0, 1080), roll(TOP, 470), roll(3, 9), 4, 0.35));
+  const stars = starField(roll, 64, [0, 1080], [TOP, 470], [3, 9]);
   const forest = times(19, (i): Stand => [i * 60 + roll(-14, 14), HORIZON + roll(-6, 14), roll(0.8, 1.3)]);
   return [
     wash(['#120f38', '#1d1c5c', '#2c3790', '#3f8fb8', '#9fe3d0'], band(TOP, HORIZON + 20)),

@@ -15,6 +15,7 @@ import { type OfferScene, TITLE } from '#bundles/screens/pass/art';
 import { passArt } from '#bundles/screens/pass/pieces';
 import { LIST_WIDTH, MEDAL_X } from '#bundles/screens/pass/tracks';
 import { BANNER } from '#bundles/screens/tasks/banners';
+import { closeBar } from '#bundles/screens/tasks/page';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
 import type { Prefab } from '#engine/Asset';
 import type { Component } from '#engine/Component';
@@ -52,11 +53,7 @@ export function offerScreen<C>(ui: Ui<C>, { scenes, onBanner, pages, close, bar 
     [
       ui.node({ name: 'top', ...FRAME }, ...scenes, ui.sprite('MorvBundle/Tasks/frame', FRAME), ...onBanner),
       ui.column({ name: 'pages', w: FRAME.w, grow: 1 }, ...pages),
-      ui.row(
-        { name: 'bar', w: FRAME.w, h: BAR.h, gapX: 20, grows: false },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap: close }),
-        bar,
-      ),
+      closeBar(ui, close, bar),
     ],
   );
 }

@@ -27,12 +27,6 @@ const openLetter: Drawing = [
 
 const parcel: Drawing = [put([-16, -22, -8, 0.8], letter), put([16, 14, 6, 0.74], present('red'))];
 
-const twoSheets: Drawing = [
-  form('sky', box(-12, -10, 62, 76, 9)),
-  form('white', box(12, 10, 62, 76, 9)),
-  [-8, 8, 24].map((y) => flat('blue', stroke(`M-4 ${y} L28 ${y}`, 6))),
-];
-
 /** Stands in until the real code has loaded. */
 const blankCode: Drawing = [
   scatter(
@@ -102,6 +96,5 @@ export const pictures: Pictures = {
   'Mail/parcel': () => iconOf(parcel),
   'Mail/owl': () => iconOf(postOwl(0.8), 300, 0.9),
   'Mail/paper': () => plate(26, { fill: ['#fffdf4', '#fff3d6'], radius: 16, outline: 4, drop: 5 }),
-  'Community/copy': () => iconOf(twoSheets),
   'Community/blankCode': () => iconOf(blankCode, 300, 0),
 };

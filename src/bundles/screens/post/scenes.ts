@@ -1,14 +1,14 @@
 /** The strips at the top of the mailbox, the notices and the invitations. */
-import { form, oval, puff, put, star, stroke } from '#bundles/art/pen';
+import { form, oval, puff, put, stroke } from '#bundles/art/pen';
 import { present } from '#bundles/icons/chests';
 import { bell } from '#bundles/icons/city';
 import { palette as iconColors } from '#bundles/icons/icon';
 import { heart } from '#bundles/icons/signs';
 import type { Common } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
-import { backdrop, band, dice, type Painting, ridge, stamps, times, wash } from '#bundles/scenes/backdrop';
+import { backdrop, band, dice, type Painting, ridge, stamps, wash } from '#bundles/scenes/backdrop';
 import { cottage, TOWN, tower } from '#bundles/scenes/buildings';
-import { flame } from '#bundles/scenes/props';
+import { flame, starField } from '#bundles/scenes/props';
 import { flipBook, halo, placer, prop, shown } from '#bundles/scenes/staging';
 import { notice, noticeBoard } from '#bundles/screens/guild/drawings';
 import { mailBag, postBox, postOwl } from '#bundles/screens/post/drawings';
@@ -58,7 +58,7 @@ function clearing(): Painting {
   const roll = dice(5);
   return [
     wash(['#231a66', '#7a44b0', '#ff9c6c'], band(0, HEIGHT)),
-    wash('#fff6d0', ...times(30, () => star(roll(10, 1070), roll(10, 150), roll(3, 8), 4, 0.35))),
+    wash('#fff6d0', ...starField(roll, 30, [10, 1070], [10, 150])),
     wash('#58347c', hills(196, 2)),
     wash(['#5c8c58', '#35604c'], band(246, HEIGHT)),
     wash('#ffc45c50', oval(540, 278, 260, 26)),

@@ -1,14 +1,15 @@
 import { looping } from '#bundles/battle/wall/motion';
 import oldWizard from '#bundles/creature/heroes/outfits/oldWizard';
 import type { Art } from '#bundles/kit/art';
+import { timePill } from '#bundles/kit/eventPage';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { Common, LayoutText, TapMethod, TappableOptions } from '#bundles/kit/options';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
-import { RACE_BANNER } from '#bundles/screens/races/scenery';
-import { fromLeft } from '#bundles/screens/social/pieces';
+import { BANNER } from '#bundles/screens/tasks/banners';
+import { BOARD, closeBar } from '#bundles/screens/tasks/page';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
@@ -33,29 +34,12 @@ export const racePage = <C>(
 ): Piece =>
   ui.widget(Flow, { ...WHOLE, paddingBottom: 36, gapY: 18, with: [part(TouchBlocker)], ...options }, pieces);
 
-/** The parchment that takes a screen's free height. */
 export const board = <C>(ui: Ui<C>, ...pieces: Piece[]): Piece =>
-  ui.column(
-    {
-      name: 'board',
-      picture: 'kit/panel',
-      w: FRAME.w,
-      grow: 1,
-      paddingLeft: 60,
-      paddingRight: 60,
-      paddingTop: 32,
-      paddingBottom: 36,
-    },
-    ...pieces,
-  );
+  ui.column({ name: 'board', ...BOARD }, ...pieces);
 
 /** The close button, and the tabs beside it. */
 export const bottomBar = <C>(ui: Ui<C>, close: TapMethod<C>, ...tabs: Piece[]): Piece =>
-  ui.row(
-    { name: 'bar', w: FRAME.w, h: 132, gapX: 20, grows: false },
-    ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap: close }),
-    ui.toggleGroup({ name: 'tabs', w: ROW_WIDTH, h: 132, gap: 14 }, ...tabs),
-  );
+  closeBar(ui, close, ui.toggleGroup({ name: 'tabs', w: ROW_WIDTH, h: 132, gap: 14 }, ...tabs));
 
 /** An icon with a caption that leads to a shop. */
 export const shopButton = <C>(ui: Ui<C>, icon: Art, text: LayoutText, options: TappableOptions<C>): Piece =>
@@ -115,15 +99,12 @@ export function hubBanner<C extends limitActivityItemBoxCmpt>(own: Ui<C>, y = 0)
   const left = (w: number, fontSize: number) => ({ ...fromLeft(-448, w, fontSize), look: 'light' }) as const;
   return ui.tappable(
     { name: 'raceBanner', ...FRAME, y, tap: 'onTap', transition: 'color' },
-    ui.sprite('', { as: 'bg', ...RACE_BANNER }),
+    ui.sprite('', { as: 'bg', ...BANNER }),
     ui.sprite('MorvBundle/Tasks/frame', FRAME),
     ui.text('', { as: 'limitName', ...left(520, 76), y: 136, look: 'gold', outlineWidth: 7 }),
     ui.text('', { as: 'pitch', ...left(500, 34), y: 36, h: 96, lineHeight: 42, wrap: true }),
     ui.text('', { as: 'limittime', ...left(500, 30), y: -80 }),
-    ui.node(
-      { name: 'clock', x: -140, y: -150, w: 640, h: 66, picture: 'kit/pill' },
-      ui.text('', { as: 'status', ...oneLine(604, 28) }),
-    ),
+    timePill(ui, { x: -140, y: -150, w: 640, h: 66 }, { as: 'status', fontSize: 28 }),
     redPoint(ui, { node: 'redIcon', x: 462, y: 184, ...square(60) }),
   );
 }

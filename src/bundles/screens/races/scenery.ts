@@ -1,5 +1,5 @@
 /** The places where the races are run. Each is painted as a banner and as an arena; y runs downwards. */
-import { both, box, type Drawing, form, oval, put, star } from '#bundles/art/pen';
+import { both, box, type Drawing, form, oval, put } from '#bundles/art/pen';
 import { crossedSwords, banner as pennant, shield, sword } from '#bundles/icons/arms';
 import { openChest } from '#bundles/icons/chests';
 import { trophy } from '#bundles/icons/city';
@@ -19,10 +19,10 @@ import {
   wash,
 } from '#bundles/scenes/backdrop';
 import { TOWN, tower } from '#bundles/scenes/buildings';
-import { bush, cloud, farPine, flag, flame, mountains } from '#bundles/scenes/props';
+import { bush, cloud, farPine, flag, flame, mountains, starField } from '#bundles/scenes/props';
+import { BANNER, things } from '#bundles/screens/tasks/banners';
 import type { Colors, Picture } from '#engine/Picture';
 
-export const RACE_BANNER = { w: 976, h: 416 } as const;
 export const ARENA = { w: 1080, h: 820 } as const;
 
 export interface Place {
@@ -38,11 +38,9 @@ export interface Place {
   emblem: Drawing;
 }
 
-const things = (drawing: Drawing, ...stands: Stand[]): Painting => stamps(drawing, palette, stands, 0.85);
-
 function specks(color: string, count: number, bottom: number): Painting {
   const roll = dice(count);
-  return wash(color, ...times(count, () => star(roll(10, 1070), roll(10, bottom), roll(3, 9), 4, 0.35)));
+  return wash(color, ...starField(roll, count, [10, 1070], [10, bottom], [3, 9]));
 }
 
 const peaks = (horizon: number, colors: Parameters<typeof mountains>[2]) =>
@@ -173,7 +171,7 @@ const withCloth = (drawing: Drawing, ...stands: Stand[]) =>
 
 /** The left half stays calm for the texts. */
 export function bannerOf(place: Place): Picture {
-  const { w, h } = RACE_BANNER;
+  const { w, h } = BANNER;
   const paint = () => [
     landscape(place, h, 330, [760, 240]),
     wash('#1b173040', oval(760, 384, 150, 18)),

@@ -1,5 +1,5 @@
 /** Two towers at sunset, with the horde behind them. Positions are in scene points, y downwards. */
-import { box, oval, star } from '#bundles/art/pen';
+import { box, oval } from '#bundles/art/pen';
 import { looping } from '#bundles/battle/wall/motion';
 import { Ui } from '#bundles/kit/Ui';
 import { brazier } from '#bundles/Map/scenery/relics';
@@ -14,7 +14,7 @@ import {
   WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
-import { cloud, farPine, mountains } from '#bundles/scenes/props';
+import { cloud, farPine, mountains, starField } from '#bundles/scenes/props';
 import { emitter, halo, placer, shown } from '#bundles/scenes/staging';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -82,7 +82,7 @@ const distance = backdrop(0, HEIGHT, () => {
   const roll = dice(11);
   return [
     wash(['#241650', '#241650', '#5a2c78', '#e0586c', '#ffc064'], band(0, HORIZON + 20)),
-    wash('#ffe8f0', ...times(40, () => star(roll(0, WIDTH), roll(150, 680), roll(3, 8), 4, 0.35))),
+    wash('#ffe8f0', ...starField(roll, 40, [0, WIDTH], [150, 680])),
     [330, 260].map((r) => wash('#fff0b024', oval(540, 980, r))),
     wash(['#fff8d0', '#ffd070'], oval(540, 980, 190)),
     stamps(cloud, { cloud: '#ffb088', belly: '#d86478' }, [

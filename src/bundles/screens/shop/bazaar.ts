@@ -32,6 +32,7 @@ import {
   WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
+import { starField } from '#bundles/scenes/props';
 import { OUTLINE } from '#engine/Picture';
 
 export const CANOPY_HEIGHT = 250;
@@ -110,7 +111,7 @@ export const backRoom = backdrop(0, COUNTER_HEIGHT, () => {
     wash(['#ffd96a', '#d98a2a'], alcove(15)),
     wash(OUTLINE, alcove(4)),
     wash(['#2a2a8a', '#7a4cc8', '#ff9a8a', '#ffd9a0'], alcove(0)),
-    wash('#ffffffd0', ...times(16, () => star(roll(370, 710), roll(110, 260), roll(4, 9), 4, 0.35))),
+    wash('#ffffffd0', ...starField(roll, 16, [370, 710], [110, 260], [4, 9])),
     shelf(158, 150, [potion('rose'), book('blue'), potion('green')]),
     shelf(158, 282, [crystals('violet'), sealedScroll('red'), orb('sky')]),
     shelf(922, 150, [shield('red'), potion('orange'), sword]),

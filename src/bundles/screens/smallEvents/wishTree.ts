@@ -31,7 +31,7 @@ import {
   WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
-import { farPine, tufts } from '#bundles/scenes/props';
+import { farPine, starField, tufts } from '#bundles/scenes/props';
 import type { Pictures } from '#bundles/screens/index';
 
 /** The area of the tree's drawing, which is shown at twice this size. */
@@ -108,7 +108,7 @@ const glade = backdrop(0, HEIGHT, () => {
     );
   return [
     wash(['#120f3c', '#2c2a80', '#6a4fb8', '#e08ac0'], band(0, 1480)),
-    wash('#ffffffb0', ...times(70, () => star(roll(0, WIDTH), roll(0, 1150), roll(3, 10), 4, 0.35))),
+    wash('#ffffffb0', ...starField(roll, 70, [0, WIDTH], [0, 1150], [3, 10])),
     wash('#fff6d01c', oval(150, 400, 150)),
     wash('#fff6d030', oval(150, 400, 116)),
     wash(['#fffbe4', '#ffe9a8'], oval(150, 400, 86)),

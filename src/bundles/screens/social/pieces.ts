@@ -1,22 +1,10 @@
 import { PALE } from '#bundles/kit/colors';
 import type { Common, LabelOptions, LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-
-/** A text on one line whose `x` is its left edge. */
-export const fromLeft = (x: number, w: number, fontSize: number) =>
-  ({
-    x,
-    w,
-    h: fontSize * 1.4,
-    fontSize,
-    anchor: [0, 0.5],
-    align: 'left',
-    overflow: 'shrink',
-    wrap: false,
-  }) as const;
 
 export const ON_BOARD = { color: PALE } as const;
 

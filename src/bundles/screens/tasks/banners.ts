@@ -9,7 +9,6 @@ import {
   oval,
   put,
   scatter,
-  star,
   stroke,
   trim,
 } from '#bundles/art/pen';
@@ -32,7 +31,7 @@ import {
   wash,
 } from '#bundles/scenes/backdrop';
 import { cottage, TOWN, tower } from '#bundles/scenes/buildings';
-import { bush, cloud, farPine, flag } from '#bundles/scenes/props';
+import { bush, cloud, farPine, flag, starField } from '#bundles/scenes/props';
 import type { Pictures } from '#bundles/screens/index';
 import type { Colors } from '#engine/Picture';
 
@@ -93,7 +92,7 @@ export const things = (drawing: Drawing, ...stands: Stand[]): Painting =>
 
 export function landscape({ sky, hills, trees, ground, isNight }: Light): Painting {
   const roll = dice(7);
-  const stars = times(36, () => star(roll(10, 966), roll(10, 230), roll(3, 8), 4, 0.35));
+  const stars = starField(roll, 36, [10, 966], [10, 230]);
   const rays = times(12, (i) => {
     const tip = (turn: number) =>
       `${(750 + 420 * Math.cos(turn)).toFixed(0)} ${(250 + 420 * Math.sin(turn)).toFixed(0)}`;

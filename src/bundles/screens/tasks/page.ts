@@ -3,6 +3,7 @@
 import { looping } from '#bundles/battle/wall/motion';
 import type { Outfit } from '#bundles/creature/heroes/Outfit';
 import type { Art } from '#bundles/kit/art';
+import { timePill } from '#bundles/kit/eventPage';
 import { redPoint } from '#bundles/kit/itemCell';
 import { scrollList } from '#bundles/kit/listPopup';
 import type {
@@ -16,6 +17,7 @@ import type {
   ToggleOptions,
 } from '#bundles/kit/options';
 import { FROM_LEFT, HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
 import { actor, resized } from '#bundles/scenes/staging';
@@ -26,9 +28,13 @@ import type { Piece } from '#engine/layout';
 import { Flow } from '#engine/widgets/Flow';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { LAST_BOX_X, type TaskPages } from '#game/activity/tasks/TaskPages';
+import { MiniCurrency } from '#game/city/MiniCurrency';
+import { EMItemID } from '#main/player/items/EMItemID';
 
 const TEXT_X = -448;
 const TAB_HEIGHT = 132;
+
+export const BANNER_CLOCK = { x: TEXT_X + 236, y: -148, w: 490, h: 68 } as const;
 
 export const bannerArt = (name: BannerName): Art => `MorvBundle/Tasks/banner_${name}`;
 export const taskIcon = (name: TaskIcon): Art => `MorvBundle/Tasks/icon_${name}`;
@@ -67,15 +73,33 @@ export function banner<C>(ui: Ui<C>, options: BannerOptions<C>, ...more: Piece[]
       verticalAlign: 'top',
       ...pitchLabel,
     }),
-    ui.node(
-      { name: 'clock', x: TEXT_X + 236, y: -148, w: 490, h: 68, picture: 'kit/pill' },
-      ui.text('', { ...oneLine(450, 30), ...time }),
-    ),
+    timePill(ui, BANNER_CLOCK, time),
     ...(help
       ? [ui.tappable({ name: 'help', picture: 'kit/icon/help', x: 436, y: 156, ...square(72), tap: help })]
       : []),
   );
 }
+
+const currencies = { coin: EMItemID.MCoin, diamond: EMItemID.MDiamond, stamina: EMItemID.MBodyPower };
+
+/** How much the player has of a currency. It keeps itself up to date. */
+export const currencyPill = <C>(
+  ui: Ui<C>,
+  currency: keyof typeof currencies,
+  place: Common<C, Component>,
+): Piece =>
+  ui.node(
+    {
+      w: 200,
+      h: 64,
+      picture: 'kit/pill',
+      with: [part(MiniCurrency, { itemId: currencies[currency] })],
+      ...place,
+    },
+    ui.node({ name: 'SpriteSplash', w: 200, h: 64 }),
+    ui.sprite(`MorvBundle/Sprite/Goods/${currency}`, { x: -68, ...square(56) }),
+    ui.text('', { name: 'Digit', x: 24, ...oneLine(120, 32) }),
+  );
 
 /** The outfit that an event awards, standing in its banner. */
 export const prizeOutfit = <C>(ui: Ui<C>, { front }: Outfit, x: number): Piece =>
@@ -102,6 +126,21 @@ export function iconTab<C>(ui: Ui<C>, { icon, text, badge, ...toggle }: IconTab<
   );
 }
 
+/** The parchment that takes a screen's free height. */
+export const BOARD = {
+  picture: 'kit/panel',
+  w: FRAME.w,
+  grow: 1,
+  paddingLeft: 60,
+  paddingRight: 60,
+  paddingTop: 32,
+  paddingBottom: 36,
+} as const;
+
+/** The foot of a screen: the close button, and its tabs or buttons beside it. */
+export const closeBar = <C>(ui: Ui<C>, close: TapMethod<C>, beside: Piece): Piece =>
+  ui.row({ name: 'bar', w: FRAME.w, h: TAB_HEIGHT, gapX: 20, grows: false }, closeButton(ui, close), beside);
+
 export interface BoardPageOptions<C> {
   banners: readonly Piece[];
   body: readonly Piece[];
@@ -122,7 +161,6 @@ export function boardPage<C>(
     { name: 'tabs', w: 880, h: TAB_HEIGHT, gap },
     ...tabs.map((tab) => iconTab(ui, tab, width)),
   );
-  const padding = { paddingLeft: 60, paddingRight: 60, paddingTop: 32, paddingBottom: 36 };
   return ui.widget(
     Flow,
     {
@@ -135,12 +173,8 @@ export function boardPage<C>(
     },
     [
       ui.node({ name: 'top', ...FRAME }, ...banners),
-      ui.column({ name: 'pannel', picture: 'kit/panel', w: FRAME.w, grow: 1, gapY: 16, ...padding }, ...body),
-      ui.row(
-        { name: 'bar', w: FRAME.w, h: TAB_HEIGHT, gapX: 20, grows: false },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap: close }),
-        footer ?? group,
-      ),
+      ui.column({ name: 'pannel', ...BOARD, gapY: 16 }, ...body),
+      closeBar(ui, close, footer ?? group),
     ],
   );
 }

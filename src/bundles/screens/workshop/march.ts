@@ -31,7 +31,7 @@ import {
   WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
-import { bush, farPine, mountains, tufts } from '#bundles/scenes/props';
+import { bush, farPine, mountains, starField, tufts } from '#bundles/scenes/props';
 
 export const MARCH_HEIGHT = 500;
 export const MARCH_COLORS = { ...palette, cloth: '#e8434f', lamp: '#ffd75e' };
@@ -40,7 +40,7 @@ export const duskSky = backdrop(0, MARCH_HEIGHT, () => {
   const roll = dice(7);
   return [
     wash(['#241c66', '#5a44b0', '#e07aa0', '#ffc890'], band(0, 350)),
-    wash('#ffffffd8', ...times(36, () => star(roll(0, WIDTH), roll(10, 190), roll(3, 8), 4, 0.35))),
+    wash('#ffffffd8', ...starField(roll, 36, [0, WIDTH], [10, 190])),
     wash('#fff3c030', oval(860, 150, 66)),
     wash('#fff3c8', oval(860, 150, 46)),
     wash('#e8d69c', oval(846, 140, 9), oval(876, 164, 12)),

@@ -3,6 +3,7 @@ import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import { part, type Ui } from '#bundles/kit/Ui';
@@ -102,14 +103,7 @@ export default panel(
         ),
       ),
       ui.checkbox('forgeSkip', { as: 'skipBtn', tap: 'onTapSkipBtnShow', y: -970, look: 'light' }),
-      ui.tappable({
-        name: 'BtnClose',
-        tap: 'doClose',
-        picture: 'kit/close',
-        x: -440,
-        y: -960,
-        ...square(100),
-      }),
+      closeButton(ui, 'doClose', { x: -440, y: -960 }),
       ui.tappable(
         { node: 'qpNode', tap: 'hideQP', transition: 'color', ...WHOLE, ...HIDDEN },
         ui.node(

@@ -1,11 +1,11 @@
 import { onceClip } from '#bundles/battle/wall/motion';
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import { ROW_WIDTH, SCORE } from '#bundles/screens/races/pieces';
 import { medalFrames, medalRow } from '#bundles/screens/social/medalRow';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { ActivityStriveRankItemCmpt } from '#game/events/limit/ActivityStriveRankItemCmpt';
 

@@ -7,40 +7,30 @@ import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { tabBar } from '#bundles/kit/tabBar';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
-import { part, type Ui } from '#bundles/kit/Ui';
+import type { Ui } from '#bundles/kit/Ui';
 import activityBmGiftItem from '#bundles/MorvBundle/Activity/activity/activityBmGiftItem';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDays2SignItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDays2SignItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
-import { banner, bannerArt, boardPage, pageOf, taskIcon, taskPages } from '#bundles/screens/tasks/page';
+import {
+  banner,
+  bannerArt,
+  boardPage,
+  currencyPill,
+  pageOf,
+  taskIcon,
+  taskPages,
+} from '#bundles/screens/tasks/page';
 import { SIGN_LANES } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
 import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
 import { Tab } from '#game/activity/welfare/welfareTabs';
-import { MiniCurrency } from '#game/city/MiniCurrency';
-import { EMItemID } from '#main/player/items/EMItemID';
 
 type Own = Ui<ActivityUICmpt>;
 
 const OFFER = { w: 880, h: 170, picture: 'MorvBundle/Tasks/offer' } as const;
 const OFFER_BUTTON = { x: 296, y: 2, w: 240, h: 104 } as const;
 const OFFER_TEXT = { x: -284, anchor: FROM_LEFT, align: 'left' } as const;
-
-const diamonds = (ui: Own): Piece =>
-  ui.node(
-    {
-      name: 'diamonds',
-      x: 372,
-      y: 212,
-      w: 210,
-      h: 64,
-      picture: 'kit/pill',
-      with: [part(MiniCurrency, { itemId: EMItemID.MDiamond })],
-    },
-    ui.node({ name: 'SpriteSplash', w: 210, h: 64 }),
-    ui.sprite('MorvBundle/Sprite/Goods/diamond', { x: -72, ...square(56) }),
-    ui.text('', { name: 'Digit', x: 22, ...oneLine(126, 32) }),
-  );
 
 const mark = (ui: Own, as: 'siginRebate' | 'mr_zj_zk'): Piece =>
   ui.node(
@@ -152,7 +142,7 @@ export default panel(
             pitchLabel: { as: 'activityDes' },
             time: { as: 'activityTime' },
           },
-          diamonds(ui),
+          currencyPill(ui, 'diamond', { name: 'diamonds', x: 372, y: 212 }),
         ),
       ],
       body: [

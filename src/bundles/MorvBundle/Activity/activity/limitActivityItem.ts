@@ -1,8 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import { ROW_WIDTH } from '#bundles/screens/races/pieces';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import { LimitActivityItemCmpt } from '#game/events/limit/LimitActivityItemCmpt';
 

@@ -1,15 +1,16 @@
+import { timePill } from '#bundles/kit/eventPage';
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
 import { HIDDEN, square } from '#bundles/kit/places';
 import { withChildren } from '#bundles/kit/slots';
-import { fitted, oneLine } from '#bundles/kit/texts';
+import { fitted, fromLeft, oneLine } from '#bundles/kit/texts';
 import activityStriveRankItem from '#bundles/MorvBundle/Activity/activity/activityStriveRankItem';
 import limitActivityItem from '#bundles/MorvBundle/Activity/activity/limitActivityItem';
 import playerHeadM from '#bundles/MorvBundle/acom/playerHeadM';
 import { board, bottomBar, ROW_WIDTH, raceArt, racePage } from '#bundles/screens/races/pieces';
-import { RACE_BANNER } from '#bundles/screens/races/scenery';
-import { emptyNote, fromLeft } from '#bundles/screens/social/pieces';
-import { type IconTab, iconTab, pageOf } from '#bundles/screens/tasks/page';
+import { emptyNote } from '#bundles/screens/social/pieces';
+import { BANNER } from '#bundles/screens/tasks/banners';
+import { BANNER_CLOCK, type IconTab, iconTab, pageOf } from '#bundles/screens/tasks/page';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
 import { LimitActivityUICmpt } from '#game/events/limit/LimitActivityUICmpt';
 
@@ -29,7 +30,7 @@ export default panel(
       { picture: raceArt('night'), paddingTop: 60 },
       ui.node(
         { name: 'top', ...FRAME },
-        ui.sprite('', { as: 'guanggao', ...RACE_BANNER }),
+        ui.sprite('', { as: 'guanggao', ...BANNER }),
         ui.sprite('MorvBundle/Tasks/frame', FRAME),
         ui.sprite('', { as: 'jinengzhengbazi', x: -190, y: 70, w: 540, h: 150, ...HIDDEN }),
         ui.node(
@@ -44,10 +45,7 @@ export default panel(
             wrap: true,
           }),
         ),
-        ui.node(
-          { name: 'clock', x: -212, y: -148, w: 490, h: 68, picture: 'kit/pill' },
-          ui.text('', { as: 'activityTime', ...oneLine(450, 30) }),
-        ),
+        timePill(ui, BANNER_CLOCK, { as: 'activityTime' }),
       ),
       board(
         ui,

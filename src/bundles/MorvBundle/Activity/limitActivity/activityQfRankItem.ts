@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
+import { fromLeft } from '#bundles/kit/texts';
 import { ROW_WIDTH, SCORE } from '#bundles/screens/races/pieces';
 import { medalFrames, medalRow } from '#bundles/screens/social/medalRow';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { activityQfRankItemCmpt } from '#game/events/races/activityQfRankItemCmpt';
 
 export default panel(

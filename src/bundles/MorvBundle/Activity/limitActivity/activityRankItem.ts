@@ -1,9 +1,9 @@
 import { panel } from '#bundles/kit/Layout';
 import { FROM_LEFT } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import { ROW_WIDTH, SCORE } from '#bundles/screens/races/pieces';
 import { medalFrames, medalRow } from '#bundles/screens/social/medalRow';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
 
 export default panel(

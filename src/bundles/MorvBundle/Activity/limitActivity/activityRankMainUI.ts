@@ -1,9 +1,10 @@
 import { looping } from '#bundles/battle/wall/motion';
+import { timePill } from '#bundles/kit/eventPage';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { FieldFor } from '#bundles/kit/options';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
 import activityQfRankItem from '#bundles/MorvBundle/Activity/limitActivity/activityQfRankItem';
@@ -21,7 +22,6 @@ import {
   shopButton,
 } from '#bundles/screens/races/pieces';
 import { ARENA } from '#bundles/screens/races/scenery';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { type IconTab, iconTab, pageOf } from '#bundles/screens/tasks/page';
 import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
@@ -83,10 +83,7 @@ const top = (ui: Ui<Screen>): Piece =>
       ),
     ),
     ui.text('', { as: 'titleName', y: 310, ...oneLine(660, 80), look: 'gold', outlineWidth: 8 }),
-    ui.node(
-      { name: 'clock', y: 226, w: 720, h: 56, picture: 'kit/pill' },
-      ui.text('', { as: 'limitTime', ...oneLine(680, 28) }),
-    ),
+    timePill(ui, { y: 226, w: 720, h: 56 }, { as: 'limitTime', fontSize: 28 }),
   );
 
 const heads = (ui: Ui<Screen>, node: NodeField, subject: TextField, measure: TextField): Piece =>

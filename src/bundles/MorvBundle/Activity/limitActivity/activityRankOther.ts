@@ -1,11 +1,10 @@
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
 import { square } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import limitActivityGiftItem from '#bundles/MorvBundle/Activity/limitActivity/limitActivityGiftItem';
 import limitActivityTaskItem from '#bundles/MorvBundle/Activity/limitActivity/limitActivityTaskItem';
 import { ROW_WIDTH } from '#bundles/screens/races/pieces';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { pageOf } from '#bundles/screens/tasks/page';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import { activityRankOtherCmpt } from '#game/events/races/activityRankOtherCmpt';

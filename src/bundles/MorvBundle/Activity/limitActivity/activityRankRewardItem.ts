@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import { ROW_WIDTH, raceArt, rankTierRow } from '#bundles/screens/races/pieces';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { activityRankRewardItemCmpt } from '#game/events/races/activityRankRewardItemCmpt';
 
 export default panel(activityRankRewardItemCmpt, (ui) =>

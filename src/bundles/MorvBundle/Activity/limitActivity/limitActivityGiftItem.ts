@@ -1,8 +1,7 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { FROM_LEFT, square } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
-import { fromLeft } from '#bundles/screens/social/pieces';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import { PACK_ROW } from '#bundles/screens/tasks/pageArt';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftItemCmpt';

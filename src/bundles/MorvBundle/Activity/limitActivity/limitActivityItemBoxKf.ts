@@ -1,9 +1,8 @@
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
+import { fromLeft, oneLine } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import { hubBanner, raceArt } from '#bundles/screens/races/pieces';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { limitActivityItemBoxKfCmpt } from '#game/events/races/limitActivityItemBoxKfCmpt';
 
 export default panel(limitActivityItemBoxKfCmpt, (ui) =>

@@ -1,12 +1,11 @@
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square } from '#bundles/kit/places';
-import { fitted } from '#bundles/kit/texts';
+import { fitted, fromLeft } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import limitActivityItemBox from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBox';
 import limitActivityItemBoxKf from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBoxKf';
 import { bottomBar, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
 import { ARENA } from '#bundles/screens/races/scenery';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { iconTab } from '#bundles/screens/tasks/page';
 import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
 

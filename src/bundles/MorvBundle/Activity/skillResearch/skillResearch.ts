@@ -1,9 +1,11 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { frameAt } from '#bundles/kit/art';
+import { timePill } from '#bundles/kit/eventPage';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText, TextOptions } from '#bundles/kit/options';
 import { FROM_LEFT, HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { closeButton } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import itemPrefab from '#bundles/MorvBundle/Activity/skillResearch/skillResearchItem';
@@ -55,10 +57,7 @@ const room = (ui: Screen): Piece =>
     ui.tappable({ name: 'help', picture: 'kit/icon/help', tap: 'onTapHelp', x: 476, y: 250, ...square(76) }),
     ui.label('research_title', { ...TEXT, y: 140, ...oneLine(560, 84), look: 'gold', outlineWidth: 8 }),
     ui.label('research_pitch', { ...TEXT, y: 32, ...fitted(540, 96, 32), lineHeight: 42, wrap: true }),
-    ui.node(
-      { x: -270, y: -66, w: 460, h: 62, picture: 'kit/pill' },
-      ui.text('', { as: 'timeLabel', ...oneLine(420, 32) }),
-    ),
+    timePill(ui, { x: -270, y: -66, w: 460, h: 62 }, { as: 'timeLabel', fontSize: 32 }),
     target(ui),
   );
 
@@ -107,7 +106,7 @@ export default panel(
       room(ui),
       ui.row(
         { name: 'bar', w: 1000, h: TAB.h, gapX: 30, edges: { bottom: 30 } },
-        ui.tappable({ name: 'BtnClose', picture: 'kit/close', tap: 'doClose', ...square(100) }),
+        closeButton(ui, 'doClose'),
         ui.toggleGroup(
           { name: 'tabs', w: 860, h: TAB.h, gap: 20 },
           tab(ui, 1, 'levels', 'research_levels'),

@@ -1,9 +1,10 @@
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
+import { fromLeft } from '#bundles/kit/texts';
 import inviteeRow from '#bundles/MorvBundle/Activity/wx/wxInviteItem';
 import taskRow from '#bundles/MorvBundle/Activity/wx/wxInviteTaskItem';
 import { communityPopup } from '#bundles/screens/post/pieces';
-import { emptyNote, fromLeft } from '#bundles/screens/social/pieces';
+import { emptyNote } from '#bundles/screens/social/pieces';
 import { WxInviteCmpt } from '#game/social/community/WxInviteCmpt';
 
 const FOOT = -452;
@@ -33,7 +34,7 @@ export default panel(
           picture: 'MorvBundle/chat/board',
         },
         ui.text('', { as: 'codeLabel', ...fromLeft(-254, 420, 42), look: 'gold' }),
-        ui.tappable({ tap: 'onTapCopy', picture: 'MorvBundle/Community/copy', x: 222, ...square(80) }),
+        ui.tappable({ tap: 'onTapCopy', picture: 'ui/Guild/copy', x: 222, ...square(80) }),
       ),
       ui.button('邀请好友', { node: 'btn_create', tap: 'onTapTJP', x: 290, y: FOOT, w: 300, h: 116 }),
     ),

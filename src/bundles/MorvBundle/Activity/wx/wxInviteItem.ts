@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
+import { fromLeft } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
-import { fromLeft } from '#bundles/screens/social/pieces';
 import { WxInviteItemCmpt } from '#game/social/community/WxInviteItemCmpt';
 
 export default panel(WxInviteItemCmpt, (ui) =>
