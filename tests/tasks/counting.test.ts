@@ -37,11 +37,13 @@ const taskDeeds = (ann: Doer): Deeds => ({
   719: ann.inlayGem,
 });
 
+const tooEarly = () => expect.fail('The levels that were asked for have not unlocked the skill');
+
 const mainTaskDeeds = (ann: Doer): Deeds => ({
   1: ann.winNextLevel,
   2: ann.openLevelChests,
-  4: ann.replayLevel,
-  5: ann.replayLevel,
+  4: tooEarly,
+  5: tooEarly,
   6: ann.raiseSkill,
   7: ann.redrawCards,
   8: ann.stackCards,

@@ -4,7 +4,10 @@ type Task = readonly [kind: number, number: number];
 
 const CLEAR_LEVEL = 1;
 
-/** The levels that the chain asks to clear, each followed by tasks in the features that are open by then. */
+/**
+ * The levels that the chain asks to clear, each followed by tasks in the features that are open by then. The
+ * patrol comes late, because it pays nothing in its first hour.
+ */
 const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   1: [
     [2, 1],
@@ -16,7 +19,6 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
     [10, 1],
   ],
   4: [
-    [4, 1],
     [6, 4],
     [8, 3],
   ],
@@ -26,12 +28,12 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
     [12, 2],
   ],
   6: [
+    [4, 1],
     [17, 1],
     [9, 6],
   ],
   7: [
-    [42, 2],
-    [21, 1],
+    [42, 1],
     [22, 1],
   ],
   8: [
@@ -57,6 +59,7 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   14: [
     [32, 1],
     [16, 1],
+    [21, 1],
   ],
   16: [
     [20, 1],
