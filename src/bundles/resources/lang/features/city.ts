@@ -10,7 +10,7 @@ export const texts = {
 
   level_new: ['新', 'NEW'],
   level_locked: ['通关前一关后解锁', 'Clear the previous level first'],
-  level_enemies: ['出现的敌人', 'Enemies'],
+  level_enemies: ['敌人（点击查看）', 'Enemies (tap one)'],
   level_drops: ['通关掉落', 'Drops'],
   level_add_desktop: ['添加到桌面', 'Add to desktop'],
   level_side_bar: ['入口有奖', 'Side bar gift'],

@@ -117,8 +117,8 @@ export const texts = {
   zltip1: ['解锁可获得额外战令经验', 'Unlock can get extra Battle Pass EXP'],
   zsdj: ['直升{val}级', 'upgrade {val}'],
   gmdj: ['购买等级', 'Purchase Level'],
-  cgupl: ['升级至', 'Level '],
-  ljhdyxjl: ['级，立即获得以下奖励', ',get the following rewards immediately'],
+  cgupl: ['等级', 'Level '],
+  ljhdyxjl: ['，立即获得以下奖励', ',get the following rewards immediately'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
