@@ -11,6 +11,7 @@ import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { SkillZlUlCmpt } from '#game/shop/side/SkillZlUlCmpt';
 import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { GameTime } from '#main/core/time/GameTime';
+import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { VOUCHER } from '#main/net/contracts/orders';
 import { UIe } from '#main/ui/RES';
@@ -115,7 +116,7 @@ it('the older panel gives a gift a last week once the third after it is reached'
   const panel = await open(game, 'shop/giftInShop', GiftInShopCmpt);
   const tabs = () => panel.tabList.children.filter(({ active }) => active).length;
   expect([tabs(), panel.btnType]).toEqual([4, 3]);
-  ShopManager.Instance.getGiftpack(1)!.endTime! -= 7 * 86_400;
+  ShopManager.Instance.getGiftpack(1)!.endTime! -= WEEK;
   await wait(game, 1.2);
   expect(tabs()).toBe(3);
 });

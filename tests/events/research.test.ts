@@ -6,7 +6,7 @@ import { SkillResearchCmpt } from '#game/events/research/SkillResearchCmpt';
 import { SkillResearchItemCmpt } from '#game/events/research/SkillResearchItemCmpt';
 import { SkillResrearchShopItemCmpt } from '#game/events/research/SkillResrearchShopItemCmpt';
 import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { RESEARCH_TICKET, SKILL_RESEARCH } from '#main/net/contracts/research';
@@ -42,7 +42,7 @@ const rows = () => screen().list1.getComponentsInChildren(SkillResearchItemCmpt)
 /** A player in the city on the first day of the first edition, with the first skill at level 8. */
 async function inCity(record: Partial<ResearchRecord> = {}, { items, build }: Setup = {}): Promise<Buyer> {
   const { world } = await enterCity();
-  do world.clock.set(nextRun('research', world).start + 3600);
+  do world.clock.set(nextRun('research', world).start + HOUR);
   while (latestRun('research', world).edition !== 601001);
   GameTime.OnSyncHeartBeat(world.clock.now);
   return Buyer.enter({

@@ -3,7 +3,7 @@ import { staticData } from '#bundles/excel/staticData';
 import wheelTable from '#bundles/excel/tables/draws/SkillResearchWheelReward';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { dice } from '#bundles/scenes/backdrop';
-import { DAY } from '#main/core/time/seconds';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { EVENT_OVER, type ResearchRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
 import { RESEARCH_TICKET, type WheelResult } from '#main/net/contracts/research';
@@ -21,7 +21,7 @@ const EDITION = 601001;
 async function researcher(level = 17) {
   const roll = dice(1);
   const server = await startServer({ tables: staticData(), chance: (count) => Math.floor(roll(0, count)) });
-  do server.clock.set(nextRun('research', server).start + 3600);
+  do server.clock.set(nextRun('research', server).start + HOUR);
   while (nextRun('research', server).edition !== EDITION + 1);
   const ann = await TestPlayer.logIn(server);
   await ann.do('pve_quick_pass', { levelId: level });

@@ -42,7 +42,7 @@ it('every step has its anchor in a layout, unless code places it', async () => {
   );
   const placed = new Set(anchors.map(({ guideId, stepId }) => `${guideId}/${stepId}`));
   const steps = guides.flatMap(({ id, length }) => Array.from({ length }, (_, i) => `${id}/${i + 1}`));
-  expect(steps.filter((step) => !placed.has(step)).sort()).toEqual([...ANCHORED_BY_CODE].sort());
+  expect(steps.filter((step) => !placed.has(step)).sort()).toEqual(ANCHORED_BY_CODE.toSorted());
 });
 
 /** Shows a guide's step on a screen of its own, by following the steps before it. No later step has an anchor. */

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { giftPages } from '#game/recharge/gifts/giftInShopBoxCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -55,9 +55,9 @@ describe('the month cards', () => {
   it('promise no freedom from ads where there are none', async () => {
     const buyer = await Buyer.enter();
     ShopManager.Instance.advOpen = false;
+    onTestFinished(() => void Object.assign(ShopManager.Instance, { advOpen: true }));
     await buyer.open(UIe.Prefab.monthCardPop1, 2);
     await buyer.tap('buyBtn2');
-    ShopManager.Instance.advOpen = true;
     expect(textOf('tq_text')).toBe('特权免费领取奖励');
     expect(textOf('shopCardTips/bg/message/des')).toMatch(/^有效期内免费钻石/);
   });

@@ -15,14 +15,10 @@ import {
   trim,
   whole,
 } from '#bundles/art/pen';
+import { tankard as tankardIcon } from '#bundles/icons/emojis';
 import { times } from '#bundles/scenes/backdrop';
 
-export const tankard: Drawing = [
-  form('wood', stroke('M18 -42 Q48 -40 44 -24 Q42 -10 18 -12', 9)),
-  form('wood+', whole('M0 -52 L20 -52 L23 0 L0 0')),
-  [-40, -10].map((y) => trim('steel', box(0, y, 46, 7, 2))),
-  form('white', puff(0, -56, 28, 15, 6, 0.25)),
-];
+export const tankard: Drawing = put([0, -34, 0, 0.68], tankardIcon);
 
 export const roast: Drawing = [
   form('steel', oval(0, -6, 78, 13)),
