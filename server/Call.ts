@@ -46,6 +46,8 @@ export interface RealmCall extends World {
   accountOf(id: number): string | undefined;
   /** Returns a leaderboard of players, or of a collection's records. An unknown board is empty. */
   board(name: string, of?: Collection<object>): Omit<Board, 'set'>;
+  /** Deletes a board of players. Remove it from their `scores` too, or their next change lists them again. */
+  dropBoard(name: string): void;
   /** Returns how many players are counted under each key of a tally. */
   tally(name: string): ReadonlyMap<string, number>;
 

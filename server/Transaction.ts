@@ -44,6 +44,7 @@ export class Transaction {
       shuffledCards: () => directory.shuffled(world.chance),
       accountOf: (id) => directory.accountOf(id),
       board: (name, of = records.players) => boards.get(of.name, name),
+      dropBoard: (name) => boards.drop(this.batch, records.players.name, name),
       tally: (name) => directory.tally(name),
       online: audience.online,
       push: (...message) => afterCommit(() => audience.onPush(...message)),

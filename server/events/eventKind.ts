@@ -74,6 +74,24 @@ export class EventKind<R extends EventRecord = EventRecord> {
 
 export const signKey = (key: string): string => `${key}Sign`;
 
+/**
+ * An event's rules run while a record is loaded, against tables that may have changed since it began. If they
+ * threw, the whole record would count as damaged and its player couldn't log in.
+ */
+export function attempt(step: string, event: string, { account }: PlayerState, work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    console.error(`The event "${event}" failed to ${step} for ${JSON.stringify(account)}:`, error);
+  }
+}
+
+/** Guards the `newDay` of an event whose record the calendar doesn't keep. */
+export const eventDay =
+  (event: string, newDay: (player: PlayerState, world: World) => void) =>
+  (player: PlayerState, world: World): void =>
+    attempt('start the day', event, player, () => newDay(player, world));
+
 /** Mails what a player earned in an event and didn't claim before it ended. */
 export function mailUnclaimed(
   player: PlayerState,

@@ -24,6 +24,14 @@ export class Boards {
     return board;
   }
 
+  /** Drafts the removal of all entries of a board. */
+  drop(batch: Batch, kind: string, name: string): void {
+    const entries = entriesOf(kind, name);
+    const board = this.get(kind, name);
+    for (const { member } of board.top(board.size)) batch.of(entries).remove(member);
+    batch.afterCommit(() => this.loaded.delete(entries.name));
+  }
+
   /** Drafts the scores of a changed member. */
   draft(batch: Batch, kind: string, member: string, seniority: number, scores: Scores): void {
     for (const [name, score] of Object.entries(scores)) {

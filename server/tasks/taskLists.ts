@@ -75,6 +75,8 @@ export function advance(
   task.isFinish = task.count >= needed;
 }
 
+export const isDue = (task: TaskState | undefined): boolean => !!task?.isFinish && !task.isPicked;
+
 /** Marks a finished task as claimed, or refuses. */
 export function claimTask(task: TaskState | undefined): asserts task {
   demand(task?.isFinish, ReplyCode.NotPossible, 'The task is not finished');

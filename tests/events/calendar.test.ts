@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import sevenDaysTasks from '#bundles/excel/tables/tasks/SevenDaysTask';
 import { DAY } from '#main/core/time/seconds';
@@ -114,6 +114,26 @@ describe("an event's record", () => {
     isBroken = false;
     expect(await recordsAfter(1)).toBe(1);
   });
+
+  it.each(['HeroCarnivalTask', 'HundredEventRewards', 'SevenDaysReward', 'LimitTimeShop'])(
+    'outside the calendar lets its player in when reading %s throws',
+    async (broken) => {
+      const { server } = await playerAt(18, 'carnival');
+      const tables = server.realms.get(1)!.transact(({ call }) => call.tables);
+      for (const method of ['rows', 'row'] as const) {
+        const read = tables[method].bind(tables) as (...args: unknown[]) => never;
+        vi.spyOn(tables, method).mockImplementation((...args: unknown[]) => {
+          if (args[0] === broken) throw new RangeError('A column is missing');
+          return read(...args);
+        });
+      }
+      expectError(/The event ".*" failed to/);
+      for (let day = 0; day < 28; day++) {
+        server.clock.advance(DAY);
+        expect(server.realms.get(1)!.find('ann')).toBeDefined();
+      }
+    },
+  );
 
   it('of any kind ends without an error after its tables have gone', async () => {
     const dataFolder = temporaryFolder();
@@ -295,4 +315,29 @@ describe('the carnival', () => {
     expect([await pick(next, 201), (await fetch(next)).activityNum]).toEqual([0, 20]);
     expect(await pick(await later(6), 301)).toBe(EVENT_OVER);
   });
+
+  it.each([true, false])(
+    'mails unclaimed tasks once at its end, if the player took part (%s)',
+    async (joins) => {
+      const { server, ann, later } = await heroCarnival();
+      const before = await mailedTo(ann);
+      const realm = server.realms.get(1)!;
+      realm.transact(({ call }) => {
+        const { tasks } = call.other('ann')!.character;
+        const record = tasks.SevenCarnival!;
+        // Leaves the carnival as the only source of mail.
+        Object.assign(tasks, { CustomActivity: {}, hundredevent: { endTime: 1e10 } });
+        tasks.SevenDaysTask.taskList = {};
+        for (const [id, task] of Object.entries(record.taskList)) task.isFinish = ['101', '201'].includes(id);
+      });
+      if (joins) await ann.do('task_pickSevenCarnival', { taskId: 101 });
+      const owed = realm.transact(({ call: { tables } }) =>
+        tables.stacks(tables.row('HeroCarnivalTask', 201), 'rewards'),
+      );
+      await later(7);
+      expect((await mailedTo(await later(1))).slice(before.length)).toEqual(
+        joins ? owed.map(({ id, count }) => `${count} ${id}`) : [],
+      );
+    },
+  );
 });

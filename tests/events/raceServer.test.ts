@@ -4,9 +4,11 @@ import { DAY } from '#main/core/time/seconds';
 import type { ReplyOf } from '#main/net/contract';
 import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
+import { championshipOf } from '#server/events/championship';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
+import { baselineBoard } from '#server/races/standings';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
 
@@ -34,7 +36,8 @@ async function during(event: EventName) {
     })) as unknown as Required<ReplyOf<'global_getTimeLimitRank'>>;
   const claim = async (player: TestPlayer) =>
     (await player.post('task_pickTimeLimitRankReward', { typ: run.key })).r;
-  return { server, run, logIn, join, edit, raceOf, standings, claim };
+  const boardSize = (name: string) => server.realms.get(1)!.transact(({ call }) => call.board(name).size);
+  return { server, run, logIn, join, edit, raceOf, standings, claim, boardSize };
 }
 
 describe('a race', () => {
@@ -77,7 +80,7 @@ describe('a race', () => {
   );
 
   it('pays each prize once: by claim while it shows its results, else by mail', async () => {
-    const { server, run, join, logIn, claim } = await during('stageRush');
+    const { server, run, join, logIn, claim, boardSize } = await during('stageRush');
     expect(await claim(await join(60))).toBe(ReplyCode.TooSoon);
     await join(55, 'bob');
     await join(5, 'newcomer');
@@ -97,6 +100,8 @@ describe('a race', () => {
     expect(await mails('bob')).toMatchObject([
       { rank: 2, items: expect.arrayContaining([expect.objectContaining({ id: STARS, count: 400 })]) },
     ]);
+    const rankKey = `${run.id}-${run.edition}`;
+    expect([rankKey, baselineBoard(rankKey)].map(boardSize)).toEqual([0, 0]);
   });
 
   it("between servers ranks them too, and one claim takes the server's prize as well", async () => {
@@ -209,5 +214,30 @@ describe('the limited events', () => {
 
     server.clock.set(run.finish + 15 * DAY);
     expect(await (await logIn()).mails('CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
+  });
+
+  it("mail the last day's unclaimed tasks to entrants, and delete the board after the next run", async () => {
+    const { server, run, join, logIn, boardSize } = await during('limitChallenge');
+    server.clock.set(run.finish - 3600);
+    await (await join(16)).do('task_get_activity_list');
+    await join(16, 'bob');
+    server.realms.get(1)!.transact(({ call: realm }) => {
+      for (const call of [realm.as('ann')!, realm.as('bob')!]) {
+        call.did('itemSpent', 60, '20002');
+        call.did('itemSpent', 7, championshipOf(run, realm)!.itemId);
+      }
+    });
+    const mailed = async (account: string) =>
+      (await (await logIn(account)).mails('EVENT_ENDED_MAIL')).filter(({ items }) =>
+        items?.some(({ id, count }) => id === DIAMOND && count === 50),
+      ).length;
+    server.clock.set(run.finish);
+    expect([await mailed('ann'), await mailed('bob'), boardSize(run.id)]).toEqual([1, 0, 1]);
+    server.clock.advance(DAY);
+    expect(await mailed('ann')).toBe(1);
+
+    server.clock.set(nextRun('limitChallenge', server).finish);
+    await logIn();
+    expect(boardSize(run.id)).toBe(0);
   });
 });

@@ -1,7 +1,7 @@
 import { calendarContracts, type EventRecord, EventStatus } from '#main/net/contracts/calendar';
 import type { World } from '#server/Call';
 import { implement } from '#server/commands/command';
-import { type EventKind, signKey } from '#server/events/eventKind';
+import { attempt, type EventKind, signKey } from '#server/events/eventKind';
 import { currentRun, type Run } from '#server/events/schedule';
 import { family } from '#server/family';
 import { isAdvancedAccount } from '#server/player/advancedPlayer';
@@ -11,18 +11,6 @@ const kindsOf = ({ families }: World): EventKind[] => families.all.flatMap(({ ev
 
 const statusOf = ({ finish }: Pick<Run, 'finish'>, { clock }: World): number =>
   clock.now < finish ? EventStatus.running : EventStatus.showing;
-
-/**
- * An event's rules run while a record is loaded, against tables that may have changed since it began. If they
- * threw, the whole record would count as damaged and its player couldn't log in.
- */
-function attempt(step: string, { name }: EventKind, { account }: PlayerState, work: () => void): void {
-  try {
-    work();
-  } catch (error) {
-    console.error(`The event "${name}" failed to ${step} for ${JSON.stringify(account)}:`, error);
-  }
-}
 
 function begin({ name, rules }: EventKind, run: Run, player: PlayerState, world: World): void {
   const { CustomActivity } = player.character.tasks;
@@ -46,7 +34,9 @@ function begin({ name, rules }: EventKind, run: Run, player: PlayerState, world:
 function end(kind: EventKind, record: EventRecord, player: PlayerState, world: World): void {
   const { CustomActivity } = player.character.tasks;
   // The log keeps the record, so what it still owed can be made good.
-  attempt(`settle ${JSON.stringify(record)}`, kind, player, () => kind.rules.end?.(record, player, world));
+  attempt(`settle ${JSON.stringify(record)}`, kind.name, player, () =>
+    kind.rules.end?.(record, player, world),
+  );
   delete CustomActivity[record.typ];
   delete CustomActivity[signKey(record.typ)];
   delete player.calendar.runs[kind.name];
@@ -58,11 +48,11 @@ function follow(kind: EventKind, player: PlayerState, world: World): void {
   const record = kind.recordOf(player);
   if (record && player.calendar.runs[kind.name].id === run?.id) {
     record.status = statusOf(record, world);
-    attempt('start the day', kind, player, () => kind.rules.newDay?.(record, player, world));
+    attempt('start the day', kind.name, player, () => kind.rules.newDay?.(record, player, world));
     return;
   }
   if (record) end(kind, record, player, world);
-  if (run) attempt('begin', kind, player, () => begin(kind, run, player, world));
+  if (run) attempt('begin', kind.name, player, () => begin(kind, run, player, world));
 }
 
 const commands = implement(calendarContracts, {

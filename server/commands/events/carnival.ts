@@ -12,14 +12,16 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
+import { attempt, eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { currentRun, isUnlocked, type Run } from '#server/events/schedule';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { grant } from '#server/player/items';
+import { grant, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
 import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
-import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
+import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
 const gems = {
   signs: 'GemCarnivalSign',
@@ -63,6 +65,40 @@ function count(player: PlayerState, { tables }: World, deed?: Deed): void {
     const task = record.taskList[_id];
     if (task) advance(task, taskGoals[taskType], taskCondition.value, player, deed);
   }
+}
+
+/** Tasks count for everybody, even for those who never see the carnival. A claim, a sign-in or the pass joins it. */
+function hasJoined(record: CarnivalRecord): boolean {
+  const { isPaid, carnivalSignList } = signOf(record);
+  const hasSigned = Object.values(carnivalSignList).some(({ freeRewards }) => freeRewards);
+  return isPaid || hasSigned || Object.values(record.taskList).some(({ isPicked }) => isPicked);
+}
+
+/** Returns the rewards of the finished, unclaimed tasks and of the tiers that their points reach. */
+function dueRewards(record: CarnivalRecord, { tables, clock }: World): Stack[] {
+  const { tasks, totals } = themeOf(record.taskType);
+  const due = tables.rows(tasks).filter(({ _id }) => isDue(record.taskList[_id]));
+  const points = due.reduce((sum, { activity }) => sum + activity, record.activityNum);
+  return totalled([
+    ...due.flatMap((row) => tables.stacks(row, 'rewards')),
+    ...takeTiers(tables.rows(totals), { points, claims: { ...record.activityList } }, clock.now),
+  ]);
+}
+
+function followCalendar(player: PlayerState, world: World): void {
+  const { tasks } = player.character;
+  const run = currentRun('carnival', player, world);
+  const last = tasks.SevenCarnival;
+  if (last && last.endTime !== run?.finish) {
+    tasks.SevenCarnival = undefined;
+    attempt(`settle ${JSON.stringify(last)}`, 'carnival', player, () => {
+      if (hasJoined(last)) mailUnclaimed(player, world, dueRewards(last, world));
+    });
+  }
+  if (!run) return;
+  tasks.SevenCarnival ??= freshRecord(run, world);
+  tasks.SevenCarnival.day = 1 + (world.clock.today - run.start) / DAY;
+  count(player, world);
 }
 
 function running(call: Call): CarnivalRecord {
@@ -117,13 +153,7 @@ const commands = implement(carnivalContracts, {
 
 export default family({
   commands,
-  newDay(player, world) {
-    const { tasks } = player.character;
-    const run = currentRun('carnival', player, world);
-    if (tasks.SevenCarnival?.endTime !== run?.finish) tasks.SevenCarnival = run && freshRecord(run, world);
-    if (run && tasks.SevenCarnival) tasks.SevenCarnival.day = 1 + (world.clock.today - run.start) / DAY;
-    count(player, world);
-  },
+  newDay: eventDay('carnival', followCalendar),
   onDeed: (deed, call) => count(call.player, call, deed),
   products: {
     [ProductType.CarnivalSign]: product('CarnivalSignAdvanced', {

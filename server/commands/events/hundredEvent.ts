@@ -2,7 +2,7 @@ import { EVENT_OVER } from '#main/net/contracts/calendar';
 import { type HundredEventRecord, hundredEventContracts } from '#main/net/contracts/smallEvents';
 import type { World } from '#server/Call';
 import { implement } from '#server/commands/command';
-import { mailUnclaimed } from '#server/events/eventKind';
+import { eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -56,8 +56,8 @@ export default family({
   onDeed({ kind }, call) {
     if (kind === 'levelPassed') follow(call.player, call);
   },
-  newDay(player, world) {
+  newDay: eventDay('hundredEvent', (player, world) => {
     const record = player.character.tasks.hundredevent;
     if (record && hasEnded(record, world)) mailUnclaimed(player, world, takeDue(record, world));
-  },
+  }),
 });

@@ -14,17 +14,18 @@ import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
 import { championshipOf } from '#server/events/championship';
+import { attempt, eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '#server/events/schedule';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { drawByWeight } from '#server/player/drawByWeight';
 import { Item } from '#server/player/Item';
-import { grant, pay } from '#server/player/items';
+import { grant, pay, totalled } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type TableRow } from '#server/StaticTables';
-import { advance, claimTask, newTask } from '#server/tasks/taskLists';
+import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
 const EVENT = 'limitChallenge';
 const LENGTH = schedule[EVENT].days * DAY;
@@ -54,12 +55,24 @@ function activitiesOf<Row extends { _id: string | number; type: string }, Entry>
   return activities;
 }
 
+/** Mails the tasks that were left unclaimed at the finish, to players who have opened the screen. */
+function mailDueTasks(player: PlayerState, world: World): void {
+  if (!player.championship.board) return;
+  const { tables, clock } = world;
+  const due = tables.rows('LimitTimeChallenge').filter(({ _id, type }) => {
+    const activity = player.character.tasks.LimitTimeChallenge?.[type];
+    return activity && activity.finish <= clock.now && isDue(activity.taskList[_id]);
+  });
+  mailUnclaimed(player, world, totalled(due.flatMap((row) => tables.stacks(row, 'reward'))));
+}
+
 /** The tasks and the daily packs start over each day. */
 function renew(player: PlayerState, world: World): void {
   const { tasks } = player.character;
   const { tables } = world;
   const run = currentRun(EVENT, player, world);
   const before = tasks.LimitTimeShop;
+  attempt('settle', EVENT, player, () => mailDueTasks(player, world));
   Object.assign(tasks, { LimitTimeChallenge: {}, LimitTimeShop: {}, LimitRankType: {} });
   if (!run) return;
 
@@ -133,6 +146,15 @@ function awardChampions(run: Run, call: RealmCall): void {
   }
 }
 
+function clearChampionship({ id }: Run, call: RealmCall): void {
+  const board = call.board(id);
+  for (const { member } of board.top(board.size)) {
+    const entrant = call.other(member);
+    if (entrant?.championship.board === id) entrant.championship = { board: '', score: 0 };
+  }
+  call.dropBoard(id);
+}
+
 const commands = implement(limitEventContracts, {
   task_get_activity_list: (_, call) => {
     const { player } = call;
@@ -158,7 +180,7 @@ const commands = implement(limitEventContracts, {
 export default family({
   commands,
   blank: { championship: { board: '', score: 0 } },
-  newDay: renew,
+  newDay: eventDay(EVENT, renew),
   onDeed(deed, call) {
     countTasks(deed, call);
     countScrolls(deed, call);
@@ -167,7 +189,11 @@ export default family({
   deadlines: {
     championshipPrizes: {
       next: (after, world) => nextRun(EVENT, world, after - LENGTH).finish,
-      settle: (at, call) => awardChampions(latestRun(EVENT, call, at - LENGTH), call),
+      settle(at, call) {
+        awardChampions(latestRun(EVENT, call, at - LENGTH), call);
+        // This run's board is still shown, so the one before it goes.
+        clearChampionship(latestRun(EVENT, call, at - LENGTH - 1), call);
+      },
     },
   },
   products: {

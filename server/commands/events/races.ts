@@ -88,7 +88,8 @@ const commands = implement(raceContracts, {
   },
 });
 
-function mailUnclaimedPrizes(race: Race, call: RealmCall): void {
+/** Mails the unclaimed prizes, and removes the race's entries and boards. */
+function closeRace(race: Race, call: RealmCall): void {
   const { rankKey } = race;
   const field = fieldOf(race, call);
   const servers = serversOf(field);
@@ -107,6 +108,8 @@ function mailUnclaimedPrizes(race: Race, call: RealmCall): void {
       items: prizesOf(race, rank, servers, call),
     });
   }
+  call.dropBoard(rankKey);
+  call.dropBoard(baselineBoard(rankKey));
 }
 
 /** The end of a race's display days. */
@@ -115,7 +118,7 @@ function lastCall(name: EventName): Deadline {
   const length = (days + shownDays) * DAY;
   return {
     next: (after, world) => nextRun(name, world, after - length).showTime,
-    settle: (at, call) => mailUnclaimedPrizes(raceOf(name, latestRun(name, call, at - length)), call),
+    settle: (at, call) => closeRace(raceOf(name, latestRun(name, call, at - length)), call),
   };
 }
 

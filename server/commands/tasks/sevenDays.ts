@@ -8,13 +8,13 @@ import {
 import { type Call, implement, type World } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
-import { mailUnclaimed } from '#server/events/eventKind';
+import { eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { grant, totalled } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
-import { advance, claimTask, claimTiers, newTask, takeTiers } from '#server/tasks/taskLists';
+import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
 /**
  * Starts the challenge once the player has unlocked it, and counts a deed while it runs. The tasks of later
@@ -52,7 +52,7 @@ function earn(challenge: SevenDaysRecord, taskId: string, { tables }: World): St
 
 /** Claims the finished tasks and the tiers that they reach, and returns their rewards. */
 function takeDue(challenge: SevenDaysRecord, world: World): Stack[] {
-  const due = Object.entries(challenge.taskList).filter(([, task]) => task.isFinish && !task.isPicked);
+  const due = Object.entries(challenge.taskList).filter(([, task]) => isDue(task));
   for (const [, task] of due) claimTask(task);
   const diamonds = due.map(([taskId]) => earn(challenge, taskId, world));
   const progress = { points: challenge.activityNum, claims: challenge.activityList };
@@ -94,12 +94,12 @@ export default family({
       },
     },
   },
-  newDay(player, world) {
+  newDay: eventDay('sevenDays', (player, world) => {
     const challenge = player.character.tasks.SevenDaysTask;
     if (!challenge.startTime) return;
     challenge.day = 1 + Math.floor((world.clock.today - challenge.startTime) / DAY);
     if (world.clock.now >= challenge.endTime) mailUnclaimed(player, world, takeDue(challenge, world));
-  },
+  }),
   onDeed(deed, call) {
     follow(call, deed);
   },
