@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { FourteenSignItem } from '#game/activity/signIn/FourteenSignItem';
@@ -13,6 +13,7 @@ import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { lang } from '#main/lang/Language';
 import { VOUCHER } from '#main/net/contracts/orders';
 import { SPlayer } from '#main/player/SPlayer';
 import { mainTaskConfig } from '#main/tables/initConfig';
@@ -271,6 +272,22 @@ describe('the activity screen', () => {
     press(city, 'bar/tabs/btn9');
     skipTo(city, GameTime.TodayZeroSec + DAY);
     expect(soldOut()).toEqual([false, false, false, false]);
+  });
+
+  it.each([
+    [6, ['$0.99\n(0.99/0.99)', '$4.99\n(0.99/4.99)']],
+    [29, ['$0.99\n(4.82/0.99)', '$4.99\n(4.82/4.99)']],
+    [30, ['$0.99\n(4.99/0.99)', '$4.99\n(4.99/4.99)']],
+  ])('shows a top-up of %d yuan in dollars in English', async (yuan, titles) => {
+    const city = await open('btn9', ({ character }) => {
+      character.global.recharge_gift_total = yuan;
+    });
+    Object.assign(lang, { currentLanguage: 'en' });
+    onTestFinished(() => void Object.assign(lang, { currentLanguage: 'cn' }));
+    press(city, 'bar/tabs/btn7');
+    expect(rowsOf('Node7').slice(0, 2).map(titleOf)).toEqual(
+      titles.map((end) => expect.stringContaining(end)),
+    );
   });
 
   it("signs today, makes up for a missed day showing that day's whole reward, and unlocks the paid lane", async () => {

@@ -8,9 +8,8 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
-import { ProductType } from '#main/net/contracts/orders';
+import { ProductType, voucherPrice } from '#main/net/contracts/orders';
 import { trackSoldAs } from '#main/player/progress/battlePass';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -62,7 +61,7 @@ function fulfilFromRecord(order: Order): void {
 }
 
 function addToTotals({ config }: Order): void {
-  const amount = (lang.currentLanguage === 'cn' ? config.amountInYuan : config.amountInCents) || 1;
+  const amount = voucherPrice(config) || 1;
   const { playerInfo } = SPlayer.Inst;
   ShopManager.Instance.recharge_gift_total += amount;
   ShopManager.Instance.recharge_gift_total2 += amount;

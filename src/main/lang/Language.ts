@@ -107,8 +107,13 @@ export class Language {
     return this.currentLanguage === 'kr' ? '.' : '。';
   }
 
+  /** The tables' English price texts are in dollars in every build, and other prices must match them. */
+  get showsYuan(): boolean {
+    return BuildConfig.BuildType === EnumBuildType.CN && this.currentLanguage !== 'en';
+  }
+
   getMoney(): string {
-    return this.format(BuildConfig.BuildType === EnumBuildType.CN ? '￥' : '$');
+    return this.format(this.showsYuan ? '￥' : '$');
   }
 
   formatConditionColor(text: string, token: string, met: boolean): string {

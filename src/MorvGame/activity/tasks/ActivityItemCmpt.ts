@@ -1,10 +1,10 @@
 import { gameEvents } from '#engine/EventBus';
 import { type Period, periods, type RegularTask } from '#game/activity/tasks/periods';
+import { shownTopUp } from '#game/activity/tasks/shownTopUp';
 import type { RewardStack } from '#game/activity/tasks/showStacks';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { type RowState, rowStateOf, TaskRow } from '#game/activity/tasks/TaskRow';
 import { cardState, goBuyCard, pickCardReward } from '#game/activity/welfare/cardRewards';
-import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
@@ -106,7 +106,7 @@ export class ActivityItemCmpt extends TaskRow {
 
   private rechargeContent(): Content {
     const amount = Number(rechargeRewardGiftConfig.getAmount(this.id));
-    const total = ShopManager.Instance.getRecharge_gift_total() / 100;
+    const total = shownTopUp();
     return {
       title: `${lang.format('RechargeDD', `${lang.getMoney()}${amount}`)}\n(${total}/${amount})`,
       rewards: rechargeRewardGiftConfig.GetConfig(this.id)?.item ?? [],

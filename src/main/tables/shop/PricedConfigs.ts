@@ -1,4 +1,4 @@
-import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { lang } from '#main/lang/Language';
 import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 interface Price {
@@ -14,6 +14,6 @@ export class PricedConfigs<
   getAmount(id: string | number): string | number | undefined {
     const row = this.map[id] as Price | undefined;
     if (!row) return undefined;
-    return BuildConfig.BuildType === EnumBuildType.CN ? row.amountInYuan : row.amountInCents / 100;
+    return lang.showsYuan ? row.amountInYuan : row.amountInCents / 100;
   }
 }
