@@ -280,6 +280,25 @@ it('ranks the guild, and offers a member no application', async () => {
   await closePanel(ann, 'guildReqInfo');
 });
 
+it('hands the presidency to a member who has contributed enough, and back', async () => {
+  const memberRow = (player: Player, name: string) =>
+    rows(player, 'guildMemberItem').find((row) => player.textsOn(row).includes(name))!;
+  party.realm.transact(({ call }) => {
+    for (const seat of ownGuild(call.as('ann')!).guild.seats) seat.contribute = 5000;
+  });
+  for (const [from, to] of [
+    [ann, bob],
+    [bob, ann],
+  ]) {
+    await new Promise<void>((resolve) => guilds(from).refresh(resolve));
+    await press(from, 'guildmain/bar/tabs/tab1');
+    await press(from, memberRow(from, to.account), 'onTapZr');
+    await confirm(from);
+    await party.until(() => guilds(to).getJobSelf() === 1 && guilds(from).getJobSelf() !== 1);
+    await expectToast(from, 'onTapMgr', '权限不足');
+  }
+});
+
 it('closes the hub of an expelled member, who may come back at once; a leaver must wait', async () => {
   await press(ann, 'guildmain/bar/tabs/tab1');
   await press(ann, rows(ann, 'guildMemberItem')[1], 'onTapTc');

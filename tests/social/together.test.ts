@@ -209,6 +209,20 @@ it('nothing of a blocked player arrives until they are restored', { timeout: SLO
   ]);
 });
 
+it('unfriending empties both lists, and a hidden list is not rebuilt', { timeout: SLOW }, async () => {
+  for (const player of [ann, bob]) await chatTab(player, 4);
+  await chatTab(bob, 1);
+  const [hiddenRow] = rowsOf(bob, 'friends');
+  await party.press(ann, headOf(ann, rowsOf(ann, 'friends')[0]));
+  await party.until(() => ann.shown('onTapNO'));
+  await party.press(ann, 'onTapNO');
+  await party.until(() => !bob.FriendMgr.Instance.isFriend('ann') && !ann.shown('onTapNO'));
+  await party.press(ann, 'playerOtherInfo/bg/BtnClose');
+  expect(hiddenRow.isValid).toBe(true);
+  await chatTab(bob, 4);
+  expect([namesIn(ann, 'friends'), namesIn(bob, 'friends')]).toEqual([[], []]);
+});
+
 it('guild chat stays within the guild', { timeout: SLOW }, async () => {
   const charter = { name: 'Watch', declaration: '', notice: '<b>hi', flag: 1, publictype: 1 };
   const { guild } = party.realm.run('ann', 'guild_create_new_guild', charter) as {

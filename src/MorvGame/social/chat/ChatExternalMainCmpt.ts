@@ -358,20 +358,30 @@ export class ChatExternalMainCmpt extends UICmpt {
   }
 
   private onFriendUpdate(): void {
-    const { requests, recommendList } = FriendMgr.Instance;
-    this.showFriends();
-    if (requests.length) this.showCandidates(FriendRowType.Request, requests);
-    else this.showCandidates(FriendRowType.Stranger, recommendList);
-    if (this.tab === Tab.Private && !this.partner) this.showConversations();
+    if (this.tab === Tab.Friends) this.showFriendPage();
+    else if (this.tab === Tab.Private && !this.partner) this.showConversations();
     this.setRed();
+  }
+
+  /** Only the visible page is built; the other one is when the player turns to it. */
+  private showFriendPage(): void {
+    const { requests, recommendList } = FriendMgr.Instance;
+    this.showFriendCounts();
+    if (this.panelNode4_1.active) this.showFriends();
+    else if (requests.length) this.showCandidates(FriendRowType.Request, requests);
+    else this.showCandidates(FriendRowType.Stranger, recommendList);
   }
 
   private showFriends(): void {
     const manager = FriendMgr.Instance;
-    const { friends, requests } = manager;
-    const listed = friends.filter(({ sid, account }) => !manager.isblack(sid, account));
+    const listed = manager.friends.filter(({ sid, account }) => !manager.isblack(sid, account));
     fillFriendRows(this.playerList1, this.playerItemFriend, FriendRowType.Friend, listed);
     this.noFriendsNode.active = !listed.length;
+  }
+
+  private showFriendCounts(): void {
+    const manager = FriendMgr.Instance;
+    const { friends, requests } = manager;
     this.friendNum.string = `${friends.length}/${systemConfigs.Friend_max}`;
     this.decsLb.string = String(manager.giftsLeftToSend);
     this.decsLb1.string = String(manager.giftsLeftToCollect);
