@@ -11,6 +11,8 @@ export interface Picture {
   bleed?: number;
   /** Nine-slice borders: left, top, right, bottom. */
   slice?: readonly [number, number, number, number];
+  /** For a picture that is shown enlarged: how many times finer than usual it is rasterised. */
+  sharpness?: number;
 }
 
 export type Layer = IconLayer | BoxLayer | TextLayer | PathLayer;

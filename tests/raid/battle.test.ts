@@ -1,8 +1,10 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
+import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { offerCardsUnpaused } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { RAID_TICKET } from '#main/net/contracts/raid';
@@ -11,7 +13,8 @@ import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
-import { isOpen, tap } from '#tests/engine/headless';
+import { isOpen, shown, tap } from '#tests/engine/headless';
+import { tapOn } from '#tests/guide/guided';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
 import { hasBegun, requestBattle } from '../../tools/battle/staging';
 
@@ -104,6 +107,29 @@ it("a boss that dies behind the last one's wheel gets a wheel of its own", async
     fight.run(1);
   }
   expect(spins).toBe(2);
+});
+
+it('a wheel that opens over a card pick is played first, and both give their cards', async () => {
+  const fight = await startRaid(0, { waves: false });
+  const [pick, wheel] = [UIID.CombatCardSelect, UIID.CombatCardWheel].map((id) => () => fight.screen(id));
+  const taken = () => Combat.cardSystem._activatedCard.length;
+  const before = taken();
+  offerCardsUnpaused(2);
+  const boss = fight.spawn();
+  boss.model.bossIndex = 1;
+  boss.beingHit(1e12, false, 0);
+  fight.until(() => wheel() && shown('CloseNote', wheel()));
+  const won = wheel()!.getComponent(CardWheelView)!.wonCards.length;
+
+  const tapCard = () => {
+    tapOn(pick()!.getComponent(CCardSelectView)!.getCardNodeByIndex(1)!);
+    fight.run(1.5);
+  };
+  tapCard();
+  expect([!!wheel(), !!pick(), taken() - before]).toEqual([false, true, won]);
+  tapCard();
+  tapCard();
+  expect([!!pick(), taken() - before]).toEqual([false, won + 2]);
 });
 
 describe("the partner's sync", () => {

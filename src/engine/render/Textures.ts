@@ -43,7 +43,8 @@ class Textures {
     if (exact && known.size >= MOST_HEIGHTS && !known.has(exact)) exact = picture.height;
     let texture = known.get(exact);
     if (!texture) {
-      texture = textureOf(this.drawPicture(picture, exact).canvas, this.density);
+      const { canvas, density } = this.drawPicture(picture, exact);
+      texture = textureOf(canvas, density);
       texture.source.once('unload', () => known.delete(exact));
       known.set(exact, texture);
     }
@@ -68,7 +69,7 @@ class Textures {
   }
 
   drawPicture(picture: Picture, height: number): Cutout {
-    const { density } = this;
+    const density = this.density * (picture.sharpness ?? 1);
     return { canvas: drawPicture(height ? narrowed(picture, height) : picture, density), density };
   }
 

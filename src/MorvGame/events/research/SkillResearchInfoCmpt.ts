@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { rgb } from '#engine/color';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { Toggle } from '#engine/widgets/Toggle';
@@ -10,13 +11,19 @@ import { UICmpt } from '#main/ui/UICmpt';
 const DEFAULT_QUALITY = 3;
 const QUALITIES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
+/** The plain quality colours, purple above all, are hard to read on the dark rows. */
+function lightened(color: string): string {
+  const channel = (at: number) => 100 + 0.65 * Number.parseInt(color.slice(at, at + 2), 16);
+  return rgb(channel(1), channel(3), channel(5));
+}
+
 /** A placeholder's quality is the last digit of its picture's name. */
 function colorOf(prize: Prize): string | undefined {
   const quality = prize.id
     ? (itemConfigs.GetConfig(prize.id)?.quality ?? DEFAULT_QUALITY)
     : prizeFor(0, prize).id.at(-1);
   const known = QUALITIES.find((each) => each === Number(quality));
-  return known && textByKey(`qualityColor${known}`);
+  return known && lightened(textByKey(`qualityColor${known}`));
 }
 
 /** The wheel's odds and rules. Its parameter is the event's template. */

@@ -1,10 +1,11 @@
+import { SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
 import type { ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import type { Sprite } from '#engine/widgets/Sprite';
+import { Sprite } from '#engine/widgets/Sprite';
 import { sparkle } from '#game/city/rewards/reveal';
 import { qualityName } from '#game/shop/boxes/ShopBox';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -80,6 +81,21 @@ export function lightSteps(best: number): number[] {
 function placeOf(node: Node, from: Node): { x: number; y: number } {
   const { x, y } = node.worldPosition;
   return from.toLocal(x, y);
+}
+
+const sharpFrames = new WeakMap<SpriteFrame, SpriteFrame>();
+
+/** Icons are rasterised for the size of a cell, and would blur in the spotlight. */
+function sharpen(prize: Node): void {
+  for (const sprite of prize.getChildByName('cell')!.getComponentsInChildren(Sprite)) {
+    const { frame } = sprite;
+    if (!frame?.picture) continue;
+    if (!sharpFrames.has(frame)) {
+      const picture = { ...frame.picture, sharpness: SPOTLIGHT_SCALE };
+      sharpFrames.set(frame, Object.assign(new SpriteFrame(frame.bundle, frame.path), frame, { picture }));
+    }
+    sprite.frame = sharpFrames.get(frame)!;
+  }
 }
 
 /**
@@ -225,6 +241,7 @@ export class BoxOpening extends Component {
     acclaimedName.string = caption.string;
     acclaimedQuality.string = lang.format('boxAcclaim', { val: qualityName(this.best) });
     acclaimedQuality.color = LIGHTS[this.best - 1];
+    sharpen(prize);
     this.takeOut(find);
     tween(prize)
       .to(Seconds.flight, heldUp, { easing: 'backOut' })

@@ -1,9 +1,11 @@
+import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import type { LayoutText } from '#bundles/kit/options';
 import { square } from '#bundles/kit/places';
 import { withChildren } from '#bundles/kit/slots';
-import type { BareUi } from '#bundles/kit/Ui';
+import { type BareUi, part } from '#bundles/kit/Ui';
 import type { Piece, Place } from '#engine/layout';
+import { MoreBelow } from '#game/battle_ui/end/MoreBelow';
 
 export const hudArt = (name: string): Art => `MorvBundle/Battle/hud/${name}`;
 export const resultArt = (name: string): Art => `MorvBundle/Battle/result/${name}`;
@@ -22,7 +24,11 @@ export function rewardGrid(ui: BareUi, place: Place & { h: number }, empty: Layo
     ...place,
   });
   const note = ui.label(empty, { name: 'NoRewards', look: 'faint', w: 800, h: 100, active: false });
-  return withChildren(grid, note);
+  const more = ui.node(
+    { name: 'MoreBelow', h: 0, edges: { bottom: 0 }, opacity: 0, with: [part(MoreBelow)] },
+    ui.sprite('kit/icon/arrow', { ...square(64), color: '#ffd54a', with: [looping(1, { y: [0, -10, 0] })] }),
+  );
+  return withChildren(grid, note, more);
 }
 
 /** Opens the damage statistics. */
