@@ -19,7 +19,7 @@ const sources: readonly (readonly [ids: RegExp, cn: string, en: string])[] = [
   [/^SkillChestKey$/, '商店', 'The shop'],
   [/^RaidTicket1$/, '每日补充、联合守卫额外奖励', "Topped up daily, and the team raid's extra reward"],
   [/^50000$/, '主线关卡、深渊挑战、工坊', 'Main stages, the abyss, the workshop'],
-  [/^Gbox\d$/, '任务、组队挑战、商店、礼包', 'Tasks, team raids, the shop, packs'],
+  [/^Gbox\d$/, '任务、联合守卫、商店、礼包', 'Tasks, team raids, the shop, packs'],
   [/^EquipBox\d$/, '许愿瓶', 'The wish bottle'],
   [/^(afmask|MagicWand)$/, '暗月马戏团', 'The Darkmoon circus'],
   [/^(xingyun_1|crystal)$/, '幸运宝藏', 'The lucky treasure'],

@@ -173,7 +173,7 @@ const materials = [
     Prop,
     4,
   ),
-  item('RaidTicket1', ['组队券', 'Raid Ticket'], ['发起组队挑战需要。', 'Opens a team raid.'], Prop, 4),
+  item('RaidTicket1', ['组队券', 'Raid Ticket'], ['发起联合守卫需要。', 'Opens a team raid.'], Prop, 4),
   item('jjcticket', ['竞技券', 'Arena Ticket'], ['挑战其他玩家需要。', 'For a duel in the arena.'], Prop, 4),
 ];
 

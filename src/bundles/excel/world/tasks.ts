@@ -18,7 +18,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   11: ['快速巡逻#次', 'Send # quick patrols'],
   12: ['补充体力#次', 'Refill energy ×#'],
   14: ['挑战封魔之地#次', 'Fight a phantom battle ×#'],
-  15: ['完成组队挑战#次', 'Finish # team raids'],
+  15: ['完成联合守卫#次', 'Finish # team raids'],
   17: ['在资源商城购买#次', 'Buy # times in the resource store'],
   702: ['通关主线第#关', 'Clear campaign level #'],
   705: ['完成每日任务#个', 'Finish # daily tasks'],

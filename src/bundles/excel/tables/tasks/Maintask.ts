@@ -5,8 +5,8 @@ type Task = readonly [kind: number, number: number];
 const CLEAR_LEVEL = 1;
 
 /**
- * The levels that the chain asks to clear, each followed by tasks in the features that are open by then. The
- * patrol comes late, because it pays nothing in its first hour.
+ * The levels that the chain asks to clear, each followed by tasks in the features that are open by then. What
+ * takes an hour's wait (the patrol) or luck (gear from a chest) comes after the first visit to each mode.
  */
 const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   1: [
@@ -40,10 +40,7 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
     [35, 1],
     [2, 14],
   ],
-  9: [
-    [18, 1],
-    [14, 1],
-  ],
+  9: [[18, 1]],
   10: [
     [40, 1],
     [7, 1],
@@ -64,6 +61,7 @@ const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   16: [
     [20, 1],
     [30, 1],
+    [14, 1],
   ],
   18: [
     [42, 8],

@@ -29,7 +29,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: str
   35: ['符文法阵累计升级#次', 'Rune circle levels: #', 'FZSP1', 30],
   38: ['挑战深渊', 'Enter the abyss', 'wallup', 20],
   39: ['深渊到达第#层', 'Reach abyss layer #', 'wallskillup', 5],
-  40: ['完成组队挑战#次', 'Finish team raids: #', '10001', 50],
+  40: ['完成联合守卫#次', 'Finish team raids: #', '10001', 50],
   41: ['挑战封魔之地', 'Fight the phantom', 'FZSP1', 20],
   42: ['城墙累计升级#次', 'Wall upgrades: #', 'wallup', 20],
   45: ['查看怪物详情', 'Look up a monster', '10001', 20],
@@ -40,6 +40,7 @@ const shortNames: Readonly<Record<string, readonly [cn: string, en: string]>> = 
   8: ['同一技能#张卡', '# cards of one skill'],
   14: ['宝箱装备#件', 'Gear from chests: #'],
   28: ['宝箱宝石#颗', 'Gems from chests: #'],
+  35: ['法阵累计升级#次', 'Rune circle levels: #'],
 };
 
 const maintasktypeTable = table(
