@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
+import { TeamraidChallengeView } from '#game/modes/raid/TeamraidChallengeView';
 import { Core } from '#main/core/Core';
 import { RAID_TICKET } from '#main/net/contracts/raid';
 import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
 import { EUIName } from '#main/ui/UIConst';
 import { countOf } from '#server/player/items';
 import { enterCity, startFight } from '#tests/battle/fight';
-import { isOpen, tap } from '#tests/engine/headless';
+import { find, isOpen, tap } from '#tests/engine/headless';
 import { showing, withGuides } from '#tests/guide/guided';
 
 withGuides();
@@ -29,4 +31,19 @@ it.each([
   tap('TeamraidChallenge/BtnEntry');
   game.run(1);
   expect(isOpen('teamraidmain')).toBe(true);
+});
+
+it('the page that the guide scrolled down starts at the abyss again after the next level', async () => {
+  const game = await enterCity({ level: 11 });
+  const visit = (page: EUIName) => {
+    Morv.mainUICtrl.showCenterNode(page);
+    game.run(3);
+  };
+  visit(EUIName.Challenge);
+  const { list } = find('TeamraidChallenge').getComponent(TeamraidChallengeView)!;
+  expect(list.getScrollOffset().y).toBeGreaterThan(0);
+  visit(EUIName.Equip);
+  SPlayer.Inst.hGlobal.max_level = 11;
+  visit(EUIName.Challenge);
+  expect(list.getScrollOffset().y).toBeCloseTo(0);
 });

@@ -21,6 +21,7 @@ export class TeamraidChallengeView extends ChallengePanel {
   list: ScrollView;
   protected readonly feature = RedPointName.TeamRaid;
   protected readonly ruleId = 'TeamRaid1';
+  private isScrolledForGuide = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -34,6 +35,7 @@ export class TeamraidChallengeView extends ChallengePanel {
     this.showLockNote();
     this.showReward();
     this.buildSelf();
+    this.scrollBack();
   }
 
   showReward(): void {
@@ -48,7 +50,15 @@ export class TeamraidChallengeView extends ChallengePanel {
   /** The panel is the last of a list that is longer than the screen. */
   private introduce(): void {
     this.list.scrollToBottom();
+    this.isScrolledForGuide = true;
     Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), ENTRY_GUIDE);
     Morv.mainUICtrl.openGuideNode(ENTRY_GUIDE, true);
+  }
+
+  /** The guide leaves the abyss out of view, and that is the next mode to open. */
+  private scrollBack(): void {
+    if (!this.isScrolledForGuide || highestPassedLevel() === systemConfigs.TeamRaid_unlock) return;
+    this.isScrolledForGuide = false;
+    this.list.scrollToTop();
   }
 }
