@@ -1,6 +1,7 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { Toggle } from '#engine/widgets/Toggle';
 import { FourteenSignItem } from '#game/activity/signIn/FourteenSignItem';
 import { SevenDays2SignItemCmpt } from '#game/activity/signIn/SevenDays2SignItemCmpt';
 import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
@@ -365,6 +366,14 @@ describe("the newcomer's screens", () => {
     expect([locked(), titleOf(tasks()[0]), !!shown('toggle2/RedPoint')]).toEqual([5, '通关主线第9关', true]);
     skipTo(city, TaskMgr.Instance.endTime7);
     expect(shown('challenge')).toBeUndefined();
+  });
+
+  it("the challenge opens with today's tab selected", async () => {
+    const city = await cityOf(9);
+    skipTo(city, GameTime.TodayZeroSec + DAY);
+    press(city, 'entry_Seven');
+    const selected = find('days').children.filter((day) => day.getComponent(Toggle)!.isChecked);
+    expect(selected.map(({ name }) => name)).toEqual(['toggle2']);
   });
 
   it('below its level the screen shows only the rewards for levels', async () => {

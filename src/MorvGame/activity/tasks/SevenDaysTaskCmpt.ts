@@ -107,8 +107,9 @@ export class SevenDaysTaskCmpt extends UICmpt {
       toggle.node.active = i < total;
       toggle.interactable = i < today;
       toggle.node.getChildByName('lock')!.active = i >= today;
+      // The group unchecks nothing while its page is hidden.
+      toggle.setSilently(i === today - 1);
     }
-    this.dayToggles[today - 1].setSilently(true);
     this.scheduleOnce(
       () => this.dayStrip.scrollToOffset({ x: DAY_SPACING * (today - 1) }, SCROLL_SECONDS),
       SCROLL_SECONDS,
