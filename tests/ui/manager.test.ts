@@ -122,7 +122,10 @@ it('the chat opens only while the long connection stands', () => {
 
 it('the overlay of the connection is one, and goes when the answer was faster', async () => {
   const { system } = Core.gui;
-  manager.hideLoading();
+  // Any reply on the live connection would hide the overlay too.
+  const hideLoading = manager.hideLoading.bind(manager);
+  vi.spyOn(manager, 'hideLoading').mockReturnValue();
+  hideLoading();
   manager.showLoading(1);
   manager.showLoading(2);
   await opened('Loading2', system);
@@ -135,7 +138,7 @@ it('the overlay of the connection is one, and goes when the answer was faster', 
     return text;
   });
   expect(dots).toEqual(['Loading..', 'Loading...', 'Loading.', 'Loading..']);
-  manager.hideLoading();
+  hideLoading();
   expect(shown('Loading2', system)).toEqual([]);
 });
 
