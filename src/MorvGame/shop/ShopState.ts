@@ -343,11 +343,11 @@ export class ShopState extends ModuleBase {
   }
 
   getRecharge_gift_total(): number {
-    return inShownCurrency(this.recharge_gift_total);
+    return inHundredths(this.recharge_gift_total);
   }
 
   getRecharge_gift_total2(): number {
-    return inShownCurrency(this.recharge_gift_total2);
+    return inHundredths(this.recharge_gift_total2);
   }
 
   // Ads and cards
@@ -462,7 +462,7 @@ export class ShopState extends ModuleBase {
 
 export const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
 
-const inShownCurrency = (total: number): number =>
+const inHundredths = (total: number): number =>
   BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100;
 
 /** An empty list stands for a field that the server didn't fill. */

@@ -105,7 +105,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
   }
 }
 
-/** A raid goes on behind its card picks, which share the numbers' layer. */
+/** Puts a number below the open screens of its layer, since a raid keeps running during a card pick. */
 function addUnderScreens(number: Node): void {
   const { popup } = Core.gui;
   number.removeFromParent();

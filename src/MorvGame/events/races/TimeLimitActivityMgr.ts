@@ -25,7 +25,7 @@ const REFRESH_SECONDS = 10;
 const LAST_PAID_RANK = 99_999;
 const UNRANKED: Standings<never> = { rank: 0, score: 0, ranks: [] };
 
-/** Names a robot in the player's language, and fills the fields that a row has only under their other names. */
+/** Names a robot in the player's language. A player's empty fields fall back on the row's `defier` fields. */
 function completed(racer: RacerRecord): RacerRecord {
   if (racer.isPlayer === false) return { ...racer, name: robotIdentity(racer.id).name };
   const { id, name, avatar, level, defierId, defierName, defierAvatar, defierLevel } = racer;

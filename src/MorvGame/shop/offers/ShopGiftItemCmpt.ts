@@ -205,7 +205,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
 
   private showDiscount(tenths = 0): void {
     this.adv.active = !!tenths;
-    this.fbValue.string = discountText(1 - tenths / 10);
+    this.fbValue.string = tenths ? discountText(1 - tenths / 10) : '';
   }
 
   /** Holds the buy button, and returns what to run once the purchase is made. */

@@ -363,7 +363,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     this.setRed();
   }
 
-  /** Only the visible page is built; the other one is when the player turns to it. */
+  /** Builds only the visible page. Turning to the other page calls this again. */
   private showFriendPage(): void {
     const { requests, recommendList } = FriendMgr.Instance;
     this.showFriendCounts();
