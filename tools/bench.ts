@@ -79,7 +79,7 @@ async function benchServer(): Promise<void> {
 
 async function benchChatting(): Promise<void> {
   const { medianMs, worstMs } = await benchChat(200);
-  const what = `the slowest message to reach all of 200 chatting clients (median ${medianMs.toFixed(1)} ms)`;
+  const what = `the slowest message to reach all of 200 clients, at 20 a second (median ${medianMs.toFixed(1)} ms)`;
   report(what, worstMs, 'ms', 100);
 }
 

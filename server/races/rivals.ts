@@ -45,7 +45,7 @@ const PACES: Readonly<Record<number, (baseline: number, world: World) => Pace>> 
     const gain = 2 + 18 * 0.95 ** level;
     return { from: Math.min(level, Math.floor(tables.rows('Levels').length - gain)), gain, lag: 6 };
   },
-  // What those levels add to the power that the balance curves expect, and a little for gems.
+  // The power that a race's worth of campaign levels adds on the balance curves, and a little for gems.
   [RaceType.power]: (baseline) => ({ from: 0, gain: 4000 + 0.3 * baseline }),
   // Five days of free draws and task keys earn about 600 points.
   [RaceType.gems]: () => ({ from: 0, gain: 1200 }),

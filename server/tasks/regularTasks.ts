@@ -7,7 +7,7 @@ import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type StaticTables } from '#server/StaticTables';
-import { advance, claimTask, claimTiers, newTask } from '#server/tasks/taskLists';
+import { advance, claimTask, claimTiers, isDue, newTask } from '#server/tasks/taskLists';
 
 /** Where the daily and the weekly tasks differ: their tables, and their fields of the record. */
 export const periods = {
@@ -77,8 +77,6 @@ export function claimRegularTiers(period: Period, call: Call, tierId: string): v
 
 /** Claims every daily task that is finished by now. */
 export function claimDailyTasks(call: Call): void {
-  const waiting = Object.entries(call.player.character.tasks.dailyTask).filter(
-    ([, { isFinish, isPicked }]) => isFinish && !isPicked,
-  );
+  const waiting = Object.entries(call.player.character.tasks.dailyTask).filter(([, task]) => isDue(task));
   for (const [taskId] of waiting) claimRegularTask(periods.daily, call, taskId);
 }

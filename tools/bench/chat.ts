@@ -17,8 +17,8 @@ const PAUSE_MS = 50;
 const PATIENCE_MS = 10_000;
 
 /**
- * Every client says one thing in world chat, without waiting for the others. Returns the milliseconds from a
- * send until the last client has decoded it. Server and clients share one thread, so this is an upper bound.
+ * Every client says one thing in world chat, at even intervals, so bursts aren't measured. Returns the
+ * milliseconds from a send until the last client has decoded it. Server and clients share one thread.
  */
 export async function benchChat(count: number): Promise<{ medianMs: number; worstMs: number }> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'bench-'));

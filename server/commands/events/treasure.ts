@@ -32,7 +32,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { type Offer, paidOffers, restock, sellOffer } from '#server/shop/offers';
 import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
-import { advance, claimTask, newTask } from '#server/tasks/taskLists';
+import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
 const isOwn = ({ shopType }: Offer) => shopType === TreasureShop.gifts || shopType === TreasureShop.crystals;
 
@@ -68,9 +68,7 @@ const treasure = new EventKind<TreasureRecord>('treasure', {
   end(record, player, world) {
     const { pickList, taskList, activityId } = record;
     const boxes = reachedBoxes(record, world).filter(({ _id }) => !pickList[_id]);
-    const tasks = tasksOf(activityId, world).filter(
-      ({ _id }) => taskList[_id]?.isFinish && !taskList[_id].isPicked,
-    );
+    const tasks = tasksOf(activityId, world).filter(({ _id }) => isDue(taskList[_id]));
     mailLeftovers('treasure', player, world, [
       ...boxes.flatMap((box) => world.tables.stacks(box, 'rewards')),
       ...tasks.map(taskReward),

@@ -71,7 +71,10 @@ export function benchModes(): Promise<void> {
   });
 }
 
-/** A pair wins a difficulty that it has just unlocked, whatever the day's buff. One alone has a fight of it. */
+/**
+ * Checks that a pair always wins a difficulty that it has just unlocked, and that one player wins at least half
+ * of the runs, but not all with ease. Only the first trial plays every buff.
+ */
 async function benchRaid(script: string): Promise<void> {
   const buffs = raidBuffs.rows.map(({ _id }) => Number(_id));
   const some = buffs.slice(0, 6);
