@@ -1,0 +1,1 @@
+export default class pvp_info {}

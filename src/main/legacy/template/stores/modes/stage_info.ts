@@ -1,0 +1,1 @@
+export default class stage_info {}

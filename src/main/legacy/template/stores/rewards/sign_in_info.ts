@@ -1,0 +1,1 @@
+export default class sign_in_info {}

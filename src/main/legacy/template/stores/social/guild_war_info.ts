@@ -1,0 +1,1 @@
+export default class guild_war_info {}
