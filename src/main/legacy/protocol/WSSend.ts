@@ -7,7 +7,7 @@ import { ProtocolCall } from '#main/legacy/protocol/ProtocolCall';
 import { ProtocolManager } from '#main/legacy/protocol/ProtocolManager';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { error_rsp_handle, protocol_error } from '#main/legacy/protocol/protocolFailures';
-import { LoginInfo } from '#main/net/LoginInfo';
+import { Game_AccountDataMgr } from '#main/legacy/template/account/Game_AccountDataMgr';
 
 type Connected = (isOpen: boolean) => void;
 
@@ -18,7 +18,6 @@ const SILENT: readonly number[] = [protocol_id.HEART_BEAT_CMD, protocol_id.REPOR
 export class WSSend {
   private static instance: WSSend | undefined;
 
-  private readonly address = `wss://${LoginInfo.server?.host}`;
   private socket: WebSocket | undefined;
   private heartbeat: ReturnType<typeof setInterval> | undefined;
   private connecting = false;
@@ -45,7 +44,7 @@ export class WSSend {
   connectWebSocket(): void {
     if (this.connecting) return;
     this.connecting = true;
-    const socket = new WebSocket(this.address, []);
+    const socket = new WebSocket(`wss://${Game_AccountDataMgr.getInstance().getServerInfo()?.host}`, []);
     this.socket = socket;
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => {

@@ -1,0 +1,4 @@
+/** The version of the older template. */
+export class TemplateVersion {
+  static version = 0;
+}
