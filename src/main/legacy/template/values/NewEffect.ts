@@ -1,0 +1,20 @@
+/** Asset paths of interface effects. */
+export const EffectPath = {
+  commonYellowBtn: 'uiEffect/common/ui_dralm_000003',
+  commonGreenBtn: 'uiEffect/common/ui_dralm_000028',
+  commonPropEffect: 'uiEffect/common/ui_dralm_000002',
+  commonChestEffectUp: 'uiEffect/common/ui_dralm_000043',
+  commonChestEffectDown: 'uiEffect/common/ui_dralm_000042',
+  FightStageBtn: 'uiEffect/schoolField/ui_dralm_000001',
+  normalMonthCard: 'uiEffect/recharge/ui_dralm_000018',
+  silvernormalMonthCard: 'uiEffect/recharge/ui_dralm_000016',
+  goldMonthCard: 'uiEffect/recharge/ui_dralm_000017',
+  supremeMonthCard: 'uiEffect/recharge/ui_dralm_000019',
+  rechargeItemEffect: 'uiEffect/recharge/ui_dralm_000020',
+  RechargeAlternativeEffect: 'uiEffect/recharge/ui_dralm_000039',
+  effect_chaifen_xia: 'uiEffect/recruit/ui_dralm_000026',
+  effectBtnFirstRecharge: 'uiEffect/schoolField/dralm_ui_tu2_006',
+  effectBtnFirstServer: 'uiEffect/schoolField/dralm_ui_tu2_005',
+  effectCurLevel: 'uiEffect/challenge/ui_dralm_000011',
+  effectRoleSmoke: 'effect/effect_210',
+} as const;

@@ -1,0 +1,19 @@
+/** Drawing orders of the screen layers, from the top down. */
+export const WAIT_PANEL_LAYER_ORDER = 19000;
+export const RECONNECT_LAYER_ORDER = 18000;
+export const AUTO_MISS_TIP_LAYER_ORDER = 17000;
+export const NEW_GUIDE_LAYER_ORDER2 = 16000;
+export const NEW_GUIDE_LAYER_ORDER = 15000;
+export const TIP_LAYER_ORDER = 14002;
+export const BOX_REWARD_LAYER_ORDER = 14001;
+export const TIP_MSG_LAYER_ORDER = 14000;
+export const NOTICE_LAYER_ORDER = 13600;
+export const ANNOUNCEMENT_LAYER_ORDER = 13550;
+export const CHAT_LAYER_ORDER = 13500;
+export const HIGHER_THAN_BACK_LAYER_ORDER = 13001;
+export const SPECIAL_LAYER_ORDER = 13000;
+export const BACK_LAYER_ORDER = 13000;
+export const LOWER_THAN_BACK_LAYER_ORDER = 12950;
+export const TOP_MENU_LAYER_ORDER = 12900;
+export const COMMON_LAYER_ORDER = 12000;
+export const DOWN_MENU_LAYER_ORDER = 11000;
