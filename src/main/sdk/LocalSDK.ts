@@ -1,15 +1,12 @@
-import { system } from '#engine/system';
-import { EventDispatcher } from '#main/core/events/EventDispatcher';
-import { EventName } from '#main/core/events/EventName';
-import { features } from '#main/core/features';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
-import { BaseSDK } from '#main/sdk/BaseSDK';
+import { AdReport } from '#main/sdk/AdReport';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
+import { RestartingSDK } from '#main/sdk/RestartingSDK';
 
 interface NativeLogin {
   platform: string;
@@ -19,14 +16,13 @@ interface NativeLogin {
   cpschannel?: string;
 }
 
-const REWARDED = '激励';
 const SKIPPED = 2;
 
 /**
  * SDK for the native app or for no channel. Without a channel, the player types an account and ads reward
  * immediately.
  */
-export class LocalSDK extends BaseSDK {
+export class LocalSDK extends RestartingSDK {
   constructor() {
     super();
     LoginInfo.loginInfo = { sdk: 'debug', sid: 1 };
@@ -54,19 +50,6 @@ export class LocalSDK extends BaseSDK {
       done(false);
     };
     NativeMgr.Inst.sendEvent('login', '', onLogin, fail);
-  }
-
-  override sdkLogout(): void {
-    this.changeAccount();
-    system.restart();
-  }
-
-  override logout(): void {
-    this.sdkLogout();
-  }
-
-  override changeAccount(): void {
-    EventDispatcher.emit(EventName.EN_LOGOUT);
   }
 
   override pay(order: PayOrder): void {
@@ -123,13 +106,11 @@ export class LocalSDK extends BaseSDK {
   }
 
   override openAd(request: AdRequest): void {
-    const id = request.cpAdId || features.analytics?.adId() || '';
-    const rewardType = request.rewardType || request.type || '道具';
-    const count = Number(request.rewardNum || request.num || 1) || 1;
-    features.analytics?.adClick(id, REWARDED);
-    features.analytics?.adShow(id, features.analytics?.adName() ?? '', REWARDED);
+    const report = new AdReport(request);
+    report.clicked();
+    report.shown();
     const earn = () => {
-      features.analytics?.adComplete(id, REWARDED, rewardType, count);
+      report.completed();
       request.success?.();
     };
     if (!NativeMgr.Inst.isSDK()) {
@@ -138,11 +119,11 @@ export class LocalSDK extends BaseSDK {
     }
     NativeMgr.Inst.sendEvent('showAd', '', earn, (state: unknown) => {
       if (Number(state) === SKIPPED) {
-        features.analytics?.adFail(id, REWARDED, 'ad_skip', 'user_skip');
+        report.failed('ad_skip', 'user_skip');
         request.fail?.();
         return;
       }
-      features.analytics?.adFail(id, REWARDED, state ? String(state) : 'ad_error', 'show_error');
+      report.failed(state ? String(state) : 'ad_error', 'show_error');
       request.error?.();
     });
   }
