@@ -1,1 +1,1 @@
-export default class PackRoleExtendData {}
+export class PackRoleExtendData {}

@@ -1,1 +1,1 @@
-export default class ActivityData {}
+export class ActivityData {}

@@ -1,1 +1,1 @@
-export default class ActivityRankData {}
+export class ActivityRankData {}

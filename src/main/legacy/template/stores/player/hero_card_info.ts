@@ -1,1 +1,1 @@
-export default class Heros {}
+export class Heros {}

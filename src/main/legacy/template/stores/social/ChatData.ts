@@ -1,1 +1,1 @@
-export default class ChatData {}
+export class ChatData {}
