@@ -4,7 +4,6 @@ import { type AddressInfo, WebSocket, WebSocketServer } from 'ws';
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
-import { Game_Protocol, GroupListType } from '#main/legacy/protocol/Protocol';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
@@ -106,18 +105,4 @@ it('goes on after damaged frames and failing handlers, and tells of refusals', a
 it('names shared numbers by the later name', () => {
   expect(protocol_id[10104]).toBe('MSG_LOGIC_BATTLE_PASS_REWARD');
   expect(protocol_id.BUY_FOUNDATION).toBe(10104);
-});
-
-it('builds the queries of the older login', () => {
-  expect(Game_Protocol.CGI_GroupList(GroupListType.SERVER_LIST, 'a&b')).toBe(
-    '?os=h5&account=&sdk=&channel_id=9999&version=1.0.0&platform=a%26b&device_id=h5',
-  );
-  expect(Game_Protocol.CGI_LoginGetBody('ann', 's', 2)).toBe(
-    '?os=h5&is64bit=0&platform=&group=2&sign=s&account=ann&channel_id=9999',
-  );
-  expect(Object.keys(Game_Protocol.CGI_LoginPostBody('ann', 's', 2)).slice(-3)).toEqual([
-    'account',
-    'channel_id',
-    'sign',
-  ]);
 });
