@@ -1,6 +1,6 @@
 import { system } from '#engine/system';
 import { always } from '#main/core/util/always';
-import { withAccessors } from '#main/legacy/template/account/accessors';
+import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 import { PlatformConf } from '#main/sdk/PlatformConf';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
@@ -37,29 +37,28 @@ class AppFields {
 }
 
 /** The channel's configuration: version, flags, and the platform with its service addresses. */
-export default class AppConfig extends withAccessors(
-  AppFields,
-  {
-    GameConfigUrl: '_strFullGameConfigUrl',
-    ServerListUrl: '_strFullServerListUrl',
-    ReportStepUrl: '_strFullReportStepUrl',
-    PlatformCount: 'm_iPlatFormCount',
-    Platform: '_strSelectPlatform',
-    PackagePlatform: '_strPackagePlatform',
-    CurrentVersion: '_strVersion',
-    UpdateVersion: '_strUpdateVersion',
-    GuideFlag: '_bGuideFlag',
-    StageLimitFlag: '_bStageLimitFlag',
-    DebugBoxFlag: '_bDebugBox',
-    MapShadeFlag: '_bMapShade',
-    AudioVolume: '_audioVolume',
-  },
-  { PackageVersion: '_strPackageVersion', DebugFlag: '_bDebugFlag', QuickPassFlag: '_bQuickPass' },
+export default class AppConfig extends withAnswers(
+  withAccessors(AppFields, (config) => config, {
+    _strVersion: 'getCurrentVersion',
+    _strPackageVersion: 'getPackageVersion setPackageVersion',
+    _strFullGameConfigUrl: 'getGameConfigUrl',
+    _strFullServerListUrl: 'getServerListUrl',
+    _strFullReportStepUrl: 'getReportStepUrl',
+    _strSelectPlatform: 'getPlatform setStrSelectPlatform',
+    m_iPlatFormCount: 'getPlatformCount',
+    _strPackagePlatform: 'getPackagePlatform',
+    _strUpdateVersion: 'getUpdateVersion setupdateVersion',
+    _bDebugFlag: 'getDebugFlag setDebugFlag',
+    _bGuideFlag: 'getGuideFlag',
+    _bStageLimitFlag: 'getStageLimitFlag',
+    _bDebugBox: 'getDebugBoxFlag',
+    _bQuickPass: 'getQuickPassFlag setQuickPassFlag',
+    _bMapShade: 'getMapShadeFlag',
+    _audioVolume: 'getAudioVolume',
+  }),
+  [always(''), 'getAndroidExtraVersion getIosExtraVersion'],
 ) {
   private static instance: AppConfig | undefined;
-
-  readonly getAndroidExtraVersion = always('');
-  readonly getIosExtraVersion = always('');
 
   static getInstance(): AppConfig {
     AppConfig.instance ??= new AppConfig();
@@ -108,14 +107,6 @@ export default class AppConfig extends withAccessors(
   /** Without an index, returns the selected platform's name. */
   getPlatformName(index?: number): string {
     return index === undefined ? this._strSelectName : this.m_arrPlatform[index][0];
-  }
-
-  setStrSelectPlatform(platform: string): void {
-    this._strSelectPlatform = platform;
-  }
-
-  setupdateVersion(version: string): void {
-    this._strUpdateVersion = version;
   }
 
   private select(index: number): void {

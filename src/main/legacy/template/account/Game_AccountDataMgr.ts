@@ -1,7 +1,7 @@
 import { always } from '#main/core/util/always';
-import { withAccessors } from '#main/legacy/template/account/accessors';
 import { ServerConfig, type ServerEntry } from '#main/legacy/template/account/ServerConfig';
 import { PlatformUtil } from '#main/legacy/template/platform/PlatformUtil';
+import { nothing, withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 
 class AccountFields {
   mbIsChannel = false;
@@ -28,48 +28,37 @@ class AccountFields {
 }
 
 /** Who logs in, and to which server. Nothing is stored: every run starts anew. */
-export class Game_AccountDataMgr extends withAccessors(
-  AccountFields,
-  { GroupId: 'mGroupID', Platform: '_strSelectPlatform' },
-  {
-    UserAccount: 'mUserAccount',
-    UserPassword: 'mUserPassword',
-    IsGuest: 'mIsGuest',
-    ChannelToken: 'mChannelToken',
-    GameServerToken: 'mGameServerToken',
-    UseChannelUDID: 'mbUseChannelUDIDFlag',
-    IsChannelFlag: 'mbIsChannel',
-    LoginFlag: 'mbIsLogin',
-    IOSVersion: 'mfIOSVersion',
-    OSNameStr: 'mOSNameStr',
-    ServerNameStr: 'mServerNameStr',
-    ChannelID: 'mChannelID',
-    AppID: 'mAppID',
-  },
+export class Game_AccountDataMgr extends withAnswers(
+  withAccessors(AccountFields, (account) => account, {
+    mUserAccount: 'getUserAccount setUserAccount',
+    mUserPassword: 'getUserPassword setUserPassword',
+    mIsGuest: 'getIsGuest setIsGuest',
+    mGroupID: 'getGroupId',
+    _strSelectPlatform: 'getPlatform setStrSelectPlatform',
+    mChannelToken: 'getChannelToken setChannelToken',
+    mGameServerToken: 'getGameServerToken setGameServerToken',
+    mbUseChannelUDIDFlag: 'getUseChannelUDID setUseChannelUDID',
+    mbIsChannel: 'getIsChannelFlag setIsChannelFlag',
+    mbIsLogin: 'getLoginFlag setLoginFlag',
+    mbIsShowPVPGuide: 'setPVPFlag',
+    mbIsShowRank: 'setRankFlag',
+    mfIOSVersion: 'getIOSVersion setIOSVersion',
+    mOSNameStr: 'getOSNameStr setOSNameStr',
+    mServerNameStr: 'getServerNameStr setServerNameStr',
+    mChannelID: 'getChannelID setChannelID',
+    mAppID: 'getAppID setAppID',
+  }),
+  [always(''), 'getPVPFlag getRankFlag'],
+  [nothing, 'saveAccountData'],
 ) {
   private static instance: Game_AccountDataMgr | undefined;
 
   static readonly utilGetLoginServerID = always(0);
   static readonly utilGenerateUDID = always('');
-  readonly getPVPFlag = always('');
-  readonly getRankFlag = always('');
-  readonly saveAccountData = always<void>(undefined);
 
   static getInstance(): Game_AccountDataMgr {
     Game_AccountDataMgr.instance ??= new Game_AccountDataMgr();
     return Game_AccountDataMgr.instance;
-  }
-
-  setPVPFlag(flag: boolean): void {
-    this.mbIsShowPVPGuide = flag;
-  }
-
-  setRankFlag(flag: boolean): void {
-    this.mbIsShowRank = flag;
-  }
-
-  setStrSelectPlatform(platform: string): void {
-    this._strSelectPlatform = platform;
   }
 
   /** An unknown server leaves the name unchanged. */

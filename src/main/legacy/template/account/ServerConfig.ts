@@ -1,5 +1,5 @@
-import { withAccessors } from '#main/legacy/template/account/accessors';
 import { Game_AccountDataMgr } from '#main/legacy/template/account/Game_AccountDataMgr';
+import { withAccessors } from '#main/legacy/template/stores/methods';
 
 /** A game server, as the platform lists it. */
 export interface ServerEntry {
@@ -82,31 +82,27 @@ class ServerFields {
 }
 
 /** The platform's game servers and service addresses. */
-export class ServerConfig extends withAccessors(
-  ServerFields,
-  {
-    AreaList: '_listnames',
-    Servers: '_servers',
-    Bulletins: '_bulletins',
-    CommonConfig: '_commonconfig',
-    DefaultShowSrvID: '_defaultShowSrvID',
-    HotUpdateFlag: '_iHotUpdate',
-    ChannelName: '_channelName',
-    TimeOffset: '_timeOffset',
-    ResAddress: '_resAddress',
-    AccountAddress: '_accountAddress',
-    Win32RegisterAddress: '_win32Address',
-    UpdateAddress: '_updateAddress',
-    RegisterAddress: '_registerAddress',
-    PayAddress: '_payAddress',
-    GiftCardAddress: '_giftCardAddress',
-    ReceiptAddress: '_receiptAddress',
-    ReportAddress: '_reportAddress',
-    ExtraresAddress: '_extraresAddress',
-    CdnHostAddress: '_cdnHostAddress',
-  },
-  {},
-) {
+export class ServerConfig extends withAccessors(ServerFields, (config) => config, {
+  _defaultShowSrvID: 'getDefaultShowSrvID',
+  _commonconfig: 'getCommonConfig',
+  _iHotUpdate: 'getHotUpdateFlag',
+  _channelName: 'getChannelName',
+  _resAddress: 'getResAddress',
+  _accountAddress: 'getAccountAddress',
+  _receiptAddress: 'getReceiptAddress',
+  _registerAddress: 'getRegisterAddress',
+  _payAddress: 'getPayAddress',
+  _updateAddress: 'getUpdateAddress',
+  _win32Address: 'getWin32RegisterAddress',
+  _giftCardAddress: 'getGiftCardAddress',
+  _reportAddress: 'getReportAddress',
+  _extraresAddress: 'getExtraresAddress',
+  _cdnHostAddress: 'getCdnHostAddress',
+  _servers: 'getServers',
+  _listnames: 'getAreaList',
+  _bulletins: 'getBulletins',
+  _timeOffset: 'getTimeOffset',
+}) {
   private static instance: ServerConfig | undefined;
 
   static getInstance(): ServerConfig {
