@@ -1,4 +1,4 @@
-import '#main/legacy/protocol/NotifyCountdownHero';
+import '#main/legacy/protocol/replies/tasks';
 import { ReConnect, sendFrame } from '#main/legacy/protocol/ReConnect';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 

@@ -1,8 +1,7 @@
-import type { NotifyCountdownHero } from '#main/legacy/protocol/NotifyCountdownHero';
-
 declare module '#main/core/events/MessageManager' {
   interface Messages {
-    Protocol_10211: [handler: NotifyCountdownHero];
+    /** A response or push of the legacy socket, with the handler that read it. */
+    [reply: `Protocol_${number}`]: unknown[];
   }
 }
 
@@ -11,3 +10,5 @@ declare module '#main/core/events/EventDispatcher' {
     maybe_fight_error: [];
   }
 }
+
+export {};
