@@ -56,7 +56,7 @@ export class HttpProto implements HttpService {
     }
     const address = this.makeURLParams(url, params);
     const body = encode ? this.makeURLBodies(headers, bodies) : (bodies as unknown as string);
-    if (DebugSwitch.isPrintProtocol) console.log(method, address);
+    if (DebugSwitch.isPrintProtocol) console.log(method, withoutSecrets(address));
 
     const key = `${method} ${address} ${encode ? body : JSON.stringify(body)}`;
     const shared = this._inflight.get(key);
@@ -114,6 +114,11 @@ function headersFor(url: string, headers: Fields | null): Record<string, string>
   };
 }
 
+/** For the log. Some services take the login token in the query. */
+function withoutSecrets(url: string): string {
+  return url.replace(/([?&](?:sign|token)=)[^&]*/g, '$1***');
+}
+
 /** Resolves on status 200 and rejects otherwise. */
 async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
   const limit = new AbortController();
@@ -127,7 +132,7 @@ async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
     if (response.status === 200) return { type: 'text', data };
   } catch {
     const reason = limit.signal.aborted ? 'timeout' : 'network error';
-    if (DebugSwitch.isDebugging) console.error(reason, url);
+    if (DebugSwitch.isDebugging) console.error(reason, withoutSecrets(url));
     outcome = `${reason} ${outcome}`;
   } finally {
     clearTimeout(timer);
