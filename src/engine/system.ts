@@ -64,6 +64,8 @@ export const system = {
   isNative: false,
   isMobile: /Android|iPhone|iPad|Mobile/i.test(agent),
   os: osOf(agent),
+  /** "" if unknown. */
+  osVersion: /(?:Android|OS(?: X)?|Windows NT) ([\d._]+)/.exec(agent)?.[1].replaceAll('_', '.') ?? '',
   platform: isBrowser ? 'web' : 'node',
   userAgent: agent,
   language: globalThis.navigator?.language ?? 'zh-CN',

@@ -1,25 +1,31 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { system } from '#engine/system';
 import { LoginInfo } from '#main/net/LoginInfo';
-import type { Analytics } from '#main/sdk/analytics';
+import { ServerConfig } from '#main/net/ServerConfig';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import type { AdRequest } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { nativeBridge } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { logged } from '#tests/log';
-import { stubFeatures } from '#tests/stubFeatures';
 
 const shell = { dispatch: vi.fn() };
 vi.stubGlobal('nativeShell', shell);
 
 const reports: unknown[] = [];
-const analytics: Partial<Analytics> = { accountLogin() {}, logout() {}, roleInfo() {} };
-stubFeatures({ analytics });
-for (const name of ['adClick', 'adShow', 'adComplete', 'adFail', 'paySuccess', 'payFail'] as const) {
-  analytics[name] = ((...values: unknown[]) => reports.push([name, ...values])) as never;
+ServerConfig.wxAdUnitId01 = 'unit';
+for (const name of [
+  'trackAdClick',
+  'trackAdShow',
+  'trackAdComplete',
+  'trackAdFail',
+  'trackPaySuccess',
+  'trackPayFail',
+] as const) {
+  vi.spyOn(TDTrackMgr, name).mockImplementation(
+    (...values: unknown[]) => void reports.push([name, ...values]),
+  );
 }
-analytics.adId = () => 'unit';
-analytics.adName = () => 'video';
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -53,10 +59,10 @@ describe('in the native app', () => {
   });
 
   it.each([
-    ['{"state":1}', 'success', ['adComplete', 'unit', '激励', '道具', 1]],
-    ['{"state":2}', 'fail', ['adFail', 'unit', '激励', 'ad_skip', 'user_skip']],
-    ['{"state":0}', 'error', ['adFail', 'unit', '激励', 'ad_error', 'show_error']],
-    ['{"state":7}', 'error', ['adFail', 'unit', '激励', '7', 'show_error']],
+    ['{"state":1}', 'success', ['trackAdComplete', 'unit', '激励', '道具', 1]],
+    ['{"state":2}', 'fail', ['trackAdFail', 'unit', '激励', 'ad_skip', 'user_skip']],
+    ['{"state":0}', 'error', ['trackAdFail', 'unit', '激励', 'ad_error', 'show_error']],
+    ['{"state":7}', 'error', ['trackAdFail', 'unit', '激励', '7', 'show_error']],
   ] as const)('a video that ends with %s counts as %s', (answer, outcome, report) => {
     LoginInfo.loginInfo.sdk = 'shop';
     const request = { cpAdId: '', success: vi.fn(), fail: vi.fn(), error: vi.fn() } satisfies AdRequest;
@@ -86,8 +92,12 @@ it('without a channel the player types an account, and an advertisement pays aft
   SDKMgr.Inst.openAd({ cpAdId: '', rewardNum: 'many', success });
   expect(success).not.toHaveBeenCalled();
   await vi.waitFor(() => expect(success).toHaveBeenCalledOnce());
-  expect(reports.map((report) => (report as string[])[0])).toEqual(['adClick', 'adShow', 'adComplete']);
-  expect(reports.at(-1)).toEqual(['adComplete', 'unit', '激励', '道具', 1]);
+  expect(reports.map((report) => (report as string[])[0])).toEqual([
+    'trackAdClick',
+    'trackAdShow',
+    'trackAdComplete',
+  ]);
+  expect(reports.at(-1)).toEqual(['trackAdComplete', 'unit', '激励', '道具', 1]);
   expect(shell.dispatch).not.toHaveBeenCalled();
 });
 
@@ -97,7 +107,7 @@ it('payments that the shell reports are those of the last order', () => {
   SDKMgr.Inst.paySuccess('');
   SDKMgr.Inst.payFail('');
   expect(reports).toEqual([
-    ['paySuccess', { order_id: 'o1', product_id: 'p1', pay_amount: 0 }],
-    ['payFail', 'o1', 'p1', 'pay_fail'],
+    ['trackPaySuccess', { order_id: 'o1', product_id: 'p1', pay_amount: 0 }],
+    ['trackPayFail', 'o1', 'p1', ''],
   ]);
 });

@@ -9,9 +9,9 @@ import { SPackArrayShowItem } from '#main/player/items/SPackShowItem';
 import { ItemHelper2 } from '#main/player/older/ItemHelper2';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { initConfig } from '#main/tables/initConfig';
 import { newCharacter } from '#tests/player/newCharacter';
-import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 load({
@@ -77,11 +77,9 @@ it('older callers set totals, which reward nothing', () => {
 });
 
 it('changes are reported, but neither recovering amounts nor unknown items', () => {
-  const told = vi.fn();
-  const restore = stubFeatures({ analytics: { itemDelta: told } });
+  const told = vi.spyOn(TDTrackMgr, 'trackItemDelta');
   SPlayer.Inst.hItems.updateData(list({ 10002: 70, CE: 4, nowhere: 2 }));
   expect(told.mock.calls).toEqual([['10002', -30, '其他']]);
-  restore();
 });
 
 it('spending needs enough, ids match as text and as number', () => {

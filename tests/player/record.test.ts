@@ -9,9 +9,9 @@ import { ADID } from '#main/player/progress/ADID';
 import type { CharacterRecord, EquipmentRecord, LevelRecord, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx } from '#main/player/ValueEx';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { BORN, newCharacter } from '#tests/player/newCharacter';
-import { stubFeatures } from '#tests/stubFeatures';
 import { load } from '#tests/tables/load';
 
 load({
@@ -111,12 +111,10 @@ it.each([
   [10, 0, false],
   [5, 250, false],
 ])('logged in %i s after its making with %i experience: new is %s', (seconds, count, isNew) => {
-  const created = vi.fn();
-  const restore = stubFeatures({ analytics: { createCharacter: created, itemDelta() {}, roleInfo() {} } });
+  const created = vi.spyOn(TDTrackMgr, 'onCreateCharacter').mockReturnValue();
   take(newCharacter({ login: BORN + seconds, items: { 20001: { id: '20001', count } } }));
   expect(player.firstLogin).toBe(isNew);
   expect(created.mock.calls).toEqual(isNew ? [[42]] : []);
-  restore();
 });
 
 it('the level follows the experience', () => {

@@ -3,13 +3,12 @@ import { storage } from '#engine/system';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
-import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { ProductType, VOUCHER } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
-import type { Analytics } from '#main/sdk/analytics';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import type { PayOrder } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -18,7 +17,7 @@ import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
 const DIAMOND = '10001';
 const calls = { onOk: vi.fn(), onFail: vi.fn(), onDeclined: vi.fn() };
-const reports = { payOrder: vi.fn(), paySuccess: vi.fn(), payFail: vi.fn() } satisfies Partial<Analytics>;
+const reports = { payOrder: vi.fn(), paySuccess: vi.fn(), payFail: vi.fn() };
 const called = () =>
   Object.entries({ ...calls, ...reports }).flatMap(([name, { mock }]) => mock.calls.map(() => name));
 
@@ -40,15 +39,14 @@ beforeEach(() => {
   payments = [];
   vi.clearAllMocks();
   vi.spyOn(SDKMgr.Inst, 'pay').mockImplementation((payment) => payments.push(payment));
-  Object.assign(features, {
-    analytics: new Proxy(reports, { get: (own, name) => Reflect.get(own, name) ?? (() => {}) }),
-  });
+  vi.spyOn(TDTrackMgr, 'trackPayOrder').mockImplementation(reports.payOrder);
+  vi.spyOn(TDTrackMgr, 'trackPaySuccess').mockImplementation(reports.paySuccess);
+  vi.spyOn(TDTrackMgr, 'trackPayFail').mockImplementation(reports.payFail);
 });
 
 afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-  Object.assign(features, { analytics: undefined });
   BuildConfig.BuildType = EnumBuildType.CN;
 });
 
@@ -170,7 +168,7 @@ describe('the channel', () => {
   ])('on TikTok turns the reply %o into the payments %o', async (reply, paid, expected) => {
     const buyer = await enter(100, 'tiktok');
     const pay = vi.fn((request: { trade_order_id: string; fail(error: unknown): void }) => request.fail({}));
-    vi.stubGlobal('tt', { pay });
+    vi.stubGlobal('TTMinis', { game: { pay } });
     vi.spyOn(NetworkClient, 'DoPostAsync').mockImplementation((_url, _cmd, _form, done) =>
       Reflect.apply(done!, undefined, [JSON.stringify(reply)]),
     );

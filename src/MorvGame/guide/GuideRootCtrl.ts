@@ -8,10 +8,10 @@ import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { checkGuideCondition, type Situation } from '#game/guide/guideConditions';
 import { isCovered, isTapOn } from '#game/guide/overlay/reach';
 import type { PlayerGuide } from '#game/guide/PlayerGuide';
-import { features } from '#main/core/features';
 import type { GuideService } from '#main/core/GuideService';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
+import { TDUserPropsMgr } from '#main/sdk/analytics/TDUserPropsMgr';
 import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -166,7 +166,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     this.clearStep();
     guide.currStep = step;
     this._currentGuide = guide;
-    features.analytics?.setStoryChapterTask(Number(guide.id));
+    TDUserPropsMgr.setStoryChapterTask(guide.id);
     this.doAction(guide);
   }
 
@@ -310,7 +310,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     if (!guide) return;
     if (guide.isTask) this.isClickGoTo = false;
     this._currentGuide = undefined;
-    features.analytics?.setStoryChapterTask(0);
+    TDUserPropsMgr.setStoryChapterTask(0);
     gameEvents.emit('onGuideStop', guide.id);
   }
 

@@ -6,7 +6,6 @@ import { findProduct, normalizeProductIds, type ProductRow } from '#game/recharg
 import { payOnTikTok } from '#game/recharge/tikTokPayment';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -16,6 +15,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { isRecord } from '#main/net/shape';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -150,7 +150,7 @@ export class RechargeManager extends ModuleBase {
     } else if (!hasChannelPayment()) {
       toastNoVouchers();
     } else if (!isChannelReady()) {
-      features.analytics?.payFail(order.orderId, order.config._id, 'channel payment is not ready');
+      TDTrackMgr.trackPayFail(order.orderId, order.config._id, 'channel payment is not ready');
     } else {
       this.trackPayOrderForConfig(order.orderId, order.config);
       // Stored first, since the page may not outlive the channel's payment screen.
@@ -166,13 +166,7 @@ export class RechargeManager extends ModuleBase {
     const productId = row?._id ?? fallbackId;
     const price = row?.amountInYuan || (row?.amountInCents ?? 0) / 100;
     const discount = row?.discount === undefined ? undefined : Number(row.discount);
-    features.analytics?.payOrder(
-      orderId,
-      productId,
-      row?.name || row?.productName || productId,
-      price,
-      discount,
-    );
+    TDTrackMgr.trackPayOrder(orderId, productId, row?.name || row?.productName || productId, price, discount);
   }
 
   markVoucherOrder(orderId: string): void {
@@ -301,5 +295,5 @@ function toastNoVouchers(): void {
 
 function trackPaySuccess(orderId: string, productId: string, row: ProductRow | undefined): void {
   const price = row?.amountInYuan || row?.amount || 0;
-  features.analytics?.paySuccess({ order_id: orderId, product_id: productId, pay_amount: price, price });
+  TDTrackMgr.trackPaySuccess({ order_id: orderId, product_id: productId, pay_amount: price, price });
 }

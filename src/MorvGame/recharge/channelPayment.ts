@@ -1,12 +1,13 @@
 import type { ProductRow } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
-import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { isRecord } from '#main/net/shape';
 import { SPlayer } from '#main/player/SPlayer';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import type { PayOrder } from '#main/sdk/ISDK';
+import { hasQuickLogin } from '#main/sdk/wechat/quickSdk';
 
 const WITHOUT_PAYMENT = ['mirtano_test', 'mirtano_apk'];
 const PRICED_IN_HUNDREDTHS = ['quicksdk_apk', 'quicksdk_ios', 'quicksdk_apk_hb', 'quicksdk_wx'];
@@ -17,10 +18,9 @@ export function hasChannelPayment(): boolean {
 
 /** The mini-game channel can pay only once it is logged in and configured. */
 export function isChannelReady(): boolean {
-  const { operationPlatform, offerId, miAppKey } = Core.config.game;
+  const { operationPlatform, offerId, miAppKey, paySignUrl } = Core.config.game;
   if (operationPlatform !== 'quicksdk_wx') return true;
-  const { QGSDK } = globalThis as { QGSDK?: { QGManager?: { login?: unknown } } };
-  return !!(QGSDK?.QGManager?.login && offerId && miAppKey);
+  return hasQuickLogin() && !!offerId && !!(miAppKey || paySignUrl);
 }
 
 export function channelRequest(orderId: string, row: ProductRow, success: () => void): PayOrder {
@@ -41,7 +41,7 @@ export function channelRequest(orderId: string, row: ProductRow, success: () => 
     extraInfo: [serverId, LoginInfo.roleId, LoginInfo.open_id, orderId].join('-'),
     count: row.count || 1,
     success,
-    fail: (error) => features.analytics?.payFail(orderId, productId, reasonOf(error)),
+    fail: (error) => TDTrackMgr.trackPayFail(orderId, productId, reasonOf(error)),
   };
 }
 

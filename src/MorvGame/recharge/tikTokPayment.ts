@@ -1,13 +1,10 @@
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { FORM_TYPE } from '#main/net/http/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient, readReply } from '#main/net/NetworkClient';
 import { textOf } from '#main/net/shape';
-
-interface TikTokRuntime {
-  pay?(request: { trade_order_id: string; success(): void; fail(error: unknown): void }): void;
-}
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
+import { byteDance } from '#main/sdk/bytedance/runtime';
 
 /** Creates a trade order and pays it in the TikTok runtime. */
 export function payOnTikTok(
@@ -21,12 +18,12 @@ export function payOnTikTok(
     const orderId = textOf(reply.orderid);
     const trade_order_id = textOf(reply.trade_order_id);
     const fail = (error: unknown) => {
-      features.analytics?.payFail(orderId, product.id, error ? JSON.stringify(error) : 'pay_fail');
+      TDTrackMgr.trackPayFail(orderId, product.id, error ? JSON.stringify(error) : 'pay_fail');
       onFail?.();
     };
-    const { tt } = globalThis as { tt?: TikTokRuntime };
+    const runtime = byteDance();
     if (!orderId || !trade_order_id) onFail?.();
-    else if (tt?.pay) tt.pay({ trade_order_id, success: () => onPaid(orderId), fail });
+    else if (runtime?.pay) runtime.pay({ trade_order_id, success: () => onPaid(orderId), fail });
     else fail({ errMsg: 'the runtime has no payment' });
   };
   NetworkClient.DoPostAsync(

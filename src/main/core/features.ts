@@ -5,7 +5,6 @@ import type { GuideService } from '#main/core/GuideService';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import type { CommandSocket } from '#main/legacy/protocol/commandSocket';
 import type { SPlayer } from '#main/player/SPlayer';
-import type { Analytics } from '#main/sdk/analytics';
 import type { CellView } from '#main/ui/RES';
 import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -23,7 +22,6 @@ export interface Features {
 
   // Loaded after the login screen is up.
   commandSocket: CommandSocket;
-  analytics?: Analytics;
   battle: {
     isRunning(): boolean;
     /** Cancels the drag of a wall skill. */

@@ -1,5 +1,4 @@
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
@@ -118,7 +117,6 @@ export class LoginInfo {
     LoginInfo.server = new ServerInfo();
     LoginInfo.server.parsingData(reply.server);
     LoginInfo.serverUrl = gameUrl(LoginInfo.server);
-    features.analytics?.accountLogin();
   }
 
   static parsingDataServerList(reply: { serverList?: ServerRecord[]; userData?: ServerUserData }): void {

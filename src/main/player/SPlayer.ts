@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import { features, provide } from '#main/core/features';
+import { provide } from '#main/core/features';
 import { Singleton } from '#main/core/Singleton';
 import { GameTime } from '#main/core/time/GameTime';
 import { MathUtils } from '#main/core/util/MathUtils';
@@ -39,6 +39,7 @@ import type { CharacterRecord, CharacterReply, RewardFields } from '#main/player
 import { HAchievement } from '#main/player/skills/HAchievement';
 import { HSkills } from '#main/player/skills/HSkills';
 import { ValueEx } from '#main/player/ValueEx';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { RoleInfoKind } from '#main/sdk/ISDK';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { ExcelMPlayerLevel } from '#main/tables/hero/ExcelMPlayerLevel';
@@ -147,7 +148,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.lastLevel = this.level.value;
     if (character.login - character.create < NEW_SECONDS && this.lastLevel <= 1) {
       this.firstLogin = true;
-      features.analytics?.createCharacter(this.id);
+      TDTrackMgr.onCreateCharacter(this.id);
     }
     const { name, avatar, global } = character;
     if (!name || !avatar || !global.frame) this.storeDefaults(character);

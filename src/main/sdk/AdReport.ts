@@ -1,4 +1,4 @@
-import { features } from '#main/core/features';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import type { AdRequest } from '#main/sdk/ISDK';
 
 const REWARDED = '激励';
@@ -8,24 +8,24 @@ export class AdReport {
   private readonly id: string;
 
   constructor(private readonly request: AdRequest) {
-    this.id = request.cpAdId || features.analytics?.adId() || '';
+    this.id = request.cpAdId || TDTrackMgr.getRewardVideoAdId();
   }
 
   clicked(): void {
-    features.analytics?.adClick(this.id, REWARDED);
+    TDTrackMgr.trackAdClick(this.id, REWARDED);
   }
 
   shown(): void {
-    features.analytics?.adShow(this.id, features.analytics?.adName() ?? '', REWARDED);
+    TDTrackMgr.trackAdShow(this.id, TDTrackMgr.getRewardVideoAdName(), REWARDED);
   }
 
   completed(): void {
     const { rewardType, type, rewardNum, num } = this.request;
     const count = Number(rewardNum || num || 1) || 1;
-    features.analytics?.adComplete(this.id, REWARDED, rewardType || type || '道具', count);
+    TDTrackMgr.trackAdComplete(this.id, REWARDED, rewardType || type || '道具', count);
   }
 
   failed(code: string, reason: string): void {
-    features.analytics?.adFail(this.id, REWARDED, code, reason);
+    TDTrackMgr.trackAdFail(this.id, REWARDED, code, reason);
   }
 }

@@ -1,4 +1,5 @@
-import { features } from '#main/core/features';
+import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import type { BaseSDK } from '#main/sdk/BaseSDK';
 import { EmChannel } from '#main/sdk/EmChannel';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
@@ -96,22 +97,24 @@ export class SDKMgr {
   }
 
   updateRoleInfo(kind: RoleInfoKind, info: RoleInfo): void {
-    features.analytics?.roleInfo(kind, info);
+    TDAnalyticsMgr.onRoleInfoUpdate(kind, info);
     this.sdkInst?.updateRoleInfo(kind, info);
   }
 
   sdkLogout(): void {
-    features.analytics?.logout();
+    TDTrackMgr.onGameLogout();
+    TDAnalyticsMgr.logout();
     this.sdkInst?.sdkLogout();
   }
 
   logout(): void {
-    features.analytics?.logout();
+    TDTrackMgr.onGameLogout();
+    TDAnalyticsMgr.logout();
     this.sdkInst?.logout();
   }
 
   trackEvent(name: string, properties?: object): void {
-    features.analytics?.event(name, properties);
+    TDAnalyticsMgr.trackEvent(name, properties);
     this.sdkInst?.trackEvent(name, properties);
   }
 
@@ -123,12 +126,12 @@ export class SDKMgr {
 
   paySuccess(result: string): void {
     const order_id = result || this._lastPayOrderId;
-    features.analytics?.paySuccess({ order_id, product_id: this._lastPayProductId, pay_amount: 0 });
+    TDTrackMgr.trackPaySuccess({ order_id, product_id: this._lastPayProductId, pay_amount: 0 });
     this.sdkInst?.paySuccess(result);
   }
 
   payFail(reason: string): void {
-    features.analytics?.payFail(this._lastPayOrderId, this._lastPayProductId, reason || 'pay_fail');
+    TDTrackMgr.trackPayFail(this._lastPayOrderId, this._lastPayProductId, reason);
     this.sdk?.payFail(reason);
   }
 

@@ -9,6 +9,8 @@ import {
 } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply } from '#main/player/records';
+import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 
 interface Options<R> {
   /** The command name used in the URL. */
@@ -52,6 +54,14 @@ class LoginRequest<R> extends HttpBase<R> {
 
 type LoginAnswer = LoginReply & { error_code?: string };
 
+function readLogin(reply: LoginAnswer): void {
+  if (reply.error_code) return;
+  LoginInfo.parsingData(reply);
+  TDAnalyticsMgr.onAccountLogin();
+  TDTrackMgr.onChannelReady();
+  TDTrackMgr.onGameLogin();
+}
+
 /** A response with an `error_code` also counts as success; the login screen shows the error. */
 export const HttpLogin = {
   f: (login: LoginFields, success?: Success<LoginAnswer>) =>
@@ -59,7 +69,7 @@ export const HttpLogin = {
       '/login',
       { ...login },
       // Urgent: the player is waiting, so login must not queue behind the login screen's list requests.
-      { isUrgent: true, read: (reply) => reply.error_code || LoginInfo.parsingData(reply) },
+      { isUrgent: true, read: readLogin },
       success,
     ),
 };

@@ -2,7 +2,6 @@ import type { GameEvents, Listener } from '#engine/EventBus';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/util/Utils';
 import { HItem } from '#main/player/items/HItem';
@@ -10,6 +9,7 @@ import type { ItemGain } from '#main/player/items/HItems';
 import { ItemCountData } from '#main/player/items/ItemCountData';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { itemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -192,7 +192,7 @@ export class ItemManager extends ModuleBase {
         (!onlyTabled || itemConfigs.GetConfig(id)) && (withRecovery || !ItemManager.IsItemByRecovery(id)),
     );
     if (!counted.length) return undefined;
-    for (const { id, delta } of counted) features.analytics?.itemDelta(id, delta, '其他');
+    for (const { id, delta } of counted) TDTrackMgr.trackItemDelta(id, delta, '其他');
     return counted.map(({ delta }) => delta);
   }
 

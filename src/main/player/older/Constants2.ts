@@ -1,6 +1,6 @@
 /** Remaining constants of the legacy layer. Equipment and gem tuning values are in a separate class. */
 export class Constants {
-  /** Items whose changes the analytics count as diamonds and gold. */
+  /** The older template's diamonds and gold. */
   static readonly ITEM_ID_CASH = '1';
   static readonly ITEM_ID_GOLD = '4';
   static readonly ITEM_ID_EXP_STRING = '20001';
