@@ -24,6 +24,7 @@ import {
 import { Morv } from '#main/player/Morv';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { wechat } from '#main/sdk/wechat/runtime';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -61,7 +62,7 @@ export class LoginCtrl {
   viewOnStart(): void {
     LoadingCtrl.Inst.hide();
     this._view?.showBtnRepair(false);
-    this._view?.showAccountLayer(!NativeMgr.Inst.isNative());
+    this._view?.showAccountLayer(!NativeMgr.Inst.isNative() && !wechat().login);
     NativeMgr.Inst.sendEvent('getChannelCode', '', ({ channelcode, cpschannel }) =>
       Object.assign(LoginInfo.loginInfo, { channelcode, cpschannel }),
     );

@@ -1,6 +1,5 @@
 import { assets, SpriteFrame } from '#engine/assets';
 import type { Node } from '#engine/Node';
-import { buildFlags } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
@@ -22,6 +21,8 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 /** Agreement page ids, keyed by the name of the node that opens them. */
 const PAGES = { gameTips: 1, LabelBtn1: 2, LabelBtn2: 3, LabelBtn3: 4, LabelRecord: 6 } as const;
 
+const isTikTok = () => Core.config.game.operationPlatform === 'tiktok';
+
 /** The login screen, the first interactive screen. */
 export class LoginView extends MBaseView {
   private _ctrl: LoginCtrl | undefined;
@@ -35,11 +36,9 @@ export class LoginView extends MBaseView {
 
   override onLoad(): void {
     this.ctrl.setView(this);
-    const isTikTok = Core.config.game.operationPlatform === 'tiktok';
     this.part('serverBtn').active = false;
-    this.part('midNode').active = !isTikTok;
     this.setLabelStr(this.part('NoticeBtn').find('Label'), textByKey('label_notice'));
-    if (!isTikTok)
+    if (!isTikTok())
       RES.loadImgUiAsync(`logo_${lang.currentLanguage}`, this.part('title').getComponent(Sprite));
     this.updateZZ(false);
     this.accountBox.placeholder = lang.format('login_account');
@@ -81,9 +80,8 @@ export class LoginView extends MBaseView {
     this.ctrl.viewOnStart();
     const account = this.ctrl.suggestedAccount;
     if (account) this.setAccountAndPassword(account, '');
-    if (Core.config.game.operationPlatform !== 'tiktok') return;
+    if (!isTikTok()) return;
     this.showAccountLayer(false);
-    this.part('startGame').active = false;
     this.onBtnStartGameClick();
   }
 
@@ -94,7 +92,7 @@ export class LoginView extends MBaseView {
       Core.gui.toast(textByKey('morv_common_tips_27'));
       return;
     }
-    const isTyped = this.part('AccountEnter').active && !buildFlags.WECHAT;
+    const isTyped = this.part('AccountEnter').active;
     const account = isTyped ? this.typedAccount() : '';
     if (isTyped && !account) return;
     this.updateZZ(true);
@@ -130,9 +128,13 @@ export class LoginView extends MBaseView {
     openNotices(list);
   }
 
-  /** Toggles the overlay that blocks the screen during login. */
+  /**
+   * Toggles the overlay that blocks the screen during login. On TikTok the login starts by itself, so the start
+   * button shows only if that fails or the agreement is missing.
+   */
   updateZZ(on: boolean): void {
     this.part('loginZZ').active = on;
+    this.part('midNode').active = !on || !isTikTok();
     this.part('StartGameNote').active = on;
     this._canClick = !on;
   }

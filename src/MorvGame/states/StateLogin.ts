@@ -8,6 +8,7 @@ import { Core } from '#main/core/Core';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
+import { enterMiniGame, findMiniGame } from '#main/sdk/miniGames';
 import { UIID } from '#main/ui/UIID';
 
 /**
@@ -23,12 +24,27 @@ export class StateLogin extends GameState {
     Morv.playerSystem = new PlayerSystem();
     Morv.myself = Morv.playerSystem.myself;
     playBGM(EmSoundConfig.BGM0);
-    this.step = this.openLoginUI;
+    this.step = this.openChannel;
   }
 
   override stateEnd(): void {
     super.stateEnd();
     Core.message.off('LoginSuccess', this.onLoginSuccessEvent, this);
+  }
+
+  /** A mini game logs in through its platform, whose SDK isn't part of the first load. */
+  private openChannel(): void {
+    const miniGame = findMiniGame();
+    if (!miniGame) {
+      this.openLoginUI();
+      return;
+    }
+    enterMiniGame(miniGame).then(
+      () => {
+        this.step = this.openLoginUI;
+      },
+      (error) => this.retry(error, this.openChannel),
+    );
   }
 
   private openLoginUI(): void {

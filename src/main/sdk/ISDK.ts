@@ -30,7 +30,7 @@ export interface AdRequest {
   /** Called when the player closes the video early. */
   fail?: () => void;
   /** Called when no video could be shown. */
-  error?: () => void;
+  error?: (reason?: unknown) => void;
 }
 
 /** The events on which a role is reported to the channel. */

@@ -4,6 +4,7 @@ import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { Singleton } from '#main/core/Singleton';
 import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { FirstAnswer } from '#main/sdk/FirstAnswer';
 import { nativeBridge, type ShellEvent } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
@@ -89,23 +90,17 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     Core.gui.toast(lang.format('fzcg'));
   }
 
-  /** The runtime may never call back, so this settles on the callback or a timeout, whichever comes first. */
+  /** If the runtime doesn't answer, the text counts as copied. */
   _copyWechat(text: string, done: () => void): void {
     const wx = (globalThis as { wx?: WechatClipboard }).wx;
     if (!wx?.setClipboardData) {
       Core.gui.toast(lang.format('copyFailed'));
       return;
     }
-    let open = true;
-    const end = (then: () => void) => () => {
-      if (!open) return;
-      open = false;
-      then();
-    };
-    const succeed = end(done);
-    const fail = end(() => Core.gui.toast(lang.format('copyFailed')));
-    wx.setClipboardData({ data: text, showToast: false, success: succeed, fail });
-    setTimeout(succeed, CLIPBOARD_PATIENCE);
+    const answer = new FirstAnswer(CLIPBOARD_PATIENCE, done);
+    const refuse = () => Core.gui.toast(lang.format('copyFailed'));
+    const success = () => answer.take(done);
+    wx.setClipboardData({ data: text, showToast: false, success, fail: () => answer.take(refuse) });
   }
 
   isNative(): boolean {

@@ -21,7 +21,10 @@ export interface ClientSettings {
   httpServer_test: string;
   env: number;
   offerId: string;
+  /** Signs WeChat payments. "" leaves that to `paySignUrl`, since players can read what ships with the client. */
   miAppKey: string;
+  /** The operator's service that gets `signData` and the login, and returns the payment's `paySig`. */
+  paySignUrl?: string;
   wxAdUnitId: string;
   operationPlatform: string;
   useInterface: boolean;
@@ -116,6 +119,9 @@ export class GameConfig {
   }
   get miAppKey() {
     return this.data.config.miAppKey;
+  }
+  get paySignUrl() {
+    return this.data.config.paySignUrl ?? '';
   }
   get wxAdUnitId() {
     return this.data.config.wxAdUnitId;

@@ -1,0 +1,43 @@
+interface Outcome<Result, Reason = unknown> {
+  success(result: Result): void;
+  fail(reason: Reason): void;
+}
+
+export interface AdFault {
+  errCode?: number;
+  errMsg?: string;
+}
+
+/** The runtime has one video for each ad unit, however often it is created. */
+export interface RewardedVideoAd {
+  show(): Promise<unknown>;
+  load(): Promise<unknown>;
+  /** Old runtimes pass nothing. */
+  onClose(listener: (result?: { isEnded?: boolean }) => void): void;
+  onError(listener: (fault: AdFault) => void): void;
+}
+
+export interface SharedMessage {
+  title: string;
+  query: string;
+  imageUrl?: string;
+}
+
+/** What the SDK uses of the mini-game runtime, the global `wx`. */
+interface WechatRuntime {
+  login?(request: Outcome<{ code?: string; errMsg?: string }, { errMsg?: string }>): void;
+  getUserProfile?(request: { desc: string } & Outcome<{ userInfo: unknown }>): void;
+  createRewardedVideoAd?(unit: { adUnitId: string }): RewardedVideoAd;
+  requestMidasPayment?(payment: object & Outcome<unknown>): void;
+  requestMidasPaymentGameItem?(
+    payment: { signData: string; paySig: string; signature: string } & Outcome<unknown>,
+  ): void;
+  onShareAppMessage?(message: () => SharedMessage): void;
+  showShareMenu?(menu: { withShareTicket: boolean; menus: string[] }): void;
+  shareAppMessage?(message: SharedMessage): void;
+  setKeepScreenOn?(setting: { keepScreenOn: boolean }): void;
+  getAppBaseInfo?(): { SDKVersion?: string };
+}
+
+/** Has no functions outside the mini game, where a build for it can be previewed. */
+export const wechat = (): WechatRuntime => (globalThis as { wx?: WechatRuntime }).wx ?? {};
