@@ -11,21 +11,25 @@ export interface OldEquipmentExcelData {
   currency2: ItemNumStruct;
 }
 
-/** Legacy equipment levels. The data files no longer exist, so every lookup is empty. */
+/** Legacy equipment levels. The game has no data file for them, so every lookup is empty. */
 export class ExcelEquipments extends Singleton<ExcelEquipments>() {
-  getEquipmentsByTag(_tag: number): ReadonlyMap<number, OldEquipmentExcelData> | undefined {
-    return undefined;
+  /** The levels of each body part, by its place in the file from 1. Filled by the older template only. */
+  readonly levels = new Map<number, readonly OldEquipmentExcelData[]>();
+
+  getEquipmentsByTag(tag: number): ReadonlyMap<number, OldEquipmentExcelData> | undefined {
+    const rows = [...this.levels.values()].flat().filter((row) => row.tag === tag);
+    return rows.length ? new Map(rows.map((row) => [row.level, row])) : undefined;
   }
 
-  getEquipmentsByTagAndLevel(_tag: number, _level: number): OldEquipmentExcelData | undefined {
-    return undefined;
+  getEquipmentsByTagAndLevel(tag: number, level: number): OldEquipmentExcelData | undefined {
+    return this.getEquipmentsByTag(tag)?.get(level);
   }
 
-  getEquipmentDataList(_tag: number): readonly OldEquipmentExcelData[] {
-    return [];
+  getEquipmentDataList(place: number): readonly OldEquipmentExcelData[] {
+    return this.levels.get(place) ?? [];
   }
 
   getAllEquipmentDataList(): ReadonlyMap<number, readonly OldEquipmentExcelData[]> {
-    return new Map();
+    return this.levels;
   }
 }

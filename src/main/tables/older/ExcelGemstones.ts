@@ -16,13 +16,16 @@ export interface GemstoneExcelData {
   attr5: number;
 }
 
-/** Legacy gems. The data files no longer exist, so every lookup is empty. */
+/** Legacy gems. The game has no data file for them, so every lookup is empty. */
 export class ExcelGemstones extends Singleton<ExcelGemstones>() {
-  getGemstoneDataByID(_id: number): GemstoneExcelData | undefined {
-    return undefined;
+  /** Filled by the older template only. */
+  readonly gems: GemstoneExcelData[] = [];
+
+  getGemstoneDataByID(id: number): GemstoneExcelData | undefined {
+    return this.gems.findLast((gem) => gem.id === id);
   }
 
   getGemstoneDataList(): readonly GemstoneExcelData[] {
-    return [];
+    return this.gems;
   }
 }
