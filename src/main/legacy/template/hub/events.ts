@@ -11,6 +11,6 @@ declare module '#main/core/events/EventDispatcher' {
     pvp_cd_changed: [];
     pvp_times_changed: [];
     /** `MSG_LOGIC_COUNTDOWN_HERO_ADDUP_DAY_AWARD` */
-    10627: [];
+    '10627': [];
   }
 }

@@ -1,0 +1,68 @@
+import { sendMessage } from '#main/core/common/CommonFunction';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { ServerConfig } from '#main/legacy/template/account/ServerConfig';
+import init2 from '#main/legacy/template/hub/init2';
+import type { Block } from '#main/legacy/template/stores/blocks';
+import { GlobalData } from '#main/legacy/template/values/GlobalData';
+
+/** Fills the older template's stores and global values with the player, as the server sends it at login. */
+export default class GameInit {
+  readonly _func_id = 0;
+
+  InitAll(userInfo: Block): void {
+    this._initServerData(userInfo);
+    this._initForeverEvent();
+    sendMessage([], protocol_id.GET_AVATAR_INFO, (body) => {
+      init2.getInstance().Chat.setAllQiPaoList((body as Block)[2]);
+    });
+    sendMessage([], protocol_id.GET_RED_BAG_LIST);
+  }
+
+  sendHomeMessage(): void {
+    sendMessage([], protocol_id.GET_HOME_INFO);
+    sendMessage([], protocol_id.GET_HOME_FARM_INFO);
+    sendMessage([], protocol_id.HOME_GET_EXPLORE_INFO);
+    sendMessage([], protocol_id.GET_HOME_Furniture_List);
+  }
+
+  private _initServerData(userInfo: Block): void {
+    const hub = init2.getInstance();
+    const activities = userInfo[9] as Block;
+    hub.Base.init(userInfo[0]);
+    hub.Teams.init(userInfo[2] as number[]);
+    hub.Items.initItemTime(userInfo[13]);
+    hub.Items.init(userInfo[3]);
+    hub.Heros.init(userInfo[4]);
+    EventDispatcher.emit('checkFirstRecharge');
+
+    GlobalData.g_CherryTeamList = (userInfo[5] as Block) || [];
+    GlobalData.g_server_time_delta = Number(userInfo[6]) - Math.round(Date.now() / 1000);
+    GlobalData.g_server_time_zone =
+      ServerConfig.getInstance().getTimeOffset() ?? GlobalData.g_server_time_zone;
+    hub.BuyResource.init(userInfo[8]);
+    hub.Base.initAvatarInfo(activities);
+    GlobalData.g_open_sever_day = userInfo[10] as number;
+    GlobalData.g_refresh_day_hour = userInfo[11] as number;
+
+    hub.BuyResource.SetSerialPayAwarded(userInfo[15]);
+    hub.BuyResource.SetOpenSvrTime(userInfo[16]);
+    hub.Base.InitTactics(userInfo[21]);
+    hub.Base.setMergeTime((userInfo[26] as number) || 0);
+    hub.Base.initActivityIds();
+    hub.Base.initPoster();
+    hub.Stage.refreshStageInfo();
+    hub.Activity.initActivityData(activities);
+    hub.ActivityRankData.initActivityRankRewardData(activities);
+    hub.ActivityRankData.initActivityRankFightRewardData(activities);
+    hub.Activity.initFirstTotalRechargeState(activities);
+    hub.PackRoleExtendData.setPackRoleExtendData(userInfo[29] as never);
+    hub.Base.setRechargeShowRatio(userInfo[30] as number);
+    hub.Base.setSkillDataVec(userInfo[34]);
+  }
+
+  /** Each login adds one more listener. */
+  private _initForeverEvent(): void {
+    EventDispatcher.on('cross_day', () => init2.getInstance().Stage.refreshStageInfo());
+  }
+}
