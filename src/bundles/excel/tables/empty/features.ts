@@ -3,6 +3,7 @@ import { emptyTables, type Text } from '#bundles/excel/table';
 /** Tables of features that the game doesn't offer, and distribution channel settings. */
 export default emptyTables(
   'ChannelConfig',
+  'ChannelFeature',
   'emoji',
   'GuildBargain',
   'GuildHard',
@@ -18,6 +19,7 @@ export default emptyTables(
 declare module '#main/tables/store/Tables' {
   interface Tables {
     ChannelConfig: { _id: string };
+    ChannelFeature: { _id: string; name: Text; channel_id: number };
     emoji: { _id: string; name: Text };
     GuildBargain: { _id: string };
     GuildHard: { _id: string };

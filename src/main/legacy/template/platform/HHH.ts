@@ -1,0 +1,20 @@
+import { Core } from '#main/core/Core';
+import { HttpTmp } from '#main/legacy/template/platform/requests';
+import { C2S } from '#main/net/C2S';
+import { ProtoCmd } from '#main/net/ProtoCmd';
+
+/** Shows how a request is sent and its event heard. */
+export class HHH {
+  clientSend(id: number): void {
+    C2S.c2h(HttpTmp.f(id, ({ jsonData }) => console.log(jsonData.count)));
+  }
+
+  eventHand(): void {
+    Core.message.on(ProtoCmd.CmdEquipList, this.onEventChange, this);
+    Core.message.off(ProtoCmd.CmdEquipList, this.onEventChange, this);
+  }
+
+  onEventChange(_event: string, request: object): void {
+    console.log((request as HttpTmp).count);
+  }
+}
