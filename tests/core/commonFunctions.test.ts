@@ -256,16 +256,4 @@ describe('what older code calls', () => {
       [2, 5, 1],
     ]);
   });
-
-  it('sends commands now, or once the socket is open', () => {
-    const socket = { isOpen: false, send: vi.fn(), sendLater: vi.fn() };
-    stubFeatures({ commandSocket: socket });
-    common.sendMessage({ a: 1 }, 7);
-    socket.isOpen = true;
-    common.sendMessage({ a: 2 }, 8);
-    expect([socket.sendLater.mock.calls, socket.send.mock.calls]).toEqual([
-      [[7, { a: 1 }, undefined]],
-      [[8, { a: 2 }, undefined]],
-    ]);
-  });
 });

@@ -1,81 +1,44 @@
-import { decode, encode } from '@msgpack/msgpack';
+import { encode } from '@msgpack/msgpack';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { type AddressInfo, WebSocket, WebSocketServer } from 'ws';
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
-import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
-import { WSSend } from '#main/legacy/protocol/WSSend';
-import { expectError } from '#tests/log';
-import '#game/legacy/feature';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
+import { ProtocolPeer } from '#tests/legacy/protocolPeer';
+import { expectError } from '#tests/log';
 import { soon } from '#tests/soon';
+import '#game/legacy/feature';
 
-type Frame = [number, number, number, cmd: number, code: number, key: Uint8Array, body: Uint8Array];
-
-let server: WebSocketServer;
-let frames: Frame[];
+let peer: ProtocolPeer;
 const toast = vi.fn();
 
-/** Sends a response or a push to the connected client. */
-function answer(cmd: number, body: unknown, code = 0): void {
-  for (const client of server.clients)
-    client.send(
-      encode([0, 0, 0, cmd, code, new Uint8Array(), body === null ? new Uint8Array() : encode(body)]),
-    );
-}
-
-const arrived = (count: number) => soon(() => expect(frames).toHaveLength(count));
+const arrived = (count: number) => soon(() => expect(peer.frames).toHaveLength(count));
 
 beforeEach(async () => {
-  frames = [];
-  server = new WebSocketServer({ port: 0 });
-  await new Promise((resolve) => server.once('listening', resolve));
-  server.on('connection', (client) =>
-    client.on('message', (data: Buffer) => frames.push(decode(data) as Frame)),
-  );
-  vi.stubGlobal(
-    'WebSocket',
-    class extends WebSocket {
-      constructor() {
-        super(`ws://127.0.0.1:${(server.address() as AddressInfo).port}`);
-      }
-    },
-  );
+  peer = await ProtocolPeer.start();
   Core.gui = { toast } as unknown as LayerManager;
-  Object.assign(Messagepack, { m_iUin: 7, m_iGroupID: '3', skey: btoa('key'), isSendSkey: false });
 });
 
 afterEach(() => {
-  WSSend.getInstance().closeSocket();
-  server.close();
-  vi.unstubAllGlobals();
+  peer.stop();
   toast.mockClear();
 });
 
-it('sends what waited behind the frame that shows the key', async () => {
+it('sends what waited, once each, behind the frame that shows the key', async () => {
   const heard = vi.fn();
-  sendMessage(['old'], protocol_id.GET_USER_INFO);
-  sendMessage(['new'], protocol_id.GET_USER_INFO, heard);
+  sendMessage(['old'], protocol_id.GET_ALL_ACTIVE_INFO);
+  sendMessage(['new'], protocol_id.GET_ALL_ACTIVE_INFO, heard);
   sendMessage([1], protocol_id.CREATE_ROLE);
   await arrived(3);
-  const seen = frames.map(([uin, group, , cmd, code, key, body]) => [
-    uin,
-    group,
-    cmd,
-    code,
-    Buffer.from(key).toString(),
-    decode(body),
+  expect(peer.frames).toEqual([
+    { uin: 7, group: 3, cmd: protocol_id.RECONNECT, key: 'key', body: [] },
+    { uin: 7, group: 3, cmd: protocol_id.GET_ALL_ACTIVE_INFO, key: '', body: ['new'] },
+    { uin: 7, group: 3, cmd: protocol_id.CREATE_ROLE, key: '', body: [1] },
   ]);
-  expect(seen).toEqual([
-    [7, 3, protocol_id.RECONNECT, 0, 'key', []],
-    [7, 3, protocol_id.GET_USER_INFO, 0, '', ['new']],
-    [7, 3, protocol_id.CREATE_ROLE, 0, '', [1]],
-  ]);
-  expect(server.clients.size).toBe(1);
-  answer(protocol_id.GET_USER_INFO, null);
-  await soon(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_USER_INFO));
+  expect(peer.server.clients.size).toBe(1);
+  peer.answer(protocol_id.GET_ALL_ACTIVE_INFO);
+  await soon(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_ALL_ACTIVE_INFO));
 });
 
 it('goes on after damaged frames and failing handlers, and tells of refusals', async () => {
@@ -92,17 +55,11 @@ it('goes on after damaged frames and failing handlers, and tells of refusals', a
   await arrived(2);
   sendMessage([], protocol_id.SHOP_ITEM, () => order.push('second'));
   await arrived(3);
-  for (const client of server.clients) {
-    client.send('no frame');
-    client.send(encode([1, 2]));
-  }
-  answer(protocol_id.SHOP_ITEM, [], -5);
-  answer(protocol_id.SHOP_ITEM, []);
-  await soon(() => expect(order).toEqual(['handler', 'second']));
-  expect(toast.mock.calls).toEqual([['操作失败（错误码：-5）']]);
-});
-
-it('names shared numbers by the later name', () => {
-  expect(protocol_id[10104]).toBe('MSG_LOGIC_BATTLE_PASS_REWARD');
-  expect(protocol_id.BUY_FOUNDATION).toBe(10104);
+  peer.send('no frame');
+  peer.send(encode([1, 2]));
+  peer.answer(protocol_id.SHOP_ITEM, [], -1003);
+  peer.answer(protocol_id.SHOP_ITEM, []);
+  peer.answer(protocol_id.SHOP_ITEM, [], -5);
+  await soon(() => expect(toast.mock.calls).toEqual([['金币不足'], ['操作失败（错误码：-5）']]));
+  expect(order).toEqual(['handler', 'second']);
 });

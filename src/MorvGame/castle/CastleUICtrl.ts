@@ -5,8 +5,10 @@ import { EEventName } from '#main/core/events/EEventName';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { Singleton } from '#main/core/Singleton';
 import { Protocol } from '#main/legacy/protocol/Protocol';
-import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import type { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { EUIName } from '#main/ui/UIConst';
+
+const SKILL_RESEARCHED: protocol_id.MSG_LOGIC_USER_SKILL_RESEARCH = 11016;
 
 /** The main screen's handle on the castle page. */
 export class CastleUICtrl extends Singleton<CastleUICtrl>() {
@@ -15,7 +17,7 @@ export class CastleUICtrl extends Singleton<CastleUICtrl>() {
 
   constructor() {
     super();
-    Protocol[protocol_id.MSG_LOGIC_USER_SKILL_RESEARCH] = onSkillResearched;
+    Protocol[SKILL_RESEARCHED] = onSkillResearched;
   }
 
   get node(): Node | undefined {

@@ -3,7 +3,6 @@ import type { Node } from '#engine/Node';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import type { GuideService } from '#main/core/GuideService';
 import type { CodeTextKey } from '#main/lang/TextKey';
-import type { CommandSocket } from '#main/legacy/protocol/commandSocket';
 import type { SPlayer } from '#main/player/SPlayer';
 import type { CellView } from '#main/ui/RES';
 import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -21,7 +20,6 @@ export interface Features {
   uiManager: typeof UIMgrCmpt;
 
   // Loaded after the login screen is up.
-  commandSocket: CommandSocket;
   battle: {
     isRunning(): boolean;
     /** Cancels the drag of a wall skill. */

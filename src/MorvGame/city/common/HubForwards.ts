@@ -14,23 +14,25 @@ interface OldItems {
 }
 
 interface OldHero {
-  /** The gem id in each socket of the current scheme, by slot; 0 for none. */
-  readonly gemScheme: ReadonlyMap<number, readonly number[]>;
+  getGemstoneScheme(): number;
+  /** Returns the gem id in each socket of a scheme, by slot; 0 for none. */
+  getEquipmentSlotMap(scheme: number): ReadonlyMap<number, readonly number[]> | undefined;
   setEquipmentLevelChangeInfo(): void;
   updateEquipmentLevelChangeInfo(): void;
   getEquipmentLevelChangeInfo(): unknown;
-  getEquipmentLevel(slot: number): number;
+  getEquipmentLevel(slot: number): number | undefined;
 }
 
 declare module '#main/core/features' {
   interface Features {
-    /** The stores of the older template's data hub. */
-    templateHub?: { readonly items?: OldItems; readonly hero?: OldHero };
+    /** The older template's data, once the legacy layer has loaded. */
+    templateHub: { readonly items?: OldItems; readonly hero?: OldHero | null };
   }
 }
 
-const items = () => features.templateHub?.items;
-const hero = () => features.templateHub?.hero;
+const items = () => features.templateHub.items;
+const hero = () => features.templateHub.hero;
+const currentScheme = () => hero()?.getEquipmentSlotMap(hero()!.getGemstoneScheme());
 
 export class HubForwards {
   readonly getTotalMergerGemstone = getTotalMergerGemstone;
@@ -53,11 +55,11 @@ export class HubForwards {
 
   /** Returns the socket that holds the gem, or -1. */
   getGemstoneMosaicPos(slot: number, gemId: number): number {
-    return hero()?.gemScheme.get(slot)?.indexOf(gemId) ?? -1;
+    return currentScheme()?.get(slot)?.indexOf(gemId) ?? -1;
   }
 
   getCurSchemeAttrs(): number[] {
-    return [...(hero()?.gemScheme.values() ?? [])].flat().filter((gemId) => gemId > 0);
+    return [...(currentScheme()?.values() ?? [])].flat().filter((gemId) => gemId > 0);
   }
 
   setEquipmentLevelChangeInfo(): void {

@@ -19,11 +19,18 @@ export function textByKeyConfig(text: string, ...values: unknown[]): string {
   return fillText(text, values);
 }
 
+type Callback = (reply: unknown) => void;
+
+declare module '#main/core/features' {
+  interface Features {
+    /** The legacy socket. The first command loads the legacy layer. */
+    commandSocket: { send(command: number, body: unknown, callback?: Callback): void };
+  }
+}
+
 /** Sends a command over the legacy socket, reconnecting first if needed. */
-export function sendMessage(body: unknown, command: number, callback?: (reply: unknown) => void): void {
-  const socket = features.commandSocket;
-  if (socket.isOpen) socket.send(command, body, callback);
-  else socket.sendLater(command, body, callback);
+export function sendMessage(body: unknown, command: number, callback?: Callback): void {
+  features.commandSocket.send(command, body, callback);
 }
 
 export function PrefixInteger(value: number | string, width: number): string {

@@ -5,6 +5,7 @@ import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolCall, type ProtocolCallback } from '#main/legacy/protocol/ProtocolCall';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
+import { YarlSDK } from '#main/legacy/protocol/YarlSDK';
 
 interface SavedMessage {
   protocol_id: number;
@@ -12,6 +13,7 @@ interface SavedMessage {
   callback?: ProtocolCallback;
 }
 
+const TICK_MS = 1000 / 60;
 const BUDGET_MS = 10_000;
 
 /**
@@ -20,8 +22,10 @@ const BUDGET_MS = 10_000;
 export class ReConnect {
   /** The latest message of each command. */
   static readonly remainingMsg = new Map<number, SavedMessage>();
-  /** Start time of the current reconnection. */
-  private static startedAt: number | undefined;
+  /** How long the current reconnection has taken, counted in ticks, which stand still with the game. */
+  private static connectTime = 0;
+  private static connectTimeHandle: ReturnType<typeof setInterval> | undefined;
+  private static isConnecting = false;
 
   static saveMsg(id: number, msg: unknown, callback?: ProtocolCallback): void {
     if (id !== protocol_id.RECONNECT) ReConnect.remainingMsg.set(id, { protocol_id: id, msg, callback });
@@ -29,21 +33,30 @@ export class ReConnect {
 
   /** Only one reconnection runs at a time. */
   static connect(): void {
-    if (ReConnect.startedAt !== undefined) return;
-    ReConnect.startedAt = performance.now();
+    if (ReConnect.isConnecting) return;
+    ReConnect.isConnecting = true;
+    ReConnect.connectTime = 0;
     WSSend.getInstance().closeSocket();
     updateReconnectLayer(true, textByKey('connectTips'));
+    ReConnect.connectTimeHandle = setInterval(ReConnect.tick, TICK_MS);
     ReConnect.attempt();
   }
 
-  /** Retries until the timeout expires. */
+  private static tick(): void {
+    ReConnect.connectTime += TICK_MS;
+    if (ReConnect.connectTime >= BUDGET_MS) clearInterval(ReConnect.connectTimeHandle);
+  }
+
+  /** Retries until the time is up. */
   private static attempt(): void {
-    WSSend.getInstance().resetSocket((isOpen) => {
-      if (!isOpen && performance.now() - ReConnect.startedAt! < BUDGET_MS) {
+    const socket = WSSend.getInstance();
+    socket.resetSocket((isOpen) => {
+      if (!isOpen && socket.hasServer && ReConnect.connectTime < BUDGET_MS) {
         ReConnect.attempt();
         return;
       }
-      ReConnect.startedAt = undefined;
+      clearInterval(ReConnect.connectTimeHandle);
+      ReConnect.isConnecting = false;
       updateReconnectLayer(false);
       if (isOpen) ReConnect.resume();
       else EventDispatcher.emit('maybe_fight_error');
@@ -53,7 +66,7 @@ export class ReConnect {
   /** The first frame must include the session key. */
   private static resume(): void {
     Messagepack.isSendSkey = false;
-    sendFrame(protocol_id.RECONNECT, []);
+    sendFrame(protocol_id.RECONNECT, YarlSDK.GetUserInfo());
     ReConnect.reSendMsg();
   }
 
@@ -64,7 +77,17 @@ export class ReConnect {
   }
 }
 
-export function sendFrame(id: number, body: unknown, callback?: ProtocolCallback): void {
+/** Sends a command, reconnecting first if the socket is closed. */
+export function sendCommand(id: number, body: unknown, callback?: ProtocolCallback): void {
+  if (WSSend.getInstance().getState()) {
+    sendFrame(id, body, callback);
+    return;
+  }
+  ReConnect.saveMsg(id, body, callback);
+  ReConnect.connect();
+}
+
+function sendFrame(id: number, body: unknown, callback?: ProtocolCallback): void {
   const frame = new Messagepack();
   frame.init(id, body);
   WSSend.getInstance().sendMessage(frame);

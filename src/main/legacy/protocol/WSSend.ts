@@ -1,12 +1,15 @@
 import { decode } from '@msgpack/msgpack';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
+import { ErrorMsg } from '#main/legacy/protocol/ErrorMsg';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolCall } from '#main/legacy/protocol/ProtocolCall';
 import { ProtocolManager } from '#main/legacy/protocol/ProtocolManager';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { error_rsp_handle, protocol_error } from '#main/legacy/protocol/protocolFailures';
+import { rep_code } from '#main/legacy/protocol/rep_code';
 import { Game_AccountDataMgr } from '#main/legacy/template/account/Game_AccountDataMgr';
 
 type Connected = (isOpen: boolean) => void;
@@ -16,8 +19,13 @@ const SILENT: readonly number[] = [protocol_id.HEART_BEAT_CMD, protocol_id.REPOR
 
 /** The legacy socket. Each message is one frame with a command id, a code and a packed body. */
 export class WSSend {
+  /** Opens the sockets. Tests replace it to connect to a server of their own. */
+  static openSocket = (address: string): WebSocket => new WebSocket(address, []);
+
   private static instance: WSSend | undefined;
 
+  /** The server that the account had chosen at the first connection. */
+  private host: string | undefined;
   private socket: WebSocket | undefined;
   private heartbeat: ReturnType<typeof setInterval> | undefined;
   private connecting = false;
@@ -41,10 +49,20 @@ export class WSSend {
     this.connectWebSocket();
   }
 
+  /** Whether there is a server to connect to. */
+  get hasServer(): boolean {
+    this.host ??= Game_AccountDataMgr.getInstance().getServerInfo()?.host;
+    return !!this.host;
+  }
+
   connectWebSocket(): void {
     if (this.connecting) return;
+    if (!this.hasServer) {
+      this.endAttempt(false);
+      return;
+    }
     this.connecting = true;
-    const socket = new WebSocket(`wss://${Game_AccountDataMgr.getInstance().getServerInfo()?.host}`, []);
+    const socket = WSSend.openSocket(`wss://${this.host}`);
     this.socket = socket;
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => {
@@ -76,7 +94,7 @@ export class WSSend {
   }
 
   getState(): boolean {
-    return this.socket?.readyState === WebSocket.OPEN;
+    return !!this.socket && this.socket.readyState === this.socket.OPEN;
   }
 
   setConnect(flag: boolean): void {
@@ -113,7 +131,7 @@ export class WSSend {
       if (DebugSwitch.isPrintProtocol) {
         console.log(`[WSSend>175]>>收到协议:<${cmd} ${protocol_id[cmd] ?? ''}>`, code, body);
       }
-      if (code === 0) take(cmd, body);
+      if (code === rep_code.SUCCESS) take(cmd, body);
       else refuse(cmd, code, body);
     } catch (error) {
       console.error('Dropped a frame of the older socket', error);
@@ -122,12 +140,22 @@ export class WSSend {
 }
 
 function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknown } {
-  const frame = decode(new Uint8Array(data));
+  const frame = unpack(new Uint8Array(data));
   if (!Array.isArray(frame) || frame.length !== 7) throw new TypeError('The message is no frame');
   const [, , , cmd, code, , packed] = frame;
   if (!Number.isInteger(cmd) || !Number.isInteger(code)) throw new TypeError('The frame has no command');
   const hasBody = packed instanceof Uint8Array && packed.length > 0;
-  return { cmd, code, body: hasBody ? decode(packed) : [] };
+  return { cmd, code, body: hasBody ? unpack(packed) : [] };
+}
+
+const unpack = (bytes: Uint8Array): unknown => exact(decode(bytes, { useBigInt64: true }));
+
+/** Numbers beyond the safe range, such as unique ids, become text, so that none is rounded. */
+function exact(value: unknown): unknown {
+  if (typeof value === 'bigint') return Number.isSafeInteger(Number(value)) ? Number(value) : String(value);
+  if (Array.isArray(value)) return value.map(exact);
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, exact(inner)]));
 }
 
 /** The handler updates the player's data before any pending callback reads it. */
@@ -143,5 +171,5 @@ function refuse(cmd: number, code: number, body: unknown): void {
   ProtocolCall.removeCall(cmd);
   if (protocol_error[cmd]) protocol_error[cmd](code);
   else if (error_rsp_handle[code]) error_rsp_handle[code](body);
-  else Core.gui.toast(textByKey('common_error_info', code));
+  else Core.gui.toast(code in ErrorMsg ? ready(ErrorMsg[code]) : textByKey('common_error_info', code));
 }

@@ -11,8 +11,6 @@ import { getMiYanInfo } from '#main/core/common/CommonFunctionEx';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
-import { ProtoUtil } from '#main/legacy/protocol/ProtoUtil';
-import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { EMItemID } from '#main/player/items/EMItemID';
@@ -45,7 +43,7 @@ export class MiYanLayer extends MBaseView {
     onTap('bg/CloseBtn', () => this.close());
     onTap('bg/adBtn', () => this.watchAd());
     onTap('bg/upgradeNode/startBtn', () => this.research());
-    this.listen(Core.message, ProtoUtil.eventName(protocol_id.MSG_LOGIC_AD_DATA_NOTIFY), this.showAdButton);
+    this.listen(Core.message, 'Protocol_10610', this.showAdButton);
     this.showCandidates();
     this.showCost();
     this.showAdButton();

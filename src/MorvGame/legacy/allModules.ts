@@ -1,0 +1,3 @@
+export * from '#main/legacy/allModules';
+
+import.meta.glob(['./**/*.ts', '!./{allModules,feature}.ts'], { eager: true });

@@ -1,0 +1,11 @@
+import { fillHub } from '#main/legacy/template/hub/fillHub';
+import init2 from '#main/legacy/template/hub/init2';
+
+export { sendCommand } from '#main/legacy/protocol/ReConnect';
+
+// Response handlers register themselves when their modules load.
+import.meta.glob(['./**/*.ts', '!./allModules.ts'], { eager: true });
+
+fillHub();
+
+export const hub = init2.getInstance();
