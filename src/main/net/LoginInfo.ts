@@ -93,6 +93,9 @@ export class LoginInfo {
   static isFirst = false;
   static integrityKey = '';
   static open_id = '';
+  /** The player's name and picture on the channel, if it tells them. */
+  declare static displayName?: string;
+  declare static avatarUrl?: string;
   static roleId = 0;
   static server: ServerInfo | undefined;
   /** URL for all game requests. */

@@ -24,17 +24,29 @@ export type ShellEvent =
   | 'pay'
   | 'ShowVideoAds';
 
-const received = new EventBus<Record<ShellEvent, [payload: string]>>();
+/** The events of a publisher's own SDKs. Its adapter listens to them. */
+export type PublisherEvent =
+  | 'J2TRewardedAdLoaded'
+  | 'J2TRewardedAdFailedToLoad'
+  | 'J2TRewardedAdOpened'
+  | 'J2TUserEarnedReward'
+  | 'J2TRewardedAdClosed'
+  | 'J2TRewardedAdFailedToShow'
+  | 'J2TNGCallInGameMenuCode';
+
+type NativeEvent = ShellEvent | PublisherEvent;
+
+const received = new EventBus<Record<NativeEvent, [payload: string]>>();
 
 /** Exchanges named events, each with a string payload, with the native shell. */
 export const nativeBridge = {
   dispatch(event: string, payload: string): void {
     (globalThis as { nativeShell?: NativeShell }).nativeShell?.dispatch(event, payload);
   },
-  on(event: ShellEvent, handler: (payload: string) => void): void {
+  on(event: NativeEvent, handler: (payload: string) => void): void {
     received.on(event, handler);
   },
-  receive(event: ShellEvent, payload: string): void {
+  receive(event: NativeEvent, payload: string): void {
     received.emit(event, payload);
   },
 };
