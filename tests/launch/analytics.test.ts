@@ -183,6 +183,22 @@ describe('the profile', () => {
     expect(pay('privilege_1', 0)).toMatchObject({ copper1_card_times: 2 });
   });
 
+  it.each([
+    [() => ({ brand: 'B', system: 'Android 13' }), 'B', 'Android 13'],
+    [
+      () => {
+        throw new Error('denied');
+      },
+      '',
+      '',
+    ],
+  ])('takes the device from the mini-game runtime', (getSystemInfoSync, device_model, os_version) => {
+    vi.stubGlobal('wx', { getSystemInfoSync });
+    const { changes } = recordAnalytics();
+    TDAnalyticsMgr.onAccountLogin();
+    expect(changes('setUserOnce')).toMatchObject({ device_model, os_version });
+  });
+
   it('counts a login once a day', () => {
     const { takeEvents, changes } = recordAnalytics();
     const logIn = () => {

@@ -1,11 +1,11 @@
 import { buildFlags, system } from '#engine/system';
 import { type AnalyticsClient, silentClient } from '#main/sdk/analytics/AnalyticsClient';
 import { ReportClient } from '#main/sdk/analytics/ReportClient';
-import { wechat } from '#main/sdk/analytics/wechat';
 
 export class TDAnalyticsLoader {
   /** Only the native app and the WeChat mini game send analytics. */
   static load(): AnalyticsClient {
-    return system.isNative || buildFlags.WECHAT || wechat() ? new ReportClient() : silentClient;
+    const isWechat = buildFlags.WECHAT || 'wx' in globalThis;
+    return system.isNative || isWechat ? new ReportClient() : silentClient;
   }
 }

@@ -6,7 +6,7 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
 import { TDTrackEvent } from '#main/sdk/analytics/TDTrackEvent';
 import { TDUserPropsMgr } from '#main/sdk/analytics/TDUserPropsMgr';
-import { wechat } from '#main/sdk/analytics/wechat';
+import { wechat } from '#main/sdk/wechat/runtime';
 
 export interface Payment {
   order_id?: string;
@@ -56,7 +56,7 @@ export class TDTrackMgr {
     };
     const onHide = () => TDTrackMgr.trackGameHide();
     const runtime = wechat();
-    if (runtime?.onShow && runtime.onHide) {
+    if (runtime.onShow && runtime.onHide) {
       runtime.onShow(onShow);
       runtime.onHide(onHide);
     } else {

@@ -7,7 +7,7 @@ import { player } from '#main/player/player';
 import type { Properties } from '#main/sdk/analytics/AnalyticsClient';
 import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
-import { launchParameter, wechat, wechatSystem } from '#main/sdk/analytics/wechat';
+import { type SystemInfo, wechat } from '#main/sdk/wechat/runtime';
 
 /** The special month card and the month card. */
 export type Card = 'copper1' | 'copper2';
@@ -215,8 +215,14 @@ export class TDUserPropsMgr {
     return String(cpschannel || channelcode || '');
   }
 
+  /** Returns a parameter of the link or ad that opened the mini game, or "". */
   static getQueryValue(name: string): string {
-    return launchParameter(name);
+    try {
+      const options = wechat().getLaunchOptionsSync?.() ?? wechat().getEnterOptionsSync?.();
+      return String(options?.query?.[name] ?? '');
+    } catch {
+      return '';
+    }
   }
 
   static getOsType(): string {
@@ -224,15 +230,13 @@ export class TDUserPropsMgr {
   }
 
   static getOsVersion(): string {
-    if (!wechat()) return system.osVersion;
     const info = wechatSystem();
-    return info?.system || info?.version || '';
+    return info ? info.system || info.version || '' : system.osVersion;
   }
 
   static getDeviceModel(): string {
-    if (!wechat()) return system.platform;
     const info = wechatSystem();
-    return info?.model || info?.brand || '';
+    return info ? info.model || info.brand || '' : system.platform;
   }
 
   /** @param time in milliseconds, by default now; a string is already formatted */
@@ -244,6 +248,17 @@ export class TDUserPropsMgr {
   static toDayKey(ms: number): string {
     const date = new Date(ms);
     return [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
+  }
+}
+
+/** Returns undefined outside the mini game. */
+function wechatSystem(): SystemInfo | undefined {
+  const runtime = wechat();
+  if (!runtime.getSystemInfoSync) return undefined;
+  try {
+    return runtime.getSystemInfoSync();
+  } catch {
+    return {};
   }
 }
 

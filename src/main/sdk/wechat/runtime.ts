@@ -23,7 +23,19 @@ export interface SharedMessage {
   imageUrl?: string;
 }
 
-/** What the SDK uses of the mini-game runtime, the global `wx`. */
+interface LaunchOptions {
+  /** The parameters of the link or ad that opened the mini game. */
+  query?: Readonly<Record<string, unknown>>;
+}
+
+export interface SystemInfo {
+  model?: string;
+  brand?: string;
+  system?: string;
+  version?: string;
+}
+
+/** What the SDK and the analytics use of the mini-game runtime, the global `wx`. */
 interface WechatRuntime {
   login?(request: Outcome<{ code?: string; errMsg?: string }, { errMsg?: string }>): void;
   getUserProfile?(request: { desc: string } & Outcome<{ userInfo: unknown }>): void;
@@ -37,6 +49,11 @@ interface WechatRuntime {
   shareAppMessage?(message: SharedMessage): void;
   setKeepScreenOn?(setting: { keepScreenOn: boolean }): void;
   getAppBaseInfo?(): { SDKVersion?: string };
+  getSystemInfoSync?(): SystemInfo;
+  getLaunchOptionsSync?(): LaunchOptions | undefined;
+  getEnterOptionsSync?(): LaunchOptions | undefined;
+  onShow?(listener: () => void): void;
+  onHide?(listener: () => void): void;
 }
 
 /** Has no functions outside the mini game, where a build for it can be previewed. */
