@@ -129,7 +129,7 @@ export default class HomeData extends withAnswers(
     this.m_homeMakeList = list;
   }
 
-  getHomeFurnitureBagData(building: Building): Furniture[] | undefined | null {
+  getHomeFurnitureBagData(building: number): Furniture[] | undefined | null {
     return building in BAGS ? this.m_homebaginfo[BAGS[building]] : null;
   }
 

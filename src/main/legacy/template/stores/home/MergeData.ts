@@ -2,7 +2,7 @@ import { deepClone } from '#main/core/common/clones';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 import { replaceOrAppend } from '#main/legacy/template/stores/replaceOrAppend';
 
-type Merge = readonly [id: number, ...unknown[]];
+type Merge = [id: number, ...unknown[]];
 
 class Fields {
   mergeData: Merge[] = [];
