@@ -9,7 +9,8 @@ assets.install(bundles);
 assets.startWith(firstParts);
 
 // The boot opens the bundles one after the other; fetching them side by side is faster. It reports failures itself.
-const loaders = Object.values({ ...bundles, ...firstParts });
+const { legacy: _onDemand, ...atStart } = { ...bundles, ...firstParts };
+const loaders = Object.values(atStart);
 const progress = document.querySelector('progress');
 progress?.setAttribute('max', String(loaders.length));
 for (const load of loaders)

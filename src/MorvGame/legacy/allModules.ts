@@ -1,3 +1,3 @@
 export * from '#main/legacy/allModules';
 
-import.meta.glob(['./**/*.ts', '!./{allModules,feature}.ts'], { eager: true });
+import.meta.glob(['./**/*.ts', '!./{allModules,feature}.ts', '!./**/samples.ts'], { eager: true });

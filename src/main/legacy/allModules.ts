@@ -4,7 +4,7 @@ import init2 from '#main/legacy/template/hub/init2';
 export { sendCommand } from '#main/legacy/protocol/ReConnect';
 
 // Response handlers register themselves when their modules load.
-import.meta.glob(['./**/*.ts', '!./allModules.ts'], { eager: true });
+import.meta.glob(['./**/*.ts', '!./allModules.ts', '!./**/samples.ts'], { eager: true });
 
 fillHub();
 
