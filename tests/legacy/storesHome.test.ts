@@ -159,6 +159,12 @@ describe('the role extension', () => {
     expect(extension().levelUpRewardData).toBe('101'.padStart(64, '0'));
   });
 
+  it('is empty if the server sends none', () => {
+    extension().setPackRoleExtendData(null);
+    expect(extension().DailyDealData?.cardEndTime).toBe(0);
+    expect(extension().levelUpRewardData).toBe('0'.repeat(64));
+  });
+
   it('keeps the awards that the server leaves out', () => {
     extension().initCountDownHeroData([8, 0, 1, 2, 100, 3, 1, 20]);
     extension().initCountDownHeroData([8, 3, null, undefined, 120, 4, null, 30]);

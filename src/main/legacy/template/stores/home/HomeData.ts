@@ -200,9 +200,9 @@ export default class HomeData extends withAnswers(
   /** The next open exploration after a building's, or the first one for building 0. */
   getNextExistExplore(building: number) {
     const list = this.getAllTeam();
-    const at = list.findIndex(({ m_iBuildID }) => m_iBuildID === building);
+    const at = building ? list.findIndex(({ m_iBuildID }) => m_iBuildID === building) : -1;
     if (building && at < 0) return null;
-    const next = list.slice(building ? at + 1 : 0).find(({ m_iOpen }) => m_iOpen === OPEN);
+    const next = list.slice(at + 1).find(({ m_iOpen }) => m_iOpen === OPEN);
     if (!next) return null;
     const [hero1, hero2, hero3, hero4] = next.m_vecHeroID;
     return { ...summaryOf(next), hero1, hero2, hero3, hero4 };

@@ -5,7 +5,12 @@ import { protocol_id } from '#main/legacy/protocol/protocol_id';
 type Deal = readonly [cardTime: number, values: Readonly<Record<string, number>>];
 /** The server leaves some numbers out. */
 type Sent = number | null | undefined;
-type Extension = readonly [deal?: Deal, levelRewards?: Sent, _?: unknown, hero?: readonly Sent[]];
+type Extension = readonly [
+  deal?: Deal | null,
+  levelRewards?: Sent,
+  _?: unknown,
+  hero?: readonly Sent[] | null,
+];
 
 const NEW_DEAL = { cardEndTime: 0, type1: 0, type2: 0, type3: 0, type4: 0 };
 
@@ -23,13 +28,13 @@ const NEW_HERO = {
 
 /** The older template's daily deal, VIP level rewards and the event of a hero who stays for some days. */
 export class PackRoleExtendData {
-  PackRoleExtendData?: Extension;
+  PackRoleExtendData?: Extension | null;
   DailyDealData?: typeof NEW_DEAL;
   levelUpRewardData = '';
   m_stCountdownHeroData?: typeof NEW_HERO;
 
-  setPackRoleExtendData(list: Extension): void {
-    const [deal, levelRewards, , hero] = list;
+  setPackRoleExtendData(list?: Extension | null): void {
+    const [deal, levelRewards, , hero] = list ?? [];
     this.PackRoleExtendData = list;
     this.setDailyDealData(deal);
     this.initVipLevelUpReward(levelRewards);
@@ -37,7 +42,8 @@ export class PackRoleExtendData {
   }
 
   /** The deal's card ends at midnight on the player's clock. */
-  setDailyDealData([cardTime, values]: Deal = [0, {}]): void {
+  setDailyDealData(deal?: Deal | null): void {
+    const [cardTime, values] = deal ?? [0, {}];
     const kinds = Object.keys(NEW_DEAL).slice(1, 1 + Object.keys(values).length);
     this.DailyDealData = {
       ...NEW_DEAL,
@@ -51,7 +57,7 @@ export class PackRoleExtendData {
   }
 
   /** Elements that are missing keep their value, except for the id and the scores. */
-  initCountDownHeroData(block?: readonly Sent[]): void {
+  initCountDownHeroData(block?: readonly Sent[] | null): void {
     const hero = this.countdownHero();
     if (!block) return;
     console.log('initCountDownHeroData', block);
