@@ -175,12 +175,13 @@ describe('the profile', () => {
       expect(takeEvents()).toEqual([]);
       return status;
     };
-    const first = pay('monthcard_special', 60);
+    const first = pay('3_2', 60);
     expect(first).toMatchObject({ is_pay: true, pay_tier: '小额', first_pay_lv: 5, copper1_card_times: 1 });
     const second = pay('monthcard', 40);
     expect(second).toMatchObject({ pay_tier: '中氪', copper1_card_times: 1, copper2_card_times: 1 });
     expect(second).not.toHaveProperty('first_pay_date');
-    expect(pay('privilege_1', 0)).toMatchObject({ copper1_card_times: 2 });
+    expect(pay('monthcard_special', 0)).toMatchObject({ is_pay: true, copper1_card_times: 1 });
+    expect(pay('monthcard_special', 30)).toMatchObject({ copper1_card_times: 2 });
   });
 
   it.each([

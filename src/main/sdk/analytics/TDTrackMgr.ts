@@ -3,9 +3,10 @@ import { Core } from '#main/core/Core';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { EMItemID } from '#main/player/items/EMItemID';
+import { cardProducts } from '#main/player/progress/monthCards';
 import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
 import { TDTrackEvent } from '#main/sdk/analytics/TDTrackEvent';
-import { TDUserPropsMgr } from '#main/sdk/analytics/TDUserPropsMgr';
+import { type Card, TDUserPropsMgr } from '#main/sdk/analytics/TDUserPropsMgr';
 import { wechat } from '#main/sdk/wechat/runtime';
 
 export interface Payment {
@@ -189,9 +190,13 @@ export class TDTrackMgr {
     TDAnalyticsMgr.trackEvent(TDTrackEvent.pay_fail, { order_id, product_id, fail_reason });
   }
 
-  /** Updates the player's profile, except for its pay totals. */
+  /**
+   * Updates the player's profile, except for its pay totals. The native app reports a payment without an amount
+   * before the server confirms it with one; only the confirmation counts a card.
+   */
   static trackPaySuccess({ product_id = '', pay_amount, price }: Payment): void {
-    TDUserPropsMgr.onPaySuccess(pay_amount || price || 0, cardOf(product_id), false);
+    const amount = pay_amount || price || 0;
+    TDUserPropsMgr.onPaySuccess(amount, amount ? cardOf(product_id) : undefined, false);
   }
 
   // Rewarded videos
@@ -256,7 +261,9 @@ function isNewId(prefix: string, id: number): boolean {
   return true;
 }
 
-function cardOf(productId: string): 'copper1' | 'copper2' | undefined {
-  if (/monthcard_special|privilege/.test(productId)) return 'copper1';
-  return productId.includes('monthcard') ? 'copper2' : undefined;
+/** Channels may have product ids of their own, which name the card. */
+function cardOf(productId: string): Card | undefined {
+  const name = cardProducts[productId]?.end ?? productId;
+  if (/monthcard_special|privilege/.test(name)) return 'copper1';
+  return name.includes('monthcard') ? 'copper2' : undefined;
 }
