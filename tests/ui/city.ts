@@ -8,8 +8,8 @@ import { GameServer } from '#server/GameServer';
 import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
 import { TIME_ZONE } from '#tests/pinDate';
 
-/** Starts the whole game as the advanced player, with a server shared by all tests of the file. */
-export async function openCity(options: { families?: Families; atLogin?(): void } = {}): Promise<GameServer> {
+/** Starts the whole game up to its login screen, with a server shared by all tests of the file. */
+export async function openLogin(families?: Families): Promise<GameServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'game-'));
   const server = await GameServer.start({
     port: 0,
@@ -18,7 +18,7 @@ export async function openCity(options: { families?: Families; atLogin?(): void 
     version: '1.0.0',
     timeZone: TIME_ZONE,
     developer: true,
-    families: options.families,
+    families,
   });
   afterAll(async () => {
     await server.close();
@@ -26,6 +26,12 @@ export async function openCity(options: { families?: Families; atLogin?(): void 
   });
   await launch(server.url);
   await playUntil(atLogin, 30);
+  return server;
+}
+
+/** The same, and logs the advanced player in. */
+export async function openCity(options: { families?: Families; atLogin?(): void } = {}): Promise<GameServer> {
+  const server = await openLogin(options.families);
   options.atLogin?.();
   await enterCity('advanced');
   return server;

@@ -1,11 +1,14 @@
 import { askToRetry } from '#boot/askToRetry';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { assets } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import { randomInt } from '#engine/random';
 import { storage, storedKeys, system } from '#engine/system';
 import { isCurrent } from '#game/notices/NoticeModel';
 import { keepNotices } from '#game/notices/openNotices';
 import { compareVersions } from '#game/states/compareVersions';
+import { nativeUpdates } from '#game/states/hotUpdate/nativeUpdates';
+import { UpdateStore } from '#game/states/hotUpdate/UpdateStore';
 import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
 import { Core } from '#main/core/Core';
@@ -13,7 +16,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import type { Notice } from '#main/net/http/Notice';
-import { LoginInfo, type ServerRecord, type ServerUserData } from '#main/net/LoginInfo';
+import { LoginInfo, type ServerRecord, type ServerUserData, type UpdateVersion } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import {
   HttpGetAllServerList,
@@ -61,7 +64,8 @@ export class LoginCtrl {
 
   viewOnStart(): void {
     LoadingCtrl.Inst.hide();
-    this._view?.showBtnRepair(false);
+    const updates = UpdateStore.open();
+    this._view?.showBtnRepair(!!updates && !updates.isEmpty);
     this._view?.showAccountLayer(!NativeMgr.Inst.isNative() && !wechat().login);
     NativeMgr.Inst.sendEvent('getChannelCode', '', ({ channelcode, cpschannel }) =>
       Object.assign(LoginInfo.loginInfo, { channelcode, cpschannel }),
@@ -180,15 +184,19 @@ export class LoginCtrl {
     const request = HttpGetResVersion.f({ sdk: operationPlatform || null, resVersion: version }, () => {
       const update = LoginInfo.updateVersion!;
       console.log('[LoginCtrl>getUpdateVersion]>>', version, update.version);
-      if (compareVersions(version, update.version) >= 0 || !update.hotUrl) return;
-      if (update.hotType === 2 && !this.isUpdateDue()) return;
-      UIMgrCmpt.Instance.OpenPrefabByType(
-        UIe.Prefab.hotupdate,
-        { url: update.hotUrl, version: update.version },
-        LayerType.PopUp,
-      );
+      if (!nativeUpdates() || !update.hotUrl || compareVersions(version, update.version) >= 0) return;
+      if (update.hotType === 1 || (update.hotType === 2 && this.isUpdateDue()))
+        this.offerUpdate(update).catch(console.error);
     });
     C2S.c2h(request);
+  }
+
+  /** The player can log in meanwhile. */
+  private async offerUpdate({ hotUrl, version }: UpdateVersion): Promise<void> {
+    const { ClientUpdate } = await import('#game/states/hotUpdate/ClientUpdate');
+    const [update] = await Promise.all([ClientUpdate.find(hotUrl, version), assets.complete()]);
+    if (update && this._view)
+      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.hotupdate, update, LayerType.PopUp);
   }
 
   /** An optional update is offered from the second launch onwards. */
@@ -248,6 +256,7 @@ export class LoginCtrl {
 
   private repair(): void {
     for (const key of storedKeys()) if (!key.startsWith(PENDING_ORDERS)) storage.removeItem(key);
+    UpdateStore.open()?.clear();
     if (NativeMgr.Inst.isNative()) system.restart();
   }
 

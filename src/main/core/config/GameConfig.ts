@@ -34,6 +34,8 @@ export interface ClientSettings {
   operatorCodes: Record<'partner' | 'gameCode' | 'channelCode', string>;
   /** The operator's content-moderation endpoint; by default the game server's own. */
   moderationUrl?: string;
+  /** RSA key (SPKI in Base64) that updates of the native app must be signed with. */
+  updateKey?: string;
   thinkingDataAppId?: string;
   thinkingDataServerUrl?: string;
   thinkingDataEnabled?: boolean | number;
@@ -131,6 +133,9 @@ export class GameConfig {
   }
   get useInterface() {
     return this.data.config.useInterface;
+  }
+  get updateKey() {
+    return this.data.config.updateKey ?? '';
   }
   get thinkingDataAppId() {
     return this.data.config.thinkingDataAppId ?? '';

@@ -35,8 +35,8 @@ export class EncryptUtil {
     },
   };
 
-  static md5(text: string): string {
-    return bytesToHex(md5(utf8ToBytes(text)));
+  static md5(data: string | Uint8Array): string {
+    return bytesToHex(md5(typeof data === 'string' ? utf8ToBytes(data) : data));
   }
 
   static initCrypto(key: string, iv: string): void {
@@ -86,6 +86,6 @@ function toBase64(bytes: Uint8Array): string {
   return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 }
 
-function fromBase64(text: string): Uint8Array {
+export function fromBase64(text: string): Uint8Array<ArrayBuffer> {
   return Uint8Array.from(atob(text), (char) => char.charCodeAt(0));
 }

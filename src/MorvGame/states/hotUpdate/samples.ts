@@ -1,0 +1,34 @@
+import { playUntil } from '#game/battle/sampleBattle';
+import { HotUpdate } from '#game/states/hotUpdate/HotUpdate';
+import { Core } from '#main/core/Core';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { UIe } from '#main/ui/RES';
+import type { ScreenSamples } from '#main/ui/ScreenSample';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+type Download = HotUpdate['_params']['download'];
+
+const offer = (download: Download) => ({ version: '1.1.0', bytes: 13_421_773, download });
+
+/** Opens the panel and taps "Update". */
+const tapped = (download: Download) => ({
+  async open() {
+    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.hotupdate, offer(download), LayerType.PopUp);
+    const panel = () => Core.gui.popup.find('hotupdate')?.getComponent(HotUpdate);
+    await playUntil(() => panel()?.lb_tip.string);
+    panel()!.onTapUpdate();
+  },
+});
+
+const halfway: Download = (onProgress) => {
+  onProgress(0.4267);
+  return new Promise(() => {});
+};
+
+export const samples: ScreenSamples = {
+  hotupdate: [
+    { params: () => offer(halfway) },
+    tapped(halfway),
+    tapped(() => Promise.reject(new Error('the sample fails'))),
+  ],
+};
