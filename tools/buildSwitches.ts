@@ -3,9 +3,11 @@ import type { Plugin } from 'vite';
 /** A file in the build that lists the switches it was built with. */
 export const SWITCHES_FILE = 'switches.txt';
 
-/** Enables the developer panels in every client that this process builds or serves. */
+/** Puts the developers' tools into every client that this process builds or serves, and switches them on. */
 export function turnOnDeveloperSwitches(): void {
-  process.env.VITE_SWITCHES = [process.env.VITE_SWITCHES, 'IS_SHOW_GM'].filter(Boolean).join(',');
+  process.env.VITE_SWITCHES = [process.env.VITE_SWITCHES, 'IS_SHOW_GM', 'IS_DEBUG_DIALOG']
+    .filter(Boolean)
+    .join(',');
 }
 
 export function recordSwitches(): Plugin {

@@ -2,14 +2,19 @@ import type { BundleLoader } from '#engine/assets';
 
 const nothing: BundleLoader = async () => ({ default: {} });
 
+/** Development servers and builds with switches have the developers' panels. The bundler drops them elsewhere. */
+const hasDeveloperTools = import.meta.env.VITE_SWITCHES || import.meta.env.DEV;
+
 /** The loader of each bundle. Each bundle is a separate chunk. */
 export const bundles: Record<string, BundleLoader> = {
-  resources: () => import('#bundles/resources/index'),
+  resources: () =>
+    hasDeveloperTools ? import('#bundles/resources/developer') : import('#bundles/resources/index'),
   MorvGame: () => import('#game/index'),
   BundleMain: () => import('#bundles/BundleMain/index'),
   BundleLoading: () => import('#bundles/BundleLoading/index'),
   excel: () => import('#bundles/excel/index'),
-  MorvBundle: () => import('#bundles/MorvBundle/index'),
+  MorvBundle: () =>
+    hasDeveloperTools ? import('#bundles/MorvBundle/developer') : import('#bundles/MorvBundle/index'),
   PropIcon: () => import('#bundles/PropIcon/index'),
   formalUI: () => import('#bundles/formalUI/index'),
   sound: () => import('#bundles/sound/index'),

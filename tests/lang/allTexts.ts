@@ -1,5 +1,5 @@
+import { developerTexts } from '#bundles/resources/lang/developerTexts';
 import { earlyTexts } from '#bundles/resources/lang/index';
-import { lateTexts } from '#bundles/resources/lang/late';
 
 /** Every text of the interface by key and language. */
-export const allTexts = { ...earlyTexts, ...lateTexts.texts };
+export const allTexts = { ...earlyTexts, ...developerTexts.texts };

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { developerTexts } from '#bundles/resources/lang/developerTexts';
 import { earlyTexts } from '#bundles/resources/lang/index';
-import { lateTexts } from '#bundles/resources/lang/late';
 import { lang } from '#main/lang/Language';
 import { Language_ch } from '#main/lang/language_ch';
 import { Language_en } from '#main/lang/language_en';
@@ -21,13 +21,13 @@ it('the compiler rejects a key that no table has', () => {
 });
 
 it('has each text in both languages', () => {
-  const entries = Object.entries({ ...earlyTexts, ...lateTexts.texts, ...lateTexts.codeTexts });
+  const entries = Object.entries({ ...earlyTexts, ...developerTexts.texts, ...developerTexts.codeTexts });
   expect(entries.filter(([, { cn, en }]) => !cn || !en)).toEqual([]);
   expect(Object.keys(Language_en)).toEqual(Object.keys(Language_ch));
 });
 
 it('defines each key once', () => {
   expect(() => byLanguage([{ a: ['甲', 'A'] }, { a: ['乙', 'B'] }])).toThrow('"a" is defined twice');
-  expect(Object.keys(lateTexts.texts).filter((key) => key in earlyTexts)).toEqual([]);
-  expect(Object.keys(lateTexts.codeTexts).filter((key) => key in Language_ch)).toEqual([]);
+  expect(Object.keys(developerTexts.texts).filter((key) => key in earlyTexts)).toEqual([]);
+  expect(Object.keys(developerTexts.codeTexts).filter((key) => key in Language_ch)).toEqual([]);
 });

@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { HEquipments } from '#main/player/equipment/HEquipments';
@@ -88,7 +89,6 @@ beforeEach(() => {
         { isUnLock: false, level: 9 },
       ],
     },
-    cheats: { testAttack: () => 0 },
     powerEffect: { show: vi.fn() },
   });
   LogicFormula.lastCE = null;
@@ -106,7 +106,8 @@ describe('the attack', () => {
   });
 
   it('can be set for tests', () => {
-    stubFeatures({ cheats: { testAttack: () => 500 } });
+    GM.E1 = 500;
+    onTestFinished(() => void (GM.E1 = undefined));
     expect(LogicFormula.calculateTotalAttack()).toBe(500);
   });
 

@@ -10,7 +10,6 @@ import type { SoundId } from '#main/core/audio/EmSoundConfig';
 import { GlobalSoundCtrl, loadClip } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import { features } from '#main/core/features';
 
 export enum ShowLayer {
   /** Above the enemies. */
@@ -284,6 +283,6 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
 
   /** Draws a circle around the node while the developer panel shows skill ranges. */
   protected showRange(radius: number): void {
-    if (GM.SHOWSKILLRANGE) features.gmTools?.createRange(this.view.node, radius);
+    if (GM.SHOWSKILLRANGE) GM.tools?.createRange(this.view.node, radius);
   }
 }

@@ -8,7 +8,7 @@ import type { BundleContent } from '#engine/assets';
 
 /** Each module in a subfolder is a layout, keyed by its path: `Main/MainUI.ts` is "Main/MainUI". */
 const content: BundleContent = {
-  prefabs: layoutsOf(import.meta.glob('./*/**/*.ts', { eager: true, import: 'default' })),
+  prefabs: layoutsOf(import.meta.glob(['./*/**/*.ts', '!./GM/**'], { eager: true, import: 'default' })),
   picture: (path) =>
     Object.hasOwn(pictures, path)
       ? pictures[path]

@@ -62,11 +62,6 @@ export interface Features {
   gameCircle: LateFetch;
   /** Clears the next level without a battle. */
   quickPass: () => void;
-  cheats?: {
-    toggleInvincible(): void;
-    /** Overrides the player's attack when non-zero. */
-    testAttack(): number;
-  };
 }
 
 /** How a guide pointer is placed on a node. */

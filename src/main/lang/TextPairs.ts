@@ -15,6 +15,17 @@ export interface TextPack {
   codeTexts: TextEntries;
 }
 
+/** The exports of a text file. */
+export interface TextFile {
+  texts?: TextPairs;
+  codeTexts?: TextPairs;
+}
+
+export const packOf = (files: readonly TextFile[]): TextPack => ({
+  texts: byLanguage(files.map(({ texts = {} }) => texts)),
+  codeTexts: byLanguage(files.map(({ codeTexts = {} }) => codeTexts)),
+});
+
 /** Merges text files into the runtime format. Throws on a duplicate key. */
 export function byLanguage(files: readonly TextPairs[]): TextEntries {
   const entries: Record<string, TextEntry> = {};

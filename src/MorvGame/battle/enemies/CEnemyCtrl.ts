@@ -425,7 +425,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** Adding a debuff asks `isDead` again, so the flag is off meanwhile. */
   private addTestDebuffs(): void {
     GM.OPENDEBUFF = false;
-    features.gmTools?.createDebuff(this);
+    GM.tools?.createDebuff(this);
     GM.OPENDEBUFF = true;
   }
 

@@ -13,7 +13,6 @@ import { GM } from '#game/gm/GM';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import { features } from '#main/core/features';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
 
 /** Which of a prefab's looks to show. */
@@ -139,7 +138,7 @@ export class CDebuffView extends Component {
     this.debugNode?.destroy();
     this.debugNode = new Node('Range');
     this.node.addChild(this.debugNode);
-    if (GM.SHOWSKILLRANGE) features.gmTools?.createRange(this.debugNode, radius, '#ff0000');
+    if (GM.SHOWSKILLRANGE) GM.tools?.createRange(this.debugNode, radius, '#ff0000');
     if (!DebugSwitch.isShowSkillAssistance) return;
     const drawing = this.debugNode.addComponent(VectorDrawing);
     drawing.lineWidth = 2;

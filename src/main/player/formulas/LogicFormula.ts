@@ -1,3 +1,4 @@
+import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
@@ -61,8 +62,7 @@ export class LogicFormula {
 
   /** The player's attack at the start of a battle. */
   static calculateTotalAttack(): number {
-    const forced = features.cheats?.testAttack();
-    if (forced) return forced;
+    if (GM.E1) return GM.E1;
     const { planId } = SPlayer.Inst.hEquipments;
     let attack = Constants.InitialAttack;
     for (const piece of wornIn(planId)) attack += piece.totalAttack;
@@ -80,8 +80,7 @@ export class LogicFormula {
 
   /** The raid partner's attack comes from equipment only, using the partner's slot levels. */
   static calculateTotalAttackOther(): number {
-    const forced = features.cheats?.testAttack();
-    if (forced) return forced;
+    if (GM.E1) return GM.E1;
     const { equipmentPlan, equipPlans, planId } = SPlayer.Inst.hEquipmentsOther;
     let attack = Constants.InitialAttack;
     for (const piece of (equipmentPlan ?? equipPlans).get(planId)?.values() ?? []) {

@@ -1,4 +1,5 @@
 import { input } from '#engine/input';
+import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -50,7 +51,9 @@ const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   189: wall(-100, 0),
   107: wall(0, 100),
   109: wall(0, -100),
-  8: () => features.cheats?.toggleInvincible(),
+  8: () => {
+    GM.invincible = !GM.invincible;
+  },
   49: (manager) => manager.OpenPrefabByType(UIe.Prefab.skillResearch),
 };
 

@@ -1,0 +1,96 @@
+import type { Node } from '#engine/Node';
+import type { Touch } from '#engine/Touch';
+import type { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
+import { BattleTool } from '#game/gm/BattleTool';
+import { GM } from '#game/gm/GM';
+import { createRange } from '#game/gm/rangeMarks';
+import { createDebuff } from '#game/gm/testDebuffs';
+import type { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
+import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
+import { Core } from '#main/core/Core';
+import { GameSpeed } from '#main/core/time/GameSpeed';
+import { lang } from '#main/lang/Language';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+type Flag = 'STOP' | 'REMOVE' | 'STOPCREATE' | 'SHOWSKILLRANGE' | 'SKILLFORGET';
+
+const CLEARING_SECONDS = 1;
+const LAST_WAVE = 20;
+
+/** The developers' panel over every battle. Its flags outlast the battle, so a lamp shows which are on. */
+export class GmBattleCmpt extends BattleTool {
+  timeScaleLabel: Label;
+  /** Named after their flags. */
+  lamps: Node[] = [];
+  private timeScale = 1;
+
+  override start(): void {
+    UIMgrCmpt.Instance.GMNode = this.node;
+    GM.tools = { createRange, createDebuff };
+  }
+
+  override update(): void {
+    for (const lamp of this.lamps) lamp.active = GM[lamp.name as Flag];
+  }
+
+  /** The timer that would clear the flag dies with the panel. */
+  override onDestroy(): void {
+    super.onDestroy();
+    GM.REMOVE = false;
+  }
+
+  onToggle(_touch: Touch, flag: string): void {
+    GM[flag as Flag] = !GM[flag as Flag];
+  }
+
+  onRemoveAllMonsters(): void {
+    GM.REMOVE = true;
+    this.scheduleOnce(() => {
+      GM.REMOVE = false;
+    }, CLEARING_SECONDS);
+  }
+
+  showCardWheelUI(): void {
+    Combat.uiRootCtrl.showCardWheelUI();
+  }
+
+  showCardSelectUI(): void {
+    Combat.uiRootCtrl.showCardSelectUI();
+  }
+
+  /** Opens another panel by its path. */
+  onTapPanel(_touch: Touch, path: string): void {
+    if (!Core.gui.ui.getChildByName(path.split('/')[1])) UIMgrCmpt.Instance.OpenPrefabByType(path);
+  }
+
+  /** Wins the battle, and the partner's raid with it. In the abyss it skips the layer. */
+  onTapPass(): void {
+    const { model, combatSystem, enemySystem } = Combat;
+    if (model.isAbyss) {
+      (enemySystem as ACEnemySystem).doNext();
+      return;
+    }
+    if (model.isTeamraid) {
+      TeamRaidMgr.Instance.gmPass = true;
+      combatSystem.updateTeamraid();
+      TeamRaidMgr.Instance.gmPass = false;
+    }
+    Object.assign(model.combatData, { pipeCount: LAST_WAVE, hpRate: 100 });
+    Core.message.dispatchEvent('GameSuccess');
+  }
+
+  onSetTimeScaleAdd(): void {
+    this.setTimeScale(this.timeScale + (this.timeScale >= 1 ? 0.5 : 0.1));
+  }
+
+  onSetTimeScaleReduce(): void {
+    this.setTimeScale(this.timeScale - (this.timeScale >= 1 ? 0.5 : 0.1));
+  }
+
+  private setTimeScale(scale: number): void {
+    this.timeScale = Math.max(0, Math.round(scale * 10) / 10);
+    this.timeScaleLabel.string = lang.format('gm_speed', this.timeScale);
+    GameSpeed.Inst.setTimeScale(this.timeScale);
+  }
+}
