@@ -53,7 +53,9 @@ export class ProtocolPeer {
 
   /** Sends a response or a push. Without a body, its bytes are empty. */
   answer(cmd: number, body?: unknown, code = 0): void {
-    this.send(encode([0, 0, 0, cmd, code, EMPTY, body === undefined ? EMPTY : encode(body)]));
+    this.send(
+      encode([0, 0, 0, cmd, code, EMPTY, body === undefined ? EMPTY : encode(body, { useBigInt64: true })]),
+    );
   }
 
   send(message: string | Uint8Array): void {

@@ -2,6 +2,7 @@ import { encode } from '@msgpack/msgpack';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
+import { features } from '#main/core/features';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
@@ -9,6 +10,8 @@ import { ProtocolPeer } from '#tests/legacy/protocolPeer';
 import { expectError } from '#tests/log';
 import { soon } from '#tests/soon';
 import '#game/legacy/feature';
+// The first command imports it. On a busy machine that can take too long for a test.
+import '#game/legacy/allModules';
 
 let peer: ProtocolPeer;
 const toast = vi.fn();
@@ -26,6 +29,7 @@ afterEach(() => {
 });
 
 it('sends what waited, once each, behind the frame that shows the key', async () => {
+  expect(features.templateHub.items).toBeUndefined();
   const heard = vi.fn();
   sendMessage(['old'], protocol_id.GET_ALL_ACTIVE_INFO);
   sendMessage(['new'], protocol_id.GET_ALL_ACTIVE_INFO, heard);
@@ -37,6 +41,7 @@ it('sends what waited, once each, behind the frame that shows the key', async ()
     { uin: 7, group: 3, cmd: protocol_id.CREATE_ROLE, key: '', body: [1] },
   ]);
   expect(peer.server.clients.size).toBe(1);
+  expect(features.templateHub.items?.getGemstoneIsLock(1)).toBe(false);
   peer.answer(protocol_id.GET_ALL_ACTIVE_INFO);
   await soon(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_ALL_ACTIVE_INFO));
 });

@@ -8,6 +8,7 @@ import { wornPiece } from '#game/equip/page/wornPiece';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
+import { Morv } from '#main/player/Morv';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 export enum ESlotView {
@@ -129,6 +130,13 @@ export class SingleEquipCtrl {
 
   onQualityChanged(slot: number | undefined): void {
     if (slot === this.slot) this.wearEquip();
+  }
+
+  /** A gem of the legacy bag was inlaid or removed. */
+  onLegacyInlay(gemId: number): void {
+    if (Morv.backpackSystem.getGemstoneById(gemId)?.equipPos !== this.slot) return;
+    this.updateQualityAndGemstones();
+    this.view.inlaySuccess();
   }
 
   viewOnDestroy(): void {

@@ -9,9 +9,9 @@ declare module '#main/core/events/MessageManager' {
     // Legacy protocol pushes, by command id
     Protocol_10125: [];
     Protocol_10127: [];
-    Protocol_10161: [];
+    Protocol_10161: [reply: { gemstoneId: number }];
     Protocol_10171: [push: { inlayScheme: number }];
-    Protocol_10176: [];
+    Protocol_10176: [reply: { gemstoneId: number }];
     Protocol_10276: [worn: Omit<SFashionData, 'parsingData'>];
     Protocol_10277: [fashion: SFashion];
     Protocol_10920: [push: { item: SBackpackData }];

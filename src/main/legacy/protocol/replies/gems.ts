@@ -44,6 +44,10 @@ export class SCHeroEquipRemoveGem extends reply(
 ) {
   /** Set by the request, because the response doesn't name the gem. */
   static removeGemstoneId = 0;
+
+  get gemstoneId(): number {
+    return SCHeroEquipRemoveGem.removeGemstoneId;
+  }
 }
 
 const levelUp = { heroId: at(0, 0), equipId: at(1, 0), level: at(2, 0) };
