@@ -1,7 +1,8 @@
 import type { Component } from '#engine/Component';
+import { isGone } from '#engine/isGone';
 
 interface Timer {
-  owner: Component;
+  owner: object;
   callback: (dt: number) => void;
   interval: number;
   repeat: number;
@@ -13,26 +14,20 @@ interface Timer {
 }
 
 /**
- * Component timers. They run in game time and pause while the component's node is inactive. Lists are
- * copy-on-write, so callbacks can schedule and unschedule.
+ * Timers of components and other objects. They run in game time, pause while a component's node is inactive, and
+ * end with their owner. Lists are copy-on-write, so callbacks can schedule and unschedule.
  */
 export class Timers {
-  private readonly byOwner = new Map<Component, Timer[]>();
+  private readonly byOwner = new Map<object, Timer[]>();
 
-  add(
-    owner: Component,
-    callback: (dt: number) => void,
-    interval: number,
-    repeat: number,
-    delay: number,
-  ): void {
-    if (!owner.isValid) return;
+  add(owner: object, callback: (dt: number) => void, interval: number, repeat: number, delay: number): void {
+    if (isGone(owner)) return;
     this.remove(owner, callback);
     const timer: Timer = { owner, callback, interval, repeat, left: delay, passed: 0, gone: false };
     this.byOwner.set(owner, [...(this.byOwner.get(owner) ?? []), timer]);
   }
 
-  remove(owner: Component, callback: (dt: number) => void): void {
+  remove(owner: object, callback: (dt: number) => void): void {
     const list = this.byOwner.get(owner);
     const at = list?.findIndex((t) => t.callback === callback) ?? -1;
     if (!list || at < 0) return;
@@ -41,7 +36,7 @@ export class Timers {
     else this.byOwner.set(owner, list.toSpliced(at, 1));
   }
 
-  removeAll(owner: Component): void {
+  removeAll(owner: object): void {
     for (const timer of this.byOwner.get(owner) ?? []) timer.gone = true;
     this.byOwner.delete(owner);
   }
@@ -53,7 +48,8 @@ export class Timers {
 
   step(dt: number): void {
     for (const [owner, list] of [...this.byOwner]) {
-      if (owner.node && !owner.isRunning) continue;
+      if (isGone(owner)) this.removeAll(owner);
+      if (isPaused(owner)) continue;
       for (const timer of list) {
         if (timer.gone) continue;
         try {
@@ -81,4 +77,8 @@ export class Timers {
       }
     }
   }
+}
+
+function isPaused(owner: Partial<Component>): boolean {
+  return !!owner.node && owner.isRunning === false;
 }
