@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest';
 import { JsonAsset } from '#engine/assets';
 import { seed } from '#engine/random';
+import { ConfigManager } from '#game/legacy/copies/ConfigManager';
+import { ConfigsBase } from '#game/legacy/copies/ConfigsBase';
+import { ExcelFactory as GameExcelFactory } from '#game/legacy/copies/ExcelFactory';
+import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { ExcelAds } from '#main/legacy/template/tables/ExcelAds';
 import { ExcelBullets } from '#main/legacy/template/tables/ExcelBullet';
 import { ExcelCityWall } from '#main/legacy/template/tables/ExcelCityWall';
@@ -19,8 +23,10 @@ import { ExcelSkills } from '#main/legacy/template/tables/ExcelSkills';
 import { ExcelSkillUnlocks } from '#main/legacy/template/tables/ExcelSkillUnlocks';
 import { ExcelSkillUpgradeEffects } from '#main/legacy/template/tables/ExcelSkillUpgradeEffects';
 import { ExcelUserExp } from '#main/legacy/template/tables/ExcelUserExp';
+import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelEquipments } from '#main/tables/older/ExcelEquipments';
 import { ExcelGemstones } from '#main/tables/older/ExcelGemstones';
+import { ConfigManager as GameConfigManager } from '#main/tables/store/ConfigManager';
 import { expectError } from '#tests/log';
 
 /** A document whose rows lie at a path such as "bullets/index". */
@@ -243,4 +249,37 @@ it('the factory hands each file to its table', () => {
   factory.excelConfigFactory(file('any', [], 'guide'));
   expectError('"level" has no "level_list/chapter/level_id"', 1);
   factory.excelConfigFactory(file('any', [], 'level'));
+});
+
+it('the game bundle has a store and a factory of its own', () => {
+  class Goods extends ConfigsBase {
+    override getConfigTableName(): string {
+      return 'Goods';
+    }
+
+    override getTranslateTableName(): string[] {
+      return ['name'];
+    }
+  }
+  class Item {
+    _id = '';
+    size = 3;
+  }
+  expect(new Goods().Count).toBe(0);
+  const translate = [{ id: 'Goods:name:7', cn: '灯' }];
+  TranslateConfigs.Init({ translate });
+  ConfigManager.Instance.loadJson({
+    translate,
+    version: 1,
+    Goods: [{ _id: '7', androidId: '', size: null }],
+  });
+  expect(GameConfigManager.Instance.GetConfigByName('Goods')).toBeUndefined();
+  expect(new Goods().GetArrConfig()).toEqual([{ _id: '7', androidId: '', name: '灯' }]);
+  const items: Record<string, Item> = {};
+  ConfigManager.initByName('Goods', Item, items);
+  expect(items['7']).toMatchObject({ _id: '7', size: 3 });
+
+  expect(GameExcelFactory.Inst).not.toBe(ExcelFactory.Inst);
+  for (const table of ['Equipment', 'Gem']) GameExcelFactory.jsonToClassFactory(table, [{ _id: '6001' }]);
+  expect(ExcelEquipment.Inst.getAllEquipmentData().size).toBe(1);
 });

@@ -25,7 +25,7 @@ export class ConfigManager {
 
   /** Shallow-copies a table's rows into `target` by id, omitting empty cells. */
   static initByNameNoFunc(name: string, target: Record<string, RowCopy>): void {
-    for (const row of ConfigManager.Instance.GetConfigByName(name) ?? []) {
+    for (const row of this.Instance.GetConfigByName(name) ?? []) {
       const copy: RowCopy = { ...row };
       for (const column in row) if ((row[column] ?? null) === null) delete copy[column];
       target[copy._id] = copy;
