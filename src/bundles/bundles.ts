@@ -22,6 +22,7 @@ export const bundles: Record<string, BundleLoader> = {
   creature: () => import('#bundles/creature/index'),
   Map: nothing,
   Plot: () => import('#bundles/Plot/index'),
+  legacy: () => import('#bundles/legacy/index'),
 };
 
 /**
