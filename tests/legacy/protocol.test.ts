@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
 import { SingleEquipView } from '#game/equip/page/SingleEquipView';
 import { Core } from '#main/core/Core';
 import { ErrorMsg } from '#main/legacy/protocol/ErrorMsg';
@@ -155,6 +156,7 @@ it('redraws the equipment slot that a gem was removed from', async () => {
   new BackpackSystem().createModel(new SBackpackData().parsingData([50001]));
   const slot = new Node().addComponent(SingleEquipView);
   slot.node.addChild(new Node('Gemstone'));
+  slot.ctrl.setViewType(ESlotView.Player);
   const redraw = vi.spyOn(slot, 'inlaySuccess');
   stage.root.addChild(slot.node);
   for (const gem of [50002, 50001]) {

@@ -132,11 +132,15 @@ export class SingleEquipCtrl {
     if (slot === this.slot) this.wearEquip();
   }
 
-  /** A gem of the legacy bag was inlaid or removed. */
+  /** A gem of the legacy bag was inlaid. */
   onLegacyInlay(gemId: number): void {
     if (Morv.backpackSystem.getGemstoneById(gemId)?.equipPos !== this.slot) return;
     this.updateQualityAndGemstones();
     this.view.inlaySuccess();
+  }
+
+  onLegacyRemoval(gemId: number): void {
+    if (this.viewType === ESlotView.Player) this.onLegacyInlay(gemId);
   }
 
   viewOnDestroy(): void {

@@ -28,7 +28,7 @@ export class SingleEquipView extends BaseView {
     this.listen(Core.message, 'UpdateEquip', (_event, uids) => ctrl.onPiecesChanged(uids));
     this.listen(Core.message, 'QualityChanged', (_event, { equipType }) => ctrl.onQualityChanged(equipType));
     this.listen(Core.message, 'Protocol_10161', (_event, { gemstoneId }) => ctrl.onLegacyInlay(gemstoneId));
-    this.listen(Core.message, 'Protocol_10176', (_event, { gemstoneId }) => ctrl.onLegacyInlay(gemstoneId));
+    this.listen(Core.message, 'Protocol_10176', (_event, { gemstoneId }) => ctrl.onLegacyRemoval(gemstoneId));
     ctrl.updateRedPoint();
   }
 
