@@ -46,7 +46,7 @@ it('an update runs from the next launch on, once all of it is there and sound', 
 it('a failed file leaves the old client in place and is downloaded again', async () => {
   const transfer = vi.spyOn(app, 'transfer').mockImplementationOnce(() => 'cut o');
   const update = await find();
-  await expect(update.download(() => {})).rejects.toThrow('UPDATE_FAILED');
+  await expect(update.download(() => {})).rejects.toThrow('Some files');
   expect(nextClient('main.js')).toBe('packaged');
   await update.download(() => {});
   expect(nextClient('main.js')).toBe('new');

@@ -21,8 +21,8 @@ export class SDKMgr {
     return SDKMgr.inst;
   }
 
-  /** Adapter factories by runtime. Each returns undefined if its runtime is unavailable. */
-  static readonly adapters: Record<string, () => BaseSDK | undefined> = {};
+  /** Adapter factories of the mini-game channels. Only that of the running mini game is loaded. */
+  static readonly adapters: Partial<Record<string, () => BaseSDK>> = {};
 
   sdkInst: BaseSDK | undefined;
   private _lastPayOrderId = '';

@@ -39,11 +39,13 @@ export class ClientUpdate {
       () => (this.hasFailed ? updater.retryFailed() : updater.update()),
       onProgress,
     );
-    this.hasFailed = code !== 'UPDATE_FINISHED';
-    if (this.hasFailed) throw new Error(code);
+    this.hasFailed = code === 'UPDATE_FAILED';
+    if (this.hasFailed) throw new Error('Some files could not be downloaded');
+    // Whatever else is wrong, the next try starts with a new check.
+    this.updater = undefined;
+    if (code !== 'UPDATE_FINISHED') throw new Error(code);
     if (!this.isWhole()) {
       this.store.discard(this.folder);
-      this.updater = undefined;
       throw new Error('The update is damaged');
     }
     this.store.activate(this.folder, this.version);

@@ -37,7 +37,7 @@ export interface UpdaterOptions {
   folder: string;
   /** Negative if the second version is newer. */
   compareVersions(local: string, remote: string): number;
-  /** Whether a downloaded file is sound. One that isn't counts as failed. */
+  /** Whether the downloaded file at this path is sound. One that isn't counts as failed. */
   verify(path: string, md5: string): boolean;
 }
 

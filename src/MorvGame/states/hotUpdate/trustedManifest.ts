@@ -8,6 +8,9 @@ export interface UpdateManifest {
   assets: Record<string, { md5: string }>;
 }
 
+/** Matches paths that lead out of the update's folder. */
+const OUTSIDE = /^\/|\\|:|(^|\/)\.\.(\/|$)/;
+
 const SIGNATURE = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
 
 /**
@@ -34,12 +37,9 @@ function fetchText(url: string): Promise<string> {
   );
 }
 
-/** A path must not lead out of the update's folder. */
 function isManifest(value: unknown): value is UpdateManifest {
-  if (!isRecord(value) || !isRecord(value.assets)) return false;
-  const files = Object.entries(value.assets);
+  const files = isRecord(value) && isRecord(value.assets) ? Object.entries(value.assets) : [];
   return (
-    files.length > 0 &&
-    files.every(([path, file]) => !/^\/|\\|:|(^|\/)\.\.(\/|$)/.test(path) && isRecord(file) && !!file.md5)
+    files.length > 0 && files.every(([path, file]) => !OUTSIDE.test(path) && isRecord(file) && !!file.md5)
   );
 }
