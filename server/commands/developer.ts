@@ -1,8 +1,11 @@
 import { developerContracts } from '#main/net/contracts/developer';
+import { isBoxId } from '#main/player/boxKinds';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { isGem } from '#server/player/gems';
+import { grantPieces } from '#server/player/grantGift';
 import { countOf, grant, setCount } from '#server/player/items';
+import { canHave } from '#server/player/pieces';
 import { followLevel, passLevel, wavesOf } from '#server/player/progress';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -40,10 +43,15 @@ export const developerCommands = developerOnly(
       return { pveInfo: pve[levelId] };
     },
 
-    equipment_create: ({ equipmentId }, call) => {
+    equipment_create: ({ equipmentId, att1, att2 }, call) => {
       const exists = call.tables.row('Equipment', equipmentId);
       demand(exists, ReplyCode.NotPossible, `There is no piece ${equipmentId}`);
-      return { equipmentInfo: grant(call, [{ id: equipmentId, count: 1, rtype: 1 }]).equipmentList[0] };
+      const attributes = [att1, att2].filter(Boolean);
+      for (const each of attributes) {
+        const isPossible = canHave(call, equipmentId, each);
+        demand(isPossible, ReplyCode.NotPossible, `The piece ${equipmentId} can't have ${each}`);
+      }
+      return { equipmentInfo: grantPieces(call, equipmentId, 1, attributes)[0] };
     },
 
     gem_create: ({ gemId, type, quality }, call) => {
@@ -54,6 +62,11 @@ export const developerCommands = developerOnly(
         `There is no gem ${gemId}`,
       );
       return { gemInfo: grant(call, [{ id, count: 1, rtype: 2 }]).gemList[0] };
+    },
+
+    global_add_wish_score: ({ type, count }, { player }) => {
+      demand(isBoxId(type), ReplyCode.NotPossible, `There is no box ${type}`);
+      player.character.global[`${type}_wish_score`] += count;
     },
   }),
 );

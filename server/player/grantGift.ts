@@ -1,3 +1,4 @@
+import type { EquipmentRecord } from '#main/player/records';
 import type { Call } from '#server/Call';
 import { grant, Kind } from '#server/player/items';
 import { drawEquipmentWith, gainEquipment } from '#server/player/pieces';
@@ -16,14 +17,22 @@ export interface GiftEntry {
 /** Like `grant`, but a piece gets the attributes that its offer shows. */
 export function grantGift(call: Call, entries: readonly GiftEntry[]): void {
   for (const { id, count, rtype, att1, att2, type, quality } of entries) {
-    if (att1) grantPiece(call, String(id), count, att2 ? [att1, att2] : [att1]);
+    if (att1) grantPieces(call, String(id), count, att2 ? [att1, att2] : [att1]);
     else if (type) grant(call, [{ id: `${id}_${type}_${quality}`, count, rtype: Kind.gem }]);
     else grant(call, [{ id: String(id), count, rtype }]);
   }
 }
 
-function grantPiece(call: Call, id: string, count: number, attributes: readonly string[]): void {
+/** Grants pieces whose first lines have the given attributes. */
+export function grantPieces(
+  call: Call,
+  id: string,
+  count: number,
+  attributes: readonly string[],
+): EquipmentRecord[] {
   const pieces = Array.from({ length: count }, () => drawEquipmentWith(call, id, attributes));
-  call.ledger.noteGrant({ equipmentList: gainEquipment(call.player, pieces), gemList: [] }, []);
+  const equipmentList = gainEquipment(call.player, pieces);
+  call.ledger.noteGrant({ equipmentList, gemList: [] }, []);
   call.did('pieceGained', count, id);
+  return equipmentList;
 }

@@ -27,6 +27,10 @@ export function drawEquipment(world: World, id: string): EquipmentRecord {
   return { id, uid: '', count: 1, isLock: 0, planList: {}, ...drawNature(world, pieceRow(world, id)) };
 }
 
+/** Whether a piece can roll an attribute. */
+export const canHave = (world: World, id: string, attribute: string): boolean =>
+  linesOf(world.tables, pieceRow(world, id)).some((line) => String(line.attribute) === attribute);
+
 /** Rolls a new piece whose first lines have the given attributes. */
 export function drawEquipmentWith(world: World, id: string, attributes: readonly string[]): EquipmentRecord {
   const piece = drawEquipment(world, id);

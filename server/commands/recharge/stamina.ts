@@ -1,8 +1,8 @@
 import { DAY, HOUR } from '#main/core/time/seconds';
-import { staminaContracts } from '#main/net/contracts/stamina';
+import { staminaContracts, staminaDeveloperContracts } from '#main/net/contracts/stamina';
 import type { StaminaSupplyRecord } from '#main/player/shopRecords';
 import type { Call, World } from '#server/Call';
-import { implement } from '#server/commands/command';
+import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
@@ -72,9 +72,18 @@ const commands = implement(staminaContracts, {
   },
 });
 
+const developerCommands = implement(staminaDeveloperContracts, {
+  global_setStaminaSupply: ({ amassCount, recoveryCount }, call) => {
+    const supply = currentSupply(call);
+    supply.amassCount = amassCount ?? supply.amassCount;
+    supply.recoveryCount = recoveryCount ?? supply.recoveryCount;
+    return { StaminaSupply: supply };
+  },
+});
+
 /** Stores the free supplies of fixed hours, and the daily stamina purchases that a player missed. */
 export default family({
-  commands,
+  commands: { ...commands, ...developerOnly(developerCommands) },
   blank: {
     stamina: {
       supply: { recoveryCount: 0, amassCount: 0, recoveryTime: 0 },

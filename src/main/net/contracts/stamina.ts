@@ -1,6 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
-import { flag, whole } from '#main/net/shape';
+import { flag, optional, whole } from '#main/net/shape';
 import type { StaminaSupplyRecord } from '#main/player/shopRecords';
 
 const supply = reply<{ StaminaSupply: StaminaSupplyRecord }>();
@@ -11,10 +11,20 @@ export const staminaContracts = {
   global_pickStaminaSupply: contract({ isAll: flag }, supply),
 };
 
+const supplies = optional(whole(0, 1000));
+
+export const staminaDeveloperContracts = {
+  /** Replaces the number of stored supplies, or of missed purchases. */
+  global_setStaminaSupply: contract({ amassCount: supplies, recoveryCount: supplies }, supply),
+};
+
 export const passLevelContracts = {
   task_buyBattleLevel: contract({ count: whole(1) }, reply<{ battle_pass: BattlePassRecord }>()),
 };
 
 declare module '#main/net/contract' {
-  interface Commands extends Family<typeof staminaContracts>, Family<typeof passLevelContracts> {}
+  interface Commands
+    extends Family<typeof staminaContracts>,
+      Family<typeof staminaDeveloperContracts>,
+      Family<typeof passLevelContracts> {}
 }
