@@ -14,8 +14,8 @@ interface Timer {
 }
 
 /**
- * Timers of components and other objects. They run in game time, pause while a component's node is inactive, and
- * end with their owner. Lists are copy-on-write, so callbacks can schedule and unschedule.
+ * Timers of components and other objects. They run in game time, pause while a component's node is inactive,
+ * and end with their owner. Lists are copy-on-write, so callbacks can schedule and unschedule.
  */
 export class Timers {
   private readonly byOwner = new Map<object, Timer[]>();

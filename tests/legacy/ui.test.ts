@@ -56,16 +56,14 @@ it('a spinner turns clockwise', () => {
   expect([spinner.loading.angle, spinner.loading_rotate]).toEqual([-50, 50]);
 });
 
-const { START, TAP, LONG, CANCEL } = { START: 'start', TAP: 'tap', LONG: 'long', CANCEL: 'cancel' };
-
 it.each<
   [string, number | undefined, (press: (seconds: number) => void, leave: () => void) => void, string[]]
 >([
-  ['a tap', undefined, (press) => press(1.9), [START, TAP]],
-  ['a long press', undefined, (press) => press(5), [START, LONG]],
-  ['a tap after a long press', 500, (press) => [0.6, 0.1].forEach(press), [START, LONG, START, TAP]],
-  ['at once', 0, (press) => press(0.02), [START, LONG]],
-  ['a finger that leaves', undefined, (_, leave) => leave(), [START, CANCEL]],
+  ['a tap', undefined, (press) => press(1.9), ['start', 'tap']],
+  ['a long press', undefined, (press) => press(5), ['start', 'long']],
+  ['a tap after a long press', 500, (press) => [0.6, 0.1].forEach(press), ['start', 'long', 'start', 'tap']],
+  ['at once', 0, (press) => press(0.02), ['start', 'long']],
+  ['a finger that leaves', undefined, (_, leave) => leave(), ['start', 'cancel']],
 ])('tells touches apart: %s', (_case, time, touch, expected) => {
   const node = new Node();
   node.setSize(100, 100);
@@ -73,7 +71,7 @@ it.each<
   const button = node.addComponent(Button);
   const heard: string[] = [];
   const on = (name: string) => () => void heard.push(name);
-  node.addComponent(LongTouchUtil).registerCallBack(on(START), on(TAP), on(LONG), on(CANCEL), time);
+  node.addComponent(LongTouchUtil).registerCallBack(on('start'), on('tap'), on('long'), on('cancel'), time);
   button.clicks = [Handler.of(button, 'destroy')];
   stage.root.addChild(node);
   run(0.1);

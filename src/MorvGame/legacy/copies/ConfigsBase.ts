@@ -3,8 +3,8 @@ import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import type { RowCopy } from '#main/tables/store/ConfigManager';
 
 /**
- * A copy of one table of the older template's store, by row id. Rows are loaded in the constructor, so a subclass
- * names its table by overriding methods, not in a field.
+ * A copy of one table of the older template's store, by row id. Rows are loaded in the constructor, so a
+ * subclass names its table by overriding methods, not in a field.
  */
 export class ConfigsBase {
   map: Record<string, RowCopy>;

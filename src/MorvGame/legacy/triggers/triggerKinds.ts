@@ -1,4 +1,5 @@
-// The kinds of an early design of trigger rules. Their first digit tells the family: 1 condition, 2 effect, 3 target.
+// The kinds of an early design of trigger rules. Their first digit tells the family: 1 for conditions, 2 for
+// effects, 3 for targets.
 
 export enum EmConditionTypes {
   Invalid = 0,

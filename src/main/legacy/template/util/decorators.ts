@@ -60,8 +60,8 @@ function fillComponent(
 }
 
 /**
- * Returns the bindings of a class, which start with those of its base class. The first request makes the class fill
- * its fields before its own `onLoad`.
+ * Returns the bindings of a class, which start with those of its base class. The first request makes the class
+ * fill its fields before its own `onLoad`.
  */
 function bindingsOf<B>(
   lists: Lists<B>,
