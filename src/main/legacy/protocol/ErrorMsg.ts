@@ -1,7 +1,7 @@
 import { rep_code } from '#main/legacy/protocol/rep_code';
 
-/** The support team's QQ number. */
-const SUPPORT = '800012345';
+/** The support team's QQ number. A placeholder, as this build has no such team. */
+const SUPPORT = '000000000';
 
 /** What the player reads when a request over the legacy socket fails, by code. */
 export const ErrorMsg: Readonly<Record<number, string>> = {

@@ -52,12 +52,6 @@ export const quadruples: ListKind<SPackArrayShowItem> = {
   fill: (list, arrays) => list.parsingData(arrays as ShowItemArray[]),
 };
 
-/** A new list for each response. */
-export const fresh = <T>(kind: ListKind<T>, position: number): Field<T> => ({
-  create: kind.create,
-  read: (body) => refilled(kind, position).read(body, kind.create()),
-});
-
 /** The same list for all responses, so whoever keeps it sees the next one's items. */
 export const refilled = <T>(kind: ListKind<T>, position: number): Field<T> => ({
   create: kind.create,
@@ -65,6 +59,12 @@ export const refilled = <T>(kind: ListKind<T>, position: number): Field<T> => ({
     kind.fill(held, listAt(body, position));
     return held;
   },
+});
+
+/** A new list for each response. */
+export const fresh = <T>(kind: ListKind<T>, position: number): Field<T> => ({
+  create: kind.create,
+  read: (body) => refilled(kind, position).read(body, kind.create()),
 });
 
 export function listAt(body: Body, position: number): Body {
