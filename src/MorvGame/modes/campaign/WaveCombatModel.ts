@@ -1,6 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatModel } from '#game/battle/CombatModel';
 import { Core } from '#main/core/Core';
+import { MathUtil } from '#main/core/util/MathUtil';
 import { textByKey } from '#main/lang/textByKey';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 
@@ -18,9 +19,10 @@ export abstract class WaveCombatModel extends CombatModel {
   protected abstract offerPick(): void;
 
   override initAfterSystemRun(): void {
-    if (this.reopen) this._combatLevel = Core.storage.getNumber('CombatProgress') || 1;
-    this._combatMaxExp = Combat.enemySystem.getNumberOfMonstersCurrentWave(this._combatLevel);
     this._combatMaxLevel = Combat.enemySystem.totalWave;
+    const level = this.reopen ? Core.storage.getNumber('CombatProgress') : 1;
+    this._combatLevel = MathUtil.clamp(level, 1, this._combatMaxLevel);
+    this._combatMaxExp = Combat.enemySystem.getNumberOfMonstersCurrentWave(this._combatLevel);
     Core.message.dispatchEvent(this.levelUpEvent, this.progress);
   }
 

@@ -326,6 +326,18 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     size: 0.8,
     hidden: true,
   },
+  {
+    id: 401,
+    image: 'm_goblin',
+    name: text('哥布林散兵', 'Goblin Raider'),
+    lore: text('哪个公会最热闹，他就往哪里跑。', 'Goes wherever a guild makes the most noise.'),
+    skill: text('没有特殊能力。', 'Has no special power.'),
+    style: Normal,
+    hp: 50,
+    attack: 12,
+    speed: 66,
+    hidden: true,
+  },
 ];
 
 const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: Rank.Ordinary }));

@@ -6,8 +6,6 @@ export default emptyTables(
   'ChannelFeature',
   'emoji',
   'GuildBargain',
-  'GuildHard',
-  'GuildMonsterwave',
   'HeroAura',
   'HeroStrengthen',
   'MonsterAchieve',
@@ -22,8 +20,6 @@ declare module '#main/tables/store/Tables' {
     ChannelFeature: { _id: string; name: Text; channel_id: number };
     emoji: { _id: string; name: Text };
     GuildBargain: { _id: string };
-    GuildHard: { _id: string };
-    GuildMonsterwave: { _id: string };
     HeroAura: { _id: string; heroQuality: number };
     HeroStrengthen: { _id: string; name: Text; desc: Text };
     MonsterAchieve: { _id: string; taskName: Text; title: Text };
