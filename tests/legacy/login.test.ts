@@ -20,10 +20,10 @@ import '#game/legacy/feature';
 
 const { CHECK_ROLE_EXIST, CREATE_ROLE, GET_USER_INFO, CHANGE_NICK } = protocol_id;
 
-/** The reply to the login: empty but for the player's name. */
+/** The reply to the login: empty but for the player's name, and without a team and the role's extension. */
 const userInfo = Object.assign(
   Array.from({ length: 38 }, (): unknown => []),
-  { 0: [77, 4, true, 'Ann'], 26: 0, 35: {} },
+  { 0: [77, 4, true, 'Ann'], 2: null, 26: 0, 29: null, 35: {} },
 );
 
 let peer: ProtocolPeer;

@@ -147,27 +147,30 @@ describe('the role extension', () => {
   it('ends the deal at the next midnight', () => {
     const midnight = new Date(2026, 4, 7).getTime() / 1000;
     for (const time of [setClock(15, 30), setClock(0)]) {
-      extension().setPackRoleExtendData([[time, { 1: 11, 2: 12 }], 5]);
+      extension().setPackRoleExtendData([[time, { 1: 11, 3: 13 }], 5]);
       expect(extension().DailyDealData).toEqual({
         cardEndTime: midnight,
         type1: 11,
-        type2: 12,
-        type3: 0,
+        type2: 0,
+        type3: 13,
         type4: 0,
       });
     }
     expect(extension().levelUpRewardData).toBe('101'.padStart(64, '0'));
+    // 2 ** 62 + 1, which a number can't hold.
+    extension().initVipLevelUpReward('4611686018427387905');
+    expect(extension().levelUpRewardData).toBe(`01${'0'.repeat(61)}1`);
   });
 
   it('is empty if the server sends none', () => {
-    extension().setPackRoleExtendData(null);
+    extension().setPackRoleExtendData();
     expect(extension().DailyDealData?.cardEndTime).toBe(0);
     expect(extension().levelUpRewardData).toBe('0'.repeat(64));
   });
 
   it('keeps the awards that the server leaves out', () => {
     extension().initCountDownHeroData([8, 0, 1, 2, 100, 3, 1, 20]);
-    extension().initCountDownHeroData([8, 3, null, undefined, 120, 4, null, 30]);
+    extension().initCountDownHeroData([8, 3, undefined, undefined, 120, 4, undefined, 30]);
     expect(extension().m_stCountdownHeroData).toEqual({
       m_iAvyId: 8,
       m_iUpStarAwardBitmap: '11'.padStart(64, '0'),

@@ -150,11 +150,14 @@ function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknow
 
 const unpack = (bytes: Uint8Array): unknown => exact(decode(bytes, { useBigInt64: true }));
 
-/** Numbers beyond the safe range, such as unique ids, become text, so that none is rounded. */
+/**
+ * Numbers beyond the safe range, such as unique ids, become text, so that none is rounded. What the server
+ * sends as nil is undefined, like the elements that an array doesn't have.
+ */
 function exact(value: unknown): unknown {
   if (typeof value === 'bigint') return Number.isSafeInteger(Number(value)) ? Number(value) : String(value);
   if (Array.isArray(value)) return value.map(exact);
-  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value ?? undefined;
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, exact(inner)]));
 }
 

@@ -1,17 +1,17 @@
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
-import { at, listAt, quadruples, refilled } from '#main/legacy/protocol/replies/fields';
+import { at, quadruples, refilled } from '#main/legacy/protocol/replies/fields';
 import { answers, reply } from '#main/legacy/protocol/replies/reply';
-import GameInit from '#main/legacy/template/hub/GameInit';
+import GameInit, { type UserInfo } from '#main/legacy/template/hub/GameInit';
 import init2 from '#main/legacy/template/hub/init2';
-import type { SAdDataVec } from '#main/player/older/records/SAdDataVec';
+import type { AdArray } from '#main/player/older/records/SAdDataVec';
 import { SPlayer } from '#main/player/SPlayer';
 
 /** The whole player, after the login. */
 @answers(protocol_id.GET_USER_INFO)
 export class SCUserInfo extends reply({}) {
-  override store(body: readonly unknown[]): void {
-    SPlayer.Inst.parsingData(body);
-    new GameInit().InitAll(body);
+  override store(userInfo: UserInfo): void {
+    SPlayer.Inst.parsingData(userInfo);
+    new GameInit().InitAll(userInfo);
   }
 }
 
@@ -76,8 +76,8 @@ export class SCNotifyLevelUp extends reply({
 
 @answers(protocol_id.MSG_LOGIC_AD_DATA_NOTIFY)
 export class SCNotifyUserAdData extends reply({}) {
-  override store(body: readonly unknown[]): void {
-    SPlayer.Inst.adVec.parsingData(listAt(body, 0) as Parameters<SAdDataVec['parsingData']>[0]);
+  override store([ads = []]: readonly AdArray[][]): void {
+    SPlayer.Inst.adVec.parsingData(ads);
   }
 }
 

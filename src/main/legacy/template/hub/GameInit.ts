@@ -4,13 +4,27 @@ import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { ServerConfig } from '#main/legacy/template/account/ServerConfig';
 import init2 from '#main/legacy/template/hub/init2';
 import type { Block } from '#main/legacy/template/stores/blocks';
+import type { RoleExtension } from '#main/legacy/template/stores/home/PackRoleExtendData';
 import { GlobalData } from '#main/legacy/template/values/GlobalData';
+
+/** The login reply. These are the elements that the stores keep something of. */
+export interface UserInfo extends Block {
+  readonly 2?: number[];
+  readonly 5?: Block;
+  readonly 6: number;
+  readonly 9?: Block;
+  readonly 10: number;
+  readonly 11: number;
+  readonly 26?: number;
+  readonly 29?: RoleExtension;
+  readonly 30: number;
+}
 
 /** Fills the older template's stores and global values with the player, as the server sends it at login. */
 export default class GameInit {
   readonly _func_id = 0;
 
-  InitAll(userInfo: Block): void {
+  InitAll(userInfo: UserInfo): void {
     this._initServerData(userInfo);
     this._initForeverEvent();
     sendMessage([], protocol_id.GET_AVATAR_INFO, (body) => {
@@ -26,29 +40,29 @@ export default class GameInit {
     sendMessage([], protocol_id.GET_HOME_Furniture_List);
   }
 
-  private _initServerData(userInfo: Block): void {
+  private _initServerData(userInfo: UserInfo): void {
     const hub = init2.getInstance();
-    const activities = userInfo[9] as Block;
+    const activities = userInfo[9] ?? [];
     hub.Base.init(userInfo[0]);
-    hub.Teams.init(userInfo[2] as number[]);
+    hub.Teams.init(userInfo[2]);
     hub.Items.initItemTime(userInfo[13]);
     hub.Items.init(userInfo[3]);
     hub.Heros.init(userInfo[4]);
     EventDispatcher.emit('checkFirstRecharge');
 
-    GlobalData.g_CherryTeamList = (userInfo[5] as Block) || [];
-    GlobalData.g_server_time_delta = Number(userInfo[6]) - Math.round(Date.now() / 1000);
+    GlobalData.g_CherryTeamList = userInfo[5] || [];
+    GlobalData.g_server_time_delta = userInfo[6] - Math.round(Date.now() / 1000);
     GlobalData.g_server_time_zone =
       ServerConfig.getInstance().getTimeOffset() ?? GlobalData.g_server_time_zone;
     hub.BuyResource.init(userInfo[8]);
     hub.Base.initAvatarInfo(activities);
-    GlobalData.g_open_sever_day = userInfo[10] as number;
-    GlobalData.g_refresh_day_hour = userInfo[11] as number;
+    GlobalData.g_open_sever_day = userInfo[10];
+    GlobalData.g_refresh_day_hour = userInfo[11];
 
     hub.BuyResource.SetSerialPayAwarded(userInfo[15]);
     hub.BuyResource.SetOpenSvrTime(userInfo[16]);
     hub.Base.InitTactics(userInfo[21]);
-    hub.Base.setMergeTime((userInfo[26] as number) || 0);
+    hub.Base.setMergeTime(userInfo[26] || 0);
     hub.Base.initActivityIds();
     hub.Base.initPoster();
     hub.Stage.refreshStageInfo();
@@ -56,8 +70,8 @@ export default class GameInit {
     hub.ActivityRankData.initActivityRankRewardData(activities);
     hub.ActivityRankData.initActivityRankFightRewardData(activities);
     hub.Activity.initFirstTotalRechargeState(activities);
-    hub.PackRoleExtendData.setPackRoleExtendData(userInfo[29] as never);
-    hub.Base.setRechargeShowRatio(userInfo[30] as number);
+    hub.PackRoleExtendData.setPackRoleExtendData(userInfo[29]);
+    hub.Base.setRechargeShowRatio(userInfo[30]);
     hub.Base.setSkillDataVec(userInfo[34]);
   }
 

@@ -4,11 +4,13 @@ export interface SAdData {
   lastPlayTime: number;
 }
 
+export type AdArray = readonly [adId: number, finishTimes: number, lastPlayTime: number];
+
 /** Watched ads in the legacy protocol. */
 export class SAdDataVec {
   readonly adDataVec = new Map<number, SAdData>();
 
-  parsingData(arrays: readonly (readonly [adId: number, finishTimes: number, lastPlayTime: number])[]): void {
+  parsingData(arrays: readonly AdArray[]): void {
     for (const [adId, finishTimes, lastPlayTime] of arrays) {
       this.adDataVec.set(adId, { adId, finishTimes, lastPlayTime });
     }

@@ -14,7 +14,7 @@ export class SFashionData {
 export class SRoleExtendData {
   readonly fashionData = new SFashionData();
 
-  parsingData(array: readonly unknown[]): void {
+  parsingData(array: readonly unknown[] = []): void {
     this.fashionData.parsingData((array[6] ?? []) as number[]);
   }
 

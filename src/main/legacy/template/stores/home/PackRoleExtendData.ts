@@ -2,17 +2,20 @@ import { fixStringToChar64 } from '#main/core/common/values';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
-type Deal = readonly [cardTime: number, values: Readonly<Record<string, number>>];
-/** The server leaves some numbers out. */
-type Sent = number | null | undefined;
-type Extension = readonly [
-  deal?: Deal | null,
-  levelRewards?: Sent,
-  _?: unknown,
-  hero?: readonly Sent[] | null,
+/** Up to 64 bits as a number, or as its text if it is beyond the safe range. */
+type Bits = number | string;
+type Deal = readonly [cardTime?: number, values?: Readonly<Record<number, number>>];
+type Hero = readonly [
+  id?: number,
+  upStarAwards?: Bits,
+  addUpAwards?: Bits,
+  addUpDays?: number,
+  maxScore?: number,
+  maxPass?: number,
+  dailyBonus?: Bits,
+  dailyScore?: number,
 ];
-
-const NEW_DEAL = { cardEndTime: 0, type1: 0, type2: 0, type3: 0, type4: 0 };
+export type RoleExtension = readonly [deal?: Deal, levelRewards?: Bits, _?: unknown, hero?: Hero];
 
 /** Texts of bits, with bit 0 as the last character. */
 const NEW_HERO = {
@@ -28,13 +31,13 @@ const NEW_HERO = {
 
 /** The older template's daily deal, VIP level rewards and the event of a hero who stays for some days. */
 export class PackRoleExtendData {
-  PackRoleExtendData?: Extension | null;
-  DailyDealData?: typeof NEW_DEAL;
+  PackRoleExtendData?: RoleExtension;
+  DailyDealData?: Record<'cardEndTime' | 'type1' | 'type2' | 'type3' | 'type4', number>;
   levelUpRewardData = '';
   m_stCountdownHeroData?: typeof NEW_HERO;
 
-  setPackRoleExtendData(list?: Extension | null): void {
-    const [deal, levelRewards, , hero] = list ?? [];
+  setPackRoleExtendData(list: RoleExtension = []): void {
+    const [deal, levelRewards, , hero] = list;
     this.PackRoleExtendData = list;
     this.setDailyDealData(deal);
     this.initVipLevelUpReward(levelRewards);
@@ -42,44 +45,44 @@ export class PackRoleExtendData {
   }
 
   /** The deal's card ends at midnight on the player's clock. */
-  setDailyDealData(deal?: Deal | null): void {
-    const [cardTime, values] = deal ?? [0, {}];
-    const kinds = Object.keys(NEW_DEAL).slice(1, 1 + Object.keys(values).length);
+  setDailyDealData([cardTime = 0, values = {}]: Deal = []): void {
     this.DailyDealData = {
-      ...NEW_DEAL,
-      ...Object.fromEntries(kinds.map((kind, i) => [kind, values[i + 1]])),
       cardEndTime: cardTime && new Date(cardTime * 1000).setHours(24, 0, 0, 0) / 1000,
+      type1: values[1] ?? 0,
+      type2: values[2] ?? 0,
+      type3: values[3] ?? 0,
+      type4: values[4] ?? 0,
     };
   }
 
-  initVipLevelUpReward(bits: Sent): void {
-    this.levelUpRewardData = bitText(bits ?? 0);
+  initVipLevelUpReward(bits: Bits = 0): void {
+    this.levelUpRewardData = bitText(bits);
   }
 
-  /** Elements that are missing keep their value, except for the id and the scores. */
-  initCountDownHeroData(block?: readonly Sent[] | null): void {
+  /** Awards and days that the server leaves out keep their value. */
+  initCountDownHeroData(block?: Hero): void {
     const hero = this.countdownHero();
     if (!block) return;
     console.log('initCountDownHeroData', block);
-    const [id, upStar, addUp, days, maxScore, maxPass, dailyBonus, dailyScore] = block;
+    const [id, upStar, addUp, days = hero.m_iAddUpDays, maxScore, maxPass, dailyBonus, dailyScore] = block;
     Object.assign(hero, {
       m_iAvyId: id,
-      m_iUpStarAwardBitmap: bitText(upStar, hero.m_iUpStarAwardBitmap),
-      m_iAddUpAwardBitmap: bitText(addUp, hero.m_iAddUpAwardBitmap),
-      m_iAddUpDays: days ?? hero.m_iAddUpDays,
+      m_iAddUpDays: days,
       m_iUnlimitMaxScore: maxScore,
       m_iUnlimitMaxPass: maxPass,
-      m_ulUnlimitDailyBonusBitmap: bitText(dailyBonus, hero.m_ulUnlimitDailyBonusBitmap),
       m_iUnlimitDailyScore: dailyScore,
     });
+    if (upStar !== undefined) hero.m_iUpStarAwardBitmap = bitText(upStar);
+    if (addUp !== undefined) hero.m_iAddUpAwardBitmap = bitText(addUp);
+    if (dailyBonus !== undefined) hero.m_ulUnlimitDailyBonusBitmap = bitText(dailyBonus);
     console.log('initCountDownHeroData', hero, ...block);
   }
 
-  setUpStarAwardBitmap(bits: number): void {
+  setUpStarAwardBitmap(bits: Bits): void {
     this.countdownHero().m_iUpStarAwardBitmap = bitText(bits);
   }
 
-  setAddUpAwardBitmap(bits: number): void {
+  setAddUpAwardBitmap(bits: Bits): void {
     const text = bitText(bits);
     console.log('setAddUpAwardBitmap', bits, text);
     this.countdownHero().m_iAddUpAwardBitmap = text;
@@ -96,6 +99,6 @@ export class PackRoleExtendData {
   }
 }
 
-function bitText(bits: Sent, missing = ''): string {
-  return typeof bits === 'number' ? fixStringToChar64(bits.toString(2)) : missing;
+function bitText(bits: Bits): string {
+  return fixStringToChar64(BigInt(bits).toString(2));
 }

@@ -45,7 +45,7 @@ export default class pvp_info extends withAccessors(Fields, (store) => store.m_p
   /** Fetches the attack team. */
   initAttackTeam(callback?: () => void): void {
     sendMessage([], protocol_id.GET_PVP_ATTACK_TEAM, (team) => {
-      this.m_pvp.m_attackTeam = (team as number[] | null) ?? [];
+      this.m_pvp.m_attackTeam = (team as number[] | undefined) ?? [];
       callback?.();
     });
   }

@@ -40,9 +40,9 @@ export default class team_info extends withAccessors(Fields, (store) => store, {
   lead_team: 'getLeadTeam',
   home_team: 'getHomeTeam',
 }) {
-  init(team?: number[] | null): void {
-    this.land_team = team ?? [];
-    GlobalData.myTeam = this.land_team;
+  init(team: number[] = []): void {
+    this.land_team = team;
+    GlobalData.myTeam = team;
   }
 
   initOtherTeam([atk, def, sup, pvp, home, lead]: OtherTeams): void {
