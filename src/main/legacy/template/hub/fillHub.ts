@@ -37,9 +37,16 @@ import guild_war_info from '#main/legacy/template/stores/social/guild_war_info';
 import TeamWarData from '#main/legacy/template/stores/teams/TeamWarData';
 import team_info from '#main/legacy/template/stores/teams/team_info';
 
-/** Creates the older template's stores. Call it once, before anything reads the hub. */
+/** The hub's slots with their stores. */
+export type Stores = ReturnType<typeof createStores>;
+
+/** Call it once, before anything reads the hub. */
 export function fillHub(): void {
-  const stores: Omit<init2, 'RecruitData'> = {
+  Object.assign(init2.getInstance(), createStores());
+}
+
+function createStores() {
+  return {
     Base: new BaseData(),
     Heros: new Heros(),
     AdDatas: new AdData(),
@@ -78,5 +85,4 @@ export function fillHub(): void {
     ActivityRankData: new ActivityRankData(),
     SaveRoadData: new SaveRoadData(),
   };
-  Object.assign(init2.getInstance(), stores);
 }
