@@ -100,7 +100,7 @@ export default class HomeData extends withAnswers(
     return (
       fields.some(([, state]) => state === IDLE) ||
       this.checkCanEquipFur(Building.FARM) ||
-      fields.some(([, , ...harvests]) => harvests.every((time) => this.checkCanHarvest(time)))
+      fields.some(([, , first, second]) => this.checkCanHarvest(first) && this.checkCanHarvest(second))
     );
   }
 

@@ -1,5 +1,4 @@
 import { type Block, recordOf, recordWithDefaults } from '#main/legacy/template/stores/blocks';
-import { emptyTeam } from '#main/legacy/template/stores/emptyTeam';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 
 const BOXES = 6;
@@ -47,12 +46,7 @@ export default class EntireWarData extends withAccessors(Fields, (store) => stor
   m_stBuffVec: 'getBuffList',
 }) {
   init([info, levels = [], team]: readonly [info: Block, levels?: unknown, team?: number[]]): void {
-    this.m_entireinfo = {
-      m_aLevelData: [],
-      m_aMarketData: [],
-      m_aTreasureData: [],
-      entire_team: emptyTeam(),
-    };
+    this.m_entireinfo = { m_aLevelData: [], m_aMarketData: [], m_aTreasureData: [] };
     this.setEntireWarInfo(info);
     this.serverLevelDatas = levels;
     this.setEntireWarTeam(team);

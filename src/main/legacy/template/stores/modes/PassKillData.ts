@@ -28,15 +28,18 @@ export default class PassKillData {
 
   /** `costs` is the health that each enemy lost. */
   UpdatePassKillData(number: number, won: boolean, costs: readonly number[]): void {
-    if (won) this.setState(number, WON);
-    const team = this.GetPassKillData(number)?.m_aEnemyInfo.team;
-    costs.forEach((cost, i) => {
-      if (team) team[i] = { ...team[i], m_iCostHp: cost };
+    const challenge = this.GetPassKillData(number);
+    if (!challenge) return;
+    if (won) challenge.m_isPass = WON;
+    const { team } = challenge.m_aEnemyInfo;
+    costs.forEach((m_iCostHp, i) => {
+      team[i] = { ...team[i], m_iCostHp };
     });
   }
 
   UpdatePass(number: number): void {
-    this.setState(number, TAKEN);
+    const challenge = this.GetPassKillData(number);
+    if (challenge) challenge.m_isPass = TAKEN;
   }
 
   /** The first open challenge. */
@@ -52,10 +55,5 @@ export default class PassKillData {
 
   ResetPassKill(): void {
     for (const challenge of this.m_ChallengeList) challenge.m_isPass = OPEN;
-  }
-
-  private setState(number: number, state: number): void {
-    const challenge = this.GetPassKillData(number);
-    if (challenge) challenge.m_isPass = state;
   }
 }

@@ -1,6 +1,5 @@
 import type { Node } from '#engine/Node';
 import { always } from '#main/core/util/always';
-import type { Block } from '#main/legacy/template/stores/blocks';
 import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 
 type Buff = [type: number, value: number, extra: unknown];
@@ -21,11 +20,12 @@ type AdventureMap = [
 const STATE = 1;
 const DONE = 1;
 const VALUES = 4;
+const MORE = 5;
 const SMELTED = 1;
+const BUFFS = 3;
 const USED_HP = 4;
 const BITS_ID = 5;
 const BITS = 6;
-const TEAM = 7;
 /** These are used up at once. */
 const INSTANT_BUFFS: readonly number[] = [0, 7];
 
@@ -163,11 +163,14 @@ export default class QiYuData extends withAnswers(
     for (const found of this.nodes(map, node)) found[STATE] = state;
   }
 
-  replaceEventState(map: number, node: number, [, , values, more]: Block): void {
+  replaceEventState(
+    map: number,
+    node: number,
+    [, , values, more]: readonly [_: unknown, _: unknown, values: number[], more: unknown],
+  ): void {
     for (const [, , nodes] of this.maps(map)) {
       const found = nodes.find(([id]) => id === node);
-      found?.splice(STATE, 1, DONE);
-      found?.splice(VALUES, 2, values, more);
+      if (found) [found[STATE], found[VALUES], found[MORE]] = [DONE, values, more];
     }
   }
 
@@ -224,25 +227,28 @@ export default class QiYuData extends withAnswers(
   }
 
   getTeam(index: number): number[] {
-    return this.qiyuData[index].slice(TEAM, TEAM + 5) as number[];
+    const map = this.qiyuData[index];
+    return [map[7], map[8], map[9], map[10], map[11]];
   }
 
   setTeam(index: number, team: readonly number[]): void {
-    this.qiyuData[index].splice(TEAM, 5, ...team.slice(0, 5));
+    const map = this.qiyuData[index];
+    [map[7], map[8], map[9], map[10], map[11]] = team;
   }
 
   // Buffs
 
   addBuff(index: number, [type, value, extra]: Readonly<Buff>): void {
     if (INSTANT_BUFFS.includes(type)) return;
-    const [buffs] = this.qiyuData[index][3];
+    const [buffs] = this.qiyuData[index][BUFFS];
     const same = buffs.find((buff) => buff[0] === type);
     if (same) same[1] += value;
     else buffs.push([type, value, extra]);
   }
 
   getTargetAddBuff(index: number, type: number): number {
-    return this.qiyuData[index][3][0].find((buff) => buff[0] === type)?.[1] ?? 0;
+    const [buffs] = this.qiyuData[index][BUFFS];
+    return buffs.find((buff) => buff[0] === type)?.[1] ?? 0;
   }
 
   private maps(id: number): AdventureMap[] {

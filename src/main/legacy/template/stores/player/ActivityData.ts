@@ -41,11 +41,11 @@ export class ActivityData extends withAccessors(Fields, (store) => store, {
   }
 
   initFirstChapterPassGiftIndex(block: Block): void {
-    this.firstChapterPassGiftIndex = Number(block[40] || 0);
+    this.firstChapterPassGiftIndex = (block[40] as number) || 0;
   }
 
   initFirstTotalRechargeState(block: Block): void {
-    this.firstTotalRechargeState = Number(block[41] || 0);
+    this.firstTotalRechargeState = (block[41] as number) || 0;
   }
 
   SetPassData(kind: number, bitmap: Bits, paid: boolean): void {
