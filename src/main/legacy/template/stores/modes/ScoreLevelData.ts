@@ -42,11 +42,7 @@ export default class ScoreLevelData extends withAccessors(
   /** Kind 1 are the score levels, kind 2 the challenges. */
   getLevelIsFinish(kind: number, index: number): boolean {
     const { m_strScoreLevelBitmap, m_strChallengeLevelBitmap } = this.m_scorelevelinfo ?? {};
-    const bits: Record<number, string | undefined> = {
-      1: m_strScoreLevelBitmap,
-      2: m_strChallengeLevelBitmap,
-    };
-    return hasBit(bits[kind], index);
+    return hasBit([m_strScoreLevelBitmap, m_strChallengeLevelBitmap][kind - 1], index);
   }
 
   getRewardHasGet(index: number, deposit: boolean): boolean {

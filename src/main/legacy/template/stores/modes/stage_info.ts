@@ -8,7 +8,7 @@ type Rows = Readonly<Record<string, readonly number[]>>;
 
 class Fields {
   m_bHasSendMessage = false;
-  /** Three texts of rewards by number, then one for everything else. */
+  /** The claimed three-star rewards, as texts of bits. */
   threeStarRewardList: string[] = [];
   stage_mode = 'normal';
   m_stage: Record<number, StageRecord> = { 1: new StageRecord(1) };
@@ -63,6 +63,7 @@ export default class stage_info extends withAnswers(
   }
 }
 
+/** Kind 1 has a text for each index. The other kinds share the last one. */
 function rewardAt(kind: number, index: number): number {
   return kind === 1 ? index - 1 : 3;
 }

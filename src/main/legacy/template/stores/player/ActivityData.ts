@@ -16,9 +16,9 @@ const TOWER = 2;
 
 class Fields {
   DepositInfo: Block | null = null;
-  LevelPassData = pass(LEVEL);
-  ChapterPassData = pass(LEVEL);
-  TowerPassData = pass(LEVEL);
+  LevelPassData = pass();
+  ChapterPassData = pass();
+  TowerPassData = pass();
   vipBuyGiftBitmap?: Bits;
   firstChapterPassGiftIndex?: number;
   firstTotalRechargeState?: number;
@@ -60,6 +60,6 @@ export class ActivityData extends withAccessors(Fields, (store) => store, {
   }
 }
 
-function pass(type: number, freeBitmap: Bits = '', PayBitmap: Bits = ''): Pass {
+function pass(type = 0, freeBitmap: Bits = '', PayBitmap: Bits = ''): Pass {
   return { type, freeBitmap, PayBitmap };
 }

@@ -9,7 +9,10 @@ type Source = Readonly<Record<string, unknown>> & { readonly headInfo: HeadInfo 
 /** The view's fields and the server's names for them. */
 const NAMES: [field: string, name: string][] = [];
 
-/** Reads the source's value of that name, and writes it if a value holder has it. */
+/**
+ * Keeps the source's value of that name in the field. If it is an observable value, the property reads and
+ * writes what it holds.
+ */
 function from(name: string) {
   return (view: object, property: string): void => {
     const field = `_${property}`;

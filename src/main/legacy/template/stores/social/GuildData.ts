@@ -19,7 +19,7 @@ const GUILD = {
   m_iGuildZhaoMuTime: 0,
 };
 
-/** The values are those of the player before they are known. */
+/** Its values are the player's own record, which nothing fills. */
 const MEMBER = {
   m_iUid: -1,
   m_iGroupID: -1,
