@@ -1,10 +1,12 @@
 import { encode } from '@msgpack/msgpack';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
+import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { features } from '#main/core/features';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { WSSend } from '#main/legacy/protocol/WSSend';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
 import { ProtocolPeer } from '#tests/legacy/protocolPeer';
 import { expectError } from '#tests/log';
@@ -44,6 +46,32 @@ it('sends what waited, once each, behind the frame that shows the key', async ()
   expect(features.templateHub.items?.getGemstoneIsLock(1)).toBe(false);
   peer.answer(protocol_id.GET_ALL_ACTIVE_INFO);
   await soon(() => expect(heard).toHaveBeenCalledWith([], undefined, protocol_id.GET_ALL_ACTIVE_INFO));
+});
+
+it('stops trying after ten seconds, and sends what waited with the next command', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const attempts: WebSocket[] = [];
+  const fail = () => attempts.at(-1)!.onerror!(new Event('error'));
+  WSSend.openSocket = () => {
+    attempts.push({ readyState: 0, OPEN: 1, close() {} } as unknown as WebSocket);
+    return attempts.at(-1)!;
+  };
+  const gaveUp = vi.fn();
+  EventDispatcher.on('maybe_fight_error', gaveUp);
+
+  sendMessage([1], protocol_id.CREATE_ROLE);
+  await soon(() => expect(attempts).toHaveLength(1));
+  fail();
+  expect([attempts.length, gaveUp.mock.calls.length]).toEqual([2, 0]);
+  vi.advanceTimersByTime(10_100);
+  fail();
+  expect([attempts.length, gaveUp.mock.calls.length]).toEqual([2, 1]);
+
+  WSSend.openSocket = () => peer.connect();
+  sendMessage([2], protocol_id.BUY_GOLD);
+  await arrived(3);
+  expect(peer.frames.map(({ body }) => body)).toEqual([[], [1], [2]]);
 });
 
 it('goes on after damaged frames and failing handlers, and tells of refusals', async () => {
