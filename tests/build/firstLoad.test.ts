@@ -6,7 +6,8 @@ const ENTRIES =
   /src\/(client|MorvGame\/index|bundles\/(\w+\/first|(BundleMain|BundleLoading|excel|sound)\/index))\.ts$/;
 
 /** Feature code and content. Only what `NEEDED` matches may load before login. */
-const FEATURES = /src\/(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\//;
+const FEATURES =
+  /src\/(main\/sdk\/\w+\/\w+SDK\.ts|(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\/)/;
 const NEEDED =
   /src\/MorvGame\/(index\.ts|gm\/GM\.ts|states\/|notices\/|city\/(Loading2Cmpt|tips\/TipsNormalCmpt)\.ts)/;
 

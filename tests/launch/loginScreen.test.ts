@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { assets } from '#engine/assets';
 import { stage } from '#engine/Stage';
 import { storage, system } from '#engine/system';
 import { Toggle } from '#engine/widgets/Toggle';
@@ -23,7 +24,9 @@ beforeAll(async () => {
     return fetchNow(url, options);
   });
   await openLogin();
-}, 60_000);
+  // The update's panel isn't part of the first load.
+  await assets.complete();
+}, 90_000);
 
 /** Opens the login screen anew, as a build for this platform does. */
 async function reopen(operationPlatform = 'dev'): Promise<void> {
@@ -53,7 +56,7 @@ it('the native app updates itself and can return to its own files', async () => 
   app.publish('9.0.0', { 'main.js': 'x'.repeat(3 * 1024 * 1024) });
   await reopen();
   expect(isShown(find('btnRepair'))).toBe(false);
-  await playUntil(() => shown('hotupdate'), 30);
+  await playUntil(() => shown('hotupdate'));
   await playUntil(() => textsOn(find('hotupdate')).join().includes('3.00M'));
   app.transfer = () => undefined;
   tap('btn_sure');
