@@ -33,7 +33,7 @@ export class CEnemyModel {
   bossIndex = 0;
   isGravestone = false;
   invincible = false;
-  /** Restored from an interrupted battle, so it keeps its stored position. */
+  /** It was restored or sent to a certain position, and keeps that instead of a spawn point. */
   isRecovered = false;
   isBox = false;
   /** One of `Generation`. */

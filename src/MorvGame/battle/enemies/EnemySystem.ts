@@ -206,10 +206,14 @@ export class EnemySystem extends EnemyRoster {
     this.spawn(model, monster.image, this._currWave, (enemy) => this._addToView.push(enemy));
   }
 
+  /** Requests an enemy of the current wave at this position. */
   addEnemyType03(hp: number, attack: number, monster: MMonsterExcelData, position: Readonly<Point>): void {
     const model = createModel(hp, attack, monster);
-    model.setPosition(position);
-    this.spawn(model, monster.image, this._currWave, (enemy) => this._addToView.push(enemy));
+    const enqueue = (enemy: CEnemyCtrl) => {
+      model.isRecovered = true;
+      this._addToView.push(enemy);
+    };
+    this.spawn(model, monster.image, this._currWave, enqueue, position);
   }
 
   /** Has the mode spawn an enemy's offspring after a moment, during which the field doesn't count as empty. */
