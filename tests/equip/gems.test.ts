@@ -117,7 +117,7 @@ it('a gem tapped while the popup closes opens it again', async () => {
 it('the removal popup locks and removes an inlaid gem, and only confirms a candidate', async () => {
   const page = await openGems({}, FULL_HAT);
   const shown = (...paths: string[]) => paths.map((path) => isShown(find(`AttributeTips/bg/${path}`)));
-  openGemRemoval(1, FULL_HAT[1], 2);
+  openGemRemoval(1, Morv.gemSystem.getGemstoneByUid(FULL_HAT[1]), 2);
   await page.wait(0.2);
   await page.tap('AttributeTips/bg/BtnLock');
   expect(shown('BtnLock/lockSp', 'BtnLock/unLockSp', 'sureBtn')).toEqual([true, false, false]);
@@ -125,7 +125,7 @@ it('the removal popup locks and removes an inlaid gem, and only confirms a candi
   expect([stage.root.find('AttributeTips'), bagGems()]).toEqual([null, [FULL_HAT[1]]]);
   await expectInSync('removal');
 
-  openGemRemoval(1, FULL_HAT[1], 0, EViewType.Four);
+  openGemRemoval(1, Morv.gemSystem.getGemstoneByUid(FULL_HAT[1]), 0, EViewType.Four);
   await page.wait(0.2);
   expect(shown('BtnLock', 'unUseBtn', 'sureBtn')).toEqual([false, false, true]);
 });

@@ -118,7 +118,7 @@ export class CommonMosaicDetailCtrl {
     const outclassed = verdict?.isReplace && verdict.showRedPoint ? verdict.slotIndex : 0;
     const inlaid = socketsOf(slot);
     this.sockets.forEach((socket, i) => {
-      socket.setGemstone(slot, inlaid[i]?.gem?.uid ?? '', i + 1);
+      socket.setGemstone(slot, inlaid[i]?.gem, i + 1);
       socket.setCanSelect();
       socket.setReplaceHighlight(i + 1 === outclassed);
     });
@@ -176,7 +176,7 @@ export class CommonMosaicDetailCtrl {
   onSocketTapped(inlaidUid: string, socket: number): void {
     const { gem, slot } = this;
     if (this.isClosing) return;
-    if (!gem) openGemRemoval(slot, inlaidUid, socket);
+    if (!gem) openGemRemoval(slot, Morv.gemSystem.getGemstoneByUid(inlaidUid), socket);
     else if (checkShowTips(slot) && this.view.getWearBtnActive()) {
       this.replaceOrRefuse(gem, checkTestMosaicCondition(gem.id, gem.uid, slot, socket));
     }

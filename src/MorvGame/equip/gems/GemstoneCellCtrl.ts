@@ -4,7 +4,7 @@ import { removeGem } from '#game/equip/gems/gemOperations';
 import { checkShowTips, isSocketOpen } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { EquipType } from '#main/player/equipment/EquipConst';
-import { Morv } from '#main/player/Morv';
+import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 
 /** How the inlay popup was opened, as its controllers count it. */
 export enum EInlayForm {
@@ -28,12 +28,11 @@ export class GemstoneCellCtrl {
     this.form = form;
   }
 
-  /** `uid` is "" for an empty socket. */
-  setGemstone(slot: number, uid: string, socket: number): void {
+  /** Without a gem the socket is empty. */
+  setGemstone(slot: number, gem: NewGemstoneModel | undefined, socket: number): void {
     const { view } = this;
-    const gem = Morv.gemSystem.getGemstoneByUid(uid);
     this.slot = slot;
-    this.uid = gem ? uid : '';
+    this.uid = gem?.uid ?? '';
     this.socket = socket;
     view.setSelected(false);
     view.isEmpty(!gem);
@@ -78,7 +77,7 @@ export class GemstoneCellCtrl {
 
   /** Shows the socket empty. */
   removeGemstone(): void {
-    if (this.view.isValid) this.setGemstone(this.slot, '', this.socket);
+    if (this.view.isValid) this.setGemstone(this.slot, undefined, this.socket);
   }
 
   doDestroy(): void {

@@ -197,10 +197,10 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
       showGemTips(node, gem, () => gameEvents.emit('onCommonItemTipsShow', node));
   }
 
-  private offerToWorkshop({ isUse, isLock, quality, equipPos, uid }: NewGemstoneModel): void {
-    if (isUse || isLock) Core.gui.toast(textByKey('castle_gemstone_tips_8'));
-    else if (quality >= EGemstoneQuality.EGT_Gold) Core.gui.toast(textByKey('castle_gemstone_tips_9'));
-    else openGemRemoval(equipPos, uid, 0, this.viewType || undefined);
+  private offerToWorkshop(gem: NewGemstoneModel): void {
+    if (gem.isUse || gem.isLock) Core.gui.toast(textByKey('castle_gemstone_tips_8'));
+    else if (gem.quality >= EGemstoneQuality.EGT_Gold) Core.gui.toast(textByKey('castle_gemstone_tips_9'));
+    else openGemRemoval(gem.equipPos, gem, 0, this.viewType || undefined);
   }
 
   /** A gem that is shown as a reward keeps its picture. */

@@ -6,7 +6,6 @@ import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
-import { Morv } from '#main/player/Morv';
 import { UIID } from '#main/ui/UIID';
 
 /** Shows one gem, to remove it from its socket, lock it or confirm it as a choice. */
@@ -22,10 +21,10 @@ export class GemstoneRemoveCtrl {
   }
 
   /** `socket` is 0 for a gem that isn't inlaid. */
-  setData(slot: number, uid: string, socket: number): void {
+  setData(slot: number, gem: NewGemstoneModel | undefined, socket: number): void {
     this.slot = slot;
     this.socket = socket;
-    this.gem = Morv.gemSystem.getGemstoneByUid(uid);
+    this.gem = gem;
     this.gem?.addLockListener(this.onGemstoneLockChanged, this);
   }
 

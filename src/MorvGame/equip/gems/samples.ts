@@ -45,6 +45,6 @@ export const samples: ScreenSamples = {
       }),
   },
   EquipAttributeTipsUI: {
-    open: () => openGemRemoval(EquipType.Head, socketsOf(EquipType.Head)[0].gem!.uid, 1),
+    open: () => openGemRemoval(EquipType.Head, socketsOf(EquipType.Head)[0].gem, 1),
   },
 };
