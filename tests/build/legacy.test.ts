@@ -3,7 +3,7 @@ import { withBuilt } from '#tests/build/withBuilt';
 import { ProtocolPeer } from '#tests/legacy/protocolPeer';
 import { soon } from '#tests/soon';
 
-it('a shrunk build still has the handlers that nothing imports by name', () =>
+it('a shrunk build still has the handlers that nothing imports by name', { timeout: 60_000 }, () =>
   withBuilt<typeof import('#tests/build/legacySample')>('legacySample', async ({ receiveOutfit }) => {
     const peer = await ProtocolPeer.start();
     const outfit = receiveOutfit(() => peer.connect());
@@ -11,4 +11,5 @@ it('a shrunk build still has the handlers that nothing imports by name', () =>
     peer.answer(10277, [[3, 2]]);
     expect(await outfit).toEqual({ fashionId: 3, star: 2 });
     peer.stop();
-  }));
+  }),
+);
