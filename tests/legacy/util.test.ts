@@ -91,18 +91,26 @@ it('a field is bound once', () => {
 });
 
 it('an event handle removes only its own listeners', () => {
-  const [one, two] = [new EventDispatcher(), new EventDispatcher()];
-  const [first, second] = [vi.fn(), vi.fn()];
-  one.off('test:b');
-  one.on('test:b', first);
-  two.on('test:b', second);
-  one.dispatchEvent('test:b');
-  one.off('test:b');
-  two.dispatchEvent('test:b');
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 2]);
-  two.destroy();
-  MessageManager.Instance.dispatchEvent('test:b');
-  expect(second).toHaveBeenCalledTimes(2);
+  class Screen {
+    readonly events = new EventDispatcher();
+    heard = 0;
+
+    count(): void {
+      this.heard++;
+    }
+  }
+  const [one, two] = [new Screen(), new Screen()];
+  const heard = () => {
+    MessageManager.Instance.dispatchEvent('test:b');
+    return [one.heard, two.heard];
+  };
+  two.events.off('test:b');
+  for (const screen of [one, two]) screen.events.on('test:b', screen.count.bind(screen));
+  two.events.off('test:b');
+  expect(heard()).toEqual([1, 0]);
+  two.events.on('test:b', two.count, two);
+  one.events.destroy();
+  expect(heard()).toEqual([1, 1]);
 });
 
 it('copies records', () => {

@@ -14,10 +14,10 @@ export class TimerMgr {
 
   /** Returns an id for `clear`, or 0 unless `register` is set. */
   setTimeout(callback: () => void, delay = 0, target?: object, register = false): number {
-    return this.start(callback, target, { interval: 0, delay, repeat: 0 }, register);
+    return this.setInterval(callback, 0, target, delay, 0, register);
   }
 
-  /** Calls back after `delay`, then `repeat` more times. */
+  /** Calls back after `delay`, then `repeat` more times. Returns the same as `setTimeout`. */
   setInterval(
     callback: () => void,
     interval = 0,
@@ -26,7 +26,16 @@ export class TimerMgr {
     repeat = Number.POSITIVE_INFINITY,
     register = false,
   ): number {
-    return this.start(callback, target, { interval, delay, repeat }, register);
+    const id = register ? this.session++ : 0;
+    const owner = target ?? this;
+    let left = repeat;
+    const run = () => {
+      if (left-- <= 0) this.map.delete(id);
+      callback.call(target);
+    };
+    if (register) this.map.set(id, { owner, run });
+    stage.timers.add(owner, run, interval / 1000, repeat, delay / 1000);
+    return id;
   }
 
   clearTimeout(idOrTarget?: number | object | null): void {
@@ -51,30 +60,12 @@ export class TimerMgr {
 
   /** Null stops every timer of the game. */
   clearAll(target?: object | null): void {
-    if (target !== null) {
+    if (target === null) {
+      stage.timers.clear();
+      this.map.clear();
+    } else {
       this.clear(target);
-      return;
     }
-    stage.timers.clear();
-    this.map.clear();
-  }
-
-  private start(
-    callback: () => void,
-    target: object | undefined,
-    { interval, delay, repeat }: { interval: number; delay: number; repeat: number },
-    register: boolean,
-  ): number {
-    const id = register ? this.session++ : 0;
-    const owner = target ?? this;
-    let left = repeat;
-    const run = () => {
-      if (left-- <= 0) this.map.delete(id);
-      callback.call(target);
-    };
-    if (register) this.map.set(id, { owner, run });
-    stage.timers.add(owner, run, interval / 1000, repeat, delay / 1000);
-    return id;
   }
 }
 
