@@ -1,5 +1,4 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { GlobalConfig as LiveConfig } from '#main/core/config/GlobalConfig';
 import { GlobalData as LiveData } from '#main/core/config/GlobalData';
 import { DLSInit } from '#main/legacy/template/values/DLSInit';
 import * as DLSInit2 from '#main/legacy/template/values/DLSInit2';
@@ -58,7 +57,6 @@ it('the two forms of the constants differ in five names', () => {
 
 it('the older values extend the live ones', () => {
   expect(GlobalData).toBe(LiveData);
-  expect(GlobalConfig).toBe(LiveConfig);
   expect([GlobalData.myTeam, GlobalData.BG_WIDTH]).toEqual([[0], 1920]);
 });
 
@@ -67,7 +65,17 @@ it('names its version by the newest release it knows', () => {
   expect([GlobalConfig.Version, GlobalConfig.CDN_URL]).toEqual(['10188.135.10187', '']);
   GlobalConfig.systemconfig = { version: '7', CDN_URL: 'a' };
   expect([GlobalConfig.Version, GlobalConfig.CDN_URL]).toEqual(['7', 'a']);
-  GlobalConfig.hot_config = { version: '9', CDN_URL: 'b', preloadTime: 1, openServerTime: 2 };
+  GlobalConfig.hot_config = { version: '9', CDN_URL: 'b' };
   expect([GlobalConfig.Version, GlobalConfig.CDN_URL]).toEqual(['7.0.9', 'b']);
-  expect(GlobalConfig.IsInPreRegister()).toBe(false);
+});
+
+it.each([
+  ['before the download', 60, 120, false],
+  ['before the opening', -60, 60, true],
+  ['afterwards', -120, -60, false],
+])('can be downloaded before its server opens: %s', (_case, preload, open, expected) => {
+  onTestFinished(() => void (GlobalConfig.hot_config = undefined));
+  const now = Date.now() / 1000;
+  GlobalConfig.hot_config = { version: '9', preloadTime: now + preload, openServerTime: now + open };
+  expect(GlobalConfig.IsInPreRegister()).toBe(expected);
 });

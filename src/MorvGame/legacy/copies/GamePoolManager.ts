@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { takeValid } from '#main/core/assets/PoolSystem';
 
 /** Idle nodes by key. */
 export class GamePoolManager {
@@ -7,14 +8,12 @@ export class GamePoolManager {
 
   putNode(key: string, node: Node): void {
     node.removeFromParent();
-    const pool = this._map.get(key) ?? [];
-    if (!pool.includes(node)) this._map.set(key, [...pool, node]);
+    const pool = this._map.get(key);
+    if (!pool) this._map.set(key, [node]);
+    else if (!pool.includes(node)) pool.push(node);
   }
 
   getNode(key: string): Node | null {
-    const pool = this._map.get(key) ?? [];
-    let node = pool.pop();
-    while (node && !node.isValid) node = pool.pop();
-    return node ?? null;
+    return takeValid(this._map.get(key)) ?? null;
   }
 }

@@ -158,7 +158,7 @@ function keyOf(bundleName: string, path: string): string {
 }
 
 /** Skips nodes that were destroyed while in the pool. */
-function takeValid(pool: Node[] | undefined): Node | undefined {
+export function takeValid(pool: Node[] | undefined): Node | undefined {
   let node = pool?.pop();
   while (node && !node.isValid) node = pool!.pop();
   return node;

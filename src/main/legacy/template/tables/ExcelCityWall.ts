@@ -1,4 +1,5 @@
 import type { JsonAsset } from '#engine/assets';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { int, rowOf, text, texts } from '#main/legacy/template/tables/columns';
 import { keyed, rowsAt } from '#main/legacy/template/tables/XmlTable';
 import { asList } from '#main/tables/store/asList';
@@ -9,8 +10,9 @@ const cost = { itemType: int('cons_type'), icon: int('cons_id'), value: int('con
 export class WallLevelExcelData extends rowOf({
   level: int(),
   hp: int(),
-  unLockSkillIndex: (row: Cells, field: string) =>
-    (row.skill_index ?? '') === '' ? undefined : int('skill_index')(row, field),
+  /** Absent if the level unlocks no skill. */
+  unLockSkillIndex: ({ skill_index }: Cells) =>
+    (skill_index ?? '') === '' ? undefined : NumberUtil.stringToInt(skill_index),
   ...cost,
 }) {}
 

@@ -1,11 +1,11 @@
-import { int, rowOf, stacks } from '#main/legacy/template/tables/columns';
+import { int, rowOf, stacksToGap } from '#main/legacy/template/tables/columns';
 import { XmlTable } from '#main/legacy/template/tables/XmlTable';
 
 export class LevelStarAwardExcelData extends rowOf({
   id: int('level_id'),
-  star1: stacks('star1', 3, true),
-  star2: stacks('star2', 3, true),
-  star3: stacks('star3', 3, true),
+  star1: stacksToGap('star1', 3),
+  star2: stacksToGap('star2', 3),
+  star3: stacksToGap('star3', 3),
 }) {}
 
 /** The rewards of each level by stars. */

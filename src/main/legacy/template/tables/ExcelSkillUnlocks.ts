@@ -1,4 +1,4 @@
-import { wholeNumber } from '#main/core/util/NumberUtil';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { debuffs, idOf, ints, rowOf, text, texts } from '#main/legacy/template/tables/columns';
 import { XmlTable } from '#main/legacy/template/tables/XmlTable';
 
@@ -12,7 +12,7 @@ export class SkillUnlockExcelData extends rowOf({
   debuffs: debuffs((field) => `debuff_${field === 'traction' ? 'amplitude' : field}`, 0),
 }) {
   getAttribute(): number {
-    return wholeNumber(this.attr.at(-1) ?? '') || 0;
+    return NumberUtil.stringToInt(this.attr.at(-1));
   }
 }
 

@@ -1,4 +1,5 @@
 import type { JsonAsset } from '#engine/assets';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { idOf, real, rowOf } from '#main/legacy/template/tables/columns';
 import { XmlTable } from '#main/legacy/template/tables/XmlTable';
 import { ItemStruct } from '#main/player/older/ItemStruct';
@@ -7,8 +8,10 @@ import type { Cells } from '#main/tables/store/TableRow';
 const LEVELS_A_GROUP = 1000;
 
 const condition = (n: number) => (row: Cells) => {
-  const cell = (name: string) => real(`cons_${name}${n}`)(row, '');
-  return new ItemStruct(cell('id'), cell('type'), cell('num'), 0, 0);
+  const [id, type, num] = ['id', 'type', 'num'].map((part) =>
+    NumberUtil.stringToFloat(row[`cons_${part}${n}`]),
+  );
+  return new ItemStruct(id, type, num, 0, 0);
 };
 
 export class SkillExcelData extends rowOf({

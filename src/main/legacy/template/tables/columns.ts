@@ -62,14 +62,19 @@ export function numbered(cell: string, most: number): Column<number[]> {
       .map((n) => NumberUtil.stringToInt(row[`${cell}${n}`]));
 }
 
-/** The item stacks in the cells "item_id1", "item_type1", "item_num1" and so on; a gap may end the list. */
-export function stacks(cell: string, most: number, endsAtGap = false): Column<ItemNumStruct[]> {
+/** The complete item stacks in the cells "item_id1", "item_type1", "item_num1" and so on. */
+export function stacks(cell: string, most: number): Column<ItemNumStruct[]> {
+  return (row) =>
+    upTo(most)
+      .filter((n) => hasStack(row, cell, n))
+      .map((n) => stackAt(row, cell, n));
+}
+
+/** The same, but only those before the first incomplete one. */
+export function stacksToGap(cell: string, most: number): Column<ItemNumStruct[]> {
   return (row) => {
-    const all = upTo(most).map((n) =>
-      ['id', 'type', 'num'].every((part) => `${cell}_${part}${n}` in row) ? stackAt(row, cell, n) : undefined,
-    );
-    const end = endsAtGap ? all.indexOf(undefined) : -1;
-    return (end < 0 ? all : all.slice(0, end)).filter((stack) => stack !== undefined);
+    const gap = upTo(most).find((n) => !hasStack(row, cell, n)) ?? most + 1;
+    return upTo(gap - 1).map((n) => stackAt(row, cell, n));
   };
 }
 
@@ -111,6 +116,10 @@ export function debuffs(cellOf: (field: string) => string, percentage: number): 
       return debuff.id > 0 ? [debuff] : [];
     });
   };
+}
+
+function hasStack(row: Cells, cell: string, ending: number): boolean {
+  return ['id', 'type', 'num'].every((part) => `${cell}_${part}${ending}` in row);
 }
 
 function stackAt(row: Cells, cell: string, ending: string | number): ItemNumStruct {

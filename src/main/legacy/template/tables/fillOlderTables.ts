@@ -1,4 +1,5 @@
 import type { JsonAsset } from '#engine/assets';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { int, ints, rowOf, stack, text } from '#main/legacy/template/tables/columns';
 import { rowsAt } from '#main/legacy/template/tables/XmlTable';
 import { ExcelEquipments } from '#main/tables/older/ExcelEquipments';
@@ -32,7 +33,7 @@ export function fillGemstones(asset: JsonAsset): void {
 /** Fills the game's own table of legacy equipment from the file "hero_equipment". */
 export function fillEquipments(asset: JsonAsset): void {
   for (const [i, part] of rowsAt(asset, 'hero_equipment_config/equipment').entries()) {
-    const tag = int()(part, 'tag');
+    const tag = NumberUtil.stringToInt(part.tag);
     const levels = asList(part.index).map((cells) => ({ tag, ...new EquipmentRow(cells) }));
     ExcelEquipments.Inst.levels.set(i + 1, levels);
   }

@@ -7,15 +7,15 @@ type Callback = (this: LongTouchUtil) => void;
 
 /** Tells a tap of its node from a long press. It takes the place of a button's own taps. */
 export class LongTouchUtil extends Component {
-  private startCallback?: Callback;
-  private clickCallback?: Callback;
-  private longTouchCallback?: Callback;
-  private cancelCallback?: Callback;
-  /** Milliseconds. */
-  private _longTouchTime = LONG;
-  private _scapeSec = 0;
-  private _touching = false;
-  private _isLongTouch = false;
+  private startCallback?: Callback | null;
+  private clickCallback?: Callback | null;
+  private longTouchCallback?: Callback | null;
+  private cancelCallback?: Callback | null;
+  private longTouchTime = LONG;
+  /** Milliseconds since the touch started. */
+  private touchTime = 0;
+  /** Whether the current touch can still become a tap or a long press. */
+  private touching = false;
 
   /** `time` is how long a long press lasts, in milliseconds. */
   registerCallBack(
@@ -25,12 +25,11 @@ export class LongTouchUtil extends Component {
     cancel?: Callback | null,
     time = LONG,
   ): void {
-    this.startCallback = start ?? undefined;
-    this.clickCallback = click ?? undefined;
-    this.longTouchCallback = longTouch ?? undefined;
-    this.cancelCallback = cancel ?? undefined;
-    this._longTouchTime = time;
-    this._isLongTouch = false;
+    this.startCallback = start;
+    this.clickCallback = click;
+    this.longTouchCallback = longTouch;
+    this.cancelCallback = cancel;
+    this.longTouchTime = time;
   }
 
   override start(): void {
@@ -42,32 +41,31 @@ export class LongTouchUtil extends Component {
   }
 
   override update(dt: number): void {
-    if (!this._touching) return;
-    this._scapeSec += dt * 1000;
-    if (this._scapeSec < this._longTouchTime) return;
-    this._isLongTouch = true;
-    this._touching = false;
+    if (!this.touching) return;
+    this.touchTime += dt * 1000;
+    if (this.touchTime < this.longTouchTime) return;
+    this.touching = false;
     this.longTouchCallback?.();
   }
 
   override onDisable(): void {
-    this._touching = false;
+    this.touching = false;
   }
 
   private onTouchStart(): void {
-    this._isLongTouch = false;
-    this._scapeSec = 0;
-    this._touching = true;
+    this.touchTime = 0;
+    this.touching = true;
     this.startCallback?.();
   }
 
   private onTouchEnd(): void {
-    this._touching = false;
-    if (!this._isLongTouch) this.clickCallback?.();
+    if (!this.touching) return;
+    this.touching = false;
+    this.clickCallback?.();
   }
 
   private onTouchCancel(): void {
-    this._touching = false;
+    this.touching = false;
     this.cancelCallback?.();
   }
 }

@@ -1,5 +1,4 @@
 import { system } from '#engine/system';
-import { GlobalConfig as live } from '#main/core/config/GlobalConfig';
 
 interface Release {
   version: string;
@@ -15,70 +14,71 @@ interface HotRelease extends Release {
 
 const UNRELEASED = '10188.135.10187';
 
-const older = {
-  openOpenComic: true,
-  SERVER_URL: '',
-  systemconfig: undefined as Release | undefined,
-  hot_config: undefined as HotRelease | undefined,
-  openHotUpdate: false,
-  useDollars: false,
-  useSDK: true,
-  version: undefined as string | undefined,
-  hotUrl: undefined as string | undefined,
-  useServerConfig: undefined as boolean | undefined,
-  ddreportUid: '',
-  platform: 'debug',
-  HttpResCache: {} as Record<string, unknown>,
-  NeedLoadRes: [] as string[],
-  NeedLoadSize: 0,
-  IsGachaEventOpen: undefined as boolean | undefined,
-  IsHybird: false,
-  _IsNativeApp: false,
+/** The older template's build and release settings. */
+export class GlobalConfig {
+  static IsInEditor = false;
+  static readonly plat: Readonly<Record<string, string>> = { debug: 'debug', huawei: 'huawei' };
+  static plaform = 'Debug';
+  static platform = 'debug';
 
-  get IsNativeApp(): boolean {
-    return system.isNative && this._IsNativeApp;
-  },
+  static openOpenComic = true;
+  static openHotUpdate = false;
+  static useDollars = false;
+  static useSDK = true;
+  static useServerConfig?: boolean;
+  static IsGachaEventOpen?: boolean;
+  static IsHybird = false;
+  static _IsNativeApp = false;
 
-  get BaseVersion(): string | 0 {
-    return this.systemconfig?.version ?? 0;
-  },
+  static SERVER_URL = '';
+  static systemconfig?: Release;
+  static hot_config?: HotRelease;
+  static version?: string;
+  static hotUrl?: string;
+  static ddreportUid = '';
 
-  get Version(): string {
-    const { systemconfig, hot_config } = this;
+  static HttpResCache: Record<string, unknown> = {};
+  static NeedLoadRes: string[] = [];
+  static NeedLoadSize = 0;
+
+  static get IsNativeApp(): boolean {
+    return system.isNative && GlobalConfig._IsNativeApp;
+  }
+
+  static get BaseVersion(): string | 0 {
+    return GlobalConfig.systemconfig?.version ?? 0;
+  }
+
+  static get Version(): string {
+    const { systemconfig, hot_config } = GlobalConfig;
     if (!systemconfig) return UNRELEASED;
     if (!hot_config) return systemconfig.version;
     return [systemconfig.version, hot_config.baseVersion ?? 0, hot_config.version].join('.');
-  },
+  }
 
-  get CDN_URL(): string {
-    return (this.hot_config ?? this.systemconfig)?.CDN_URL ?? '';
-  },
+  static get CDN_URL(): string {
+    return GlobalConfig.hot_config?.CDN_URL ?? GlobalConfig.systemconfig?.CDN_URL ?? '';
+  }
 
-  GetCompressConfigUrl(version: string): string {
-    return `${this.SERVER_URL}/config/${version}.zip`;
-  },
+  static GetCompressConfigUrl(version: string): string {
+    return `${GlobalConfig.SERVER_URL}/config/${version}.zip`;
+  }
 
-  GetUpdateConfigUrl(): string {
-    return `${this.SERVER_URL}/config/update`;
-  },
+  static GetUpdateConfigUrl(): string {
+    return `${GlobalConfig.SERVER_URL}/config/update`;
+  }
 
   /** Whether the client can already be downloaded, while its server is still closed. */
-  IsInPreRegister(): boolean {
+  static IsInPreRegister(): boolean {
     const now = Date.now() / 1000;
-    return now >= this.GetOpenPreloadTime() && now < this.GetOpenServerTime();
-  },
+    return now >= GlobalConfig.GetOpenPreloadTime() && now < GlobalConfig.GetOpenServerTime();
+  }
 
-  GetOpenPreloadTime(): number {
-    return this.hot_config?.preloadTime ?? 0;
-  },
+  static GetOpenPreloadTime(): number {
+    return GlobalConfig.hot_config?.preloadTime ?? 0;
+  }
 
-  GetOpenServerTime(): number {
-    return this.hot_config?.openServerTime ?? 0;
-  },
-};
-
-/** The game's build constants, with those that only the older template uses. */
-export const GlobalConfig = Object.defineProperties(
-  live,
-  Object.getOwnPropertyDescriptors(older),
-) as typeof live & typeof older;
+  static GetOpenServerTime(): number {
+    return GlobalConfig.hot_config?.openServerTime ?? 0;
+  }
+}
