@@ -1,8 +1,8 @@
 import { WebSocket } from 'ws';
 import { bundles, firstParts } from '#bundles/bundles';
 import { clientConfig } from '#bundles/resources/clientConfig';
+import resources from '#bundles/resources/developer';
 import firstResources from '#bundles/resources/first';
-import resources from '#bundles/resources/index';
 import { assets, type BundleContent, Prefab } from '#engine/assets';
 import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
@@ -16,9 +16,9 @@ globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
 export async function launch(serverUrl: string): Promise<void> {
   const host = new URL(serverUrl).host;
   const config = { ...clientConfig, config: { ...clientConfig.config, httpServer01: host } };
-  const withConfig =
-    ({ json }: BundleContent) =>
-    async () => ({ default: { json: { ...json, config } } });
+  const withConfig = (content: BundleContent) => async () => ({
+    default: { ...content, json: { ...content.json, config } },
+  });
   assets.install({ ...bundles, resources: withConfig(resources) });
   assets.startWith({ ...firstParts, resources: withConfig(firstResources) });
   await new Promise<void>((resolve) => assets.loadBundle('BundleMain', () => resolve()));

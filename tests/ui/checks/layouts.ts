@@ -4,12 +4,18 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { EResPath } from '#main/ui/EResPath';
 
-const [game, plot, legacy] = await Promise.all([bundles.MorvBundle(), bundles.Plot(), bundles.legacy()]);
+const [game, resources, plot, legacy] = await Promise.all([
+  bundles.MorvBundle(),
+  bundles.resources(),
+  bundles.Plot(),
+  bundles.legacy(),
+]);
 
 /** Every layout file by its path. */
 export const layouts = new Map(
   Object.entries({
     ...game.default.prefabs,
+    ...resources.default.prefabs,
     ...legacy.default.prefabs,
     [EResPath.PlotUI]: plot.default.prefabs?.Plot,
   }).filter((entry): entry is [string, Layout] => entry[1] instanceof Layout),
