@@ -12,4 +12,6 @@ export const drawing = {
   destroyed: undefined as ((node: Node) => void) | undefined,
   /** The renderer's side of `warmPictures`. */
   warm: undefined as ((wanted: Wanted, onProgress: WarmProgress) => Promise<WarmPictures>) | undefined,
+  /** The memory that textures take on the GPU. */
+  textureBytes: undefined as (() => number) | undefined,
 };

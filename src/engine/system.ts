@@ -6,6 +6,11 @@ export interface KeyValueStore {
   clear(): void;
 }
 
+interface NetworkInfo {
+  onLine?: boolean;
+  connection?: { type?: string };
+}
+
 const isBrowser = typeof document !== 'undefined';
 
 class MemoryStore implements KeyValueStore {
@@ -75,6 +80,12 @@ export const system = {
   },
   openUrl(url: string): void {
     globalThis.open?.(url, '_blank', 'noopener');
+  },
+  /** 0: no network, 1: Wi-Fi or cable, 2: mobile data. Many browsers tell only whether there is one. */
+  get networkType(): 0 | 1 | 2 {
+    const { onLine, connection }: NetworkInfo = globalThis.navigator ?? {};
+    if (!onLine) return 0;
+    return connection?.type === 'cellular' ? 2 : 1;
   },
   /** Resolves to whether the text was copied to the clipboard. */
   async copyText(text: string): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { drawing } from '#engine/drawing';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { HttpCallback, HttpService } from '#main/core/HttpService';
@@ -32,6 +33,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  drawing.textureBytes = undefined;
 });
 
 describe('the server list request', () => {
@@ -84,6 +86,7 @@ describe('the measurements', () => {
   const known = Object.assign(new PhoneData(), { AndroidID: 'a1', Manufacturer: 'A&B' });
 
   it('wait for the device, and leave one a frame', () => {
+    drawing.textureBytes = () => 1025;
     const manager = new PostManager();
     for (const name of ['bag', 'shop']) manager.sendRecordData(PostType.OpenUI, name, 200);
     manager.update(0);
@@ -92,7 +95,10 @@ describe('the measurements', () => {
     expect(sent()).toMatchObject([{ android_id: 'a1', build_manufacturer: 'A&B' }]);
     manager.update(0);
     manager.update(0);
-    expect(sent().slice(1)).toMatchObject([{ ui_name: 'bag', android_id: 'a1' }, { ui_name: 'shop' }]);
+    expect(sent().slice(1)).toMatchObject([
+      { ui_name: 'bag', android_id: 'a1', memory: '2' },
+      { ui_name: 'shop' },
+    ]);
   });
 
   it('leave out what is quick', () => {
@@ -124,10 +130,11 @@ describe('configuration groups', () => {
     expect([7, 8].map((id) => FWKConfig.getConfigValue('heroes', id, 'name', '-'))).toEqual(['Ann', '-']);
   });
 
-  it('load only objects with an id', () => {
-    FWKConfig.loadJsonConfig('[{"id":0,"n":5},{"id":""},{"n":1},null]', 'numbers');
-    expect([...FWKConfig.getConfigGroup('numbers').keys()]).toEqual(['0']);
-    expect(FWKConfig.getConfigValue('numbers', 0, 'n')).toBe('5');
+  it('load only objects with an id, in their order', () => {
+    const rows = [{ id: 7, n: 5 }, { id: 0, n: null }, { id: 7 }, { id: null }, { id: '' }, { n: 1 }, null];
+    FWKConfig.loadJsonConfig(JSON.stringify(rows), 'numbers');
+    expect([...FWKConfig.getConfigGroup('numbers').keys()]).toEqual(['7', '0']);
+    expect([7, 0].map((id) => FWKConfig.getConfigValue('numbers', id, 'n', '-'))).toEqual(['5', '-']);
   });
 });
 

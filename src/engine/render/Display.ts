@@ -47,6 +47,7 @@ export class Display {
     this.scene = new Scene(this.renderer);
     this.cursor = new PageCursor(this.canvas);
     drawing.warm = (wanted, onProgress) => stockUp(this.renderer, wanted, onProgress);
+    drawing.textureBytes = () => this.textureBytes;
     listenToPage(this.canvas);
     EditBox.keyboard = new PageKeyboard();
     sound.output = new SoundPlayer();
@@ -68,6 +69,14 @@ export class Display {
 
   get canvas(): HTMLCanvasElement {
     return this.renderer.canvas;
+  }
+
+  private get textureBytes(): number {
+    const { managedTextures } = this.renderer.texture;
+    return managedTextures.reduce(
+      (sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4,
+      0,
+    );
   }
 
   private draw(): void {

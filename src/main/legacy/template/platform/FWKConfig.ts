@@ -21,22 +21,19 @@ const FWKConfig = {
     if (!Array.isArray(rows) || !rows.length) return;
     const loaded = rows
       .filter((row) => row && Object.hasOwn(row, 'id'))
-      .map((row) => new Map(Object.entries(row).map(([column, value]) => [column, textOf(value)])));
-    store(
-      name,
-      loaded.filter((row) => row.get('id')),
-    );
+      .map((row): Row => new Map(Object.entries(row).map(([column, value]) => [column, textOf(value)])))
+      .filter((row) => row.get('id'));
+    store(name, loaded);
   },
 
   /** Loads a table with tabs between its cells. The second line describes the columns. */
   loadCustomConfig(text: string, name: string): void {
     const [columns, notes, ...rows] = text.split(/\r\n|\r|\n/).map((line) => line.split('\t'));
     if (!rows.length || !columns.includes('id') || notes.length !== columns.length) return;
-    const loaded = rows.filter((cells) => cells.join('\t'));
-    store(
-      name,
-      loaded.map((cells) => new Map(columns.map((column, i) => [column, cells[i] ?? '']))),
-    );
+    const loaded = rows
+      .filter((cells) => cells.join('\t'))
+      .map((cells): Row => new Map(columns.map((column, i) => [column, cells[i] ?? ''])));
+    store(name, loaded);
   },
 };
 
@@ -44,12 +41,18 @@ export default FWKConfig;
 
 /** The first group of a name and the first row of an id win. */
 function store(name: string, rows: readonly Row[]): void {
-  if (!groups.has(name)) groups.set(name, new Map(rows.toReversed().map((row) => [row.get('id')!, row])));
+  if (groups.has(name)) return;
+  const group = new Map<string, Row>();
+  for (const row of rows) {
+    const id = row.get('id')!;
+    if (!group.has(id)) group.set(id, row);
+  }
+  groups.set(name, group);
 }
 
 function textOf(value: unknown): string {
   try {
-    return String(value);
+    return String(value ?? '');
   } catch (error) {
     console.error(error);
     return '';

@@ -1,3 +1,5 @@
+import { drawing } from '#engine/drawing';
+import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { PhoneData } from '#main/legacy/template/platform/records/PhoneData';
 import { PostType } from '#main/legacy/template/platform/records/PostType';
@@ -6,6 +8,8 @@ import { SDKMgr } from '#main/sdk/SDKMgr';
 
 /** Quicker ones aren't worth a record, in milliseconds. */
 const SLOW: Partial<Record<PostType, number>> = { MessageTime: 150, OpenUI: 100, ClickBtn: 100 };
+
+const WRONG_METHOD = '인터페이스 사용 오류';
 
 const UNTIMED: readonly PostType[] = [PostType.FPS, PostType.Memory];
 const WITHOUT_MEMORY: readonly PostType[] = [PostType.FPS, PostType.MessageTime, PostType.StayGuide];
@@ -30,9 +34,6 @@ const readers: Partial<Record<PostType, (text: string) => Partial<RecordData>>> 
 export class PostManager {
   private static instance: PostManager | undefined;
 
-  /** What the engine can't tell. A native shell sets it. */
-  static readonly device = { networkType: 0, textureBytes: 0 };
-
   phoneData = new PhoneData();
   readonly postMap = new Map<string, number>();
   readonly guideMap = new Map<string, number>();
@@ -55,13 +56,19 @@ export class PostManager {
     this.canRecordUin = true;
   }
 
+  /** For guide steps, use `recordGuide`. */
   recordStart(type: PostType, suffix = ''): void {
-    if (isTimed(type)) this.postMap.set(type + suffix, Date.now());
+    if (type === PostType.StayGuide) console.warn(WRONG_METHOD);
+    else this.postMap.set(type + suffix, Date.now());
   }
 
   recordEnd(type: PostType, suffix = ''): void {
+    if (type === PostType.StayGuide) {
+      console.warn(WRONG_METHOD);
+      return;
+    }
     const start = this.postMap.get(type + suffix);
-    if (!isTimed(type) || start === undefined) return;
+    if (start === undefined) return;
     this.postMap.delete(type + suffix);
     const elapsed = Date.now() - start;
     if (elapsed > (SLOW[type] ?? -1)) this.sendRecordData(type, suffix, elapsed);
@@ -79,12 +86,12 @@ export class PostManager {
   }
 
   sendRecordData(type: PostType, text = '', elapsed = 0): void {
-    const { networkType, textureBytes } = PostManager.device;
+    const textureBytes = drawing.textureBytes?.() ?? 0;
     const record = Object.assign(new RecordData(), readers[type]?.(text), {
       Platform: SDKMgr.Inst.getPlatformConf()?.platform.platform ?? '',
       RecordDataType: type,
       AndroidID: this.phoneData.AndroidID || 0,
-      Network: networkType,
+      Network: system.networkType,
       UseTime: UNTIMED.includes(type) ? 0 : elapsed,
       Memory: WITHOUT_MEMORY.includes(type) ? 0 : Math.ceil(textureBytes / 1024),
     });
@@ -110,10 +117,4 @@ export class PostManager {
     const address = conf?.platform.login_ip;
     if (address) Core.http.get(`${address}/${conf.app_report_step_url}${Param}`, () => {});
   }
-}
-
-/** Guide steps have a method of their own. */
-function isTimed(type: PostType): boolean {
-  if (type === PostType.StayGuide) console.warn('인터페이스 사용 오류');
-  return type !== PostType.StayGuide;
 }
