@@ -33,7 +33,7 @@ export class WechatSDK extends BaseSDK {
       (fields) =>
         answer.take(() => {
           Object.assign(LoginInfo.loginInfo, fields);
-          this.prepareVideo();
+          this.video ??= WechatVideo.of(ServerConfig.wxAdUnitId01);
           done(false);
         }),
       (reason) => answer.take(() => fail(reason)),
@@ -71,11 +71,5 @@ export class WechatSDK extends BaseSDK {
   override shareToFriend(title: string, imageUrl: string, query: string): void {
     this.message = { title: title || this.message.title, query: query || '' };
     wechat().shareAppMessage?.({ ...this.message, ...(imageUrl && { imageUrl }) });
-  }
-
-  private prepareVideo(): void {
-    const adUnitId = ServerConfig.wxAdUnitId01;
-    const ad = adUnitId && !this.video && wechat().createRewardedVideoAd?.({ adUnitId });
-    if (ad) this.video = new WechatVideo(ad);
   }
 }

@@ -1,11 +1,17 @@
 import { AdReport } from '#main/sdk/AdReport';
 import { FirstAnswer, PATIENCE } from '#main/sdk/FirstAnswer';
 import type { AdRequest } from '#main/sdk/ISDK';
-import type { AdFault, RewardedVideoAd } from '#main/sdk/wechat/runtime';
+import { type AdFault, type RewardedVideoAd, wechat } from '#main/sdk/wechat/runtime';
 
 /** The rewarded video. It serves one request at a time. */
 export class WechatVideo {
   private viewing: Viewing | undefined;
+
+  /** Returns undefined if there is no ad unit, or the runtime has no videos. */
+  static of(adUnitId: string): WechatVideo | undefined {
+    const ad = adUnitId && wechat().createRewardedVideoAd?.({ adUnitId });
+    return ad ? new WechatVideo(ad) : undefined;
+  }
 
   constructor(private readonly ad: RewardedVideoAd) {
     ad.onClose((result) => this.viewing?.close(result));

@@ -98,7 +98,7 @@ export class PeltarSDK extends BaseSDK {
 
   private tryToPay(order: PayOrder, onExpired?: () => void): void {
     const pay_info = {
-      // The platform counts in whole units.
+      // Orders of this platform are priced in cents.
       amount: order.goodsPrice / 100,
       product_id: order.productId,
       product_name: order.productName,
@@ -123,13 +123,7 @@ export class PeltarSDK extends BaseSDK {
     Object.assign(LoginInfo.loginInfo, { user_id, login_token: token });
     LoginInfo.displayName = display_name;
     LoginInfo.avatarUrl = avatar;
-    this.prepareVideo();
-  }
-
-  private prepareVideo(): void {
-    const adUnitId = ServerConfig.wxAdUnitId02;
-    const ad = adUnitId && !this.video && wechat().createRewardedVideoAd?.({ adUnitId });
-    if (ad) this.video = new WechatVideo(ad);
+    this.video ??= WechatVideo.of(ServerConfig.wxAdUnitId02);
   }
 }
 
