@@ -9,6 +9,7 @@ import { QevAD } from '#main/legacy/template/publishers/QevAD';
 import { publisherSettings, SHOP_KEYS } from '#main/legacy/template/publishers/settings';
 import UserInfo from '#main/legacy/template/publishers/UserInfo';
 import { nothing, withAnswers } from '#main/legacy/template/stores/methods';
+import type { BaseSDK } from '#main/sdk/BaseSDK';
 import { EmArea } from '#main/sdk/EmChannel';
 import { nativeBridge } from '#main/sdk/nativeBridge';
 import { PlatformConf } from '#main/sdk/PlatformConf';
@@ -22,6 +23,9 @@ interface RoleReply {
   group_id: number | string;
 }
 
+/** Every operation that `SDKMgr` may call. */
+type Operations = { [Name in keyof BaseSDK]: unknown };
+
 class QevFields {
   readonly _platformConf = new PlatformConf();
   m_LoginSuccessCallback?: () => void;
@@ -32,11 +36,14 @@ class QevFields {
  * SDK of the publisher Qev, in its native editions for South Korea and Southeast Asia. The app's answers arrive
  * through `SDKMgr`.
  */
-export default class QevSDK extends withAnswers(
-  QevFields,
-  [nothing, 'sdkError logout paySuccess payFail setUserBindInfo getProductList getProductPriceByProductId'],
-  [nothing, 'giftPack inAppReview setLoginMode share'],
-) {
+export default class QevSDK
+  extends withAnswers(QevFields, [
+    nothing,
+    'sdkError getUserInfo logout paySuccess payFail updateRoleInfo setUserBindInfo getProductList',
+    'getProductPriceByProductId giftPack inAppReview setLoginMode share',
+  ])
+  implements Operations
+{
   constructor() {
     super();
     this.useEdition(EmArea.SouthKorea);
