@@ -1,6 +1,5 @@
 import { system } from '#engine/system';
-import { always } from '#main/core/util/always';
-import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
+import { withAccessors } from '#main/legacy/template/stores/methods';
 import { PlatformConf } from '#main/sdk/PlatformConf';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
@@ -23,6 +22,8 @@ class AppFields {
   _strSelectName = '';
   _strSelectPlatform = '';
   _strSelectSdkSystem = '';
+  readonly _androidExtraVersion = '';
+  readonly _iosExtraVersion = '';
   m_iPlatFormCount = 0;
   readonly m_arrPlatform: PlatformRow[] = [];
   _strPackagePlatform = '';
@@ -37,27 +38,26 @@ class AppFields {
 }
 
 /** The channel's configuration: version, flags, and the platform with its service addresses. */
-export default class AppConfig extends withAnswers(
-  withAccessors(AppFields, (config) => config, {
-    _strVersion: 'getCurrentVersion',
-    _strPackageVersion: 'getPackageVersion setPackageVersion',
-    _strFullGameConfigUrl: 'getGameConfigUrl',
-    _strFullServerListUrl: 'getServerListUrl',
-    _strFullReportStepUrl: 'getReportStepUrl',
-    _strSelectPlatform: 'getPlatform setStrSelectPlatform',
-    m_iPlatFormCount: 'getPlatformCount',
-    _strPackagePlatform: 'getPackagePlatform',
-    _strUpdateVersion: 'getUpdateVersion setupdateVersion',
-    _bDebugFlag: 'getDebugFlag setDebugFlag',
-    _bGuideFlag: 'getGuideFlag',
-    _bStageLimitFlag: 'getStageLimitFlag',
-    _bDebugBox: 'getDebugBoxFlag',
-    _bQuickPass: 'getQuickPassFlag setQuickPassFlag',
-    _bMapShade: 'getMapShadeFlag',
-    _audioVolume: 'getAudioVolume',
-  }),
-  [always(''), 'getAndroidExtraVersion getIosExtraVersion'],
-) {
+export default class AppConfig extends withAccessors(AppFields, (config) => config, {
+  _strVersion: 'getCurrentVersion',
+  _strPackageVersion: 'getPackageVersion setPackageVersion',
+  _strFullGameConfigUrl: 'getGameConfigUrl',
+  _strFullServerListUrl: 'getServerListUrl',
+  _strFullReportStepUrl: 'getReportStepUrl',
+  _strSelectPlatform: 'getPlatform setStrSelectPlatform',
+  _androidExtraVersion: 'getAndroidExtraVersion',
+  _iosExtraVersion: 'getIosExtraVersion',
+  m_iPlatFormCount: 'getPlatformCount',
+  _strPackagePlatform: 'getPackagePlatform',
+  _strUpdateVersion: 'getUpdateVersion setupdateVersion',
+  _bDebugFlag: 'getDebugFlag setDebugFlag',
+  _bGuideFlag: 'getGuideFlag',
+  _bStageLimitFlag: 'getStageLimitFlag',
+  _bDebugBox: 'getDebugBoxFlag',
+  _bQuickPass: 'getQuickPassFlag setQuickPassFlag',
+  _bMapShade: 'getMapShadeFlag',
+  _audioVolume: 'getAudioVolume',
+}) {
   private static instance: AppConfig | undefined;
 
   static getInstance(): AppConfig {

@@ -5,16 +5,16 @@ import { ProtoCmd } from '#main/net/ProtoCmd';
 
 /** Shows how a request is sent and its event heard. */
 export class HHH {
-  clientSend(id: number): void {
+  static clientSend(id: number): void {
     C2S.c2h(HttpTmp.f(id, ({ jsonData }) => console.log(jsonData.count)));
   }
 
-  eventHand(): void {
-    Core.message.on(ProtoCmd.CmdEquipList, this.onEventChange, this);
-    Core.message.off(ProtoCmd.CmdEquipList, this.onEventChange, this);
+  static eventHand(): void {
+    Core.message.on(ProtoCmd.CmdEquipList, HHH.onEventChange);
+    Core.message.off(ProtoCmd.CmdEquipList, HHH.onEventChange);
   }
 
-  onEventChange(_event: string, request: object): void {
+  static onEventChange(_event: string, request: object): void {
     console.log((request as HttpTmp).count);
   }
 }

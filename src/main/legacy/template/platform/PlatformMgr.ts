@@ -43,7 +43,7 @@ export class PlatformMgr extends Singleton<PlatformMgr>() {
   }
 }
 
-/** The query has an address of its own once the app configuration has selected a platform. */
+/** After `AppConfig.setPlatform`, the query already comes with the address. */
 function serverListUrl(platform: string): string {
   const query = Game_Protocol.CGI_GroupList(GroupListType.SERVER_LIST, platform);
   if (!query.startsWith('?')) return query;
