@@ -6,16 +6,15 @@ import { HotUpdate } from '#game/states/hotUpdate/HotUpdate';
 export default panel(HotUpdate, (ui) =>
   popup(ui, {
     title: 'updateTitle',
-    w: 860,
     body: ui.column(
-      { padding: 30, gapY: 36 },
+      { paddingTop: 30, paddingBottom: 30, gapY: 36 },
       ui.row(
         { picture: 'kit/pill', h: 80, paddingLeft: 44, paddingRight: 44 },
         ui.text('', { as: 'lb_version', look: 'light', fontSize: 40 }),
       ),
-      ui.text('', { as: 'lb_tip', fontSize: 40 }),
+      ui.text('', { as: 'lb_tip', fontSize: 38 }),
       ui.bar(
-        { as: 'progressBar', w: 680, h: 56 },
+        { as: 'progressBar', w: 780, h: 56 },
         ui.text('', { as: 'lb_progress', look: 'light', fontSize: 34 }),
       ),
     ),
