@@ -11,8 +11,6 @@ export const GlobalData = {
   g_server_time_delta: 0,
   /** Seconds east of UTC. */
   g_server_time_zone: 28800,
-  g_open_sever_day: 0,
   fightNodeName: 'FightNode',
-  g_items_source_tbl: {} as Record<string, unknown>,
   g_pid: undefined as unknown,
 };

@@ -8,9 +8,12 @@ export const GlobalData = Object.assign(live, {
   g_user_name_1: undefined as string | undefined,
   g_server_name: undefined as string | undefined,
   g_select_lead_card: 1,
+  /** Days since the server opened. */
+  g_open_sever_day: 0,
   /** The server's hour at which the day's counts start anew. */
   g_refresh_day_hour: 0,
   g_CherryTeamList: {} as object,
+  g_items_source_tbl: {} as Record<string, unknown>,
   /** Hero ids. */
   myTeam: [0] as number[],
   userAccount: undefined as string | undefined,
