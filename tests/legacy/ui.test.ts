@@ -56,14 +56,25 @@ it('a spinner turns clockwise', () => {
   expect([spinner.loading.angle, spinner.loading_rotate]).toEqual([-50, 50]);
 });
 
-it.each<
-  [string, number | undefined, (press: (seconds: number) => void, leave: () => void) => void, string[]]
->([
-  ['a tap', undefined, (press) => press(1.9), ['start', 'tap']],
-  ['a long press', undefined, (press) => press(5), ['start', 'long']],
-  ['a tap after a long press', 500, (press) => [0.6, 0.1].forEach(press), ['start', 'long', 'start', 'tap']],
-  ['at once', 0, (press) => press(0.02), ['start', 'long']],
-  ['a finger that leaves', undefined, (_, leave) => leave(), ['start', 'cancel']],
+interface Finger {
+  press(seconds: number): void;
+  leave(): void;
+  /** The node is hidden for a while under the finger. */
+  hide(): void;
+}
+
+it.each<[string, number | undefined, (finger: Finger) => void, string[]]>([
+  ['a tap', undefined, ({ press }) => press(1.9), ['start', 'tap']],
+  ['a long press', undefined, ({ press }) => press(5), ['start', 'long']],
+  [
+    'a tap after a long press',
+    500,
+    ({ press }) => [0.6, 0.1].forEach(press),
+    ['start', 'long', 'start', 'tap'],
+  ],
+  ['at once', 0, ({ press }) => press(0.02), ['start', 'long']],
+  ['a finger that leaves', undefined, ({ leave }) => leave(), ['start', 'cancel']],
+  ['a node that is hidden', 500, ({ hide }) => hide(), ['start']],
 ])('tells touches apart: %s', (_case, time, touch, expected) => {
   const node = new Node();
   node.setSize(100, 100);
@@ -75,17 +86,26 @@ it.each<
   button.clicks = [Handler.of(button, 'destroy')];
   stage.root.addChild(node);
   run(0.1);
-  const press = (seconds: number) => {
-    input.touchStart(1, 500, 500);
-    run(seconds);
-    input.touchEnd(1, 500, 500);
-  };
-  const leave = () => {
-    input.touchStart(1, 500, 500);
-    input.touchMove(1, 900, 900);
-    input.touchEnd(1, 900, 900);
-  };
-  touch(press, leave);
+  touch({
+    press(seconds) {
+      input.touchStart(1, 500, 500);
+      run(seconds);
+      input.touchEnd(1, 500, 500);
+    },
+    leave() {
+      input.touchStart(1, 500, 500);
+      input.touchMove(1, 900, 900);
+      input.touchEnd(1, 900, 900);
+    },
+    hide() {
+      input.touchStart(1, 500, 500);
+      node.active = false;
+      run(0.1);
+      node.active = true;
+      run(1);
+      input.touchEnd(1, 500, 500);
+    },
+  });
   expect(heard).toEqual(expected);
   expect(button.isValid).toBe(true);
 });
