@@ -16,7 +16,6 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 type Flag = 'STOP' | 'REMOVE' | 'STOPCREATE' | 'SHOWSKILLRANGE' | 'SKILLFORGET';
 
 const CLEARING_SECONDS = 1;
-const LAST_WAVE = 20;
 
 /** The developers' panel over every battle. Its flags outlast the battle, so a lamp shows which are on. */
 export class GmBattleCmpt extends BattleTool {
@@ -28,6 +27,7 @@ export class GmBattleCmpt extends BattleTool {
   override start(): void {
     UIMgrCmpt.Instance.GMNode = this.node;
     GM.tools = { createRange, createDebuff };
+    UIMgrCmpt.Instance.OpenPrefabByType('GM/WallGM');
   }
 
   override update(): void {
@@ -59,9 +59,8 @@ export class GmBattleCmpt extends BattleTool {
     Combat.uiRootCtrl.showCardSelectUI();
   }
 
-  /** Opens another panel by its path. */
-  onTapPanel(_touch: Touch, path: string): void {
-    if (!Core.gui.ui.getChildByName(path.split('/')[1])) UIMgrCmpt.Instance.OpenPrefabByType(path);
+  onTapPanel(_touch: Touch, name: string): void {
+    if (!Core.gui.ui.getChildByName(name)) UIMgrCmpt.Instance.OpenPrefabByType(`GM/${name}`);
   }
 
   /** Wins the battle, and the partner's raid with it. In the abyss it skips the layer. */
@@ -76,7 +75,7 @@ export class GmBattleCmpt extends BattleTool {
       combatSystem.updateTeamraid();
       TeamRaidMgr.Instance.gmPass = false;
     }
-    Object.assign(model.combatData, { pipeCount: LAST_WAVE, hpRate: 100 });
+    model.combatData.hpRate = 100;
     Core.message.dispatchEvent('GameSuccess');
   }
 

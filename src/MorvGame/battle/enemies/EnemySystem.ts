@@ -15,12 +15,19 @@ import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
 export const WAVE_HORN = 'S44';
 
 export type Affixes = readonly MMonsterDebuffExcelData[];
+
+export interface Soldier {
+  monster: MMonsterExcelData;
+  hp: number;
+  attack: number;
+}
 
 /** An enemy as it is stored for resuming a battle. */
 interface EnemyRecord {
@@ -131,6 +138,18 @@ export class EnemySystem extends EnemyRoster {
 
   getNumberOfMonstersCurrentWave(_wave: number): number {
     return 0;
+  }
+
+  /** The list ids of the monsters that the current wave draws from. */
+  get waveMonsters(): readonly number[] {
+    return [];
+  }
+
+  /** Returns a monster as strong as the current wave makes it; without waves, as the table has it. */
+  soldierOf(listId: number): Soldier | undefined {
+    const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, 1);
+    const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);
+    return monster && stats && { monster, hp: stats.hp, attack: stats.attack };
   }
 
   /** Works out the stats of split-off or summoned enemies and passes them to `spawnOffspring`. */

@@ -2,7 +2,7 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { MonsterType } from '#game/battle/enemies/CEnemyModel';
-import { type Affixes, EnemySystem, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
+import { type Affixes, EnemySystem, type Soldier, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
 import { GM } from '#game/gm/GM';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -66,6 +66,10 @@ export class ACEnemySystem extends EnemySystem {
     return ExcelMAbyssLevelWaves.Inst.getDataById(Math.min(this._currWave, LAST_WAVE_ROW));
   }
 
+  override get waveMonsters(): readonly number[] {
+    return this._model.enemies.map(({ id }) => id);
+  }
+
   override get buffsData(): Affixes {
     return this._model.buffsData;
   }
@@ -117,14 +121,14 @@ export class ACEnemySystem extends EnemySystem {
   }
 
   generateBoss(): void {
-    const boss = this.scaled(this.drawBoss());
+    const boss = this.soldierOf(this.drawBoss());
     if (boss) this.addEnemyType02(boss.hp, HEAVY_ATTACK * boss.attack, boss.monster);
     this.recordEnemies();
     this.setState(Sending.AllSent);
   }
 
   override doSpawnSplitEnemy(parent: CEnemyCtrl, count: number, listId: number, generation: number): void {
-    const child = !Combat.combatSystem.isGameEnd() && this.scaled(listId);
+    const child = !Combat.combatSystem.isGameEnd() && this.soldierOf(listId);
     if (!child) return;
     const { monster, hp, attack } = child;
     this.spawnOffspring(parent, count, monster, hp, HEAVY_ATTACK * attack, generation, this.buffsData);
@@ -177,7 +181,7 @@ export class ACEnemySystem extends EnemySystem {
 
   private sendSoldier(kind: number): void {
     const { enemies, currLayer } = this._model;
-    const soldier = this.scaled(enemies[kind % enemies.length]?.id);
+    const soldier = this.soldierOf(enemies[kind % enemies.length]?.id);
     if (!soldier) return;
     const hp = (soldier.hp * entryOrLast(this._hpCoefficient3, currLayer)) / 1000;
     this.addEnemyType02(hp, soldier.attack, soldier.monster, this.buffsData);
@@ -226,8 +230,7 @@ export class ACEnemySystem extends EnemySystem {
     return BOSS_LAYERS.includes(layer % 10) ? (ExcelMAbyssBoss.Inst.getBossId() ?? undefined) : undefined;
   }
 
-  /** Returns a monster with its numbers for this layer and wave. */
-  private scaled(listId = 0) {
+  override soldierOf(listId = 0): Soldier | undefined {
     const model = this._model;
     const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, model.map);
     const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);

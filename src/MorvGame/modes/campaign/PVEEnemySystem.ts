@@ -12,6 +12,11 @@ export class PVEEnemySystem extends WaveEnemySystem {
     model.combatData.levelId = model.level;
   }
 
+  override get waveMonsters(): readonly number[] {
+    const row = ExcelMLevelWave.Inst.getDataById(this._level, this._currWave);
+    return row?.monster.monsters.map(({ id }) => id) ?? [];
+  }
+
   protected countWaves(): number {
     return ExcelMLevelWave.Inst.getTotalWavesInLevel(this._level);
   }

@@ -2,7 +2,7 @@ import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EnemySystem, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
+import { EnemySystem, type Soldier, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -208,18 +208,22 @@ export abstract class WaveEnemySystem extends EnemySystem {
     return ids.length >= 3 ? ids.sort((a, b) => a - b) : ids;
   }
 
-  /** Returns a monster with its numbers for this level and wave. */
-  private scaled(listId: number, row: WaveRow) {
+  /** Returns a monster with its numbers for this level and wave, and a random spread of its health. */
+  private scaled(listId: number, row: WaveRow): Soldier | undefined {
+    const soldier = this.soldierOf(listId, row);
+    if (!soldier) return undefined;
+    const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
+    soldier.hp *= 1 + MathUtils.makeRandomByRange(0, spread) / 1000;
+    return soldier;
+  }
+
+  override soldierOf(listId: number, row = this.waveData): Soldier | undefined {
     const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, this._levelInfo.map);
     const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);
-    if (!monster || !stats) return undefined;
-    const jitter = MathUtils.makeRandomByRange(
-      0,
-      ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float),
-    );
+    if (!monster || !stats || !row) return undefined;
     return {
       monster,
-      hp: stats.hp * this.healthScale(row) * (1 + jitter / 1000),
+      hp: stats.hp * this.healthScale(row),
       attack: stats.attack * (1 + Math.max(0, this._levelInfo.attValue) / 1000),
     };
   }

@@ -47,15 +47,20 @@ const skillUpgrades: Source = (other) =>
   LogicFormula.getAllSkillUpgradeEffect(other).map(({ series, val }) => flatTrigger(`1410${series}`, [val]));
 
 const gems: Source = (other) =>
-  Array.from(other ? Combat.model.gemstonesOther : Combat.model.gemstones, ({ id, quality }) => {
-    const triggerId = GemId2TriggerId.get(String(id));
-    const values = ExcelGems.Inst.getGemstonesDataById(String(id))?.getQualityValue(quality);
-    if (!triggerId || !values) return undefined;
-    const trigger =
-      create(triggerId, values) ?? (other ? undefined : new Trigger(placeholder(triggerId), values));
-    if (trigger) trigger.quality = quality;
-    return trigger;
-  });
+  Array.from(other ? Combat.model.gemstonesOther : Combat.model.gemstones, ({ id, quality }) =>
+    gemTrigger(String(id), quality, other),
+  );
+
+/** Returns nothing for a gem without an effect in battle. */
+export function gemTrigger(gemId: string, quality: number, other = false): Trigger | undefined {
+  const triggerId = GemId2TriggerId.get(gemId);
+  const values = ExcelGems.Inst.getGemstonesDataById(gemId)?.getQualityValue(quality);
+  if (!triggerId || !values) return undefined;
+  const trigger =
+    create(triggerId, values) ?? (other ? undefined : new Trigger(placeholder(triggerId), values));
+  if (trigger) trigger.quality = quality;
+  return trigger;
+}
 
 const circleLevel: Source = (other) => {
   const level = circleOf(other)?.circleInfo?.level ?? 0;

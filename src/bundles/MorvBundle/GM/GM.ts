@@ -11,7 +11,7 @@ const SMALL = { w: 176, h: 62, size: 27 };
 const STEP = { w: 56, h: 62, size: 34 };
 
 const lamp = (ui: Ui<GmBattleCmpt>, flag: string): Piece =>
-  ui.sprite('kit/badge', { name: flag, nodeIn: 'lamps', ...square(26), x: 78, y: 24 });
+  ui.sprite('kit/badge', { name: flag, nodeIn: 'lamps', ...square(34), x: 100, y: 32 });
 
 /** The buttons that open each panel or switch a flag, along the left edge of the battle. */
 export default panel(GmBattleCmpt, (ui) => {
@@ -36,12 +36,12 @@ export default panel(GmBattleCmpt, (ui) => {
     flag('gm_forget', 'SKILLFORGET'),
     toolButton(ui, 'gm_cardWheel', { ...SMALL, tone: 'gold', tap: 'showCardWheelUI' }),
     toolButton(ui, 'gm_cardSelect', { ...SMALL, tone: 'gold', tap: 'showCardSelectUI' }),
-    opener('gm_monsters', 'GM/gmMonster'),
-    opener('gm_skills', 'GM/gmSkill'),
-    opener('gm_debuffs', 'GM/gmDebuff'),
-    opener('gm_gems', 'GM/gmGem'),
+    opener('gm_monsters', 'gmMonster'),
+    opener('gm_skills', 'gmSkill'),
+    opener('gm_debuffs', 'gmDebuff'),
+    opener('gm_gems', 'gmGem'),
     toolButton(ui, 'gm_pass', { ...SMALL, tone: 'green', tap: 'onTapPass' }),
-    ui.label('gm_speed', { as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 27 }),
+    ui.label('gm_speed', { name: 'speed', as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 27 }),
     ui.row(
       { gapX: 12 },
       toolButton(ui, ready('-'), { ...STEP, tap: 'onSetTimeScaleReduce' }),

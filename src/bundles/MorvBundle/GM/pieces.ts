@@ -1,9 +1,8 @@
 // The parts that the developers' panels share. They are small, so that the battle stays in view.
-import type { ButtonOptions, Common, Fields, LayoutText, TapMethod } from '#bundles/kit/options';
+import type { ButtonOptions, LayoutText, TapMethod } from '#bundles/kit/options';
 import { square, WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
-import type { EditBox } from '#engine/widgets/EditBox';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
 export interface ToolPanelOptions<C> {
@@ -35,6 +34,7 @@ export function toolPanel<C>(
         paddingTop: 20,
         paddingBottom: 32,
         gapY: 14,
+        align: 'start',
       },
       ui.row(
         { name: 'heading' },
@@ -46,7 +46,7 @@ export function toolPanel<C>(
   );
 }
 
-export type FieldOptions<C> = Common<C, EditBox> & Fields<EditBox>;
+export type FieldOptions<C> = NonNullable<Parameters<Ui<C>['editBox']>[1]>;
 
 /** An input field with its caption above it. */
 export function labelledField<C>(ui: Ui<C>, caption: LayoutText, options: FieldOptions<C> = {}): Piece {
@@ -58,9 +58,19 @@ export function labelledField<C>(ui: Ui<C>, caption: LayoutText, options: FieldO
   );
 }
 
+/** A small button is a large one, scaled down with its outlines. */
+const BUTTON_SCALE = 0.75;
+
 /** A small button, for a row or a grid of them. */
-export function toolButton<C>(ui: Ui<C>, text: LayoutText, options: ButtonOptions<C>, ...on: Piece[]): Piece {
-  return ui.button(text, { tone: 'blue', w: 190, h: 72, size: 28, ...options }, ...on);
+export function toolButton<C>(
+  ui: Ui<C>,
+  text: LayoutText,
+  { w = 190, h = 72, size = 28, ...options }: ButtonOptions<C>,
+  ...on: Piece[]
+): Piece {
+  const [width, height, fontSize] = [w, h, size].map((length) => length / BUTTON_SCALE);
+  const place = { w: width, h: height, size: fontSize, scale: BUTTON_SCALE };
+  return ui.button(text, { tone: 'blue', ...place, ...options }, ...on);
 }
 
 /** Buttons side by side, in as many rows as they need at the parent's width. */

@@ -32,6 +32,10 @@ export class TeamraidEnemySystem extends WaveEnemySystem {
     return this._enemies.filter(({ model }) => model.isGravestone);
   }
 
+  override get waveMonsters(): readonly number[] {
+    return SLOTS.map((slot) => TeamRaidMgr.Instance[`monster${slot}`]);
+  }
+
   override get buffsData(): Affixes {
     return TeamRaidMgr.Instance.createBuff();
   }

@@ -1,0 +1,39 @@
+import type { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
+import type { EditBox } from '#engine/widgets/EditBox';
+import { Combat } from '#game/battle/Combat';
+import { BattleTool } from '#game/gm/BattleTool';
+import { GM } from '#game/gm/GM';
+import { GmMonsterItemCmpt } from '#game/gm/GmMonsterItemCmpt';
+import { numberIn } from '#game/gm/numberIn';
+import { spawnMonsters } from '#game/gm/spawnMonsters';
+
+type Override = 'monsterHP' | 'monsterSpeed' | 'monsterDamage';
+
+/** Shows how strong the current wave's monsters are, sends more, and overrides the figures of all new enemies. */
+export class GmMonsterCmpt extends BattleTool {
+  list: Node;
+  itemPrefab: Prefab;
+  monsId: EditBox;
+  monsCount: EditBox;
+  /** Named after their overrides. */
+  overrides: EditBox[] = [];
+
+  override start(): void {
+    const monsters = Combat.enemySystem.waveMonsters;
+    for (const place of monsters.length ? [0, 1, 2] : []) {
+      const row = this.itemPrefab.create();
+      row.getComponent(GmMonsterItemCmpt)!.initParams(monsters[place] ?? monsters[0]);
+      this.list.addChild(row);
+    }
+    for (const box of this.overrides) box.string = String(GM[box.node.name as Override] ?? '');
+  }
+
+  onOverride(box: EditBox, key: string): void {
+    GM[key as Override] = numberIn(box) || undefined;
+  }
+
+  onAdd(): void {
+    spawnMonsters(numberIn(this.monsId), numberIn(this.monsCount));
+  }
+}

@@ -1,0 +1,35 @@
+import { afterEach } from 'vitest';
+import type { Component } from '#engine/Component';
+import type { EditBox } from '#engine/widgets/EditBox';
+import { GM } from '#game/gm/GM';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
+import { find, isOpen, tap } from '#tests/engine/headless';
+
+const normal = { ...GM };
+
+afterEach(() => {
+  DebugSwitch.isShowGM = false;
+  Object.assign(GM, normal);
+});
+
+/** Starts a battle with the developers' tools on. By default nothing comes and nothing is hurt. */
+export async function startTesting(options: FightOptions = {}): Promise<Fight> {
+  DebugSwitch.isShowGM = true;
+  const fight = await startFight({ waves: false, armed: false, ...options });
+  fight.until(() => isOpen('GM'));
+  return fight;
+}
+
+/** Opens another panel from the battle panel. */
+export function openTool<T extends Component>(fight: Fight, name: string, type: new () => T): T {
+  tap(`onTapPanel${name}`);
+  fight.frames(2);
+  return find(name).getComponent(type)!;
+}
+
+export function write(box: EditBox, text: string | number): void {
+  box.focus();
+  box.type(String(text));
+  box.blur();
+}
