@@ -3,10 +3,8 @@ import { stage } from '#engine/Stage';
 import { CommonAttrTips } from '#game/city/tips/CommonAttrTips';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import { CommonEquipTips } from '#game/city/tips/CommonEquipTips';
+import { openRuleTips } from '#game/city/tips/openRuleTips';
 import { openTip } from '#game/city/tips/openTip';
-import { RuleTipsCtrl } from '#game/city/tips/RuleTipsCtrl';
-import { RuleTipsView } from '#game/city/tips/RuleTipsView';
-import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -26,12 +24,6 @@ function showPiece(tip: Node): void {
   tip.getComponent(CommonEquipTips)!.showEquipTips(piece.name, piece.quality, attack, first, second, third);
 }
 
-function showGemcraft(node: Node): void {
-  const ctrl = new RuleTipsCtrl();
-  ctrl.setView(node.addComponent(RuleTipsView));
-  ctrl.setData(textByKey('castle_gemstone_tips_1'), textByKey('castle_gemstone_tips_4'));
-}
-
 function showAttribute(): void {
   const row = new Node();
   row.setPosition(540, 1200);
@@ -49,6 +41,8 @@ export const samples: ScreenSamples = {
   rule: [{ params: () => 'Patrol1' }, { params: () => 'AbyssRule1' }],
   CommonDescribe: { open: () => showCommonDescribe(title(), allRules().join('\n')) },
   CommonEquipTips: { open: () => openTip(UIID.CommonEquipTips, showPiece) },
-  RuleTips: { open: () => Core.gui.open(UIID.RuleTips, null, { onAdded: showGemcraft }) },
+  RuleTips: {
+    open: () => openRuleTips(textByKey('castle_gemstone_tips_1'), textByKey('castle_gemstone_tips_4')),
+  },
   'Common/CommonAttrTips': { open: showAttribute, close: () => stage.root.find('CommonAttrTips')?.destroy() },
 };

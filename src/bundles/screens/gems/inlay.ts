@@ -73,40 +73,44 @@ export function pieceHeader(ui: BareUi, y: number): Piece {
 
 /** The five sockets, one above the other. With `removable`, each has a button that takes its gem out. */
 export function sockets(ui: BareUi, { w, h, ...place }: Box, removable: boolean): Piece {
+  const cell = (n: number) => socket(ui, { name: `cell${n}`, y: (3 - n) * (h + 10), w, h }, removable);
+  return ui.node({ name: 'new', ...place }, ...GEM_SOCKETS.map(cell));
+}
+
+export function socket(ui: BareUi, box: Box, removable = false): Piece {
+  const { w, h } = box;
   const stone = 64 - w / 2;
   const room = w - 146 - (removable ? 190 : 0);
   const text = { ...fitted(room, h - 16, removable ? 36 : 29), ...LEFT, x: stone + 64, outlineWidth: 3 };
-  const socket = (n: number) =>
-    ui.sprite(
-      'ui/Equip/GemstonrPopup03',
-      { name: `cell${n}`, y: (3 - n) * (h + 10), w, h },
-      ui.sprite('MorvBundle/Gems/setting', { x: stone, w: 104, h: 104 }),
-      ui.node(
-        { name: 'content' },
-        ui.sprite(
-          '',
-          { name: 'stone', x: stone, w: 72, h: 72 },
-          ui.sprite('', { name: 'family', x: 30, y: -28, w: 52, h: 52 }),
-        ),
-        ui.text('', { name: 'des', ...text }),
-      ),
-      ui.label(removable ? 'gem_socket_hint' : 'gem_socket_free', {
-        name: 'empty',
-        ...text,
-        color: '#bba8d6',
-      }),
-      ui.sprite('MorvBundle/Gems/rim', { name: 'choose', w, h, ...HIDDEN }),
+  return ui.sprite(
+    'ui/Equip/GemstonrPopup03',
+    box,
+    ui.sprite('MorvBundle/Gems/setting', { x: stone, w: 104, h: 104 }),
+    ui.node(
+      { name: 'content' },
       ui.sprite(
-        'MorvBundle/Gems/cover',
-        { name: 'lock', w, h },
-        ui.sprite('kit/icon/lock', { x: stone, w: 62, h: 62 }),
-        ui.text('', { name: 'Label', ...text, color: PALE }),
+        '',
+        { name: 'stone', x: stone, w: 72, h: 72 },
+        ui.sprite('', { name: 'family', x: 30, y: -28, w: 52, h: 52 }),
       ),
-      ...(removable
-        ? [ui.button('gem_remove', { name: 'BtnRemove', tone: 'red', x: w / 2 - 104, w: 176, h: 80 })]
-        : []),
-    );
-  return ui.node({ name: 'new', ...place }, ...GEM_SOCKETS.map(socket));
+      ui.text('', { name: 'des', ...text }),
+    ),
+    ui.label(removable ? 'gem_socket_hint' : 'gem_socket_free', {
+      name: 'empty',
+      ...text,
+      color: '#bba8d6',
+    }),
+    ui.sprite('MorvBundle/Gems/rim', { name: 'choose', w, h, ...HIDDEN }),
+    ui.sprite(
+      'MorvBundle/Gems/cover',
+      { name: 'lock', w, h },
+      ui.sprite('kit/icon/lock', { x: stone, w: 62, h: 62 }),
+      ui.text('', { name: 'Label', ...text, color: PALE }),
+    ),
+    ...(removable
+      ? [ui.button('gem_remove', { name: 'BtnRemove', tone: 'red', x: w / 2 - 104, w: 176, h: 80 })]
+      : []),
+  );
 }
 
 export function upgradeButton(

@@ -1,15 +1,21 @@
 import { Sprite } from '#engine/widgets/Sprite';
-import type { WallSkinSkillItemCtrl } from '#game/castle/wall/skins/WallSkinSkillItemCtrl';
 import { showIcon } from '#game/city/cells/cellParts';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 
+interface ItemCtrl {
+  viewOnStart(): void;
+  viewOnDestroy(): void;
+  equip(): void;
+  unEquip(): void;
+}
+
 /** A skin skill's icon and description, with a button that equips or removes it. */
 export class WallSkinSkillItemUI extends BaseView {
-  private ctrl: WallSkinSkillItemCtrl;
+  private ctrl: ItemCtrl;
 
-  setCtrl(ctrl: WallSkinSkillItemCtrl): void {
+  setCtrl(ctrl: ItemCtrl): void {
     this.ctrl = ctrl;
   }
 
