@@ -9,6 +9,6 @@ export function openScreen(prefab: string, addView: (node: Node) => void): Promi
       addView(node);
       resolve();
     };
-    Core.gui.dialog.add({ layer: LayerType.Dialog, prefab, bundle: 'legacy' }, null, { onAdded });
+    Core.gui.popup.add({ layer: LayerType.PopUp, prefab, bundle: 'legacy' }, null, { onAdded });
   });
 }

@@ -16,12 +16,15 @@ import { ExcelGemstones } from '#main/tables/older/ExcelGemstones';
 const FEWEST = 2;
 const MOST = 5;
 
+/** The chance of success in percent by the number of gems, unless the table sets it. */
+const RATES = [0, 0, 30, 45, 60, 100];
+
 /** Has the older server rework two to five gems of one slot and one quality into a better one. */
 export class CastleGemstoneCtrl {
   private view: CastleGemstoneView | undefined;
   private slot: number = EquipType.None;
   /** The ids of the chosen gems, in order. */
-  private readonly chosen: number[] = [];
+  private chosen: readonly number[] = [];
 
   setView(view: CastleGemstoneView): void {
     this.view = view;
@@ -45,6 +48,13 @@ export class CastleGemstoneCtrl {
       .map((gem) => new OlderGem(gem, this.chosen.filter((id) => id === gem.id).length))
       .filter((gem) => gem.count > 0 && matchesGemFilter(gem, this.slot, EGemAttrType.None));
     this.view?.showBag(gems.sort(gemOrder));
+  }
+
+  /** The chance of success in percent; 0 for too few gems. */
+  get rate(): number {
+    const { length } = this.chosen;
+    const setting = `jewel_rework_num${length}` as keyof DefaultBlock;
+    return ExcelDefaultConfig.Inst.getDefault()?.[setting] ?? RATES[length];
   }
 
   /** Whether a gem goes with the chosen ones. */
@@ -76,10 +86,8 @@ export class CastleGemstoneCtrl {
       Core.gui.toast(textByKey('castle_gemstone_tips_3'));
       return;
     }
-    const rate =
-      ExcelDefaultConfig.Inst.getDefault()?.[`jewel_rework_num${ids.length}` as keyof DefaultBlock];
     CommonDoubleDialog.open((dialog) =>
-      dialog.initLabel(textByKey('castle_gemstone_tips_5', rate), () => {
+      dialog.initLabel(textByKey('castle_gemstone_tips_5', this.rate), () => {
         console.log('宝石工艺开始合成', ids);
         C2S.c2s(CSGemRework.f(ids));
       }),
@@ -87,7 +95,7 @@ export class CastleGemstoneCtrl {
   }
 
   private replaceChoice(ids: readonly number[]): void {
-    this.chosen.splice(0, this.chosen.length, ...ids);
+    this.chosen = ids;
     this.view?.showChoice(ids.flatMap((id) => OlderGem.byId(id) ?? []));
     this.updateGemstones();
     Core.message.dispatchEvent(EEventName.event_update_gemstoneRate, ids.length);

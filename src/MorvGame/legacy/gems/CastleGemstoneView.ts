@@ -16,9 +16,6 @@ import { BaseView } from '#main/ui/BaseView';
 
 const PLACES = [1, 2, 3, 4, 5];
 
-/** The chance of success in percent, by the number of gems. */
-const RATES = [0, 0, 30, 45, 60, 100];
-
 /** Pushes after which the bag may hold other gems. */
 const CHANGES = ['Protocol_10920', 'Protocol_11000'] as const;
 
@@ -42,7 +39,7 @@ export class CastleGemstoneView extends BaseView {
     this.bindButtons();
     this.listen(Core.message, 'event_begin_gemstone', (_event, key) => ctrl.choose(Number(key)));
     this.listen(Core.message, 'event_unBegin_gemstone', (_event, [key]) => ctrl.withdraw(Number(key)));
-    this.listen(Core.message, 'event_update_gemstoneRate', (_event, count) => this.showRate(RATES[count]));
+    this.listen(Core.message, 'event_update_gemstoneRate', () => this.showRate(ctrl.rate));
     for (const event of CHANGES) this.listen(Core.message, event, () => ctrl.updateGemstones());
     // The chosen gems are used up.
     this.listen(Core.message, ProtoUtil.eventName(protocol_id.MSG_LOGIC_JEWEL_REWORK), () =>
