@@ -49,12 +49,13 @@ it('sends what waited, once each, behind the frame that shows the key', async ()
 });
 
 it('stops trying after ten seconds, and sends what waited with the next command', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const attempts: WebSocket[] = [];
   const fail = () => attempts.at(-1)!.onerror!(new Event('error'));
   WSSend.openSocket = () => {
     attempts.push({ readyState: 0, OPEN: 1, close() {} } as unknown as WebSocket);
+    if (attempts.length === 1) throw new SyntaxError('an invalid address');
     return attempts.at(-1)!;
   };
   const gaveUp = vi.fn();
@@ -62,11 +63,12 @@ it('stops trying after ten seconds, and sends what waited with the next command'
 
   sendMessage([1], protocol_id.CREATE_ROLE);
   await soon(() => expect(attempts).toHaveLength(1));
+  vi.advanceTimersByTime(500);
   fail();
   expect([attempts.length, gaveUp.mock.calls.length]).toEqual([2, 0]);
   vi.advanceTimersByTime(10_100);
   fail();
-  expect([attempts.length, gaveUp.mock.calls.length]).toEqual([2, 1]);
+  expect([attempts.length, gaveUp.mock.calls.length]).toEqual([3, 1]);
 
   WSSend.openSocket = () => peer.connect();
   sendMessage([2], protocol_id.BUY_GOLD);

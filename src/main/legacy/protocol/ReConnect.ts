@@ -15,6 +15,8 @@ interface SavedMessage {
 
 const TICK_MS = 1000 / 60;
 const BUDGET_MS = 10_000;
+/** Between attempts, because a refused connection fails immediately. */
+const PAUSE_MS = 500;
 
 /**
  * Reconnects the legacy socket when a message is sent while it is closed, then flushes the pending messages.
@@ -22,7 +24,7 @@ const BUDGET_MS = 10_000;
 export class ReConnect {
   /** The latest message of each command. */
   static readonly remainingMsg = new Map<number, SavedMessage>();
-  /** How long the current reconnection has taken, counted in ticks, which stand still with the game. */
+  /** Duration of the current reconnection, counted in ticks because they stop while the page is frozen. */
   private static connectTime = 0;
   private static connectTimeHandle: ReturnType<typeof setInterval> | undefined;
   private static isConnecting = false;
@@ -52,7 +54,7 @@ export class ReConnect {
     const socket = WSSend.getInstance();
     socket.resetSocket((isOpen) => {
       if (!isOpen && socket.hasServer && ReConnect.connectTime < BUDGET_MS) {
-        ReConnect.attempt();
+        setTimeout(ReConnect.attempt, PAUSE_MS);
         return;
       }
       clearInterval(ReConnect.connectTimeHandle);

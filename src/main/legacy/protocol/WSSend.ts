@@ -41,12 +41,10 @@ export class WSSend {
     this.connectWebSocket();
   }
 
-  /** If a connection attempt is in progress, only its callback is replaced. */
+  /** Drops the current connection or attempt and starts anew. */
   resetSocket(onConnected: Connected): void {
-    this.onConnected = onConnected;
-    if (this.connecting) return;
     this.closeSocket();
-    this.connectWebSocket();
+    this.Init(onConnected);
   }
 
   /** Whether there is a server to connect to. */
@@ -62,7 +60,16 @@ export class WSSend {
       return;
     }
     this.connecting = true;
-    const socket = WSSend.openSocket(`wss://${this.host}`);
+    try {
+      this.listen(WSSend.openSocket(`wss://${this.host}`));
+    } catch (error) {
+      // The server list may contain an invalid host.
+      this.onError(error);
+    }
+  }
+
+  /** Events of a socket that has been replaced are ignored. */
+  private listen(socket: WebSocket): void {
     this.socket = socket;
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => {
@@ -71,12 +78,16 @@ export class WSSend {
       this.endAttempt(true);
     };
     socket.onerror = (event) => {
-      console.log('OnError', event);
-      if (this.connecting && socket === this.socket) this.endAttempt(false);
+      if (socket === this.socket) this.onError(event);
     };
     socket.onmessage = ({ data }) => {
       if (socket === this.socket) this.onMessage(data);
     };
+  }
+
+  private onError(reason: unknown): void {
+    console.log('OnError', reason);
+    this.endAttempt(false);
   }
 
   private endAttempt(isOpen: boolean): void {
@@ -108,8 +119,6 @@ export class WSSend {
   _sendHeardBeat(): void {
     this.clearTime();
     this.heartbeat = setInterval(() => {
-      // A frame that can't be sent must not consume the session key.
-      if (!this.getState()) return;
       const frame = new Messagepack();
       frame.init(protocol_id.HEART_BEAT_CMD, []);
       this.sendMessage(frame);
@@ -151,14 +160,15 @@ function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknow
 const unpack = (bytes: Uint8Array): unknown => exact(decode(bytes, { useBigInt64: true }));
 
 /**
- * Numbers beyond the safe range, such as unique ids, become text, so that none is rounded. What the server
- * sends as nil is undefined, like the elements that an array doesn't have.
+ * Turns integers beyond the safe range, such as unique ids, into text instead of rounding them. Null becomes
+ * undefined, so that handlers treat it like a missing element.
  */
 function exact(value: unknown): unknown {
+  if (value === null) return undefined;
   if (typeof value === 'bigint') return Number.isSafeInteger(Number(value)) ? Number(value) : String(value);
   if (Array.isArray(value)) return value.map(exact);
-  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value ?? undefined;
-  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, exact(inner)]));
+  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value as object).map(([key, inner]) => [key, exact(inner)]));
 }
 
 /** The handler updates the player's data before any pending callback reads it. */
