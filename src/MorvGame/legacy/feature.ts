@@ -2,10 +2,11 @@ import { type Features, provide } from '#main/core/features';
 
 type Command = Parameters<Features['commandSocket']['send']>;
 
+const RETRY_MS = 5000;
+
 /** The legacy layer, once a command has needed its socket. */
 let layer: typeof import('#game/legacy/allModules') | undefined;
-let isLoading = false;
-/** Commands that wait for the layer. */
+/** Commands that wait for the layer. The first one loads it. */
 const waiting: Command[] = [];
 
 provide('commandSocket', {
@@ -15,7 +16,7 @@ provide('commandSocket', {
       return;
     }
     waiting.push(command);
-    if (!isLoading) load();
+    if (waiting.length === 1) load();
   },
 });
 
@@ -28,16 +29,14 @@ provide('templateHub', {
   },
 });
 
-/** After a failure the commands keep waiting, and the next one tries again. */
+/** Retries until it succeeds, so that no command is lost. */
 async function load(): Promise<void> {
-  isLoading = true;
   try {
     layer = await import('#game/legacy/allModules');
   } catch (error) {
     console.error('The legacy layer could not be loaded', error);
+    setTimeout(load, RETRY_MS);
     return;
-  } finally {
-    isLoading = false;
   }
   for (const command of waiting.splice(0)) layer.sendCommand(...command);
 }
