@@ -39,6 +39,7 @@ export class CastleUICtrl extends Singleton<CastleUICtrl>() {
 }
 
 function onSkillResearched(body: unknown): void {
+  console.log('技能秘研 ===', body);
   if (!Array.isArray(body)) return;
   const [skillId, level] = body.map(Number);
   setSkillLevel(skillId, level);
