@@ -38,7 +38,6 @@ export class ReConnect {
     if (ReConnect.isConnecting) return;
     ReConnect.isConnecting = true;
     ReConnect.connectTime = 0;
-    WSSend.getInstance().closeSocket();
     updateReconnectLayer(true, textByKey('connectTips'));
     ReConnect.connectTimeHandle = setInterval(ReConnect.tick, TICK_MS);
     ReConnect.attempt();
