@@ -17,16 +17,19 @@ export class FakeUpdates {
   transfer = (_path: string, content: string): string | undefined => content;
   /** What the updater says when it is asked to check, in place of comparing the versions. */
   checkAnswer: UpdateNews['code'] | 'silence' | undefined;
+  /** What it says at the end of a download, in place of the truth. */
+  downloadAnswer: UpdateNews['code'] | undefined;
   /** Runs when the updater has finished, before it says so. */
   beforeEnd = () => {};
 
   readonly files: NativeFiles = {
     writablePath: '/app/',
     searchPaths: ['/package/'],
-    exists: (path) => [...this.stored.keys()].some((each) => each.startsWith(path)),
+    list: (folder) => [...this.stored.keys()].filter((path) => path.startsWith(folder)),
     read: (path) => (this.stored.has(path) ? new TextEncoder().encode(this.stored.get(path)) : null),
-    removeFolder: (path) => {
-      for (const each of this.stored.keys()) if (each.startsWith(path)) this.stored.delete(each);
+    remove: (path) => {
+      const paths = path.endsWith('/') ? this.files.list(path) : [path];
+      for (const each of paths) this.stored.delete(each);
     },
   };
 
@@ -55,7 +58,7 @@ export class FakeUpdates {
       missing = failed;
       for (const path of failed) tell({ code: 'ERROR_UPDATING', message: path });
       if (!failed.length) this.beforeEnd();
-      tell({ code: failed.length ? 'UPDATE_FAILED' : 'UPDATE_FINISHED' });
+      tell({ code: this.downloadAnswer ?? (failed.length ? 'UPDATE_FAILED' : 'UPDATE_FINISHED') });
     };
     const updater: AssetUpdater = {
       onNews: null,

@@ -79,6 +79,25 @@ it('an interrupted update leaves the files of the earlier one alone', async () =
   expect(searchPaths()).toHaveLength(2);
 });
 
+it('an update keeps no files of the client before the last', async () => {
+  await install('1.1.0', { 'main.js': 'first', 'old.js': 'first' });
+  await install('1.2.0', { 'main.js': 'second' });
+  await install('1.3.0', { 'main.js': 'third' });
+  expect([...app.stored.values()]).toEqual(['third', 'second']);
+});
+
+it.each([['ALREADY_UP_TO_DATE'], ['ERROR_DOWNLOAD_MANIFEST']] as const)(
+  'an offer that ends with %s changes nothing',
+  async (code) => {
+    const update = await find();
+    app.downloadAnswer = code;
+    expect(await update.download(() => {})).toBe(false);
+    app.checkAnswer = code;
+    expect(await update.download(() => {})).toBe(false);
+    expect(nextClient('main.js')).toBe('packaged');
+  },
+);
+
 it('the repair returns to the packaged client', async () => {
   await install('1.1.0', { 'main.js': 'broken' });
   UpdateStore.open()!.clear();
@@ -109,7 +128,8 @@ it('a build with a public key takes only updates that are signed with the privat
   const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const updateKey = publicKey.export({ type: 'spki', format: 'der' }).toString('base64');
   Core.config.game = { version: '1.0.0', updateKey } as never;
-  let signature = createSign('sha256').update(app.manifest).sign(privateKey, 'base64');
+  const sign = () => createSign('sha256').update(app.manifest).sign(privateKey, 'base64');
+  let signature = sign();
   const get = vi.fn((_url, done) => done(null, { type: '', data: signature }));
   Core.http = { get } as never;
   expect(await find()).toBeDefined();
@@ -117,6 +137,11 @@ it('a build with a public key takes only updates that are signed with the privat
 
   app.publish('1.1.0', { 'main.js': 'forged' });
   await expect(find()).rejects.toThrow('signature');
+
+  app.publish('0.9.0', { 'main.js': 'with a known hole' });
+  app.checkAnswer = 'NEW_VERSION_FOUND';
+  signature = sign();
+  expect(await find()).toBeUndefined();
   signature = '';
   await expect(find()).rejects.toThrow('signature');
 });

@@ -59,6 +59,13 @@ it('the native app updates itself and can return to its own files', async () => 
   await playUntil(() => shown('hotupdate'));
   await playUntil(() => textsOn(find('hotupdate')).join().includes('3.00M'));
   app.transfer = () => undefined;
+  app.downloadAnswer = 'ERROR_DOWNLOAD_MANIFEST';
+  tap('btn_sure');
+  await playUntil(() => !shown('hotupdate'));
+  app.downloadAnswer = undefined;
+
+  await reopen();
+  await playUntil(() => shown('hotupdate'));
   tap('btn_sure');
   await playUntil(() => shown('btn_retry'));
   expect(storage.getItem('HotUpdateSearchPaths')).toBeNull();

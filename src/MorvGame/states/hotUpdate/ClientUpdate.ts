@@ -30,9 +30,12 @@ export class ClientUpdate {
     return this.updater?.totalBytes ?? 0;
   }
 
-  /** Rejects if it fails; the next call downloads what is missing. The update takes effect after a restart. */
-  async download(onProgress: OnProgress): Promise<void> {
-    if (!this.updater && !(await this.check())) throw new Error('The update is no longer offered');
+  /**
+   * Resolves to true if the next launch will run the update, and to false if it is no longer offered. Rejects if
+   * files are missing or damaged; the next call tries again.
+   */
+  async download(onProgress: OnProgress): Promise<boolean> {
+    if (!this.updater && !(await this.check())) return false;
     const updater = this.updater!;
     const code = await follow(
       updater,
@@ -41,14 +44,16 @@ export class ClientUpdate {
     );
     this.hasFailed = code === 'UPDATE_FAILED';
     if (this.hasFailed) throw new Error('Some files could not be downloaded');
-    // Whatever else is wrong, the next try starts with a new check.
+    // From here on, another try starts with a new check.
     this.updater = undefined;
-    if (code !== 'UPDATE_FINISHED') throw new Error(code);
+    if (code !== 'UPDATE_FINISHED') return false;
+    this.store.keepOnly(this.folder, Object.keys(this.manifest.assets));
     if (!this.isWhole()) {
       this.store.discard(this.folder);
       throw new Error('The update is damaged');
     }
     this.store.activate(this.folder, this.version);
+    return true;
   }
 
   private async check(): Promise<boolean> {
@@ -63,6 +68,8 @@ export class ClientUpdate {
     console.log('[ClientUpdate>check]>>', code);
     if (code !== 'NEW_VERSION_FOUND') return false;
     this.manifest = await trustedManifest(updater.remoteManifest, this.url);
+    // The updater believes "version.manifest", which isn't signed, and the signature of an old client stays valid.
+    if (compareVersions(Core.config.game.version, this.manifest.version) >= 0) return false;
     this.updater = updater;
     return true;
   }

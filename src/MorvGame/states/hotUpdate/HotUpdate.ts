@@ -57,8 +57,9 @@ export class HotUpdate extends UICmpt {
     this.showProgress(0);
     this.showOnly(this.progressBar.node);
     try {
-      await this._params.download((fraction) => this.showProgress(fraction));
-      setTimeout(() => system.restart(), RESTART_DELAY);
+      const isInstalled = await this._params.download((fraction) => this.showProgress(fraction));
+      if (isInstalled) setTimeout(() => system.restart(), RESTART_DELAY);
+      else this.doClose();
     } catch (error) {
       console.warn('[HotUpdate>download]>>', error);
       if (!this.isValid) return;

@@ -20,7 +20,7 @@ export class UpdateStore {
   }
 
   get isEmpty(): boolean {
-    return !this.files.exists(this.root);
+    return !this.files.list(this.root).length;
   }
 
   /** Two folders take turns, so that an update never touches the files of the running client. */
@@ -34,21 +34,29 @@ export class UpdateStore {
     return !!content && EncryptUtil.md5(content) === md5;
   }
 
+  /** Removes what earlier updates left in the folder. */
+  keepOnly(folder: string, paths: readonly string[]): void {
+    const kept = new Set(paths.map((path) => folder + path));
+    for (const path of this.files.list(folder)) if (!kept.has(path)) this.files.remove(path);
+  }
+
   /** Makes the next launch run the client in this folder. */
   activate(folder: string, version: string): void {
     const packaged = this.files.searchPaths.filter((path) => !path.startsWith(this.root));
-    this.files.searchPaths = [folder, ...packaged];
+    const searchPaths = [folder, ...packaged];
+    // Stored first: if that fails, the running client must go on reading its own files.
     storage.setItem('newLocalVersion', version);
-    storage.setItem(SEARCH_PATHS, JSON.stringify(this.files.searchPaths));
+    storage.setItem(SEARCH_PATHS, JSON.stringify(searchPaths));
+    this.files.searchPaths = searchPaths;
   }
 
   discard(folder: string): void {
-    this.files.removeFolder(folder);
+    this.files.remove(folder);
   }
 
   /** Makes the next launch run the packaged client. */
   clear(): void {
     storage.removeItem(SEARCH_PATHS);
-    this.files.removeFolder(this.root);
+    this.files.remove(this.root);
   }
 }

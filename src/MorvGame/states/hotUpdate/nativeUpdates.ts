@@ -4,10 +4,12 @@ export interface NativeFiles {
   readonly writablePath: string;
   /** The folders in which the client's own files are looked up, first to last. */
   searchPaths: readonly string[];
-  exists(path: string): boolean;
+  /** Returns the paths of all files in a folder and below it, or none if there is no such folder. */
+  list(folder: string): readonly string[];
   /** Returns null if there is no such file. */
   read(path: string): Uint8Array | null;
-  removeFolder(path: string): void;
+  /** Removes a file, or a folder with all that is in it. */
+  remove(path: string): void;
 }
 
 export interface UpdateNews {

@@ -38,7 +38,8 @@ function fetchText(url: string): Promise<string> {
 }
 
 function isManifest(value: unknown): value is UpdateManifest {
-  const files = isRecord(value) && isRecord(value.assets) ? Object.entries(value.assets) : [];
+  if (!isRecord(value) || typeof value.version !== 'string' || !isRecord(value.assets)) return false;
+  const files = Object.entries(value.assets);
   return (
     files.length > 0 && files.every(([path, file]) => !OUTSIDE.test(path) && isRecord(file) && !!file.md5)
   );
