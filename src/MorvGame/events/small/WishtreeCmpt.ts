@@ -13,13 +13,14 @@ import { showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { completedStages, isBoxWaiting, type WishBoard } from '#game/events/small/wishRules';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
 import { FIRST_WISH_SLOT, WISH_TICKET, type WishSlot } from '#main/net/contracts/smallEvents';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { worldTreeTotalConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIe } from '#main/ui/RES';
+import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -73,6 +74,7 @@ export class WishtreeCmpt extends UICmpt {
     this.onLimitTime();
     this.placeBoxes();
     this.show();
+    if (DebugSwitch.isShowGM) this.addConsole();
   }
 
   /** @param stageReward what the top slot gave, if the last wish ended a stage */
@@ -146,6 +148,14 @@ export class WishtreeCmpt extends UICmpt {
 
   override doClose(): void {
     if (!this.isChou) super.doClose();
+  }
+
+  /** The developers' console. Ordinary builds don't have its layout. */
+  private addConsole(): void {
+    RES.getPrefabAsync('GM/console', (error, node) => {
+      if (!node) console.error(error);
+      else if (this.isValid) this.node.addChild(node);
+    });
   }
 
   /** Each box stands where the bar reaches its threshold. */

@@ -62,14 +62,17 @@ function readLogin(reply: LoginAnswer): void {
   TDTrackMgr.onGameLogin();
 }
 
-/** A response with an `error_code` also counts as success; the login screen shows the error. */
+/**
+ * A response with an `error_code` also counts as success; the login screen shows the error. One that is no longer
+ * wanted leaves the current login alone.
+ */
 export const HttpLogin = {
-  f: (login: LoginFields, success?: Success<LoginAnswer>) =>
+  f: (login: LoginFields, success?: Success<LoginAnswer>, isWanted = () => true) =>
     new LoginRequest<LoginAnswer>(
       '/login',
       { ...login },
       // Urgent: the player is waiting, so login must not queue behind the login screen's list requests.
-      { isUrgent: true, read: readLogin },
+      { isUrgent: true, read: (reply) => isWanted() && readLogin(reply) },
       success,
     ),
 };
