@@ -1,11 +1,10 @@
 import type { Point } from '#engine/Matrix';
 import type { CombatModel } from '#game/battle/CombatModel';
-import { EnemySystem } from '#game/battle/enemies/EnemySystem';
+import { EnemySystem, type Soldier } from '#game/battle/enemies/EnemySystem';
 import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { guildHardConfig, guildMonsterwaveConfig } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
-import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
 enum Sending {
@@ -84,15 +83,13 @@ export class GuildEnemySystem extends EnemySystem {
     else if (this._sendingTroopsState === Sending.AllSent) this.awaitVictory();
   }
 
-  /** Returns false after the last wave. */
-  startNextWave(): boolean {
+  startNextWave(): void {
     if (this._currWave >= this._totalWave) {
       this._sendingTroopsState = Sending.AllSent;
-      return false;
+      return;
     }
     this._currWave++;
     this.sendWave();
-    return true;
   }
 
   /** Spreads a wave over random points. What is left in the end is dealt out without changing their pace. */
@@ -118,14 +115,23 @@ export class GuildEnemySystem extends EnemySystem {
     return points;
   }
 
+  override get waveMonsters(): readonly number[] {
+    return [MONSTER];
+  }
+
+  override soldierOf(listId: number): Soldier | undefined {
+    const soldier = super.soldierOf(listId);
+    const [difficulty, wave] = [this.difficulty?.hptime ?? 0, this.waveData?.hpAdd ?? 0];
+    return (
+      soldier && { ...soldier, hp: soldier.hp * (1 + difficulty / 1000) * (1 + wave / 1000), attack: ATTACK }
+    );
+  }
+
   regenMonster({ x, y }: Readonly<Point>): void {
-    const monster = guildMonster();
-    const stats = ExcelMMonsterAttributes.Inst.getDataById(MONSTER);
-    if (!monster || !stats) return;
-    const difficulty = 1 + (this.difficulty?.hptime ?? 0) / 1000;
-    const hp = stats.hp * difficulty * (1 + (this.waveData?.hpAdd ?? 0) / 1000);
+    const soldier = this.soldierOf(MONSTER);
     const jitter = () => MathUtils.makeRandomInt(GRID_STEP / 2, -GRID_STEP / 2);
-    this.addEnemyType03(hp, ATTACK, monster, { x: x + jitter(), y: y + jitter() });
+    if (soldier)
+      this.addEnemyType03(soldier.hp, soldier.attack, soldier.monster, { x: x + jitter(), y: y + jitter() });
   }
 
   private sendWave(): void {
