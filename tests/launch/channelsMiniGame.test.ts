@@ -3,10 +3,12 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { buildFlags } from '#engine/system';
 import { Core } from '#main/core/Core';
 import type { ClientSettings } from '#main/core/config/GameConfig';
+import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { enterMiniGame, findMiniGame } from '#main/sdk/miniGames';
+import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { expectError, logged } from '#tests/log';
 
@@ -255,15 +257,29 @@ describe('on WeChat', () => {
     ['without an offer id', {}, {}],
     ['of an unknown type', { offerId: 'offer', miAppKey: 'key' }, { payType: 3 }],
     ['that nobody signs', { offerId: 'offer', paySignUrl: 'https://pay.test/sign' }, {}],
+    ['that nobody is asked to sign', { offerId: 'offer', paySignUrl: '' }, {}],
   ])('a payment %s fails and never reaches the runtime', async (_, settings, more) => {
     expectError('[WechatSDK>pay]>>');
     stubWechat();
-    Core.http = { post: (_url: string, done: (error: Error) => void) => done(new Error('down')) } as never;
+    // Without an address, a request never ends.
+    const post = (url: string, done: (error: Error) => void) => url && done(new Error('down'));
+    Core.http = { post } as never;
     await enter('wechat', settings);
     const fail = vi.fn();
     SDKMgr.Inst.pay({ ...order, ...more, fail } as never);
     expect(fail).toHaveBeenCalledExactlyOnceWith({ errMsg: expect.any(String) });
     expect(wx.requestMidasPaymentGameItem).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['success', 'fzcg'],
+    ['fail', 'copyFailed'],
+  ] as const)('the player hears whether a text was copied: %s', (answer, message) => {
+    vi.stubGlobal('wx', { setClipboardData: vi.fn((copy) => copy[answer]()) });
+    const toast = vi.fn();
+    Core.gui = { toast } as never;
+    void NativeMgr.Inst.copy('a code');
+    expect(toast).toHaveBeenCalledExactlyOnceWith(lang.format(message));
   });
 
   it("the runtime's own menu shares what was shared last", async () => {

@@ -41,7 +41,7 @@ import { HSkills } from '#main/player/skills/HSkills';
 import { ValueEx } from '#main/player/ValueEx';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { RoleInfoKind } from '#main/sdk/ISDK';
-import { SDKMgr } from '#main/sdk/SDKMgr';
+import { reportRole } from '#main/sdk/reportRole';
 import { ExcelMPlayerLevel } from '#main/tables/hero/ExcelMPlayerLevel';
 
 type Pieces = Pick<RewardFields, 'gemList' | 'gems' | 'equipmentList' | 'equipments'>;
@@ -230,19 +230,10 @@ export class SPlayer extends Singleton<SPlayer>() {
 
   /** Sends the server the defaults that a new character is still missing. */
   private storeDefaults(character: CharacterRecord): void {
-    const name = this.name.value;
     const avatar = character.avatar || DEFAULT_AVATAR;
     const frame = character.global.frame || DEFAULT_FRAME;
-    C2S.c2h(HttpSetCharacter.f(name, avatar, frame));
-    SDKMgr.Inst.updateRoleInfo(RoleInfoKind.Created, {
-      roleId: String(LoginInfo.roleId),
-      serverId: String(LoginInfo.server?.id),
-      roleName: name,
-      createAt: this.create * 1000,
-      serverName: LoginInfo.server?.name ?? '',
-      roleLevel: character.level || 1,
-      vipLevel: 0,
-    });
+    C2S.c2h(HttpSetCharacter.f(this.name.value, avatar, frame));
+    reportRole(RoleInfoKind.Created);
   }
 
   onRecalculationLevelExp(_before: number, experience: number): void {

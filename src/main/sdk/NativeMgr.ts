@@ -7,6 +7,7 @@ import { LoginInfo } from '#main/net/LoginInfo';
 import { FirstAnswer } from '#main/sdk/FirstAnswer';
 import { nativeBridge, type ShellEvent } from '#main/sdk/nativeBridge';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { isInWechat, wechat } from '#main/sdk/wechat/runtime';
 
 // biome-ignore lint/suspicious/noExplicitAny: each event returns its own kind of data
 type Continuation = (answer: any) => void;
@@ -15,10 +16,6 @@ type Continuation = (answer: any) => void;
 const SECRET = new Set(['login', 'pay', 'J2TSetUserInfo', 'J2TSetUserBindInfo']);
 
 const CLIPBOARD_PATIENCE = 150;
-
-interface WechatClipboard {
-  setClipboardData?(options: { data: string; showToast: boolean; success(): void; fail(): void }): void;
-}
 
 /** The client side of the bridge to the native app. */
 export class NativeMgr extends Singleton<NativeMgr>() {
@@ -82,25 +79,31 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     if (this.isNative()) nativeBridge.dispatch(name, payload);
   }
 
-  /** In a browser, uses the web clipboard. */
+  /** Uses the clipboard of the native app, the mini game or the browser. */
   async copy(text: string): Promise<void> {
     if (!text) return;
-    if (this.isNative()) nativeBridge.dispatch('copyBoard', text);
-    else if (!(await system.copyText(text))) return;
-    Core.gui.toast(lang.format('fzcg'));
+    const confirm = () => Core.gui.toast(lang.format('fzcg'));
+    if (isInWechat()) {
+      this._copyWechat(text, confirm);
+    } else if (this.isNative()) {
+      nativeBridge.dispatch('copyBoard', text);
+      confirm();
+    } else if (await system.copyText(text)) {
+      confirm();
+    }
   }
 
   /** If the runtime doesn't answer, the text counts as copied. */
   _copyWechat(text: string, done: () => void): void {
-    const wx = (globalThis as { wx?: WechatClipboard }).wx;
-    if (!wx?.setClipboardData) {
+    const runtime = wechat();
+    if (!runtime.setClipboardData) {
       Core.gui.toast(lang.format('copyFailed'));
       return;
     }
     const answer = new FirstAnswer(CLIPBOARD_PATIENCE, done);
     const refuse = () => Core.gui.toast(lang.format('copyFailed'));
     const success = () => answer.take(done);
-    wx.setClipboardData({ data: text, showToast: false, success, fail: () => answer.take(refuse) });
+    runtime.setClipboardData({ data: text, showToast: false, success, fail: () => answer.take(refuse) });
   }
 
   isNative(): boolean {

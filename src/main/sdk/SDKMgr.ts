@@ -5,12 +5,9 @@ import { EmChannel } from '#main/sdk/EmChannel';
 import type { AdRequest, LoginDone, LoginFail, PayOrder, RoleInfo, RoleInfoKind } from '#main/sdk/ISDK';
 import { LocalSDK } from '#main/sdk/LocalSDK';
 import type { PlatformConf } from '#main/sdk/PlatformConf';
+import { wechat } from '#main/sdk/wechat/runtime';
 
 const CHANNELS = ['local', 'wechat', 'bytedance'];
-
-interface ShareRuntime {
-  shareAppMessage?(message: { title: string; imageUrl?: string; query: string }): void;
-}
 
 /** Facade for the login, payment, ads and sharing of the current distribution channel. */
 export class SDKMgr {
@@ -140,12 +137,12 @@ export class SDKMgr {
       this.sdkInst.shareToFriend(title, imageUrl, query);
       return;
     }
-    const wx = (globalThis as { wx?: ShareRuntime }).wx;
-    if (!wx?.shareAppMessage) {
+    const runtime = wechat();
+    if (!runtime.shareAppMessage) {
       console.warn('[SDKMgr] shareToFriend unavailable', title, query);
       return;
     }
-    wx.shareAppMessage({
+    runtime.shareAppMessage({
       title: title || '快来和我一起玩！',
       query: query || '',
       ...(imageUrl && { imageUrl }),

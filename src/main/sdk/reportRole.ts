@@ -12,7 +12,7 @@ export function reportRole(kind: RoleInfoKind): void {
     roleName: player.name.value,
     createAt: player.create * 1000,
     serverName: LoginInfo.server?.name ?? '',
-    roleLevel: player.level.value,
+    roleLevel: player.level.value || 1,
     vipLevel: 0,
   });
 }

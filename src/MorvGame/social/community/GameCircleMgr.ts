@@ -7,7 +7,6 @@ import {
   inDisplayOrder,
   type OnReply,
 } from '#game/social/community/CommunityMgr';
-import { miniGame } from '#game/social/community/miniGame';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { lang } from '#main/lang/Language';
@@ -22,6 +21,7 @@ import {
 } from '#main/net/contracts/community';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { wechat } from '#main/sdk/wechat/runtime';
 import { systemConfigs } from '#main/tables/initConfig';
 
 export interface GameCircleInfo extends CommunityInfo<GameCircleTask> {
@@ -66,7 +66,7 @@ export class GameCircleMgr extends CommunityMgr<GameCircleTask, GameCircleInfo, 
   }
 
   override init(): void {
-    if (buildFlags.WECHAT) miniGame()?.onShow?.(() => gameEvents.emit('gameCircleRedUpdate'));
+    if (buildFlags.WECHAT) wechat().onShow?.(() => gameEvents.emit('gameCircleRedUpdate'));
   }
 
   getQrUrl(): string {

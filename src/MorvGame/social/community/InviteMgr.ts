@@ -1,6 +1,5 @@
 import { storage, system } from '#engine/system';
 import { asList, type CommunityInfo, CommunityMgr, type OnReply } from '#game/social/community/CommunityMgr';
-import { miniGame } from '#game/social/community/miniGame';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { lang } from '#main/lang/Language';
@@ -13,6 +12,7 @@ import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { isInWechat, wechat } from '#main/sdk/wechat/runtime';
 
 export interface InviteInfo extends CommunityInfo<InviteTask> {
   inviteCode: string;
@@ -50,8 +50,8 @@ function cachedCode(): string {
 
 /** The queries with which the game was started: the page's own, or those of the mini game. The last one counts. */
 function launchQueries(): (Record<string, string | undefined> | undefined)[] {
-  const runtime = miniGame();
-  if (!runtime) return system.url ? [Object.fromEntries(new URL(system.url).searchParams)] : [];
+  const runtime = wechat();
+  if (!isInWechat()) return system.url ? [Object.fromEntries(new URL(system.url).searchParams)] : [];
   if (!runtime.getLaunchOptionsSync) console.warn('[InviteMgr]_captureInviteFromLaunchOptions');
   return [runtime.getLaunchOptionsSync?.()?.query, runtime.getEnterOptionsSync?.()?.query];
 }
@@ -138,7 +138,7 @@ export class InviteMgr extends CommunityMgr<InviteTask, InviteInfo, InviteState>
     const code = this.held?.inviteCode;
     const query = code ? `inviteCode=${encodeURIComponent(code)}` : '';
     const message = title || lang.format('invite_share_title');
-    if (miniGame() || system.isNative || !system.url) {
+    if (isInWechat() || system.isNative || !system.url) {
       SDKMgr.Inst.shareToFriend(message, imageUrl || '', query);
       return;
     }

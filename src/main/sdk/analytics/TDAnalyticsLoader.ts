@@ -1,11 +1,11 @@
 import { buildFlags, system } from '#engine/system';
 import { type AnalyticsClient, silentClient } from '#main/sdk/analytics/AnalyticsClient';
 import { ReportClient } from '#main/sdk/analytics/ReportClient';
+import { isInWechat } from '#main/sdk/wechat/runtime';
 
 export class TDAnalyticsLoader {
   /** Only the native app and the WeChat mini game send analytics. */
   static load(): AnalyticsClient {
-    const isWechat = buildFlags.WECHAT || 'wx' in globalThis;
-    return system.isNative || isWechat ? new ReportClient() : silentClient;
+    return system.isNative || buildFlags.WECHAT || isInWechat() ? new ReportClient() : silentClient;
   }
 }

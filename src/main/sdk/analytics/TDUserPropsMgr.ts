@@ -219,7 +219,7 @@ export class TDUserPropsMgr {
   static getQueryValue(name: string): string {
     try {
       const options = wechat().getLaunchOptionsSync?.() ?? wechat().getEnterOptionsSync?.();
-      return String(options?.query?.[name] ?? '');
+      return options?.query?.[name] ?? '';
     } catch {
       return '';
     }

@@ -25,6 +25,7 @@ export function askLogin(done: (fields: Partial<LoginFields>) => void, fail: Log
     });
     return;
   }
+  if (usesQuickSdk()) console.warn(`[WechatSDK] QGSDK not found, fallback to the login "${sdk}"`);
   const { login } = wechat();
   if (!login) {
     fail('wx.login failed');

@@ -56,13 +56,15 @@ function payItem(order: PayOrder): void {
 /** Players can read a key that ships with the client, so a build without one lets the operator sign. */
 function sign(signData: string, done: (paySig: string) => void): void {
   const { miAppKey, paySignUrl } = Core.config.game;
-  if (miAppKey) {
-    done(EncryptUtil.calcPaySign(signData, miAppKey, SIGNED_CALL));
-    return;
-  }
+  if (miAppKey) done(EncryptUtil.calcPaySign(signData, miAppKey, SIGNED_CALL));
+  else if (paySignUrl) askToSign(paySignUrl, signData, done);
+  else done('');
+}
+
+function askToSign(url: string, signData: string, done: (paySig: string) => void): void {
   const { open_id, token, server } = LoginInfo;
   Core.http.post(
-    paySignUrl,
+    url,
     (_error, reply) => done(textOf(readReply(reply?.data ?? '').paySig)),
     { signData, open_id, token, sid: server?.id },
     null,

@@ -25,7 +25,7 @@ export interface SharedMessage {
 
 interface LaunchOptions {
   /** The parameters of the link or ad that opened the mini game. */
-  query?: Readonly<Record<string, unknown>>;
+  query?: Readonly<Record<string, string | undefined>>;
 }
 
 export interface SystemInfo {
@@ -35,7 +35,7 @@ export interface SystemInfo {
   version?: string;
 }
 
-/** What the SDK and the analytics use of the mini-game runtime, the global `wx`. */
+/** What the game uses of the mini-game runtime, the global `wx`. */
 interface WechatRuntime {
   login?(request: Outcome<{ code?: string; errMsg?: string }, { errMsg?: string }>): void;
   getUserProfile?(request: { desc: string } & Outcome<{ userInfo: unknown }>): void;
@@ -47,6 +47,7 @@ interface WechatRuntime {
   onShareAppMessage?(message: () => SharedMessage): void;
   showShareMenu?(menu: { withShareTicket: boolean; menus: string[] }): void;
   shareAppMessage?(message: SharedMessage): void;
+  setClipboardData?(copy: { data: string; showToast: boolean; success(): void; fail(): void }): void;
   setKeepScreenOn?(setting: { keepScreenOn: boolean }): void;
   getAppBaseInfo?(): { SDKVersion?: string };
   getSystemInfoSync?(): SystemInfo;
@@ -56,5 +57,9 @@ interface WechatRuntime {
   onHide?(listener: () => void): void;
 }
 
+const surroundings = globalThis as { wx?: WechatRuntime };
+
+export const isInWechat = (): boolean => !!surroundings.wx;
+
 /** Has no functions outside the mini game, where a build for it can be previewed. */
-export const wechat = (): WechatRuntime => (globalThis as { wx?: WechatRuntime }).wx ?? {};
+export const wechat = (): WechatRuntime => surroundings.wx ?? {};
