@@ -3,7 +3,6 @@ import type { LayoutText } from '#bundles/kit/options';
 import { HIDDEN, WHOLE } from '#bundles/kit/places';
 import { toolButton, toolPanel } from '#bundles/MorvBundle/GM/pieces';
 import { GmConsoleCmpt } from '#game/gm/console/GmConsoleCmpt';
-import { ready } from '#main/lang/TextKey';
 
 /** A command with an argument, and what it does. */
 const EXAMPLES: readonly (readonly [example: string, meaning: LayoutText])[] = [
@@ -32,7 +31,7 @@ const FIELD = { h: 72, fontSize: 32 };
 export default panel(GmConsoleCmpt, (ui) =>
   ui.node(
     { name: 'GM', ...WHOLE },
-    toolButton(ui, ready('GM'), { name: 'openConsole', w: 130, tap: 'onSwitch', x: 440, y: -970 }),
+    toolButton(ui, 'console_open', { name: 'openConsole', w: 130, tap: 'onSwitch', x: 440, y: -970 }),
     ui.node(
       { node: 'panel', ...WHOLE, ...HIDDEN },
       toolPanel(

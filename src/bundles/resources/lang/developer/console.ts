@@ -2,6 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The developers' console in the wish tree's screen. */
 export const texts = {
+  console_open: ['GM', 'GM'],
   console_title: ['GM指令', 'GM Console'],
   console_run: ['执行', 'Run'],
   console_item: ['增加道具', 'Item and count'],
