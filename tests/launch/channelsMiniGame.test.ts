@@ -253,6 +253,25 @@ describe('on WeChat', () => {
     expect(post.mock.calls.map(([url]) => url)).toEqual(settings.paySignUrl ? [settings.paySignUrl] : []);
   });
 
+  it('game currency is paid without a signature', async () => {
+    stubWechat();
+    wx.requestMidasPayment = vi.fn(({ fail }) => fail('closed'));
+    await enter('wechat', { offerId: 'offer', env: 1 });
+    const fail = vi.fn();
+    SDKMgr.Inst.pay({ ...order, payType: 1, mode: 'game', fail } as never);
+    expect(wx.requestMidasPayment.mock.calls[0][0]).toMatchObject({
+      mode: 'game',
+      env: 1,
+      offerId: 'offer',
+      currencyType: 'CNY',
+      platform: 'android',
+      buyQuantity: 6,
+      zoneId: '1',
+      outTradeNo: 'o1',
+    });
+    expect(fail).toHaveBeenCalledExactlyOnceWith('closed');
+  });
+
   it.each([
     ['without an offer id', {}, {}],
     ['of an unknown type', { offerId: 'offer', miAppKey: 'key' }, { payType: 3 }],
