@@ -1,5 +1,6 @@
 // Serves the client from its sources and reloads it on change.
 import { createServer } from 'vite';
+import { isLoopback, LOOPBACK } from '#server/http/addresses';
 import { turnOnDeveloperSwitches } from './buildSwitches';
 import { serve } from './serve';
 
@@ -9,4 +10,6 @@ const vite = await createServer({
   // Without a host, the hot reload socket would listen on all interfaces.
   server: { middlewareMode: true, hmr: { host: '127.0.0.1' } },
 });
-await serve((request, response) => vite.middlewares(request, response));
+// Developer mode is for this machine only.
+const developer = isLoopback(process.env.GAME_HOST || LOOPBACK);
+await serve((request, response) => vite.middlewares(request, response), developer);

@@ -10,7 +10,10 @@ const DEFAULT_PORT = 8180;
 const variables = { host: 'GAME_HOST', port: 'GAME_PORT', dataFolder: 'GAME_DATA' } as const;
 
 /** Starts the game server with settings from the environment, and prints its links. */
-export async function serve(client: ServerSettings['client']): Promise<GameServer> {
+export async function serve(
+  client: ServerSettings['client'],
+  developer = process.argv.includes('--developer'),
+): Promise<GameServer> {
   const { GAME_HOST, GAME_PORT, GAME_DATA, GAME_INTEGRITY_KEY } = process.env;
   try {
     const server = await GameServer.start({
@@ -20,7 +23,7 @@ export async function serve(client: ServerSettings['client']): Promise<GameServe
       tables: staticData(),
       version: settings.version,
       integrityKey: GAME_INTEGRITY_KEY || undefined,
-      developer: process.argv.includes('--developer'),
+      developer,
       client,
     });
     for (const link of server.links)
