@@ -15,7 +15,7 @@ export class GM {
   static SKILLFORGET = false;
   /** Enemies get the debuffs of the debuff panel. */
   static OPENDEBUFF = false;
-  /** The wall's health doesn't change. */
+  /** The wall takes no damage. */
   static invincible = false;
 
   /** The attack of the player and of a raid partner. */

@@ -5,7 +5,7 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { BattleTool } from '#game/gm/BattleTool';
 import { type GemRow, GmGemItemCmpt } from '#game/gm/GmGemItemCmpt';
-import { describeGem, lowestQuality } from '#game/gm/gemQualities';
+import { describeGem, isGem, lowestQuality } from '#game/gm/gemQualities';
 import { addTrigger, clearGemTriggers, gemTriggers, sourceOf } from '#game/gm/gemTriggers';
 import { numberIn } from '#game/gm/numberIn';
 import { gemTrigger } from '#game/rules/triggers/sources';
@@ -63,7 +63,7 @@ export class GmGemCmpt extends BattleTool {
   /** Previews the gem that is typed in. */
   onTyped(): void {
     const gemId = this.edit1.string;
-    if (!ExcelGems.Inst.getGemstonesDataById(gemId)) return;
+    if (!isGem(gemId)) return;
     const min = lowestQuality(gemId, HIGHEST_TYPED - 1);
     if (numberIn(this.edit2) < min) this.edit2.string = String(min);
     this.desc.string = describeGem(gemId, numberIn(this.edit2));

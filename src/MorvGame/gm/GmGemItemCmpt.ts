@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
-import { describeGem, lowestQuality } from '#game/gm/gemQualities';
+import { describeGem, isGem, lowestQuality } from '#game/gm/gemQualities';
 import { addTrigger, removeTrigger, replaceTrigger } from '#game/gm/gemTriggers';
 import { numberIn } from '#game/gm/numberIn';
 import { gemTrigger } from '#game/rules/triggers/sources';
@@ -59,7 +59,7 @@ export class GmGemItemCmpt extends UICmpt {
   private changeQuality(quality: number): void {
     const row = this._params;
     const { gemId = '' } = row;
-    row.quality = MathUtil.clamp(quality, lowestQuality(gemId), HIGHEST_QUALITY);
+    row.quality = MathUtil.clamp(Math.floor(quality), lowestQuality(gemId), HIGHEST_QUALITY);
     const changed = row.trigger && gemTrigger(gemId, row.quality);
     if (row.trigger && changed) {
       replaceTrigger(row.trigger, changed);
@@ -70,9 +70,8 @@ export class GmGemItemCmpt extends UICmpt {
 
   private showQuality(): void {
     const { gemId = '', quality, trigger } = this._params;
-    const text = describeGem(gemId, quality);
-    this.desc.string = text || lang.format('gm_trigger', trigger?.id);
-    this.qualityNode.active = !!text;
+    this.qualityNode.active = isGem(gemId);
+    this.desc.string = isGem(gemId) ? describeGem(gemId, quality) : lang.format('gm_trigger', trigger?.id);
     this.edit.string = String(quality);
   }
 }

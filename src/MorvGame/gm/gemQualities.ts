@@ -1,6 +1,8 @@
 import { gemText } from '#main/player/equipment/attributeDisplay';
 import { ExcelGems } from '#main/tables/equipment/ExcelGems';
 
+export const isGem = (id: string): boolean => !!ExcelGems.Inst.getGemstonesDataById(id);
+
 function valuesOf(gemId: string, quality: number): number[] {
   const values = ExcelGems.Inst.getGemstonesDataById(gemId)?.getQualityValue(quality)?.values() ?? [];
   return Array.from(values, ({ value }) => value);
@@ -13,7 +15,7 @@ export function describeGem(gemId: string, quality: number): string {
 
 /** Returns the lowest quality from which the gem exists up to `highest`; 1 for anything but a gem. */
 export function lowestQuality(gemId: string, highest = 7): number {
-  if (!ExcelGems.Inst.getGemstonesDataById(gemId)) return 1;
+  if (!isGem(gemId)) return 1;
   let quality = highest + 1;
   while (quality > 1 && valuesOf(gemId, quality - 1).length) quality--;
   return quality;

@@ -1,3 +1,4 @@
+import type { Color } from '#engine/color';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
@@ -282,7 +283,7 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
   }
 
   /** Draws a circle around the node while the developer panel shows skill ranges. */
-  protected showRange(radius: number): void {
-    if (GM.SHOWSKILLRANGE) GM.tools?.createRange(this.view.node, radius);
+  protected showRange(radius: number, color?: Color): void {
+    if (GM.SHOWSKILLRANGE) GM.tools?.createRange(this.view.node, radius, color);
   }
 }

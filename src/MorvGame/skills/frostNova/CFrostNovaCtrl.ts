@@ -37,7 +37,7 @@ export class CFrostNovaCtrl extends CBulletCtrl<CFrostNovaView> {
     view.showByBulletType(radius / LOOK_RADIUS, Math.min(WIDEST_FLURRY, 1 + widening / 1000));
     view.setColliderRange(radius);
     view.setColliderRange01(radius * INNER_SHARE);
-    this.showRange(radius);
+    this.showRange(radius, '#ff0000');
   }
 
   /** Resolves a contact of the inner circle. The damage follows in real time. */

@@ -36,7 +36,7 @@ export class CGrenadeCtrl extends CBulletCtrl<CGrenadeView> {
   override viewOnLoaded(): void {
     this.view.setPosition(this.model.position);
     this.view.setScale(this.flight.size);
-    this.showRange(this.model.damageRangeRadius);
+    this.showRange(this.model.damageRangeRadius, '#ff0000');
   }
 
   override collisionWithWall(): void {}

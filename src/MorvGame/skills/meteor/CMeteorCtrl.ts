@@ -31,7 +31,7 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
   override viewOnLoaded(): void {
     this.model.position.y += FALL_HEIGHT;
     this.view.setPosition(this.model.position);
-    this.showRange(this.model.damageRangeRadius);
+    this.showRange(this.model.damageRangeRadius, '#ff0000');
   }
 
   override viewOnStart(): void {
