@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { input } from '#engine/input';
 import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
 import { GmDebuffCmpt } from '#game/gm/GmDebuffCmpt';
 import { GmDebuffItemCmpt } from '#game/gm/GmDebuffItemCmpt';
 import { GmGemCmpt } from '#game/gm/GmGemCmpt';
@@ -8,6 +9,7 @@ import { GmMonsterCmpt } from '#game/gm/GmMonsterCmpt';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { TriggerSide } from '#game/rules/triggers/TriggerSystem';
 import { Core } from '#main/core/Core';
+import { RAID_TICKET } from '#main/net/contracts/raid';
 import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
 import { openTool, startTesting, write } from '#tests/gm/tools';
 
@@ -44,6 +46,15 @@ it('the monster panel shows the wave, sends monsters and overrides the figures o
   ]);
   write(panel.overrides[1], 0);
   expect(fight.enemies[0].model.speed).toBe(speed);
+});
+
+it.each(['abyss', 'phantom', 'morv', 'raid'] as const)('monsters can be sent in mode %s', async (mode) => {
+  const fight = await startTesting({ mode, items: { [RAID_TICKET]: 1 }, auto: { cards: true } });
+  fight.until(() => Combat.combatSystem.state === CombatState.InBattle);
+  const panel = openTool(fight, 'gmMonster', GmMonsterCmpt);
+  write(panel.monsId, 101);
+  tap('onAdd');
+  fight.until(() => fight.enemies.some(({ model }) => model.id === 101 && model.maxHP > 0), 3);
 });
 
 it('the debuff panel fills in presets and burns everybody on the field once', async () => {
