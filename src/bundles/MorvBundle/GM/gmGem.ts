@@ -24,7 +24,7 @@ export default panel(GmGemCmpt, (ui) => {
       labelledField(ui, 'gm_gemId', { as: 'edit1', w: 150, onEnded }),
       labelledField(ui, 'gm_quality', { as: 'edit2', w: 110, onEnded }),
       ui.column(
-        { grow: 1 },
+        { grow: 1, align: 'start' },
         ui.label('gm_qualityRange', { as: 'qualityLabel', fontSize: 24, look: 'faint' }),
         ui.text('', { as: 'desc', h: 64, align: 'left', fontSize: 26 }),
       ),
