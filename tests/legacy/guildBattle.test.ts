@@ -7,6 +7,7 @@ import { guildHardConfig, guildMonsterwaveConfig } from '#main/tables/initConfig
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import { hasStoredBattle, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type Fight } from '#tests/battle/fight';
+import { shows, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { isFighting, retreat, slayUntil } from '#tests/modes/modes';
 import { hasBegun } from '../../tools/battle/staging';
@@ -32,6 +33,8 @@ it('leads from ten picks through twenty ever stronger waves back to the city', a
   const [picks, victories] = [overhear('SelectOneCard'), overhear('GameSuccess')];
   fight.until(isFighting);
   expect(picks).toHaveLength(10);
+  expect(shows('GuildUITop')).toBe(false);
+  expect(textOf('CombatUITop/PlayerLevel/PlayerLevel')).toBe('1/20');
 
   const health = new Map<number, number>();
   slayUntil(fight, () => {
