@@ -118,6 +118,10 @@ it('the gem workshop sends two to five gems of one slot and one quality', async 
 
 it('the card of a gem locks it, and inlays it into the free or the chosen socket', async () => {
   const gem = gemOf(Wand, 7);
+  const old = gemOf(Wand, 5);
+  const inlay = (...gems: number[]) =>
+    SPlayer.Inst.heroes.heroes.get(1)!.equips.get(Wand)!.inlaySchemes.set(1, gems);
+  inlay(old, old, old, old, old);
   const open = async () => {
     await openGemDetail(Morv.backpackSystem.getGemstoneById(gem)!);
     run(0.5);
@@ -131,10 +135,10 @@ it('the card of a gem locks it, and inlays it into the free or the chosen socket
   await press('BtnMosaic');
   await press('attrCell_4');
   expect(await received()).toEqual([command.UPGRADE_HERO_EQUIPMENT_JEWEL, [1, gem, 4]]);
-  await answer(command.UPGRADE_HERO_EQUIPMENT_JEWEL, [1, gem, 4, gemOf(Wand, 5)]);
+  await answer(command.UPGRADE_HERO_EQUIPMENT_JEWEL, [1, gem, 4, old]);
   expect(stage.root.find('BtnMosaic')).toBeNull();
 
-  SPlayer.Inst.heroes.heroes.get(1)!.equips.get(Wand)!.inlaySchemes.set(1, [gem, gem, 0, gem, 0]);
+  inlay(gem, gem, 0, gem, 0);
   await open();
   const { hGlobal } = SPlayer.Inst;
   const title = hGlobal.PlayerTitle;

@@ -1,6 +1,6 @@
-import type { Node } from '#engine/Node';
 import { EViewType, type GemstoneIconCtrl } from '#game/equip/gems/GemstoneIconCtrl';
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
+import { showGem } from '#game/equip/gems/gemLooks';
 import { gemOrder, matchesGemFilter } from '#game/equip/gems/gemRules';
 import type { UIGemstoneView } from '#game/equip/gems/UIGemstoneView';
 import { BagGrid } from '#game/equip/page/BagGrid';
@@ -25,7 +25,9 @@ export class UIGemstoneCtrl {
 
   setView(view: UIGemstoneView): void {
     this.view = view;
-    this.grid = new BagGrid(view.node, 'Common/GemstoneItem', showGem);
+    this.grid = new BagGrid(view.node, 'Common/GemstoneItem', (cell, gem) =>
+      showGem(cell, gem, EViewType.One),
+    );
   }
 
   updateScrollActive(visible: boolean): void {
@@ -71,10 +73,4 @@ export class UIGemstoneCtrl {
     );
     this.grid.show(shown.sort(gemOrder));
   }
-}
-
-function showGem(cell: Node, gem: NewGemstoneModel): void {
-  const { ctrl } = cell.getComponent(GemstoneIconView) ?? cell.addComponent(GemstoneIconView);
-  ctrl.setViewType(EViewType.One);
-  ctrl.setModel(gem);
 }

@@ -35,8 +35,12 @@ export function showGemCard(card: Node, gem: NewGemstoneModel): void {
   writeInQuality(part('Sprite/Label'), qualityName(gem.quality), gem.quality);
   writeInQuality(part('gemName'), gem.name, gem.quality);
   ViewUtil.setLabelStr(part('bg/content'), gem.desc);
-  const icon = part('GemstoneItem');
-  const { ctrl } = icon.getComponent(GemstoneIconView) ?? icon.addComponent(GemstoneIconView);
-  ctrl.setViewType(EViewType.Two);
-  ctrl.setModel(gem);
+  showGem(part('GemstoneItem'), gem, EViewType.Two);
+}
+
+/** Shows a gem in a cell, which may be a recycled one. `count` replaces the stack's own. */
+export function showGem(cell: Node, gem: NewGemstoneModel, mode: EViewType, count?: number): void {
+  const { ctrl } = cell.getComponent(GemstoneIconView) ?? cell.addComponent(GemstoneIconView);
+  ctrl.setViewType(mode);
+  ctrl.setModel(gem, count);
 }

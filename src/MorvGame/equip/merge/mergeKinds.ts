@@ -3,7 +3,7 @@ import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import type { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
-import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
+import { showGem } from '#game/equip/gems/gemLooks';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import type { ReadyText } from '#main/lang/TextKey';
@@ -94,9 +94,5 @@ export function showPortion(cell: Node, { stack, count }: Portion, gemMode: EVie
     const { ctrl } = cell.getComponent(EquipItemView2) ?? cell.addComponent(EquipItemView2);
     ctrl.setViewType(EShowEquipType.DisplayFund);
     ctrl.setModel(stack, count);
-  } else {
-    const { ctrl } = cell.getComponent(GemstoneIconView) ?? cell.addComponent(GemstoneIconView);
-    ctrl.setViewType(gemMode);
-    ctrl.setModel(stack, count);
-  }
+  } else showGem(cell, stack, gemMode, count);
 }

@@ -50,11 +50,10 @@ export class CastleGemstoneCtrl {
     this.view?.showBag(gems.sort(gemOrder));
   }
 
-  /** The chance of success in percent; 0 for too few gems. */
-  get rate(): number {
-    const { length } = this.chosen;
-    const setting = `jewel_rework_num${length}` as keyof DefaultBlock;
-    return ExcelDefaultConfig.Inst.getDefault()?.[setting] ?? RATES[length];
+  /** The chance of success in percent with this many gems; 0 for too few. */
+  rateOf(count: number): number {
+    const setting = `jewel_rework_num${count}` as keyof DefaultBlock;
+    return ExcelDefaultConfig.Inst.getDefault()?.[setting] || RATES[count];
   }
 
   /** Whether a gem goes with the chosen ones. */
@@ -87,7 +86,7 @@ export class CastleGemstoneCtrl {
       return;
     }
     CommonDoubleDialog.open((dialog) =>
-      dialog.initLabel(textByKey('castle_gemstone_tips_5', this.rate), () => {
+      dialog.initLabel(textByKey('castle_gemstone_tips_5', this.rateOf(ids.length)), () => {
         console.log('宝石工艺开始合成', ids);
         C2S.c2s(CSGemRework.f(ids));
       }),

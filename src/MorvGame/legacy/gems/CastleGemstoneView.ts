@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import { showPicture } from '#game/city/cells/cellParts';
 import { openRuleTips } from '#game/city/tips/openRuleTips';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
-import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
+import { showGem } from '#game/equip/gems/gemLooks';
 import { BagGrid } from '#game/equip/page/BagGrid';
 import type { CastleGemstoneCtrl } from '#game/legacy/gems/CastleGemstoneCtrl';
 import type { OlderGem } from '#game/legacy/gems/OlderGem';
@@ -17,7 +17,7 @@ import { BaseView } from '#main/ui/BaseView';
 const PLACES = [1, 2, 3, 4, 5];
 
 /** Pushes after which the bag may hold other gems. */
-const CHANGES = ['Protocol_10920', 'Protocol_11000'] as const;
+const CHANGES = [protocol_id.MSG_LOGIC_NOTIFY_ITEM_DATA, protocol_id.MSG_LOGIC_SYNC_ITEMS] as const;
 
 /** The gem workshop: the chosen gems above, the bag below. */
 export class CastleGemstoneView extends BaseView {
@@ -39,8 +39,11 @@ export class CastleGemstoneView extends BaseView {
     this.bindButtons();
     this.listen(Core.message, 'event_begin_gemstone', (_event, key) => ctrl.choose(Number(key)));
     this.listen(Core.message, 'event_unBegin_gemstone', (_event, [key]) => ctrl.withdraw(Number(key)));
-    this.listen(Core.message, 'event_update_gemstoneRate', () => this.showRate(ctrl.rate));
-    for (const event of CHANGES) this.listen(Core.message, event, () => ctrl.updateGemstones());
+    this.listen(Core.message, 'event_update_gemstoneRate', (_event, count) =>
+      this.showRate(ctrl.rateOf(count)),
+    );
+    for (const change of CHANGES)
+      this.listen(Core.message, ProtoUtil.eventName(change), () => ctrl.updateGemstones());
     // The chosen gems are used up.
     this.listen(Core.message, ProtoUtil.eventName(protocol_id.MSG_LOGIC_JEWEL_REWORK), () =>
       ctrl.resetData(),
@@ -98,10 +101,4 @@ export class CastleGemstoneView extends BaseView {
   private part(name: string): Node {
     return this.node.find(name)!;
   }
-}
-
-function showGem(cell: Node, gem: OlderGem, mode: EViewType): void {
-  const { ctrl } = cell.getComponent(GemstoneIconView) ?? cell.addComponent(GemstoneIconView);
-  ctrl.setViewType(mode);
-  ctrl.setModel(gem);
 }

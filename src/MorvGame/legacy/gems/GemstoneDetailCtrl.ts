@@ -53,9 +53,9 @@ export class GemstoneDetailCtrl {
     }
   }
 
-  replace(id: number): void {
-    const socket = this.scheme.indexOf(id) + 1;
-    if (socket) this.inlayInto(socket);
+  /** Inlays the gem in place of the one that the player has picked, unless that has left its socket. */
+  replace(id: number, socket: number): void {
+    if (this.scheme[socket - 1] === id) this.inlayInto(socket);
     else console.error('没找到要替换的宝石!');
   }
 

@@ -1,6 +1,6 @@
 import { GemstoneCellView } from '#game/equip/gems/GemstoneCellView';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
-import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
+import { showGem } from '#game/equip/gems/gemLooks';
 import { GemstoneDetailCtrl } from '#game/legacy/gems/GemstoneDetailCtrl';
 import type { OlderGem } from '#game/legacy/gems/OlderGem';
 import { Core } from '#main/core/Core';
@@ -25,8 +25,8 @@ export class GemstoneDetailView extends BaseView {
     const cells = GEM_SOCKETS.map(
       (n) => this.getNode(`bg/attrNode/attrCell_${n}`)!.addComponent(GemstoneCellView).ctrl,
     );
-    this.listen(Core.message, 'GemstoneCellBeSelected', (_event, { gemstoneId }) =>
-      ctrl.replace(Number(gemstoneId)),
+    this.listen(Core.message, 'GemstoneCellBeSelected', (_event, { gemstoneId, cellIdx }) =>
+      ctrl.replace(Number(gemstoneId), cellIdx),
     );
     this.listen(Core.message, ProtoUtil.eventName(protocol_id.UPGRADE_HERO_EQUIPMENT_JEWEL), this.close);
     ctrl.viewOnLoad(this, cells);
@@ -41,9 +41,7 @@ export class GemstoneDetailView extends BaseView {
     this.setLabelStr(this.getNode('bg/equipName'), slot);
     this.setLabelStr(this.getNode(`${TITLE}/lab1`), textByKey('equip_tips_6', slot));
     this.setLabelStr(this.getNode(`${TITLE}/lab3`), gem.desc);
-    const icon = this.getNode(`${TITLE}/GemstoneItem`)!.addComponent(GemstoneIconView).ctrl;
-    icon.setViewType(EViewType.Two);
-    icon.setModel(gem);
+    showGem(this.getNode(`${TITLE}/GemstoneItem`)!, gem, EViewType.Two);
   }
 
   showLock(isLocked: boolean): void {

@@ -39,7 +39,7 @@ function slot(ui: BareUi, n: number): Piece {
     ui.node(
       { name: 'Locked' },
       ui.sprite('kit/icon/lock', { ...square(84) }),
-      ui.text('', { name: 'LockTips', ...fitted(260, 48, 34), y: -SLOT / 2 - 28 }),
+      ui.text('', { name: 'LockTips', ...fitted(260, 48, 34), y: -SLOT / 2 - 46 }),
     ),
   );
 }
