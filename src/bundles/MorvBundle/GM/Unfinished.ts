@@ -7,8 +7,6 @@ export default panel(UnfinishedCmpt, (ui) =>
     title: 'bag_unfinished',
     close: 'doClose',
     w: 720,
-    body: shortcuts.map(({ text }, i) =>
-      ui.button(text, { w: 480, h: 96, tap: 'onOpen', data: String(i) }),
-    ),
+    body: shortcuts.map(({ text }, i) => ui.button(text, { w: 480, h: 96, tap: 'onOpen', data: String(i) })),
   }),
 );
