@@ -5,6 +5,7 @@ import { CombatState } from '#game/battle/CombatConst';
 import { GmDebuffCmpt } from '#game/gm/GmDebuffCmpt';
 import { GmDebuffItemCmpt } from '#game/gm/GmDebuffItemCmpt';
 import { GmGemCmpt } from '#game/gm/GmGemCmpt';
+import { GmGemItemCmpt } from '#game/gm/GmGemItemCmpt';
 import { GmMonsterCmpt } from '#game/gm/GmMonsterCmpt';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { TriggerSide } from '#game/rules/triggers/TriggerSystem';
@@ -15,7 +16,7 @@ import { openTool, startTesting, write } from '#tests/gm/tools';
 
 const W = 87;
 
-const triggerIds = () => Combat.triggerSystem.getTriggers(TriggerSide.Own).map(({ id }) => id);
+const triggerIds = (side = TriggerSide.Own) => Combat.triggerSystem.getTriggers(side).map(({ id }) => id);
 
 it('the monster panel shows the wave, sends monsters and overrides the figures of new ones', async () => {
   const fight = await startTesting({ level: 6 });
@@ -107,6 +108,7 @@ it('the gem panel adds, changes, removes and restores gems while the battle wait
 
   tap('clearGems');
   const equipment = triggerIds();
+  expect(triggerIds(TriggerSide.Both)).toEqual(equipment);
   expect(equipment.length).toBeGreaterThan(0);
   expect([panel.list.count, equipment.every((id) => id > 14000 && id < 14100)]).toEqual([0, true]);
 
@@ -124,10 +126,13 @@ it('the gem panel adds, changes, removes and restores gems while the battle wait
   const [added] = panel.list.items.values();
   tap(find('onStep1', added));
   expect(last()).toEqual([1010, 3, '火系技能伤害+2.5%']);
+  write(added.getComponent(GmGemItemCmpt)!.edit, 5);
+  expect(last()).toEqual([1010, 3, '火系技能伤害+6%']);
   tap(find('onTap', added));
   expect(triggerIds()).toEqual(equipment);
 
   tap('onTapAdd');
+  expect(panel.qualityLabel.string).toBe('品质1-7');
   write(panel.edit1, 6001);
   write(panel.edit2, 8);
   tap('createGem');

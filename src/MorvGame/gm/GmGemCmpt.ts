@@ -6,7 +6,7 @@ import type { VirtualList } from '#engine/widgets/VirtualList';
 import { BattleTool } from '#game/gm/BattleTool';
 import { type GemRow, GmGemItemCmpt } from '#game/gm/GmGemItemCmpt';
 import { describeGem, isGem, lowestQuality } from '#game/gm/gemQualities';
-import { addTrigger, clearGemTriggers, gemTriggers, sourceOf } from '#game/gm/gemTriggers';
+import { addTrigger, clearGemTriggers, gemOf, gemTriggers } from '#game/gm/gemTriggers';
 import { numberIn } from '#game/gm/numberIn';
 import { gemTrigger } from '#game/rules/triggers/sources';
 import { Core } from '#main/core/Core';
@@ -67,7 +67,7 @@ export class GmGemCmpt extends BattleTool {
     const min = lowestQuality(gemId, HIGHEST_TYPED - 1);
     if (numberIn(this.edit2) < min) this.edit2.string = String(min);
     this.desc.string = describeGem(gemId, numberIn(this.edit2));
-    this.qualityLabel.string = lang.format('gm_qualityRange', { min, max: HIGHEST_TYPED });
+    this.qualityLabel.string = lang.format('gm_qualityRange', `${min}-${HIGHEST_TYPED}`);
   }
 
   createGem(): void {
@@ -84,7 +84,7 @@ export class GmGemCmpt extends BattleTool {
 
   loadGems(): void {
     clearGemTriggers();
-    for (const { gemId = '', quality } of original ?? []) addTrigger(gemTrigger(gemId, quality));
+    for (const { gemId, quality } of original ?? []) addTrigger(gemTrigger(gemId, quality));
     this.showActive();
   }
 
@@ -100,7 +100,7 @@ export class GmGemCmpt extends BattleTool {
 
   private showActive(): void {
     this.active = gemTriggers().map((trigger) => ({
-      gemId: sourceOf(trigger),
+      gemId: gemOf(trigger),
       quality: trigger.quality,
       trigger,
     }));
@@ -108,7 +108,7 @@ export class GmGemCmpt extends BattleTool {
   }
 
   private showFamily(family: number): void {
-    const isShown = ({ gemId = '' }: GemRow) =>
+    const isShown = ({ gemId }: GemRow) =>
       !family || ExcelGems.Inst.getGemstonesDataById(gemId)?.type_8 === family;
     this.offered = this.gems.filter(isShown);
     this.list2.count = this.offered.length;

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
-import { describeGem, isGem, lowestQuality } from '#game/gm/gemQualities';
+import { describeGem, lowestQuality } from '#game/gm/gemQualities';
 import { addTrigger, removeTrigger, replaceTrigger } from '#game/gm/gemTriggers';
 import { numberIn } from '#game/gm/numberIn';
 import { gemTrigger } from '#game/rules/triggers/sources';
@@ -12,8 +12,8 @@ import { lang } from '#main/lang/Language';
 import { UICmpt } from '#main/ui/UICmpt';
 
 export interface GemRow {
-  /** The id of a gem or of another source. Some triggers have none. */
-  readonly gemId?: string;
+  /** Empty for a trigger that no gem activated. */
+  readonly gemId: string;
   quality: number;
   /** The active trigger; without one, the row offers the gem. */
   trigger?: Trigger;
@@ -25,7 +25,7 @@ const HIGHEST_QUALITY = 8;
 export class GmGemItemCmpt extends UICmpt {
   declare _params: GemRow;
   desc: Label;
-  /** Hidden for other sources than gems. */
+  /** Hidden for other triggers than those of gems. */
   qualityNode: Node;
   qualityLabel: Label;
   btnLabel: Label;
@@ -33,45 +33,48 @@ export class GmGemItemCmpt extends UICmpt {
 
   /** The list calls it again for another gem. */
   override start(): void {
-    const { gemId = '', trigger } = this._params;
+    const { gemId, trigger } = this._params;
     this.btnLabel.string = lang.format(trigger ? 'gm_delete' : 'gm_add');
-    const range = { min: lowestQuality(gemId), max: HIGHEST_QUALITY };
-    this.qualityLabel.string = lang.format('gm_qualityRange', range);
-    this.showQuality();
+    this.qualityNode.active = !!gemId;
+    if (gemId) {
+      this.qualityLabel.string = lang.format('gm_qualityRange', `${lowestQuality(gemId)}-${HIGHEST_QUALITY}`);
+      this.showQuality();
+    } else if (trigger) {
+      this.desc.string = `${lang.format('gm_trigger', trigger.id)} ${trigger.name}`;
+    }
   }
 
   onStep(_touch: Touch, step: string): void {
-    this.changeQuality(this._params.quality + Number(step));
+    const row = this._params;
+    this.setQuality(row.quality + Number(step));
+    const changed = row.trigger && gemTrigger(row.gemId, row.quality);
+    if (!changed) return;
+    replaceTrigger(row.trigger!, changed);
+    row.trigger = changed;
   }
 
+  /** Previews the quality. Only the steps change an active gem. */
   onTyped(): void {
-    this.changeQuality(numberIn(this.edit));
+    this.setQuality(numberIn(this.edit));
   }
 
   /** Removes the active gem, or adds the offered one. */
   onTap(): void {
-    const { gemId = '', quality, trigger } = this._params;
+    const { gemId, quality, trigger } = this._params;
     if (trigger) removeTrigger(trigger);
     else addTrigger(gemTrigger(gemId, quality));
     this.fun?.call(this.target);
   }
 
-  private changeQuality(quality: number): void {
+  private setQuality(quality: number): void {
     const row = this._params;
-    const { gemId = '' } = row;
-    row.quality = MathUtil.clamp(Math.floor(quality), lowestQuality(gemId), HIGHEST_QUALITY);
-    const changed = row.trigger && gemTrigger(gemId, row.quality);
-    if (row.trigger && changed) {
-      replaceTrigger(row.trigger, changed);
-      row.trigger = changed;
-    }
+    row.quality = MathUtil.clamp(Math.floor(quality), lowestQuality(row.gemId), HIGHEST_QUALITY);
     this.showQuality();
   }
 
   private showQuality(): void {
-    const { gemId = '', quality, trigger } = this._params;
-    this.qualityNode.active = isGem(gemId);
-    this.desc.string = isGem(gemId) ? describeGem(gemId, quality) : lang.format('gm_trigger', trigger?.id);
+    const { gemId, quality } = this._params;
+    this.desc.string = describeGem(gemId, quality);
     this.edit.string = String(quality);
   }
 }

@@ -13,9 +13,8 @@ export function describeGem(gemId: string, quality: number): string {
   return gemText(gemId, template, valuesOf(gemId, quality));
 }
 
-/** Returns the lowest quality from which the gem exists up to `highest`; 1 for anything but a gem. */
+/** Returns the lowest quality from which the gem exists up to `highest`. */
 export function lowestQuality(gemId: string, highest = 7): number {
-  if (!isGem(gemId)) return 1;
   let quality = highest + 1;
   while (quality > 1 && valuesOf(gemId, quality - 1).length) quality--;
   return quality;

@@ -8,21 +8,17 @@ const EQUIPMENT = new Set(
   [...span(5001, 5022), ...span(14001, 14006)].map((key) => GemId2TriggerId.get(String(key))),
 );
 
-/** Of several keys for one trigger, the lowest number counts. An object lists its numbers first, in order. */
-const keyOf = new Map(
-  Object.entries(Object.fromEntries(GemId2TriggerId))
-    .reverse()
-    .map(([key, triggerId]) => [triggerId, key]),
+/** By trigger id. The first of several sources counts. */
+const sources = new Map(
+  Array.from(GemId2TriggerId, ([key, triggerId]) => [triggerId, key] as const).reverse(),
 );
 
-/** Returns the id of the gem, rune or wall skill that activates the trigger. */
-export const sourceOf = (trigger: Trigger): string | undefined => keyOf.get(trigger.id);
+/** Returns the gem that activated the trigger, or "". Other sources give their triggers no quality. */
+export const gemOf = ({ id, quality }: Trigger): string => (quality && sources.get(id)) || '';
 
 const all = () => Combat.triggerSystem.getTriggers(TriggerSide.Own);
 
-function setAll(triggers: readonly Trigger[]): void {
-  Combat.triggerSystem.setTriggers(triggers, Combat.triggerSystem.getTriggers(TriggerSide.Partner));
-}
+const setAll = (triggers: readonly Trigger[]) => Combat.triggerSystem.setOwnTriggers(triggers);
 
 /** Returns the player's active triggers, without those of equipment. */
 export const gemTriggers = (): Trigger[] => all().filter(({ id }) => !EQUIPMENT.has(id));

@@ -35,6 +35,11 @@ export class TriggerBase {
     }
   }
 
+  /** An English note for developers. */
+  get name(): string {
+    return this.record.name;
+  }
+
   get effectiveTiming(): number {
     return this.record.effective_timing;
   }

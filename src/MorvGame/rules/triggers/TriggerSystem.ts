@@ -80,6 +80,11 @@ export class TriggerSystem {
     this.both = new TriggerList([...own, ...partner]);
   }
 
+  /** Replaces the player's triggers and keeps the partner's. */
+  setOwnTriggers(own: readonly Trigger[]): void {
+    this.setTriggers(own, this.partner.triggers);
+  }
+
   getTriggers(side: TriggerSide): readonly Trigger[] {
     if (side === TriggerSide.Both) return this.both.triggers;
     return (side === TriggerSide.Host ? this.host : this.side(side === TriggerSide.Partner)).triggers;
@@ -105,7 +110,7 @@ export class TriggerSystem {
   openTrigger(type: number, values: readonly (number | undefined)[], cooldown: number): void {
     const source = WALL_SKILL_TRIGGERS[type];
     const trigger = source && this.createGemTrigger(source.key, ...source.values(values), cooldown);
-    if (trigger) this.setTriggers([...this.own.triggers, trigger], this.partner.triggers);
+    if (trigger) this.setOwnTriggers([...this.own.triggers, trigger]);
   }
 
   /** Returns nothing if the source key leads to no record. */

@@ -61,7 +61,7 @@ export const texts = {
   gm_allGems: ['全', 'All'],
   gm_gemId: ['宝石ID', 'Gem id'],
   gm_quality: ['品质', 'Quality'],
-  gm_qualityRange: ['品质{min}-{max}', 'Quality {min}-{max}'],
+  gm_qualityRange: ['品质{val}', 'Quality {val}'],
   gm_trigger: ['触发器{val}', 'Trigger {val}'],
 
   gm_strikeBack: ['反击近战', 'Strike Back'],
