@@ -72,22 +72,23 @@ it('circles what skills reach, and leaves no circle on a pooled projectile', asy
   expect(circles()).toBe(false);
 });
 
-it('removes the skill whose icon is tapped next', async () => {
-  const fight = await startTesting({ skills: [105], armed: true });
+it('removes the skill whose icon is tapped next, without listing its cards', async () => {
+  const fight = await startTesting({ skills: [105], cards: [107], armed: true });
   const ids = () => Combat.skillSystem.getAllSkills().map(({ id }) => id);
   expect(ids()).toEqual([101, 105]);
   tap('onToggleSKILLFORGET');
   press(fight, 'Skill02');
-  expect([ids(), GM.SKILLFORGET]).toEqual([[101], false]);
+  expect([ids(), GM.SKILLFORGET, isOpen('CombatSkillList')]).toEqual([[101], false, false]);
 });
 
 it.each([
   ['showCardWheelUI', UIID.CombatCardWheel],
   ['showCardSelectUI', UIID.CombatCardSelect],
-])('%s opens its screen', async (button, screen) => {
+])('%s opens its screen and pauses the battle', async (button, screen) => {
   const fight = await startTesting();
   tap(button);
   fight.until(() => fight.screen(screen), 3);
+  expect(Combat.combatSystem.getPlayPause()).toBe(true);
 });
 
 it('changes the speed in steps that shrink below 1', async () => {
@@ -103,12 +104,17 @@ it('changes the speed in steps that shrink below 1', async () => {
   expect(speeds('onSetTimeScaleAdd', 12).slice(8)).toEqual(both(0.9, 1, 1.5, 2));
 });
 
-it('wins a campaign level with a full wall', async () => {
+it('wins a campaign level with a full wall, even while time stands still', async () => {
   const fight = await startTesting({ level: 4 });
   Combat.model.setDefensiveWallRemainingHP(-50);
+  for (let i = 0; i < 6; i++) tap('onSetTimeScaleReduce');
   tap('onTapPass');
   await fight.eventually(() => fight.screen(UIID.CombatEndDialog));
-  expect(showsVictory(fight)).toBe(true);
+  expect([showsVictory(fight), stage.timeScale, textOf('VictoryForm/WallHealth')]).toEqual([
+    true,
+    1,
+    '城墙剩余 100%',
+  ]);
   expect(fight.line.sent('pve_game_over')).toMatchObject([{ hpRate: '100' }]);
 });
 

@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
+import { offerWheel } from '#game/battle/owedPicks';
 import { BattleTool } from '#game/gm/BattleTool';
 import { GM } from '#game/gm/GM';
 import { createRange } from '#game/gm/rangeMarks';
@@ -31,6 +32,8 @@ export class GmBattleCmpt extends BattleTool {
   }
 
   override update(): void {
+    // No screen over the battle can open while time stands still.
+    if (this.timeScale === 0 && Core.gui.popup.children.length) this.setTimeScale(1);
     for (const lamp of this.lamps) lamp.active = GM[lamp.name as Flag];
   }
 
@@ -52,7 +55,7 @@ export class GmBattleCmpt extends BattleTool {
   }
 
   showCardWheelUI(): void {
-    Combat.uiRootCtrl.showCardWheelUI();
+    offerWheel();
   }
 
   showCardSelectUI(): void {
@@ -75,7 +78,7 @@ export class GmBattleCmpt extends BattleTool {
       combatSystem.updateTeamraid();
       TeamRaidMgr.Instance.gmPass = false;
     }
-    model.combatData.hpRate = 100;
+    model.defensiveWallRestoreHP(1000);
     Core.message.dispatchEvent('GameSuccess');
   }
 

@@ -33,13 +33,16 @@ export class SkillShowCtrl extends SkillSlotCtrl<SkillShowView> {
   onTap(): void {
     const skillId = this._skillId;
     if (!skillId || Combat.combatSystem.isGameEnd()) return;
+    if (GM.SKILLFORGET) {
+      this.forgetSkill();
+      return;
+    }
     if (Combat.skillSystem.getUseSkillAndCardBySkillId(skillId).length) {
       const params = { skillId, pause: true };
       UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CombatSkillList, params, LayerType.PopUp);
     } else {
       Combat.areaCtrl.showSkillAttackRange(skillId);
     }
-    if (GM.SKILLFORGET) this.forgetSkill();
   }
 
   doDestroy(): void {

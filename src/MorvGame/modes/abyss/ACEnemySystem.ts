@@ -137,7 +137,7 @@ export class ACEnemySystem extends EnemySystem {
   /** Skips the layer, for developers. */
   doNext(): void {
     GM.REMOVE = true;
-    this._sendingTroopsState = Sending.Skipping;
+    this.setState(Sending.Skipping);
   }
 
   override recordEnemies(): void {
