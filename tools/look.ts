@@ -1,9 +1,9 @@
 // Saves screenshots to "look": of a page in "look/pages", or of the real game's panels and screens, in
 // Chinese or English. "fight" plays a real battle, with the settings of "look/fight.ts".
-import { existsSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
@@ -13,12 +13,21 @@ import type { FightSettings } from './look/fight';
 
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 
-const words = process.argv.slice(2).filter((word) => word !== 'en');
+/** Windows other than the usual one, which has the design's shape. */
+const windows = { tall: { width: 486, height: 1080 }, wide: { width: 1080, height: 810 } };
+const usualWindow = { width: 540, height: 1080 };
+
+const flags = process.argv.slice(2).filter((word) => word === 'en' || word === 'sheet' || word in windows);
+const words = process.argv.slice(2).filter((word) => !flags.includes(word));
 const names = words.filter((word) => !word.includes('='));
 const settings: FightSettings = Object.fromEntries(
   words.filter((word) => word.includes('=')).map((word) => word.split('=')),
 );
-const suffix = process.argv.includes('en') ? '-en' : '';
+const isEnglish = flags.includes('en');
+const shape = flags.find((word): word is keyof typeof windows => word in windows);
+const suffix = (shape ? `-${shape}` : '') + (isEnglish ? '-en' : '');
+const query = isEnglish ? '?en' : '';
+const saved: string[] = [];
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'look-'));
 const vite = await createServer({
@@ -37,7 +46,10 @@ const server = await GameServer.start({
 if (settings.player) registerEarlier(server, settings.player);
 const browser = await openBrowser();
 try {
-  const tab = await browser.newPage({ viewport: { width: 540, height: 1080 }, deviceScaleFactor: 1 });
+  const tab = await browser.newPage({
+    viewport: shape ? windows[shape] : usualWindow,
+    deviceScaleFactor: 1,
+  });
   tab.on('console', (message) => {
     if (message.type() === 'error' && !isOfVite(message.location().url)) console.error(message.text());
   });
@@ -50,21 +62,63 @@ try {
     }
     if (existsSync(`tools/look/pages/${name}.ts`)) {
       await tab.goto('about:blank');
-      await tab.goto(`${server.url}/tools/look/index.html${suffix && '?en'}#${name}`);
+      await tab.goto(`${server.url}/tools/look/index.html${query}#${name}`);
       await tab.waitForFunction('globalThis.ready');
-    } else {
-      const page = `${server.url}/${suffix && '?en'}`;
-      if (tab.url() !== page || name === 'login') await tab.goto(page);
-      await runUnseen(tab, 'game', `show(${JSON.stringify(name)})`);
+      await tab.waitForTimeout(600);
+      await save(tab, name);
+      continue;
     }
-    await tab.waitForTimeout(600);
-    await save(tab, name);
+    const page = `${server.url}/${query}`;
+    if (tab.url() !== page || name === 'login') await tab.goto(page);
+    const screens = name.includes('*') ? await listScreens(tab, name) : [name];
+    for (const screen of screens) {
+      await runUnseen(tab, 'game', `show(${JSON.stringify(screen)})`);
+      await tab.waitForTimeout(600);
+      await save(tab, screen);
+      if (!name.includes('*')) continue;
+      for (
+        let i = 2;
+        await tab.evaluate("import('/tools/look/game.ts').then((module) => module.nextTab())");
+        i++
+      ) {
+        await tab.waitForTimeout(600);
+        await save(tab, `${screen}-tab${i}`);
+      }
+    }
   }
+  if (flags.includes('sheet')) await saveSheets(browser);
 } finally {
   await browser.close();
   await server.close();
   await vite.close();
   rmSync(dataFolder, { recursive: true, force: true });
+}
+
+/** The screens whose path matches a pattern such as "shop/*", each with all its samples. */
+function listScreens(tab: Page, pattern: string): Promise<string[]> {
+  return tab.evaluate(
+    `import('/tools/look/game.ts').then((module) => module.list(${JSON.stringify(pattern)}))`,
+  );
+}
+
+/** Saves contact sheets of all pictures of this run. */
+async function saveSheets(browser: Browser): Promise<void> {
+  const columns = shape === 'wide' ? 4 : 7;
+  const perSheet = columns * (shape === 'wide' ? 4 : 2);
+  const sheet = await browser.newPage({ viewport: { width: 1960, height: 1100 } });
+  for (let from = 0; from < saved.length; from += perSheet) {
+    const cells = saved.slice(from, from + perSheet).map((file) => {
+      const picture = readFileSync(file).toString('base64');
+      return `<figure><img src="data:image/png;base64,${picture}">${file.slice('look/'.length, -'.png'.length)}</figure>`;
+    });
+    await sheet.setContent(`<style>
+      body { display: grid; grid-template-columns: repeat(${columns}, 1fr); gap: 8px; margin: 8px; font: 14px sans-serif }
+      figure { margin: 0 } img { width: 100%; display: block }
+    </style>${cells.join('')}`);
+    const file = `look/sheet-${names[0].replace(/\W+/g, '-')}${from / perSheet + 1}${suffix}.png`;
+    await sheet.screenshot({ path: file, fullPage: true });
+    console.log(file);
+  }
 }
 
 /** Calls a function of a module in "look" inside the page. */
@@ -76,13 +130,14 @@ async function runUnseen(tab: Page, module: string, call: string): Promise<void>
 async function save(tab: Page, name: string): Promise<void> {
   const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
   await tab.screenshot({ path: file, timeout: 120_000 });
+  saved.push(file);
   console.log(file);
 }
 
 /** Saves one picture for each second in `at`. */
 async function lookAtFight(tab: Page): Promise<void> {
   const call = (code: string) => runUnseen(tab, 'fight', code);
-  await tab.goto(`${server.url}/${suffix && '?en'}`);
+  await tab.goto(`${server.url}/${query}`);
   await call(`begin(${JSON.stringify(settings)})`);
   for (const second of (settings.at ?? '20').split(',').map(Number)) {
     await call(`playTo(${second}, ${JSON.stringify(settings)})`);

@@ -6,6 +6,9 @@ import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
+import { isShown } from '#tests/engine/isShown';
+
+export { isShown };
 
 const FRAME = 1 / 60;
 
@@ -90,13 +93,6 @@ export function textOf(target: Node | string): string {
   return (
     node.getComponentInChildren(RichText)?.plainText ?? node.getComponentInChildren(EditBox)?.string ?? ''
   );
-}
-
-/** Whether the node is visible to the player. */
-export function isShown(node: Node | null | undefined): boolean {
-  for (let at: Node | null | undefined = node; at; at = at.parent)
-    if (!at.active || at.opacity === 0) return false;
-  return !!node?.isLive;
 }
 
 /** Whether the node at a path is visible. It must exist. */

@@ -1,4 +1,5 @@
 // Finds the features' samples and opens them, for tests and for `npm run look`.
+import { Layout } from '#bundles/kit/Layout';
 import { assets, Prefab } from '#engine/assets';
 import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -20,6 +21,13 @@ export function pathOf(name: string): string {
 export function idOf(path: string): UIID | undefined {
   const found = Object.entries(UIConfigData).find(([, { prefab }]) => prefab === path);
   return found && Number(found[0]);
+}
+
+const keyed = new Set<string>(Object.values(panelPaths));
+
+/** Whether a layout opens by itself: by its `UIID`, or by a panel key if it covers the screen. */
+export function isScreen(path: string, prefab: Prefab): boolean {
+  return idOf(path) !== undefined || (keyed.has(path) && prefab instanceof Layout && prefab.place.h === 2160);
 }
 
 /** Returns all samples by the path of their layout. "folder/*" covers the given paths that have none of their own. */

@@ -5,13 +5,15 @@ import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
-import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
+import { isScreen, loadSamples, openSample, pathOf } from '#tests/ui/samples';
+import { Tabs } from '#tests/ui/tabs';
 
 /** The developer mode account that has everything unlocked. */
 const ACCOUNT = 'advanced';
 
 /** Closes whatever the previous screenshot opened. */
 let leave: (() => Promise<void>) | undefined;
+let tabs: Tabs | undefined;
 
 export const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
@@ -59,10 +61,29 @@ export async function show(name: string): Promise<void> {
   if (!stage.root.find('ToggleShop')) await enterCity();
   await leave?.();
   leave = undefined;
+  tabs = undefined;
   const { popup, dialog, system } = Core.gui;
   for (const layer of [popup, dialog, system]) layer.clear();
   popup.destroyAllChildren();
   if (name !== 'city') await open(name.replace(/^MorvBundle\//, ''));
+}
+
+/** Lists the screens that match a pattern such as "shop/*", with a name for each of their samples. */
+export async function list(pattern: string): Promise<string[]> {
+  await show('city');
+  const bundle = assets.bundle('MorvBundle')!;
+  const paths = bundle.list('', Prefab);
+  const samples = await loadSamples(paths);
+  const matcher = new RegExp(`^${pattern.replaceAll('*', '.*')}$`);
+  return [...new Set([...samples.keys(), ...paths])]
+    .filter((path) => matcher.test(path))
+    .filter((path) => samples.has(path) || isScreen(path, bundle.take(path, Prefab)!))
+    .flatMap((path) => (samples.get(path) ?? [{}]).map((_, i) => (i ? `${path}.${i + 1}` : path)));
+}
+
+/** Opens the next tab of the screen on top. Returns false if all were seen. */
+export async function nextTab(): Promise<boolean> {
+  return tabs?.next() ?? false;
 }
 
 /** "Tips4.2" is the second sample of "Tips4". */
@@ -73,6 +94,11 @@ async function open(request: string): Promise<void> {
   const sample = (await loadSamples(paths)).get(path)?.[Number(state) - 1];
   const before = [...Core.gui.ui.children];
   await openSample(path, sample);
+  await pause(0.5);
+  const { ui, popup, dialog, system } = Core.gui;
+  const top = [system, dialog, popup, ui].flatMap(({ children }) => [...children].reverse());
+  const root = top.find((node) => node.isLive && !before.includes(node));
+  tabs = root && new Tabs(root);
   leave = async () => {
     await sample?.close?.();
     for (const node of [...Core.gui.ui.children]) if (!before.includes(node)) node.destroy();

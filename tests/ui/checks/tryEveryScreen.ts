@@ -1,24 +1,22 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import type { Node } from '#engine/Node';
-import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { spc } from '#main/net/sproto/spc';
 import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
-import { panelPaths } from '#main/ui/panelPaths';
 import type { ScreenSample } from '#main/ui/ScreenSample';
 import { UICmpt } from '#main/ui/UICmpt';
-import { isShown, run } from '#tests/engine/headless';
+import { run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 import { layouts, watchLayouts } from '#tests/ui/checks/layouts';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
 import { openCity } from '#tests/ui/city';
-import { idOf, loadSamples, openSample } from '#tests/ui/samples';
+import { isScreen, loadSamples, openSample } from '#tests/ui/samples';
+import { Tabs } from '#tests/ui/tabs';
 
 const shown = watchLayouts();
 const samples = await loadSamples([...layouts.keys()]);
-const keyed = new Set(Object.values(panelPaths));
 
 /**
  * Defines a test for every screen in the language of the run. A screen is a layout with a sample or a `UIID`, or
@@ -46,7 +44,7 @@ export function tryEveryScreen(): void {
   }
 
   for (const path of layouts.keys()) {
-    if (samples.has(path) || !isScreen(path)) continue;
+    if (samples.has(path) || !isScreen(path, layouts.get(path)!)) continue;
     it(path, async () => {
       if (!atStart.has(path)) await tryScreen(path, {});
     });
@@ -55,10 +53,6 @@ export function tryEveryScreen(): void {
   it('every layout was shown: by its key, by a sample, or inside another', () => {
     expect([...layouts.keys()].filter((path) => !shown.has(path))).toEqual([]);
   });
-}
-
-function isScreen(path: string): boolean {
-  return idOf(path) !== undefined || (keyed.has(path) && layouts.get(path)!.place.h === 2160);
 }
 
 /**
@@ -80,7 +74,7 @@ async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
       for (const fault of textFaults(root, { checkPlaces: !sample.textMoves })) faults.add(fault);
     };
     await check();
-    await visitTabs(root, check);
+    for (const tabs = new Tabs(root); tabs.next(); ) await check();
     for (const fault of hiddenTextFaults(root)) faults.add(fault);
     await sample.close?.();
     for (const node of opened()) close(node);
@@ -90,29 +84,6 @@ async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
     for (const node of opened()) node.destroy();
   }
   expect([...faults]).toEqual([]);
-}
-
-/** Checks every tab once, also those that only appear on another tab's page. */
-async function visitTabs(root: Node, check: () => Promise<void>): Promise<void> {
-  const visited = new Set<string>();
-  for (;;) {
-    const tabs = root.getComponentsInChildren(ToggleGroup).flatMap((group) => group.toggles);
-    const open = tabs.filter(
-      (tab) => isShown(tab.node) && tab.interactable && !visited.has(placeOf(tab.node)),
-    );
-    for (const tab of open) if (tab.isChecked) visited.add(placeOf(tab.node));
-    const next = open.findLast((tab) => !tab.isChecked && tab.node.parent !== open[0].node.parent);
-    const tab = next ?? open.find(({ isChecked }) => !isChecked);
-    if (!tab) return;
-    visited.add(placeOf(tab.node));
-    tab.click();
-    await check();
-  }
-}
-
-/** An identifier that is stable when a screen rebuilds its tabs. */
-function placeOf(node: Node): string {
-  return node.parent ? `${placeOf(node.parent)}/${node.siblingIndex}` : '';
 }
 
 /** Runs until the responses have arrived and the opening animation has finished. */

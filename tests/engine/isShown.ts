@@ -1,0 +1,8 @@
+import type { Node } from '#engine/Node';
+
+/** Whether the node is visible to the player. */
+export function isShown(node: Node | null | undefined): boolean {
+  for (let at: Node | null | undefined = node; at; at = at.parent)
+    if (!at.active || at.opacity === 0) return false;
+  return !!node?.isLive;
+}
