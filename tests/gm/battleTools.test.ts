@@ -23,8 +23,8 @@ it('the monster panel shows the wave, sends monsters and overrides the figures o
   const panel = openTool(fight, 'gmMonster', GmMonsterCmpt);
   const [kind] = Combat.enemySystem.waveMonsters;
   const { hp, attack } = Combat.enemySystem.soldierOf(kind)!;
-  expect(panel.list.children).toHaveLength(3);
-  expect(textsOn(panel.list.children[0])).toEqual(
+  expect(panel.list.children).toHaveLength(1 + 3);
+  expect(textsOn(panel.list.children[1])).toEqual(
     expect.arrayContaining([hp, attack].map((figure) => String(Math.round(figure)))),
   );
 

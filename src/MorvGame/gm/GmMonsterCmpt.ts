@@ -12,6 +12,7 @@ type Override = 'monsterHP' | 'monsterSpeed' | 'monsterDamage';
 
 /** Shows how strong the current wave's monsters are, sends more, and overrides the figures of all new enemies. */
 export class GmMonsterCmpt extends BattleTool {
+  /** Begins with the headings. */
   list: Node;
   itemPrefab: Prefab;
   monsId: EditBox;
@@ -20,12 +21,9 @@ export class GmMonsterCmpt extends BattleTool {
   overrides: EditBox[] = [];
 
   override start(): void {
-    const monsters = Combat.enemySystem.waveMonsters;
-    for (const place of monsters.length ? [0, 1, 2] : []) {
-      const row = this.itemPrefab.create();
-      row.getComponent(GmMonsterItemCmpt)!.initParams(monsters[place] ?? monsters[0]);
-      this.list.addChild(row);
-    }
+    const [first, second = first, third = first] = Combat.enemySystem.waveMonsters;
+    this.list.active = !!first;
+    if (first) for (const listId of [first, second, third]) this.addRow(listId);
     for (const box of this.overrides) box.string = String(GM[box.node.name as Override] ?? '');
   }
 
@@ -35,5 +33,11 @@ export class GmMonsterCmpt extends BattleTool {
 
   onAdd(): void {
     spawnMonsters(numberIn(this.monsId), numberIn(this.monsCount));
+  }
+
+  private addRow(listId: number): void {
+    const row = this.itemPrefab.create();
+    row.getComponent(GmMonsterItemCmpt)!.initParams(listId);
+    this.list.addChild(row);
   }
 }

@@ -23,6 +23,6 @@ export default panel(GmGemItemCmpt, (ui) =>
       }),
       toolButton(ui, ready('+'), { ...STEP, tap: 'onStep', data: '1' }),
     ),
-    toolButton(ui, ready(' '), { w: 120, h: 64, tone: 'gold', tap: 'onTap', caption: { as: 'btnLabel' } }),
+    toolButton(ui, ready(' '), { w: 136, h: 64, tone: 'gold', tap: 'onTap', caption: { as: 'btnLabel' } }),
   ),
 );

@@ -13,15 +13,17 @@ export default panel(
     return toolPanel(
       ui,
       { title: 'gm_monsterTitle', close: 'doClose' },
-      ui.row(
-        { gapX: 10 },
-        ...HEADS.map((key, i) =>
-          key
-            ? ui.label(key, { w: COLUMNS[i], fontSize: 26, look: 'faint' })
-            : ui.node({ w: COLUMNS[i], h: 30 }),
+      ui.column(
+        { node: 'list', gapY: 6 },
+        ui.row(
+          { gapX: 10 },
+          ...HEADS.map((key, i) =>
+            key
+              ? ui.label(key, { w: COLUMNS[i], fontSize: 26, look: 'faint' })
+              : ui.node({ w: COLUMNS[i], h: 30 }),
+          ),
         ),
       ),
-      ui.column({ node: 'list', gapY: 6 }),
       ui.row(
         { gapX: 16 },
         ui.label('gm_override', { w: 230, align: 'left', fontSize: 28 }),
