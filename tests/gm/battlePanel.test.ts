@@ -3,6 +3,7 @@ import { input } from '#engine/input';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { GM } from '#game/gm/GM';
+import { GmBattleCmpt } from '#game/gm/GmBattleCmpt';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { Core } from '#main/core/Core';
@@ -16,7 +17,7 @@ import { startTesting } from '#tests/gm/tools';
 
 const G = 71;
 
-const shownLamps = () => ['STOP', 'STOPCREATE'].map((flag) => isShown(find(`GM/onToggle${flag}/${flag}`)));
+const shownLamps = () => ['STOP', 'STOPCREATE'].map((flag) => isShown(find(`onToggle${flag}/${flag}`)));
 
 it('opens only with the tools on, and closes with the battle even while it is hidden', async () => {
   await startFight({ waves: false });
@@ -93,11 +94,12 @@ it.each([
 
 it('changes the speed in steps that shrink below 1', async () => {
   const fight = await startTesting();
+  const { timeScaleLabel } = find('GM').getComponent(GmBattleCmpt)!;
   const speeds = (button: string, times: number) =>
     Array.from({ length: times }, () => {
       tap(button);
       fight.frames(2);
-      return [Number.parseFloat(textOf('GM/speed')), stage.timeScale];
+      return [Number.parseFloat(timeScaleLabel.string), stage.timeScale];
     });
   const both = (...values: number[]) => values.map((value) => [value, value]);
   expect(speeds('onSetTimeScaleReduce', 7)).toEqual(both(0.5, 0.4, 0.3, 0.2, 0.1, 0, 0));
@@ -118,9 +120,11 @@ it('wins a campaign level with a full wall, even while time stands still', async
   expect(fight.line.sent('pve_game_over')).toMatchObject([{ hpRate: '100' }]);
 });
 
-it('skips a layer of the abyss', async () => {
+it('skips a layer of the abyss, and makes way for its picks', async () => {
   const fight = await startTesting({ mode: 'abyss', waves: true, auto: { cards: true } });
   const layer = () => (Combat.model as ACCombatModel).currLayer;
+  fight.until(() => Combat.bgMask.active);
+  expect(isOpen('onTapPass')).toBe(false);
   fight.until(() => fight.enemies.length > 1);
   tap('onTapPass');
   fight.until(() => layer() === 1, 5);

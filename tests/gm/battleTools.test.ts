@@ -51,7 +51,7 @@ it('the monster panel shows the wave, sends monsters and overrides the figures o
 
 it.each(['abyss', 'phantom', 'morv', 'raid'] as const)('monsters can be sent in mode %s', async (mode) => {
   const fight = await startTesting({ mode, items: { [RAID_TICKET]: 1 }, auto: { cards: true } });
-  fight.until(() => Combat.combatSystem.state === CombatState.InBattle);
+  fight.until(() => Combat.combatSystem.state === CombatState.InBattle && isOpen('onTapPass'));
   const panel = openTool(fight, 'gmMonster', GmMonsterCmpt);
   write(panel.monsId, 101);
   tap('onAdd');

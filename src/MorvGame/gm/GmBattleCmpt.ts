@@ -20,6 +20,7 @@ const CLEARING_SECONDS = 1;
 
 /** The developers' panel over every battle. Its flags outlast the battle, so a lamp shows which are on. */
 export class GmBattleCmpt extends BattleTool {
+  buttons: Node;
   timeScaleLabel: Label;
   /** Named after their flags. */
   lamps: Node[] = [];
@@ -32,8 +33,11 @@ export class GmBattleCmpt extends BattleTool {
   }
 
   override update(): void {
+    const isPicking = Combat.bgMask.active;
+    // The abyss shows its picks below this panel.
+    this.buttons.active = !isPicking;
     // No screen over the battle can open while time stands still.
-    if (this.timeScale === 0 && Core.gui.popup.children.length) this.setTimeScale(1);
+    if (this.timeScale === 0 && (isPicking || Core.gui.popup.children.length)) this.setTimeScale(1);
     for (const lamp of this.lamps) lamp.active = GM[lamp.name as Flag];
   }
 

@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { square } from '#bundles/kit/places';
+import { square, WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { toolButton } from '#bundles/MorvBundle/GM/pieces';
 import type { Piece } from '#engine/layout';
@@ -19,33 +19,37 @@ export default panel(GmBattleCmpt, (ui) => {
     toolButton(ui, text, { ...SMALL, tone: 'violet', tap: 'onToggle', data }, lamp(ui, data));
   const opener = (text: 'gm_monsters' | 'gm_skills' | 'gm_debuffs' | 'gm_gems', data: string) =>
     toolButton(ui, text, { ...SMALL, tap: 'onTapPanel', data });
-  return ui.column(
-    {
-      picture: 'kit/panel/dark',
-      w: 200,
-      edges: { left: -8, centerY: 290 },
-      with: [part(TouchBlocker)],
-      gapY: 8,
-      paddingTop: 16,
-      paddingBottom: 20,
-    },
-    flag('gm_stop', 'STOP'),
-    toolButton(ui, 'gm_remove', { ...SMALL, tone: 'red', tap: 'onRemoveAllMonsters' }, lamp(ui, 'REMOVE')),
-    flag('gm_range', 'SHOWSKILLRANGE'),
-    flag('gm_stopCreate', 'STOPCREATE'),
-    flag('gm_forget', 'SKILLFORGET'),
-    toolButton(ui, 'gm_cardWheel', { ...SMALL, tone: 'gold', tap: 'showCardWheelUI' }),
-    toolButton(ui, 'gm_cardSelect', { ...SMALL, tone: 'gold', tap: 'showCardSelectUI' }),
-    opener('gm_monsters', 'gmMonster'),
-    opener('gm_skills', 'gmSkill'),
-    opener('gm_debuffs', 'gmDebuff'),
-    opener('gm_gems', 'gmGem'),
-    toolButton(ui, 'gm_pass', { ...SMALL, tone: 'green', tap: 'onTapPass' }),
-    ui.label('gm_speed', { name: 'speed', as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 27 }),
-    ui.row(
-      { gapX: 12 },
-      toolButton(ui, ready('-'), { ...STEP, tap: 'onSetTimeScaleReduce' }),
-      toolButton(ui, ready('+'), { ...STEP, tap: 'onSetTimeScaleAdd' }),
+  return ui.node(
+    WHOLE,
+    ui.column(
+      {
+        node: 'buttons',
+        picture: 'kit/panel/dark',
+        w: 200,
+        edges: { left: -8, centerY: 290 },
+        with: [part(TouchBlocker)],
+        gapY: 8,
+        paddingTop: 16,
+        paddingBottom: 20,
+      },
+      flag('gm_stop', 'STOP'),
+      toolButton(ui, 'gm_remove', { ...SMALL, tone: 'red', tap: 'onRemoveAllMonsters' }, lamp(ui, 'REMOVE')),
+      flag('gm_range', 'SHOWSKILLRANGE'),
+      flag('gm_stopCreate', 'STOPCREATE'),
+      flag('gm_forget', 'SKILLFORGET'),
+      toolButton(ui, 'gm_cardWheel', { ...SMALL, tone: 'gold', tap: 'showCardWheelUI' }),
+      toolButton(ui, 'gm_cardSelect', { ...SMALL, tone: 'gold', tap: 'showCardSelectUI' }),
+      opener('gm_monsters', 'gmMonster'),
+      opener('gm_skills', 'gmSkill'),
+      opener('gm_debuffs', 'gmDebuff'),
+      opener('gm_gems', 'gmGem'),
+      toolButton(ui, 'gm_pass', { ...SMALL, tone: 'green', tap: 'onTapPass' }),
+      ui.label('gm_speed', { as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 27 }),
+      ui.row(
+        { gapX: 12 },
+        toolButton(ui, ready('-'), { ...STEP, tap: 'onSetTimeScaleReduce' }),
+        toolButton(ui, ready('+'), { ...STEP, tap: 'onSetTimeScaleAdd' }),
+      ),
     ),
   );
 });
