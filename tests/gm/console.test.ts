@@ -66,7 +66,7 @@ it('each command sends its request, and a malformed one sends nothing', async ()
     ['', '5'],
   ])
     expect(sentBy(command, argument)).toEqual([]);
-  expect(toasts).toEqual(['没有该道具']);
+  expect(toasts).toEqual(['You are in no guild', '没有该道具']);
   expect(restart).not.toHaveBeenCalled();
   sentBy('g', 'clear');
   expect(restart).toHaveBeenCalledOnce();
@@ -139,19 +139,25 @@ it('a run ends with the screen', async () => {
 
 /** Serves any account. A reply takes `delay` seconds, 0.02 by default. */
 function serveAccounts(game: Fight, delay: (account: string, cmd: string) => number | undefined) {
-  const requests: { account: string; cmd: string; token: string; loggedIn: string }[] = [];
+  const requests: { account: string; cmd: string; token: string; sid: number; loggedIn: string }[] = [];
   vi.spyOn(game.line, 'post').mockImplementation((url, callback, body, params) => {
     const isLogin = url.endsWith('/login');
     const cmd = isLogin ? 'login' : String(params?.cmd);
     const account = String(isLogin ? body?.uid : body?.open_id);
     if (isLogin || COMMANDS.test(cmd))
-      requests.push({ account, cmd, token: String(body?.token), loggedIn: LoginInfo.open_id });
+      requests.push({
+        account,
+        cmd,
+        token: String(body?.token),
+        sid: Number(body?.sid),
+        loggedIn: LoginInfo.open_id,
+      });
     const login = {
       token: `key of ${account}`,
       accountId: account,
       serverTime: Math.floor(Date.now() / 1000),
       timezone: 8,
-      server: { id: 1 },
+      server: { id: account === 'stuck' ? 2 : 1 },
     };
     const reply = account === 'banned' ? { error_code: 'server stop' } : login;
     const data = JSON.stringify(isLogin ? reply : { r: 0 });
@@ -191,6 +197,7 @@ it('a batch grants to one account after another, and drops one that takes too lo
     ['banned', 'stuck'],
     ['fine', 'stuck'],
   ]);
+  expect(runs.map(({ sid }) => sid)).toEqual([1, 1, 1, 1]);
   const grants = requests.filter(({ cmd }) => cmd !== 'login');
   expect(grants.filter(({ account, token }) => token !== `key of ${account}`)).toEqual([]);
   expect(grants.filter(({ account }) => account === 'fine')).toHaveLength(132 + 70 + 12 + 70);

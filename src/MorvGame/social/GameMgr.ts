@@ -173,13 +173,13 @@ export class GameMgr extends ModuleBase {
   }
 
   /** Developer tool: wins a campaign level, by default the next one, without a battle. */
-  sendPassGM(levelId?: string, done?: () => void): void {
+  sendPassGM(levelId?: string, done?: (reply: ReplyOf<'pve_quick_pass'>) => void): void {
     const wanted = { levelId: levelId || String(highestPassedLevel() + 1) };
-    NetworkClient.DoGamePostAsync('pve_quick_pass', wanted, ({ pveInfo }) => {
-      const level = pveInfo && SPlayer.Inst.hPve.updateOneLevel(pveInfo);
+    NetworkClient.DoGamePostAsync('pve_quick_pass', wanted, (reply) => {
+      const level = reply.pveInfo && SPlayer.Inst.hPve.updateOneLevel(reply.pveInfo);
       if (level?.hasPass()) recordPass(level);
       if (level) Core.message.dispatchEvent('HttpCombatOverResponse', level);
-      done?.();
+      done?.(reply);
     });
   }
 

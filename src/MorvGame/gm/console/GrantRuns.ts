@@ -45,9 +45,11 @@ export class GrantRuns {
     if (!this.begin()) return;
     const total = accounts.length;
     const failures: string[] = [];
+    // Each login replaces the server in `LoginInfo`.
+    const sid = LoginInfo.server?.id || Number(LoginInfo.loginInfo.sid) || 1;
     Core.gui.toast(lang.format('console_batch', total));
     for (const [i, account] of accounts.entries()) {
-      const reason = await this.grantTo(account, `${i + 1}/${total}`);
+      const reason = await this.grantTo(account, sid, `${i + 1}/${total}`);
       if (!this.owner.isValid) return;
       if (reason) failures.push(`${account}:${reason}`);
     }
@@ -59,16 +61,17 @@ export class GrantRuns {
   }
 
   private begin(): boolean {
-    if (this.isRunning) TipsMgr.show('console_busy');
-    const begins = !this.isRunning;
+    if (this.isRunning) {
+      TipsMgr.show('console_busy');
+      return false;
+    }
     this.isRunning = true;
-    return begins;
+    return true;
   }
 
-  private async grantTo(account: string, place: string): Promise<string | undefined> {
+  private async grantTo(account: string, sid: number, place: string): Promise<string | undefined> {
     log(place, 'login', account);
     Core.gui.toast(lang.format('console_batchLogin', place));
-    const sid = LoginInfo.server?.id || Number(LoginInfo.loginInfo.sid) || 1;
     const refusal = await this.run((signal) => logIn(account, sid, signal), LOGIN_SECONDS, 'login timeout');
     if (refusal) return refusal;
     log(place, 'run bianxiaodi', account);

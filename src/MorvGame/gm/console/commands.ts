@@ -3,10 +3,12 @@ import { GM } from '#game/gm/GM';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
-import type { TextKey } from '#main/lang/TextKey';
+import { Core } from '#main/core/Core';
+import { ready, type TextKey } from '#main/lang/TextKey';
 import type { DataOf } from '#main/net/contract';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
+import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -21,7 +23,7 @@ const numberOr1 = (text: string): number => Number(text) || 1;
 /** The commands by name, with what they do with their argument. */
 export const commands = new Map<string, (argument: string) => void>([
   ['w', (skills) => SPlayer.Inst.hWall.gm(...skills.split(','))],
-  ['pve', () => GameMgr.Instance.sendPassGM()],
+  ['pve', () => GameMgr.Instance.sendPassGM('', report)],
   ['abyss', setAbyss],
   ['e', makePiece],
   ['g', makeGem],
@@ -36,15 +38,22 @@ export const commands = new Map<string, (argument: string) => void>([
 export function grantThing(id: string, count: string): void {
   if (id.startsWith(WISH_POINTS)) {
     const box = id.slice(WISH_POINTS.length);
-    NetworkClient.DoGamePostAsync('global_add_wish_score', { type: box, count }, ({ r }) => {
-      if (r === 0) ShopManager.Instance.setWishCount(box, Number(count));
+    NetworkClient.DoGamePostAsync('global_add_wish_score', { type: box, count }, (reply) => {
+      report(reply);
+      if (reply.r === 0) ShopManager.Instance.setWishCount(box, Number(count));
     });
   } else if (itemConfigs.GetConfig(id)) {
     NetworkClient.DoGamePostAsync('global_add_items', { itemId: id, count }, (reply) => {
-      console.log(reply);
+      report(reply);
       ItemManager.Instance.UpdateItems(reply.items);
     });
   } else TipsMgr.show('console_noItem');
+}
+
+/** Shows the server's reason if it refused. A phone has no console in which to read it. */
+function report(reply: Reply): void {
+  console.log(reply);
+  if (reply.r !== 0) Core.gui.toast(ready(reply.msg));
 }
 
 /** Three numbers are the affixes of the next abyss run. Three more are its monsters, and replace only those. */
@@ -63,7 +72,7 @@ function makePiece(argument: string): void {
   const parts = partsOf(argument);
   if (parts.length !== 1 && parts.length !== 3) return;
   const [equipmentId, att1, att2] = parts;
-  NetworkClient.DoGamePostAsync('equipment_create', { equipmentId, att1, att2 }, console.log);
+  NetworkClient.DoGamePostAsync('equipment_create', { equipmentId, att1, att2 }, report);
 }
 
 /** Takes the id of a gem, the type of its slot and its quality. */
@@ -82,13 +91,13 @@ function makeGem(argument: string): void {
 /** Deletes all pieces (1) or gems (2) that aren't in use. */
 function clear(type: '1' | '2'): void {
   NetworkClient.DoGamePostAsync('global_clear_data', { type }, (reply) => {
-    console.log(reply);
+    report(reply);
     if (reply.r === 0) system.restart();
   });
 }
 
 function chargeGuild(exp: number, coins: number, activity: number): void {
-  GuildMgr.Instance.sendGM(exp, coins, activity, () => {});
+  GuildMgr.Instance.sendGM(exp, coins, activity, report);
 }
 
 function setStamina(supply: DataOf<'global_setStaminaSupply'>, failure: TextKey): void {

@@ -12,7 +12,8 @@ const post = <C extends CommandName>(command: C, data: DataOf<C>) =>
 function* requests(): Iterable<Promise<void>> {
   for (const grant of itemGrants)
     yield post('global_add_items', grant).then(({ items }) => void ItemManager.Instance.UpdateItems(items));
-  for (const level of levelPasses) yield new Promise((done) => GameMgr.Instance.sendPassGM(level, done));
+  for (const level of levelPasses)
+    yield new Promise((done) => GameMgr.Instance.sendPassGM(level, () => done()));
   for (const grant of pieceGrants)
     yield post('equipment_create', grant).then((reply) => {
       if (!reply.equipmentInfo) warn('equipment_create', grant.equipmentId, reply);

@@ -70,16 +70,14 @@ export class GmSkillCmpt extends BattleTool {
   }
 
   private showSkills(): void {
-    for (const [list, prefab] of [
-      [this.list, this.rowPrefab],
-      [this.details, this.itemPrefab],
-    ] as const) {
-      list.destroyAllChildren();
-      for (const { model } of Combat.skillSystem.getAllSkills()) {
-        const row = prefab.create();
-        row.getComponent(GmSkillItemCmpt)!.initParams([model, this.showCards, this]);
-        list.addChild(row);
-      }
+    const [list, prefab] = this.detailView.active
+      ? [this.details, this.itemPrefab]
+      : [this.list, this.rowPrefab];
+    list.destroyAllChildren();
+    for (const { model } of Combat.skillSystem.getAllSkills()) {
+      const row = prefab.create();
+      row.getComponent(GmSkillItemCmpt)!.initParams([model, this.showCards, this]);
+      list.addChild(row);
     }
   }
 

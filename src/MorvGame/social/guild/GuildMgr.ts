@@ -358,13 +358,18 @@ export class GuildMgr extends ModuleBase {
   }
 
   /** For the developers' console. */
-  sendGM(exp: number, coins: number, activity: number, done: Done): void {
+  sendGM(
+    exp: number,
+    coins: number,
+    activity: number,
+    done: (reply: ReplyOf<'guild_charge_guild_exp'>) => void,
+  ): void {
     NetworkClient.DoGamePostAsync(
       'guild_charge_guild_exp',
       { exp, GCoin: coins, GActivity: activity },
       (reply) => {
         if (reply.r === 0 && this.guildData) this.guildData.exp = reply.exp;
-        done();
+        done(reply);
       },
     );
   }
