@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { input } from '#engine/input';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Label } from '#engine/widgets/Label';
@@ -7,12 +7,9 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { UIID } from '#main/ui/UIID';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import { find, isOpen, tap, textOf } from '#tests/engine/headless';
+import '#tests/gm/tools';
 
 const KEYS = { baggm: 66, Unfinished: 85 };
-
-afterEach(() => {
-  DebugSwitch.isShowGM = false;
-});
 
 async function openByKey(panel: keyof typeof KEYS): Promise<Fight> {
   DebugSwitch.isShowGM = true;

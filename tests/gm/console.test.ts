@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { stage } from '#engine/Stage';
 import { system } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
@@ -13,16 +13,10 @@ import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { find, isOpen, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
+import '#tests/gm/tools';
 
 const COMMANDS =
   /^(global_(add_items|clear_data|add_wish_score|setStaminaSupply)|pve_quick_pass|(equipment|gem)_create|guild_charge_guild_exp)$/;
-
-const normal = { ...GM };
-
-afterEach(() => {
-  DebugSwitch.isShowGM = false;
-  Object.assign(GM, normal);
-});
 
 async function openConsole(options?: FightOptions): Promise<Fight> {
   DebugSwitch.isShowGM = true;

@@ -6,11 +6,14 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { find, isOpen, tap } from '#tests/engine/headless';
 
-const normal = { ...GM };
+const flags = { ...GM };
 
+/** Ends what a test has set. Importing this module is enough. */
 afterEach(() => {
   DebugSwitch.isShowGM = false;
-  Object.assign(GM, normal);
+  // The overrides don't exist until they are set, so the copy lacks them.
+  for (const name of Object.keys(GM)) Reflect.deleteProperty(GM, name);
+  Object.assign(GM, flags);
 });
 
 /** Starts a battle with the developers' tools on. By default nothing comes and nothing is hurt. */
