@@ -2,17 +2,15 @@ import { bare } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
 import { dressTab } from '#bundles/screens/fashion/dressTab';
 import { cornerDot } from '#bundles/screens/fashion/pieces';
-import { BAR_HEIGHT, STAGE_BOTTOM, skillTab, starLevels } from '#bundles/screens/fashion/skillPanels';
-import { theatre, valance } from '#bundles/screens/fashion/theatre';
+import { BAR_HEIGHT, skillTab, starLevels } from '#bundles/screens/fashion/skillPanels';
+import { scenery } from '#bundles/screens/fashion/theatre';
 
 const TAB = { w: 400, h: 110 };
 
 export default bare((ui) =>
   ui.node(
     WHOLE,
-    ui.blocker({ picture: 'kit/dim' }),
-    ui.node({ name: 'scenery', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } }, theatre(ui)),
-    valance(ui),
+    ...scenery(ui),
     ui.node({ name: 'UICenterNode', ...WHOLE }, dressTab(ui), ui.use(skillTab)),
     ui.node(
       {

@@ -1,12 +1,12 @@
 import { PALE } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
-import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { FROM_LEFT, HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { withChildren } from '#bundles/kit/slots';
 import { fitted } from '#bundles/kit/texts';
 import type { BareUi } from '#bundles/kit/Ui';
 import { skillSocket } from '#bundles/screens/fashion/pieces';
-import { BAR_HEIGHT, PODIUM, STAGE_BOTTOM } from '#bundles/screens/fashion/skillPanels';
-import { theatre, valance } from '#bundles/screens/fashion/theatre';
+import { BAR_HEIGHT, ON_STAGE, PODIUM } from '#bundles/screens/fashion/skillPanels';
+import { scenery } from '#bundles/screens/fashion/theatre';
 import type { Piece } from '#engine/layout';
 
 /** The slots stand in an arc around the outfit. */
@@ -20,7 +20,7 @@ const SLOTS = [1, 2, 3];
 
 const ROW = { w: 1000, h: 196 };
 const ICON = { x: -406, size: 140 };
-const LEFT = { anchor: [0, 0.5], align: 'left', wrap: true, x: -316 } as const;
+const LEFT = { anchor: FROM_LEFT, align: 'left', wrap: true, x: -316 } as const;
 const BUTTON = { x: 370, w: 220, h: 96 };
 
 const level = (ui: BareUi, y: number): Piece =>
@@ -46,7 +46,7 @@ function slot(ui: BareUi, n: number): Piece {
 
 const stage = (ui: BareUi): Piece =>
   ui.node(
-    { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
+    { name: 'topBg', ...ON_STAGE },
     ui.node({ name: 'Shadow', y: PODIUM + 170 }, ui.sprite('', { name: 'DressSD', ...square(320) })),
     ...SLOTS.map((n) => slot(ui, n)),
   );
@@ -99,9 +99,7 @@ const outfit = (ui: BareUi): Piece =>
 export default bare((ui) =>
   ui.node(
     WHOLE,
-    ui.blocker({ picture: 'kit/dim' }),
-    ui.node({ name: 'scenery', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } }, theatre(ui)),
-    valance(ui),
+    ...scenery(ui),
     stage(ui),
     panels(ui),
     outfit(ui),

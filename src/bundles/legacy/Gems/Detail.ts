@@ -1,6 +1,6 @@
 import { PALE } from '#bundles/kit/colors';
 import { bare } from '#bundles/kit/Layout';
-import { WHOLE } from '#bundles/kit/places';
+import { FROM_LEFT, WHOLE } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import gemstoneItem from '#bundles/MorvBundle/Common/GemstoneItem';
 import { dimmed } from '#bundles/screens/equip/pieces';
@@ -9,7 +9,7 @@ import { casket, onCushion, socket } from '#bundles/screens/gems/inlay';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 
 const SOCKET = { w: 970, h: 126 };
-const LEFT = { anchor: [0, 0.5], align: 'left', x: -190 } as const;
+const LEFT = { anchor: FROM_LEFT, align: 'left', x: -190 } as const;
 
 export default bare((ui) =>
   ui.node(

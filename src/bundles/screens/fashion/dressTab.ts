@@ -4,7 +4,7 @@ import { starRow } from '#bundles/kit/starRow';
 import { fitted } from '#bundles/kit/texts';
 import type { BareUi } from '#bundles/kit/Ui';
 import { cornerDot, pageArrow, sparks, standing } from '#bundles/screens/fashion/pieces';
-import { BAR_HEIGHT, PODIUM, STAGE_BOTTOM, slotPanel } from '#bundles/screens/fashion/skillPanels';
+import { BAR_HEIGHT, ON_STAGE, PODIUM, STAGE_BOTTOM, slotPanel } from '#bundles/screens/fashion/skillPanels';
 import type { Piece } from '#engine/layout';
 import { STARS } from '#game/hero/fashion/fashionRules';
 
@@ -72,7 +72,7 @@ const activation = (ui: BareUi): Piece =>
 
 const stage = (ui: BareUi): Piece =>
   ui.node(
-    { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
+    { name: 'topBg', ...ON_STAGE },
     ui.node({ name: 'Shadow', y: PODIUM }, standing(ui, 600)),
     ui.node(
       { name: 'DressTitle', picture: 'kit/panel/title-gold', y: 1190, w: 560, h: 104 },

@@ -19,6 +19,8 @@ const SIDE_TOP = 1120;
 const SIDE_X = 452;
 /** From the bottom of the screen. */
 export const STAGE_BOTTOM = 660;
+/** Places a node's origin in the middle of the stage's lower edge. */
+export const ON_STAGE = { w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } } as const;
 export const BAR_HEIGHT = 160;
 
 const NUMBERS = [1, 2, 3] as const;
@@ -105,7 +107,7 @@ export const skillTab = panel(
     ui.node(
       { name: 'DressSkillUI', ...WHOLE, active: false },
       ui.node(
-        { name: 'topBg', w: 0, h: 0, edges: { bottom: STAGE_BOTTOM } },
+        { name: 'topBg', ...ON_STAGE },
         ui.node({ name: 'Shadow', y: PODIUM }, standing(ui, 600, { as: 'skin' })),
         ui.use(slotPanelWithTips),
         ...NUMBERS.map((n) =>

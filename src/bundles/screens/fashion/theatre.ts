@@ -19,6 +19,7 @@ import type { Ui } from '#bundles/kit/Ui';
 import { backdrop, band, dice, type Painting, stamps, times, wash } from '#bundles/scenes/backdrop';
 import { starField } from '#bundles/scenes/props';
 import { emitter, halo, moved, prop, shown } from '#bundles/scenes/staging';
+import { ON_STAGE } from '#bundles/screens/fashion/skillPanels';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 
@@ -155,7 +156,7 @@ function hanging<C>(ui: Ui<C>, cutOut: Drawing, x: number, length: number): Piec
 }
 
 /** The origin is the middle of the lower edge. */
-export function theatre<C>(ui: Ui<C>): Piece {
+function theatre<C>(ui: Ui<C>): Piece {
   const flicker = (x: number) => (time: number) => ({
     sx: 1.3,
     sy: 1.3,
@@ -174,9 +175,16 @@ export function theatre<C>(ui: Ui<C>): Piece {
 }
 
 /** The drapes along the top of the screen. */
-export function valance<C>(ui: Ui<C>): Piece {
+function valance<C>(ui: Ui<C>): Piece {
   return ui.node(
     { name: 'valance', w: 1080, h: VALANCE, edges: { top: 0 } },
     shown(backdrop(0, VALANCE, paintValance)),
   );
 }
+
+/** What stands behind a fashion screen. */
+export const scenery = <C>(ui: Ui<C>): Piece[] => [
+  ui.blocker({ picture: 'kit/dim' }),
+  ui.node({ name: 'scenery', ...ON_STAGE }, theatre(ui)),
+  valance(ui),
+];
