@@ -18,14 +18,14 @@ export interface MiniGameRuntime {
   ): { onProgressUpdate?(listener: (progress: Progress) => void): void } | undefined;
 }
 
-const runtimes = globalThis as { wx?: MiniGameRuntime; tt?: MiniGameRuntime };
+const runtimes = globalThis as { wx?: MiniGameRuntime; TTMinis?: { game?: MiniGameRuntime } };
 
 export const miniGame = {
   get wechat(): MiniGameRuntime | undefined {
     return runtimes.wx;
   },
   get byteDance(): MiniGameRuntime | undefined {
-    return runtimes.tt;
+    return runtimes.TTMinis?.game;
   },
   /** Shows the runtime's native dialog. Returns false if there is no such runtime. */
   showDialog(title: string, content: string, onClose: () => void = () => {}): boolean {

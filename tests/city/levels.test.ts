@@ -5,6 +5,7 @@ import { estimatedPasses } from '#game/city/levels/LevelDetailCtrl';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { PlayerGuide } from '#game/guide/PlayerGuide';
 import { Core } from '#main/core/Core';
+import { GameConfig } from '#main/core/config/GameConfig';
 import { features } from '#main/core/features';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelBox } from '#main/tables/campaign/ExcelMLevelBox';
@@ -164,4 +165,20 @@ it('the details count nobody for a level that the server has no perfect clear of
 it('the estimate of perfect clears is never below one', () => {
   const newYear2025 = 1_735_660_800;
   expect([1, 200].map((level) => estimatedPasses(level, newYear2025))).toEqual([310_591, 1]);
+});
+
+it('on TikTok two buttons lead to the platform, and elsewhere they are hidden', async () => {
+  const buttons = ['BtnAddZm', 'BtnAddCbl'];
+  const mgr = { addToDesktop: vi.fn(), startEntranceMission: vi.fn() };
+  vi.stubGlobal('TikTokMiniGameMgr', { Inst: mgr });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await cityOf(1);
+  expect(buttons.map((name) => !!shown(name))).toEqual([false, false]);
+
+  vi.spyOn(GameConfig.prototype, 'operationPlatform', 'get').mockReturnValue('tiktok');
+  const city = await cityOf(1);
+  press(city, 'BtnAddZm');
+  expect([mgr.addToDesktop, mgr.startEntranceMission].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  press(city, 'BtnAddCbl');
+  expect([mgr.addToDesktop, mgr.startEntranceMission].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });

@@ -42,7 +42,5 @@ declare module '#main/core/features' {
   interface Features {
     /** The events' entry buttons. Each button's view decides its own visibility, icon, badge and tap. */
     activityEntries: { list(): readonly ActivityEntry[]; addView(button: Node, entry: ActivityEntry): void };
-    /** Services of the ByteDance mini-game runtime. */
-    byteDance?: { addToDesktop(): void; startEntranceMission(): void };
   }
 }

@@ -1,14 +1,4 @@
-interface DeviceInfo {
-  brand?: string;
-  model?: string;
-  system?: string;
-}
-
-/** Globals of the host runtimes the game may run in. */
-interface Surroundings {
-  wx?: { getDeviceInfo?(): DeviceInfo; getSystemInfoSync?(): DeviceInfo };
-  navigator?: { userAgent?: string };
-}
+import { wechat } from '#main/sdk/wechat/runtime';
 
 const MODELS_WITH_BROKEN_FONTS = [
   'ELE-AL00',
@@ -26,10 +16,10 @@ const MODELS_WITH_BROKEN_FONTS = [
 
 /** Returns the device's brand, model and OS, where the runtime provides them. */
 export function deviceDescription(): string {
-  const { wx, navigator } = globalThis as Surroundings;
+  const { navigator } = globalThis as { navigator?: { userAgent?: string } };
   const parts = [
     ...guarded(() => {
-      const info = wx?.getDeviceInfo?.() ?? wx?.getSystemInfoSync?.();
+      const info = wechat().getDeviceInfo?.() ?? wechat().getSystemInfoSync?.();
       return [info?.brand, info?.model, info?.system];
     }),
     ...guarded(() => [navigator?.userAgent]),

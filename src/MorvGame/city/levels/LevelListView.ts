@@ -4,11 +4,11 @@ import type { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
+import { miniGameMgr } from '#main/sdk/bytedance/runtime';
 import { MBaseView } from '#main/ui/MBaseView';
 
 const PATROL_BADGE = 10201;
@@ -50,11 +50,11 @@ export class LevelListView extends MBaseView {
   }
 
   private bindPlatformButtons(): void {
-    const { byteDance } = features;
-    if (!byteDance || Core.config.game.operationPlatform !== 'tiktok') return;
+    const mgr = miniGameMgr();
+    if (!mgr || Core.config.game.operationPlatform !== 'tiktok') return;
     const taps = {
-      BtnAddZm: () => byteDance.addToDesktop(),
-      BtnAddCbl: () => byteDance.startEntranceMission(),
+      BtnAddZm: () => mgr.addToDesktop(),
+      BtnAddCbl: () => mgr.startEntranceMission(),
     };
     for (const [name, tap] of Object.entries(taps)) {
       this.setNodeActive(this.getNode(name));

@@ -14,6 +14,10 @@ interface MiniGameMgr {
   onLogin(done: (code: string) => void, fail: (reason: unknown) => void): void;
   /** The unit of the rewarded video. */
   getAdId(): string;
+  /** Offers to put the game's icon on the home screen. */
+  addToDesktop(): void;
+  /** Opens the platform's task of starting the game from its side bar. */
+  startEntranceMission(): void;
 }
 
 interface Surroundings {

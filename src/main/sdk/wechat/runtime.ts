@@ -28,10 +28,21 @@ interface LaunchOptions {
   query?: Readonly<Record<string, string | undefined>>;
 }
 
-export interface SystemInfo {
+interface DeviceInfo {
   model?: string;
   brand?: string;
   system?: string;
+}
+
+interface WindowInfo {
+  windowWidth?: number;
+  windowHeight?: number;
+  screenWidth?: number;
+  screenHeight?: number;
+  safeArea?: { top: number; bottom: number; left: number; right: number };
+}
+
+export interface SystemInfo extends DeviceInfo, WindowInfo {
   version?: string;
 }
 
@@ -50,7 +61,12 @@ interface WechatRuntime {
   setClipboardData?(copy: { data: string; showToast: boolean; success(): void; fail(): void }): void;
   setKeepScreenOn?(setting: { keepScreenOn: boolean }): void;
   getAppBaseInfo?(): { SDKVersion?: string };
+  getDeviceInfo?(): DeviceInfo;
+  getWindowInfo?(): WindowInfo;
+  /** What runtimes without the two above have. */
   getSystemInfoSync?(): SystemInfo;
+  /** The runtime's own menu, which covers a corner of the game. */
+  getMenuButtonBoundingClientRect?(): { bottom: number };
   getLaunchOptionsSync?(): LaunchOptions | undefined;
   getEnterOptionsSync?(): LaunchOptions | undefined;
   onShow?(listener: () => void): void;

@@ -4,20 +4,7 @@ import { buildFlags, system } from '#engine/system';
 import { Edges } from '#engine/widgets/Edges';
 import { Core } from '#main/core/Core';
 import { GameQueryConfig } from '#main/core/config/GameQueryConfig';
-
-interface WindowInfo {
-  windowWidth?: number;
-  windowHeight?: number;
-  screenWidth?: number;
-  screenHeight?: number;
-  safeArea?: { top: number; bottom: number; left: number; right: number };
-}
-
-interface MiniGameRuntime {
-  getWindowInfo?(): WindowInfo;
-  getSystemInfoSync?(): WindowInfo;
-  getMenuButtonBoundingClientRect?(): { bottom: number };
-}
+import { wechat } from '#main/sdk/wechat/runtime';
 
 /**
  * Keeps selected screens clear of notches and the mini-game runtime's menu button. No-op on other platforms.
@@ -94,14 +81,14 @@ function debugInsets(): Insets | null {
 function deviceInsets(): Insets {
   const { width, height, windowWidth, windowHeight, safeInsets } = screen;
   if (!(width && height && windowWidth && windowHeight)) return { top: 0, bottom: 0, left: 0, right: 0 };
-  const wx = (globalThis as { wx?: MiniGameRuntime }).wx;
-  const info: WindowInfo = wx?.getWindowInfo?.() ?? wx?.getSystemInfoSync?.() ?? {};
+  const runtime = wechat();
+  const info = runtime.getWindowInfo?.() ?? runtime.getSystemInfoSync?.() ?? {};
   const across = info.windowWidth || windowWidth;
   const down = info.windowHeight || windowHeight;
   let raw = safeInsets;
   if (info.safeArea) {
     const { safeArea } = info;
-    const menu = wx?.getMenuButtonBoundingClientRect?.().bottom ?? 0;
+    const menu = runtime.getMenuButtonBoundingClientRect?.().bottom ?? 0;
     raw = {
       top: Math.max(safeArea.top, menu),
       bottom: (info.screenHeight || down) - safeArea.bottom,
