@@ -1,7 +1,7 @@
 import type { CodeTexts } from '#main/lang/codeTexts/CodeTexts';
 import { Language_ch } from '#main/lang/language_ch';
 
-/** Session-wide values. Only the code text table ever changes. */
+/** Session-wide values. The code text table follows the language. The legacy login sets the server time. */
 export const GlobalData = {
   /** The code texts in the current language. */
   g_currentLanguage: Language_ch as Readonly<CodeTexts>,

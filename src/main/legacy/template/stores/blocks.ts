@@ -5,7 +5,9 @@
  *     const TASK = { m_iTaskID: 0, m_iProgress: 0, m_strTitle: '' };
  *     const task = recordOf(TASK, [7, 3, 'Harvest']);
  *
- * Elements that the record skips: `{ ...recordOf(TASK, block), ...recordOf(REWARD, block.slice(5)) }`.
+ * If a record skips elements, join two samples:
+ *
+ *     { ...recordOf(TASK, block), ...recordOf(REWARD, block.slice(5)) }
  */
 export type Block = readonly unknown[];
 

@@ -225,7 +225,7 @@ export default class HomeData extends withAnswers(
     return deepClone(this.exploreTeams);
   }
 
-  /** Always true at the first look. */
+  /** The first call after `init` returns true, unless `checkvisitRed` was called before it. */
   checkExplreRedPoint(): boolean {
     return this.takeFirstLook('excLogin') || this.checkCanEquipFur(Building.EXPLORATION);
   }
@@ -245,7 +245,7 @@ export default class HomeData extends withAnswers(
     if (visitAllData) visitAllData[1]++;
   }
 
-  /** Never true, but takes the first look from the explorations too. */
+  /** Always false. Uses up the first call of `checkExplreRedPoint`. */
   checkvisitRed(): boolean {
     this.takeFirstLook('visitLogin');
     return false;

@@ -44,7 +44,7 @@ export default class PassKillData {
 
   /** The first open challenge. */
   GetArrowIndex(): number {
-    const at = this.m_ChallengeList.findIndex(({ m_isPass = WON }) => m_isPass <= OPEN);
+    const at = this.m_ChallengeList.findIndex(({ m_isPass }) => m_isPass === OPEN);
     return at < 0 ? NO_CHALLENGE : at + 1;
   }
 

@@ -1,6 +1,7 @@
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import { withAccessors } from '#main/legacy/template/stores/methods';
+import type { ScoreLevelEntry } from '#main/legacy/template/stores/player/BaseRecord';
 
 /** Bit 0 of a text is its last character. */
 const SENT = {
@@ -16,8 +17,7 @@ const SENT = {
 };
 
 interface ScoreLevel extends Partial<typeof SENT> {
-  /** The fight being prepared. */
-  tempdata?: { index: number; count: number; ischallenge: boolean };
+  tempdata?: ScoreLevelEntry;
 }
 
 class Fields {

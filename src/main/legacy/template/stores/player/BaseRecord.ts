@@ -20,12 +20,13 @@ export const ACTIVITY_TASK = {
 };
 export type ActivityTask = typeof ACTIVITY_TASK;
 
-export interface GoldEgg {
+interface GoldEgg {
   m_iType: number;
   m_iID: number;
   m_iNum: number;
 }
 
+/** A fight in the score levels, before it starts. */
 export interface ScoreLevelEntry {
   index: number;
   count: number;
