@@ -22,8 +22,8 @@ const membersOf = (type: string) =>
     .flatMap(({ code }) => [
       ...code.matchAll(new RegExp(`^( *)(?:export )?interface ${type} {$(.*?)^\\1}`, 'gms')),
     ])
-    .flatMap(([, indent, body]) => [...body.matchAll(new RegExp(`^${indent}  (\\w+)(\\??):`, 'gm'))])
-    .map(([, name, mark]) => ({ name, isOptional: mark === '?' }));
+    .flatMap(([, indent, body]) => [...body.matchAll(new RegExp(`^${indent}  (\\w+)\\??:`, 'gm'))])
+    .map(([, name]) => name);
 
 const families = import.meta.glob<Record<string, object>>('../../server/commands/**/*.ts', { eager: true });
 
@@ -45,9 +45,8 @@ it('a feature registers in its feature.ts and nowhere else', () => {
   expect(registering.filter(({ file }) => !file.endsWith('/feature.ts'))).toEqual([]);
 });
 
-it('the required slots are exactly those that are filled once the features have loaded', () => {
-  const required = membersOf('Features').filter(({ isOptional }) => !isOptional);
-  expect(Object.keys(features).sort()).toEqual(required.map(({ name }) => name).sort());
+it('every slot is filled once the features have loaded', () => {
+  expect(Object.keys(features).sort()).toEqual(membersOf('Features').sort());
 });
 
 it('no `?.` is left on a slot that is filled', () => {
@@ -63,6 +62,6 @@ it('a manager that exists has filled in its steps of managerStarts', () => {
 });
 
 it('every onMsg_ method is named after a declared message', () => {
-  const declared = membersOf('RouterMessages').map(({ name }) => name);
+  const declared = membersOf('RouterMessages');
   expect(matches(/^ +(?:\w+ )*onMsg_(\w+)\(/gm).filter(({ name }) => !declared.includes(name))).toEqual([]);
 });

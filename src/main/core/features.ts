@@ -11,8 +11,8 @@ import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
  * Slots for code that the caller can't import, because the import would create a cycle or pull a lazily
  * loaded feature into the initial load. Everything else is imported directly.
  *
- * A slot is optional only until its feature is built. `provide` rejects an optional slot, and a test rejects
- * `?.` on a provided one. Declare a new slot next to its caller with `declare module '#main/core/features'`.
+ * Every slot is filled once the features have loaded. Declare a new one next to its caller with
+ * `declare module '#main/core/features'`.
  */
 export interface Features {
   // Import cycles: these two send requests, and requests call them.
@@ -79,12 +79,9 @@ export interface LateFetch {
   fetchInfo(): void;
 }
 
-/** The slots that are declared without `?`. */
-type RequiredSlot = { [K in keyof Features]-?: undefined extends Features[K] ? never : K }[keyof Features];
-
 export const features = {} as Readonly<Features>;
 
 /** Fills a slot. A feature calls this from its `feature.ts`. */
-export function provide<K extends RequiredSlot>(name: K, feature: Features[K]): void {
+export function provide<K extends keyof Features>(name: K, feature: Features[K]): void {
   Object.assign(features, { [name]: feature });
 }
