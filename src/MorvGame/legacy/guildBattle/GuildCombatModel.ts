@@ -3,7 +3,7 @@ import type { CombatMode } from '#game/battle/CombatModel';
 import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 
-/** The progress of a guild battle. It has the rewards of the campaign level with the number of its difficulty. */
+/** The progress of a guild battle. Difficulty 3 has the rewards of the campaign's level 3, and so on. */
 export class GuildCombatModel extends PVECombatModel {
   override combatMode: CombatMode = 'guild';
 

@@ -121,7 +121,7 @@ export default class QevSDK
     else console.log('productId2Sdk is not exist!');
   }
 
-  /** While a video is open, nothing happens. */
+  /** While a video is open, no other opens. If it is stuck, this call only clears it, and the next opens one. */
   openAd(adId: string): void {
     const ad = QevAD.Inst;
     if (!ad.m_ShowCPAdId) {

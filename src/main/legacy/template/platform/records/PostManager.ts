@@ -6,7 +6,7 @@ import { PostType } from '#main/legacy/template/platform/records/PostType';
 import { RecordData } from '#main/legacy/template/platform/records/RecordData';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
-/** Quicker ones aren't worth a record, in milliseconds. */
+/** Only longer times than these are reported, in milliseconds. */
 const SLOW: Partial<Record<PostType, number>> = { MessageTime: 150, OpenUI: 100, ClickBtn: 100 };
 
 const WRONG_METHOD = '인터페이스 사용 오류';
