@@ -7,6 +7,8 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { UIID } from '#main/ui/UIID';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import { find, isOpen, tap, textOf } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { watchToasts } from '#tests/ui/toasts';
 import '#tests/gm/tools';
 
 const KEYS = { baggm: 66, Unfinished: 85 };
@@ -44,6 +46,17 @@ it('the bag grants the chosen item, once unless told otherwise', async () => {
   game.run(0.5);
   expect([box('itemCount').string, textOf(cell)]).toEqual(['1', '101']);
   expect(game.screen(UIID.AwardDialog)).toBeDefined();
+});
+
+it('a refused grant shows the reason and no rewards', async () => {
+  const game = await openByKey('baggm');
+  const toasts = watchToasts();
+  tap([...list().items.values()][0]);
+  box('itemCount').type('many');
+  tap('addItem');
+  game.run(0.5);
+  expectError('global_add_items failed with 400', 1);
+  expect([toasts, game.screen(UIID.AwardDialog)]).toEqual([[expect.stringContaining('count')], undefined]);
 });
 
 it('a second tap drops the choice, and without one the button closes the bag', async () => {

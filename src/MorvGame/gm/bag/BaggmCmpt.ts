@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Toggle } from '#engine/widgets/Toggle';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { report } from '#game/gm/report';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -62,7 +63,7 @@ export class BaggmCmpt extends UICmpt {
     this.itemCount.string ||= '1';
     const wanted = { itemId: this.chosen, count: this.itemCount.string };
     NetworkClient.DoGamePostAsync('global_add_items', wanted, (reply) => {
-      console.log(reply);
+      report(reply);
       ItemManager.Instance.UpdateItems(reply.items);
       if (this.isValid && this.toggle.isChecked) UIMgrCmpt.Instance.showLevelBoxAward(reply);
     });

@@ -1,14 +1,13 @@
 import { system } from '#engine/system';
 import { GM } from '#game/gm/GM';
+import { report } from '#game/gm/report';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
-import { Core } from '#main/core/Core';
-import { ready, type TextKey } from '#main/lang/TextKey';
+import type { TextKey } from '#main/lang/TextKey';
 import type { DataOf } from '#main/net/contract';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
-import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -48,12 +47,6 @@ export function grantThing(id: string, count: string): void {
       ItemManager.Instance.UpdateItems(reply.items);
     });
   } else TipsMgr.show('console_noItem');
-}
-
-/** Shows the server's reason if it refused. A phone has no console in which to read it. */
-function report(reply: Reply): void {
-  console.log(reply);
-  if (reply.r !== 0) Core.gui.toast(ready(reply.msg));
 }
 
 /** Three numbers are the affixes of the next abyss run. Three more are its monsters, and replace only those. */
