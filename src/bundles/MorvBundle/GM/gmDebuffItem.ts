@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { labelledField, toolButton } from '#bundles/MorvBundle/GM/pieces';
+import { labelledField, toolButton, toolField } from '#bundles/MorvBundle/GM/pieces';
 import { GmDebuffItemCmpt } from '#game/gm/GmDebuffItemCmpt';
 
 /** Named after the figures of a debuff. */
@@ -24,15 +24,7 @@ export default panel(GmDebuffItemCmpt, (ui) =>
     ui.row(
       { w: 964, gapX: 16 },
       ui.label('gm_debuffId', { fontSize: 28 }),
-      ui.editBox('', {
-        name: 'id',
-        in: 'boxes',
-        w: 160,
-        h: 60,
-        fontSize: 30,
-        align: 'center',
-        onEnded: { method: 'onIdTyped' },
-      }),
+      toolField(ui, '', { name: 'id', in: 'boxes', w: 160, onEnded: { method: 'onIdTyped' } }),
       ui.text('', { as: 'debuffName', grow: 1, align: 'left', fontSize: 30 }),
       toolButton(ui, 'gm_apply', { tone: 'green', w: 160, tap: 'onTapAdd' }),
     ),

@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { toolButton } from '#bundles/MorvBundle/GM/pieces';
+import { toolButton, toolField } from '#bundles/MorvBundle/GM/pieces';
 import { GmGemItemCmpt } from '#game/gm/GmGemItemCmpt';
 import { ready } from '#main/lang/TextKey';
 
@@ -13,14 +13,7 @@ export default panel(GmGemItemCmpt, (ui) =>
       { node: 'qualityNode', gapX: 8 },
       ui.text('', { as: 'qualityLabel', w: 130, fontSize: 24, look: 'faint' }),
       toolButton(ui, ready('-'), { ...STEP, tap: 'onStep', data: '-1' }),
-      ui.editBox('', {
-        as: 'edit',
-        w: 70,
-        h: 60,
-        fontSize: 30,
-        align: 'center',
-        onEnded: { method: 'onTyped' },
-      }),
+      toolField(ui, '', { as: 'edit', w: 70, onEnded: { method: 'onTyped' } }),
       toolButton(ui, ready('+'), { ...STEP, tap: 'onStep', data: '1' }),
     ),
     toolButton(ui, ready(' '), { w: 136, h: 64, tone: 'gold', tap: 'onTap', caption: { as: 'btnLabel' } }),

@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import item, { COLUMNS } from '#bundles/MorvBundle/GM/gmMonsterItem';
-import { labelledField, toolButton, toolPanel } from '#bundles/MorvBundle/GM/pieces';
+import { labelledField, toolButton, toolField, toolPanel } from '#bundles/MorvBundle/GM/pieces';
 import { GmMonsterCmpt } from '#game/gm/GmMonsterCmpt';
 
 const HEADS = [undefined, 'gm_hp', 'gm_speedY', 'gm_damage', 'gm_perWave', 'gm_spawnNow'] as const;
@@ -34,8 +34,8 @@ export default panel(
       ui.row(
         { gapX: 16 },
         ui.label('gm_spawnById', { w: 230, align: 'left', fontSize: 28 }),
-        ui.editBox('monsterId', { as: 'monsId', w: 220, h: 60, fontSize: 30, align: 'center' }),
-        ui.editBox('count', { as: 'monsCount', w: 130, h: 60, fontSize: 30, align: 'center', maxLength: 3 }),
+        toolField(ui, 'monsterId', { as: 'monsId', w: 220 }),
+        toolField(ui, 'count', { as: 'monsCount', w: 130, maxLength: 3 }),
         toolButton(ui, 'gm_spawn', { w: 150, tone: 'green', tap: 'onAdd' }),
       ),
     );

@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { toolButton } from '#bundles/MorvBundle/GM/pieces';
+import { toolButton, toolField } from '#bundles/MorvBundle/GM/pieces';
 import { GmMonsterItemCmpt } from '#game/gm/GmMonsterItemCmpt';
 
 /** The widths of a row, which the panel's headings share. */
@@ -13,7 +13,7 @@ export default panel(GmMonsterItemCmpt, (ui) =>
     ...(['hp', 'speed', 'attack', 'total'] as const).map((as, i) =>
       ui.text('', { as, w: figures[i], fontSize: 30 }),
     ),
-    ui.editBox('1', { as: 'spawnCount', w: 70, h: 60, fontSize: 30, align: 'center', maxLength: 3 }),
+    toolField(ui, '1', { as: 'spawnCount', w: 70, maxLength: 3 }),
     toolButton(ui, 'gm_spawn', { w: 110, h: 64, tone: 'green', tap: 'onSpawn' }),
   ),
 );

@@ -1,9 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
-import { toolButton } from '#bundles/MorvBundle/GM/pieces';
+import { toolButton, toolField } from '#bundles/MorvBundle/GM/pieces';
 import { GmSkillItemCmpt } from '#game/gm/skills/GmSkillItemCmpt';
 import { type FigureName, skillFigures } from '#game/gm/skills/skillFigures';
-
-const FIELD = { w: 130, h: 56, fontSize: 28, align: 'center' } as const;
 
 /** A skill with all its figures. */
 export default panel(GmSkillItemCmpt, (ui) =>
@@ -19,7 +17,7 @@ export default panel(GmSkillItemCmpt, (ui) =>
       ...(Object.keys(skillFigures) as FigureName[]).map((name) =>
         ui.row(
           { gapX: 6 },
-          ui.editBox('', { name, in: 'figures', ...FIELD }),
+          toolField(ui, '', { name, in: 'figures', w: 130, h: 56, fontSize: 28 }),
           toolButton(ui, `gmskill_${name}`, { w: 186, h: 56, tap: 'gmTap', data: name }),
         ),
       ),

@@ -1,14 +1,12 @@
 import { panel } from '#bundles/kit/Layout';
-import { toolButton } from '#bundles/MorvBundle/GM/pieces';
+import { toolButton, toolField } from '#bundles/MorvBundle/GM/pieces';
 import { GmSkillItemCmpt } from '#game/gm/skills/GmSkillItemCmpt';
 import type { FigureName } from '#game/gm/skills/skillFigures';
-
-const FIELD = { w: 110, h: 60, fontSize: 28, align: 'center' } as const;
 
 /** A skill in one line. */
 export default panel(GmSkillItemCmpt, (ui) => {
   const figure = (name: FigureName, text: 'gmskill_setCooldown' | 'gmskill_setSpeed') => [
-    ui.editBox('', { name, in: 'figures', ...FIELD }),
+    toolField(ui, '', { name, in: 'figures', w: 110, fontSize: 28 }),
     toolButton(ui, text, { w: 150, h: 60, tap: 'gmTap', data: name }),
   ];
   return ui.row(

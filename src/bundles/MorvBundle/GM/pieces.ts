@@ -48,13 +48,17 @@ export function toolPanel<C>(
 
 export type FieldOptions<C> = NonNullable<Parameters<Ui<C>['editBox']>[1]>;
 
-/** An input field with its caption above it. */
+/** A small input field. */
+export const toolField = <C>(ui: Ui<C>, placeholder: string, options: FieldOptions<C>): Piece =>
+  ui.editBox(placeholder, { h: 60, fontSize: 30, align: 'center', ...options });
+
+/** The same with its caption above it. */
 export function labelledField<C>(ui: Ui<C>, caption: LayoutText, options: FieldOptions<C> = {}): Piece {
   const { w = 180, ...field } = options;
   return ui.column(
     { w, gapY: 2 },
     ui.label(caption, { name: 'desc', h: 34, fontSize: 26, look: 'faint' }),
-    ui.editBox('', { w, h: 60, fontSize: 30, align: 'center', ...field }),
+    toolField(ui, '', { w, ...field }),
   );
 }
 
