@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import resources from '#bundles/resources/developer';
 import { assets } from '#engine/assets';
 import { Node } from '#engine/Node';
@@ -10,6 +10,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { MessageManager } from '#main/core/events/MessageManager';
 import { clearStage, find, isOpen, run, tap } from '#tests/engine/headless';
+import { soon } from '#tests/soon';
 
 const initial = { ...DebugSwitch };
 
@@ -17,7 +18,7 @@ const box = (name: string) => find(name).getComponent(EditBox)!;
 
 async function open(): Promise<void> {
   DebugSwitch.openDebugSwitchDialog();
-  await vi.waitFor(() => expect(isOpen('DebugSwitch')).toBe(true));
+  await soon(() => expect(isOpen('DebugSwitch')).toBe(true));
   run(0.1);
 }
 

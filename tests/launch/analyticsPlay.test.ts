@@ -7,6 +7,7 @@ import { reportRole } from '#main/sdk/reportRole';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { recordAnalytics } from '#tests/launch/recordAnalytics';
 import { Replay } from '#tests/player/Replay';
+import { soon } from '#tests/soon';
 
 it('a first session is reported from the launch to the logout, without its token', async () => {
   const { calls, takeEvents } = recordAnalytics({}, () => ChannelMgr.Inst.initialize());
@@ -14,7 +15,7 @@ it('a first session is reported from the launch to the logout, without its token
   reportRole(RoleInfoKind.Loaded);
   await game.post('global_add_items', { itemId: '10001', count: 500 });
   SDKMgr.Inst.openAd({ cpAdId: '' });
-  await vi.waitFor(() => expect(calls.flat()).toContain('ad_complete'));
+  await soon(() => expect(calls.flat()).toContain('ad_complete'));
   const restart = vi.spyOn(system, 'restart').mockReturnValue();
   SDKMgr.Inst.logout();
   expect(restart).toHaveBeenCalledOnce();

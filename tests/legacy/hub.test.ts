@@ -57,6 +57,7 @@ it('has a store in every slot but the one that nothing fills', () => {
 });
 
 it('fills the stores from the login reply, then tells of the login', () => {
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now());
   const activities = Object.assign(Array(42), { 12: '11', 24: 5, 35: '01', 41: 2 });
   const base = Object.assign(Array(35), { 3: 'Ann' });
   const listener = listen(protocol_id.GET_USER_INFO);

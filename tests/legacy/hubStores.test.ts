@@ -11,7 +11,10 @@ const MONTH = 2_592_000;
 const hub = init2.getInstance();
 
 beforeEach(fillHub);
-afterEach(() => EventDispatcher.offAll(true));
+afterEach(() => {
+  EventDispatcher.offAll(true);
+  vi.restoreAllMocks();
+});
 
 describe('the player store', () => {
   it('starts with the values that callers rely on', () => {
@@ -33,6 +36,7 @@ describe('the player store', () => {
 
   it('extends cards, and opens expired ones now', () => {
     const { Base } = hub;
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now());
     Base.addMonthCardOpenTime();
     const opened = Base.getMonthCardOpenTime();
     expect(opened).toBe(serverSeconds());

@@ -30,5 +30,6 @@ it('the older server starts a battle, which leads back to the city', async () =>
 
   retreat();
   await fight.eventually(() => fight.isInCity);
+  // Nobody listens any more, or the error above would be logged twice.
   answer();
 });
