@@ -56,35 +56,9 @@ try {
   tab.on('pageerror', (error) => !isOfVite(error.stack) && console.error(error));
   mkdirSync('look', { recursive: true });
   for (const name of names.length ? names : ['kit']) {
-    if (name === 'fight') {
-      await lookAtFight(tab);
-      continue;
-    }
-    if (existsSync(`tools/look/pages/${name}.ts`)) {
-      await tab.goto('about:blank');
-      await tab.goto(`${server.url}/tools/look/index.html${query}#${name}`);
-      await tab.waitForFunction('globalThis.ready');
-      await tab.waitForTimeout(600);
-      await save(tab, name);
-      continue;
-    }
-    const page = `${server.url}/${query}`;
-    if (tab.url() !== page || name === 'login') await tab.goto(page);
-    const screens = name.includes('*') ? await listScreens(tab, name) : [name];
-    for (const screen of screens) {
-      await runUnseen(tab, 'game', `show(${JSON.stringify(screen)})`);
-      await tab.waitForTimeout(600);
-      await save(tab, screen);
-      if (!name.includes('*')) continue;
-      for (
-        let i = 2;
-        await tab.evaluate("import('/tools/look/game.ts').then((module) => module.nextTab())");
-        i++
-      ) {
-        await tab.waitForTimeout(600);
-        await save(tab, `${screen}-tab${i}`);
-      }
-    }
+    if (name === 'fight') await lookAtFight(tab);
+    else if (existsSync(`tools/look/pages/${name}.ts`)) await lookAtPage(tab, name);
+    else await lookAtScreens(tab, name);
   }
   if (flags.includes('sheet')) await saveSheets(browser);
 } finally {
@@ -94,11 +68,26 @@ try {
   rmSync(dataFolder, { recursive: true, force: true });
 }
 
-/** The screens whose path matches a pattern such as "shop/*", each with all its samples. */
-function listScreens(tab: Page, pattern: string): Promise<string[]> {
-  return tab.evaluate(
-    `import('/tools/look/game.ts').then((module) => module.list(${JSON.stringify(pattern)}))`,
-  );
+async function lookAtPage(tab: Page, name: string): Promise<void> {
+  await tab.goto('about:blank');
+  await tab.goto(`${server.url}/tools/look/index.html${query}#${name}`);
+  await tab.waitForFunction('globalThis.ready');
+  await saveAtRest(tab, name);
+}
+
+/** Saves one screen, or with a pattern such as "shop/*" all that match, with their samples and tabs. */
+async function lookAtScreens(tab: Page, name: string): Promise<void> {
+  const page = `${server.url}/${query}`;
+  if (tab.url() !== page || name === 'login') await tab.goto(page);
+  const ask = <T>(call: string) =>
+    tab.evaluate<T>(`import('/tools/look/game.ts').then((module) => module.${call})`);
+  const isPattern = name.includes('*');
+  for (const screen of isPattern ? await ask<string[]>(`list(${JSON.stringify(name)})`) : [name]) {
+    await runUnseen(tab, 'game', `show(${JSON.stringify(screen)})`);
+    await saveAtRest(tab, screen);
+    for (let i = 2; isPattern && (await ask<boolean>('nextTab()')); i++)
+      await saveAtRest(tab, `${screen}-tab${i}`);
+  }
 }
 
 /** Saves contact sheets of all pictures of this run. */
@@ -125,6 +114,12 @@ async function saveSheets(browser: Browser): Promise<void> {
 async function runUnseen(tab: Page, module: string, call: string): Promise<void> {
   const work = `() => import('/tools/look/${module}.ts').then((module) => module.${call})`;
   await tab.evaluate(`import('/tools/look/unseen.ts').then(({ unseen }) => unseen(${work}))`);
+}
+
+/** Lets animations finish first. */
+async function saveAtRest(tab: Page, name: string): Promise<void> {
+  await tab.waitForTimeout(600);
+  await save(tab, name);
 }
 
 async function save(tab: Page, name: string): Promise<void> {
