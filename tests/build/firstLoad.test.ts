@@ -22,6 +22,7 @@ const LEGACY_SEAM = /src\/(MorvGame\/legacy\/feature|main\/legacy\/protocol\/Pro
 let chunks: Rolldown.OutputChunk[];
 
 beforeAll(async () => {
+  // The value of the test run would put the developers' tools into the build.
   vi.stubEnv('NODE_ENV', 'production');
   const { output } = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput;
   chunks = output.filter((file) => file.type === 'chunk');
