@@ -1,16 +1,11 @@
 // A real battle without a screen: the game's own states, screens and server, on a fake clock.
-import type { Node } from '#engine/Node';
 import { seed } from '#engine/random';
-import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
-import { Core } from '#main/core/Core';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { Cells } from '#main/tables/store/TableRow';
-import { UIConfigData } from '#main/ui/UIConfigData';
-import type { UIID } from '#main/ui/UIID';
 import type { World } from '#server/Call';
 import { advancedPlayer } from '#server/player/advancedPlayer';
 import { setCount } from '#server/player/items';
@@ -18,7 +13,8 @@ import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
 import { type AutoPlay, AutoPlayer } from '../../tools/battle/AutoPlayer';
-import { FRAME, HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { Session } from '../../tools/battle/Session';
 import { disarm, hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../../tools/battle/staging';
 
 export interface FightOptions {
@@ -86,34 +82,16 @@ export async function enterCity(options: FightOptions = {}): Promise<Fight> {
   return fight;
 }
 
-export class Fight {
-  /** Replace it to change what is played automatically. */
-  autoPlayer: AutoPlayer | undefined;
-  private readonly account = `fighter${++players}`;
-
+export class Fight extends Session {
   constructor(
-    private readonly game: HeadlessGame,
+    game: HeadlessGame,
     private readonly options: FightOptions,
   ) {
+    super(game, `fighter${++players}`);
     const { auto, strictServer } = options;
     if (auto) this.autoPlayer = new AutoPlayer(auto === true ? undefined : auto);
     Object.assign(game.world, { developer: !strictServer, chance: () => 0 });
     game.realm.transact(({ players }) => players.put(this.account, this.createPlayer()));
-  }
-
-  /** The connection to the server: what was posted, and which posts get lost. */
-  get line() {
-    return this.game.line;
-  }
-
-  /** The server's tables, clock and dice. Its rolls are all 0 at the start of a fight. */
-  get world(): World {
-    return this.game.world;
-  }
-
-  /** The player's record as the server has it. */
-  get record(): PlayerState {
-    return this.game.realm.find(this.account)!;
   }
 
   get enemies(): readonly CEnemyCtrl[] {
@@ -122,53 +100,6 @@ export class Fight {
 
   get isOver(): boolean {
     return Combat.combatSystem.isGameEnd();
-  }
-
-  get isInCity(): boolean {
-    return !Combat.model && !!stage.root.find('ToggleShop')?.isLive && !stage.root.find('Loading')?.isLive;
-  }
-
-  /** Returns the node of a screen, if it is open. */
-  screen(id: UIID): Node | undefined {
-    const { popup, ui, dialog, system } = Core.gui;
-    return [popup, ui, dialog, system].flatMap((layer) => layer.get(UIConfigData[id].prefab))[0];
-  }
-
-  /** Runs frames. Skills and enemies each get every second one. */
-  frames(count = 1): void {
-    for (let i = 0; i < count; i++) {
-      this.game.step();
-      this.autoPlayer?.play();
-    }
-  }
-
-  /** Lets time pass without a frame, as it does in a hidden page. */
-  hide(seconds: number): void {
-    this.game.clock.advance(seconds);
-  }
-
-  /** Runs for `seconds` of real time, at 60 frames per second. */
-  run(seconds: number): void {
-    this.frames(Math.round(seconds / FRAME));
-  }
-
-  /** Runs until `done` is true and returns the seconds that took. Throws after `limit` seconds. */
-  until(done: () => unknown, limit = 60): number {
-    let frames = 0;
-    for (; !done(); frames++) {
-      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
-      this.frames();
-    }
-    return frames * FRAME;
-  }
-
-  /** Like `until`, but lets promises settle between frames. Entering a battle needs that. */
-  async eventually(done: () => unknown, limit = 20): Promise<void> {
-    for (let frames = 0; !done(); frames++) {
-      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
-      this.frames();
-      await new Promise(setImmediate);
-    }
   }
 
   /** Adds an enemy and runs the few frames that it takes to arrive. */
@@ -210,7 +141,7 @@ export class Fight {
 
   /** Closes the page and logs in again. Returns in the city, or when a resumed battle has begun. */
   async reload(): Promise<void> {
-    this.game.logIn(this.account);
+    this.logIn();
     setPoolDelay(PoolSystem.Inst, this.options.pool === 'late');
     await this.eventually(() => this.isInCity);
     this.frames(4);
