@@ -1,0 +1,139 @@
+// The player's record as the client holds it, next to the one that a fresh login brings.
+
+import { HEquipments } from '#main/player/equipment/HEquipments';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { HGemstones } from '#main/player/gems/HGemstones';
+import { HSkin } from '#main/player/hero/HSkin';
+import { HItems } from '#main/player/items/HItems';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
+import { HMails } from '#main/player/mail/HMails';
+import { HGlobal } from '#main/player/progress/HGlobal';
+import { HPhantom } from '#main/player/progress/HPhantom';
+import { HPVE } from '#main/player/progress/HPVE';
+import { HWall } from '#main/player/progress/HWall';
+import type { CharacterReply, EquipmentListPart, GemListPart, MailRecord } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { HSkills } from '#main/player/skills/HSkills';
+
+type Holders = Pick<
+  SPlayer,
+  | 'hItems'
+  | 'hEquipments'
+  | 'hGemstones'
+  | 'hPve'
+  | 'hSkills'
+  | 'hSkin'
+  | 'hWall'
+  | 'hGlobal'
+  | 'hPhantom'
+  | 'hMails'
+>;
+
+/** Queries the server without touching the client's record. */
+export type Read = <R>(cmd: string, data?: object) => Promise<R>;
+
+/** Returns what the client holds and what screens derive from it, each next to its state after a fresh login. */
+export async function compareWithLogin(read: Read): Promise<{ held: object; fresh: object }[]> {
+  const records = { held: heldRecord(), fresh: await freshRecord(read) };
+  const held = onScreens();
+  Morv.hEquipSystem.initAllEquipData();
+  Morv.hEquipSystem.initInGameStart();
+  Morv.gemSystem.init();
+  return [records, { held, fresh: onScreens() }];
+}
+
+export function heldRecord(): object {
+  const bag = ItemManager.Instance.GetAll().filter(({ count }) => count > 0);
+  return { ...shown(SPlayer.Inst), bag: Object.fromEntries(bag.map(({ id, count }) => [id, count])) };
+}
+
+export async function freshRecord(read: Read): Promise<object> {
+  const { character } = await read<CharacterReply>('global_get_character', { isLogin: true });
+  const { equipment } = await read<{ equipment: EquipmentListPart }>('equipment_list');
+  const { gem } = await read<{ gem: GemListPart }>('gem_list');
+  const holders = {
+    hItems: new HItems(character.items),
+    hEquipments: new HEquipments(character.equipment),
+    hGemstones: new HGemstones(character.gem),
+    hPve: new HPVE(character.pve),
+    hSkills: new HSkills(character.skills),
+    hSkin: new HSkin(character.skin),
+    hWall: new HWall(character.wall),
+    hGlobal: new HGlobal(character.global),
+    hPhantom: new HPhantom(),
+    hMails: new HMails(),
+  };
+  holders.hEquipments.initEquipmentList(equipment);
+  holders.hGemstones.initGemList(gem);
+  holders.hPhantom.count = character.tasks.phatom.count;
+  holders.hMails.updateData((await read<{ mails: MailRecord[] }>('mail_get_mails')).mails);
+  const seen = shown(holders);
+  return { ...seen, bag: seen.items };
+}
+
+/** Everything in the holders that a player could see. */
+function shown(holders: Holders) {
+  const { hItems, hEquipments, hGemstones, hPve, hSkills, hSkin, hWall, hPhantom, hMails } = holders;
+  const { recovery_time: _, ...global } = holders.hGlobal;
+  const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
+  return {
+    items: byKey(heldOf(hItems.items), ({ count }) => count.value),
+    slots: byKey(hEquipments.equipments, ({ level }) => level.value),
+    plan: hEquipments._planId,
+    pieces: byKey(
+      heldOf(hEquipments.equipmentList),
+      ({ id, count, isLock, planList, attributes, specialAttribute }) => ({
+        id,
+        count: count.value,
+        isLock: isLock.value,
+        places: places(planList),
+        attributes: Object.fromEntries(attributes),
+        specialAttribute,
+      }),
+    ),
+    worn: byKey(hEquipments.equipmentPlan!, (slots) => byKey(slots, (piece) => piece?.uid)),
+    gems: byKey(heldOf(hGemstones.gemList), ({ id, count, isLock, planList }) => ({
+      id,
+      count: count.value,
+      isLock: isLock.value,
+      places: places(planList),
+    })),
+    sockets: byKey(hGemstones.gemPlan, (slots) =>
+      byKey(slots, (sockets) => byKey(sockets, ({ uid }) => uid)),
+    ),
+    global,
+    levels: byKey(hPve.levels, (level) => ({ ...level })),
+    skills: byKey(hSkills.skills, ({ level }) => level.value),
+    skins: Object.fromEntries(hSkin.getSkinMap()),
+    skinSkills: [hSkin.planId, hSkin.useSkillData],
+    wall: { ...hWall, useSkillMap: undefined },
+    phantomAttempts: hPhantom.count,
+    mails: hMails.mailList,
+  };
+}
+
+/** The values that screens and formulas derive from the record. */
+function onScreens(): object {
+  const { hEquipSystem, gemSystem } = Morv;
+  const inBag = ({ count, isUse, isLock }: { count: number; isUse: boolean; isLock: unknown }) =>
+    [count, isUse, isLock].join();
+  const held = <T extends { realCount: number }>(models: Iterable<[string, T]>) =>
+    [...models].filter(([, { realCount }]) => realCount > 0);
+  return {
+    pieces: byKey(held(hEquipSystem.getAllEquips()!), (piece) => [inBag(piece), piece.totalAttackCE]),
+    worn: [1, 2, 3].map((plan) => byKey(hEquipSystem.getEquipBySchemeIndex(plan)!, ({ uid }) => uid)),
+    gems: byKey(held(gemSystem.gemstoneMap), inBag),
+    attack: LogicFormula.calculateTotalAttack(),
+    power: LogicFormula.calculateTotalCE(),
+  };
+}
+
+/** Empty stacks may stay in the client's lists, so they are filtered out. */
+function heldOf<K, T extends { count: { value: number } }>(stacks: Iterable<[K, T]>): [K, T][] {
+  return [...stacks].filter(([, { count }]) => count.value > 0);
+}
+
+function byKey<T, S>(entries: Iterable<[string | number, T]>, show: (value: T) => S): Record<string, S> {
+  return Object.fromEntries(Array.from(entries, ([key, value]) => [key, show(value)]));
+}
