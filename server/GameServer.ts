@@ -83,7 +83,7 @@ export class GameServer {
     this.realms = new Map(
       servers.map((listing) => {
         const world = { server: listing.id, clock, tables, chance, integrityKey, families, developer };
-        return [listing.id, new Realm(listing, world, store, developer)];
+        return [listing.id, new Realm(listing, world, store)];
       }),
     );
     this.clock = clock;

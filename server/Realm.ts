@@ -29,7 +29,6 @@ export class Realm implements Audience {
     readonly listing: ServerListRecord,
     private readonly world: World,
     store: Store,
-    private readonly developer: boolean,
   ) {
     this.records = new RealmRecords(store, world);
     this.deadlines = new Deadlines(world, (work) => this.commit(({ call }) => work(call)));
@@ -55,7 +54,7 @@ export class Realm implements Audience {
    */
   run(account: string, name: string, data: unknown, checkReply?: (reply: Reply) => void): Reply {
     const command = this.world.families.commands.get(name);
-    if (!command || (command.developerOnly && !this.developer)) {
+    if (!command || (command.developerOnly && !this.world.developer)) {
       return { r: ReplyCode.UnknownCommand, msg: `There is no command ${name}` };
     }
     try {
@@ -107,7 +106,7 @@ export class Realm implements Audience {
 
   private register({ players }: Transaction, account: string, platform: string): PlayerState {
     const newcomer = { id: this.listing.id * IDS_A_SERVER + players.nextId(), account, platform };
-    const make = this.developer && isAdvancedAccount(account) ? advancedPlayer : newPlayer;
+    const make = this.world.developer && isAdvancedAccount(account) ? advancedPlayer : newPlayer;
     return players.put(account, make(newcomer, this.world));
   }
 

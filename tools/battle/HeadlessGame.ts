@@ -89,7 +89,7 @@ export class HeadlessGame {
 
   private constructor(readonly world: World) {
     this.clock.install();
-    this.realm = new Realm(LISTING, world, new Store(), true);
+    this.realm = new Realm(LISTING, world, new Store());
     this.line = new LocalLine(this.realm);
     mount(this.machine, this.line);
     spc.doRequest = (cmd, data, callback) => this.line.request(cmd, data, callback);

@@ -22,7 +22,7 @@ function openRealm(moment = WEDNESDAY) {
   clock.set(moment);
   const world: World = { server: 1, clock, tables, chance: () => 0, integrityKey: 'test', families };
   const listing = { id: 1, name: 'Test', status: 3, createTime: '2020-01-01T00:00:00.000Z' };
-  const realm = new Realm(listing, world, new Store(), false);
+  const realm = new Realm(listing, world, new Store());
   let players = 0;
 
   function join(account: string, passed = 5) {
