@@ -2,10 +2,15 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#game/allFeatures';
+import { AvyType } from '#game/activity/entries/AvyType';
+import { entryRules } from '#game/activity/entries/entryRules';
+import { castleContents } from '#game/castle/castleContents';
+import { castleTabs } from '#game/castle/castleTabs';
+import { cityPages } from '#game/city/cityPages';
 import { features } from '#main/core/features';
 import { managerStarts } from '#main/ui/managerStarts';
+import { EUIName } from '#main/ui/UIConst';
 import '#main/ui/UIMgrCmpt';
-import { findFamilies } from '#server/findFamilies';
 
 const src = join(import.meta.dirname, '../../src');
 const sources = readdirSync(src, { recursive: true, encoding: 'utf8' })
@@ -25,18 +30,6 @@ const membersOf = (type: string) =>
     .flatMap(([, indent, body]) => [...body.matchAll(new RegExp(`^${indent}  (\\w+)\\??:`, 'gm'))])
     .map(([, name]) => name);
 
-const families = import.meta.glob<Record<string, object>>('../../server/commands/**/*.ts', { eager: true });
-
-it('the server answers the commands of every family', async () => {
-  const { commands } = await findFamilies();
-  const names = Object.values(families)
-    .flatMap(Object.entries<object>)
-    .filter(([name]) => name.endsWith('Commands'))
-    .flatMap(([, family]) => Object.keys(family));
-  expect(names.length).toBeGreaterThan(0);
-  expect(names.filter((name) => !commands.has(name))).toEqual([]);
-});
-
 it('a feature registers in its feature.ts and nowhere else', () => {
   const registering = matches(/^ *(provide\(|(?:managerStarts|cityPages)\[.+\] =)/gm).filter(({ file }) =>
     file.startsWith('MorvGame/'),
@@ -53,12 +46,15 @@ it('no `?.` is left on a slot that is filled', () => {
   expect(matches(/\bfeatures\.(\w+)\?\./g).filter(({ name }) => name in features)).toEqual([]);
 });
 
-it('a manager that exists has filled in its steps of managerStarts', () => {
-  const classes = new Set(matches(/^export class (\w+)/gm).map(({ name }) => name));
-  const empty = Object.entries(managerStarts).filter(
-    ([step, start]) => !start && classes.has(step.split('.')[0]),
-  );
-  expect(empty).toEqual([]);
+it('every step of managerStarts, page of the city and tab of the castle is filled', () => {
+  expect(Object.entries(managerStarts).filter(([, start]) => start.name === 'unfilled')).toEqual([]);
+  expect(Object.keys(cityPages).sort()).toEqual(Object.values(EUIName).sort());
+  expect(Object.keys(castleContents).sort()).toEqual(Object.keys(castleTabs).sort());
+});
+
+it('every entry button of the city has a rule', () => {
+  const kinds = features.activityEntries.list().map(({ avyType }) => avyType as AvyType);
+  expect(kinds.filter((kind) => !entryRules[kind]).map((kind) => AvyType[kind])).toEqual([]);
 });
 
 it('every onMsg_ method is named after a declared message', () => {

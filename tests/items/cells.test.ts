@@ -1,11 +1,10 @@
-import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { input } from '#engine/input';
 import { screen } from '#engine/screen';
 import { showIcon, showPicture } from '#game/city/cells/cellParts';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
 import { PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
-import { cityPages } from '#game/city/cityPages';
 import { Dialog } from '#game/city/dialogs/Dialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { openItemInfo } from '#game/city/items/openItemInfo';
@@ -21,7 +20,6 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
-import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { find, isOpen, run, tap, textsOn } from '#tests/engine/headless';
 import { closed, opened, place, placeCell } from '#tests/items/screen';
@@ -144,15 +142,6 @@ describe('item sources', () => {
 
     Dialog.openPromptBox({ content: '?' });
     await opened('ConfirmationBox');
-  });
-
-  it('leave out a place that the game lacks', () => {
-    const page = cityPages[EUIName.Challenge];
-    onTestFinished(() => {
-      cityPages[EUIName.Challenge] = page;
-    });
-    delete cityPages[EUIName.Challenge];
-    expect(ItemSourceHelper.getSources('wallup').map(({ type }) => type)).not.toContain('abyss');
   });
 
   it.each([

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { cityPages } from '#game/city/cityPages';
 import { Core } from '#main/core/Core';
@@ -13,10 +13,6 @@ beforeAll(async () => {
   await launch(server.url);
   await enterCity('advanced');
 }, 60_000);
-
-afterEach(() => {
-  delete cityPages[EUIName.Castle];
-});
 
 it('the bars leave the screen before a battle and come back after it', () => {
   const hidden = vi.fn();

@@ -77,8 +77,7 @@ export class CastleUI extends MBaseView {
     const button = cloneNode(this.getNode('BtnCell')!);
     button.name = name;
     this.setLabelStr(button.getChildByName('title'), textByKey(castleTabs[name].title));
-    if (castleContents[name])
-      ViewUtil.setSprite(button.getChildByName('icon')!, BundleID.MorvBundle, `Castle/tab/${name}`);
+    ViewUtil.setSprite(button.getChildByName('icon')!, BundleID.MorvBundle, `Castle/tab/${name}`);
     this.setBtnCallBack(this, button, () => this.choose(name));
     this.getScrollContent(this.getNode('btnScroll'))!.addChild(button);
     return button;
@@ -86,7 +85,7 @@ export class CastleUI extends MBaseView {
 
   private applyRule(name: CastleTabName): void {
     const button = this.button(name);
-    button.active = !!castleContents[name] && castleTabs[name].isOpen();
+    button.active = castleTabs[name].isOpen();
     this.showBadge(name);
     if (name === 'btn_workshop' && button.active && GuideSwitch.workshopGuideEnabled)
       pointAt(button, '4001', 2, WORKSHOP_ANCHOR_DELAY);
@@ -142,9 +141,9 @@ export class CastleUI extends MBaseView {
 
   /** The player may have chosen another tab by the time the node arrives. */
   private load(name: CastleTabName): void {
-    const source = castleContents[name];
-    if (!source || this.loading.has(name)) return;
+    if (this.loading.has(name)) return;
     this.loading.add(name);
+    const source = castleContents[name];
     PoolSystem.Inst.getNode(BundleID.MorvBundle, source.path, (error, node) => {
       this.loading.delete(name);
       if (!node) console.error(error);

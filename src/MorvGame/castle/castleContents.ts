@@ -1,7 +1,6 @@
 import type { Node } from '#engine/Node';
 
-export type CastleTabName =
-  'btn_magic' | 'btn_wallNew' | 'btn_workshop' | 'btn_gemstone' | 'btn_monsterGuide' | 'btn_wall';
+export type CastleTabName = 'btn_magic' | 'btn_wallNew' | 'btn_workshop' | 'btn_monsterGuide';
 
 /** What the castle page keeps of a content that it has built. */
 export interface BuiltContent {
@@ -25,5 +24,5 @@ export interface CastleContent {
   build?(node: Node): BuiltContent;
 }
 
-/** A feature's `feature.ts` fills in the content of its tab. A tab without content has no button. */
-export const castleContents: Partial<Record<CastleTabName, CastleContent>> = {};
+/** A feature's `feature.ts` fills in the content of its tab. */
+export const castleContents = {} as Record<CastleTabName, CastleContent>;

@@ -16,8 +16,6 @@ export interface CastleTab {
   hasBadge(): boolean;
 }
 
-const retired = (title: CodeTextKey): CastleTab => ({ title, isOpen: () => false, hasBadge: () => false });
-
 /** The tabs of the castle page, from left to right. */
 export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
   btn_magic: {
@@ -39,11 +37,9 @@ export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
     isOpen: () => FactoryMgr.Instance.getMaxLevel() >= systemConfigs.AlchemyWorkshop_Unlock,
     hasBadge: () => FactoryMgr.Instance.showRED(),
   },
-  btn_gemstone: retired('castle_btn_name_4'),
   btn_monsterGuide: {
     title: 'castle_btn_name_5',
     isOpen: () => checkRedIsOpen(RedPointName.MonsterGuide),
     hasBadge: () => getLocalStorageRedData(RedPointName.MonsterGuide),
   },
-  btn_wall: retired('castle_btn_name_6'),
 };

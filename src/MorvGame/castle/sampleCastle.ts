@@ -11,7 +11,7 @@ export function inCastle(tab: CastleTabName, then?: () => unknown): ScreenSample
   return {
     async open() {
       const page = CastleUICtrl.Inst;
-      const name = castleContents[tab]!.path.split('/').at(-1)!;
+      const name = castleContents[tab].path.split('/').at(-1)!;
       Morv.mainUICtrl!.showCenterNode(EUIName.Castle);
       await playUntil(() => page.node?.isLive);
       page.node!.getComponent(CastleUI)!.choose(tab);

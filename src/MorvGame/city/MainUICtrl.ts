@@ -149,8 +149,7 @@ export class MainUICtrl {
     this.map.hide();
     this.currentName = name;
     this.isShown = true;
-    const page = cityPages[name];
-    if (page) this.showPage(name, page);
+    this.showPage(name, cityPages[name]);
     Morv.myself.centerNodeChange(name);
     this.bottom.changeToggleChecked(name);
   }
@@ -250,9 +249,10 @@ export class MainUICtrl {
 
   /** Restores the city after a battle that didn't start. A newcomer has neither a page nor bars by then. */
   stayInCity(): void {
-    const page = cityPages[this.currentName];
-    if (this.isShown && page) playBGM(page.music);
-    if (this.isShown) return;
+    if (this.isShown) {
+      playBGM(cityPages[this.currentName].music);
+      return;
+    }
     this.showCenterNode(this.currentName);
     this.doReadyToMain();
   }

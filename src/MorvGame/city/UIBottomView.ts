@@ -3,7 +3,6 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { cityPages } from '#game/city/cityPages';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
@@ -16,7 +15,6 @@ import { CoinOfferKind } from '#game/shop/coinOffer';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { textByKey } from '#main/lang/textByKey';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
@@ -108,9 +106,7 @@ export class UIBottomView extends Component {
 
   /** Tells the player why, if the page can't be opened. */
   private mayOpen(page: EUIName): boolean {
-    const isUnlocked = passesPageGate(page);
-    if (isUnlocked && cityPages[page]) return true;
-    if (isUnlocked) Core.gui.toast(textByKey('morv_common_tips_26'));
+    if (passesPageGate(page)) return true;
     this.ctrl.resetUI();
     return false;
   }

@@ -15,5 +15,5 @@ export interface CityPage {
   onShow?: () => void;
 }
 
-/** Page registry. Each feature registers its own page; unregistered pages can't be opened. */
-export const cityPages: Partial<Record<EUIName, CityPage>> = {};
+/** Each feature registers its own page in its `feature.ts`. */
+export const cityPages = {} as Record<EUIName, CityPage>;

@@ -1,11 +1,9 @@
-import { cityPages } from '#game/city/cityPages';
 import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
-import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
@@ -16,11 +14,9 @@ const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
 
 export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
 
-/** Whether this build has a place that sells the item. */
-export function canBeBought(itemId: string): boolean {
-  if (itemId === EMItemID.MBodyPower) return true;
-  return isSoldInShop(itemId) && !!cityPages[EUIName.Shop];
-}
+/** Whether there is a place that sells the item. */
+export const canBeBought = (itemId: string): boolean =>
+  itemId === EMItemID.MBodyPower || isSoldInShop(itemId);
 
 /** Opens the place that sells the item. Returns false if there is none. */
 export function openSupplyOf(itemId: string): boolean {

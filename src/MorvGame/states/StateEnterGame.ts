@@ -45,12 +45,8 @@ export class StateEnterGame extends GameState {
       this.openBackground();
       return;
     }
-    const wanted = row.filter(
-      (path) =>
-        assets.bundle(BUNDLE)?.has(path) && (path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin),
-    );
+    const wanted = row.filter((path) => path !== 'Castle/factory/factory' || !SPlayer.Inst.firstLogin);
     const last = wanted.at(-1);
-    if (!last) this.preload();
     for (const path of wanted) {
       PoolSystem.Inst.getPrefab(BUNDLE, path, (error) => {
         if (error) console.error(error);

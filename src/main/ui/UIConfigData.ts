@@ -22,10 +22,18 @@ const screen = (layer: LayerType, prefab: string, flags?: Partial<UIConfig>): UI
   ...flags,
 });
 
+/** Screens without a layout, which nothing opens. */
+export const retiredScreens: Readonly<Record<number, UIConfig>> = {
+  [UIID.AccountUI]: screen(Dialog, EResPath.AccountUI),
+  [UIID.CastleWorkshop]: screen(UI, EResPath.CastleWorkshopNode),
+  [UIID.CastleWorkshopLevelUp]: screen(Dialog, EResPath.CastleWorkshopLevelUp),
+  [UIID.AbyssChallengeRule]: screen(Dialog, EResPath.AbyssChallengeRule),
+};
+
 export const UIConfigData: Record<number, UIConfig> = {
+  ...retiredScreens,
   [UIID.MainUI]: screen(UI, EResPath.MainUI, { useSafeArea: true }),
   [UIID.LoginUI]: screen(UI, EResPath.LoginUI),
-  [UIID.AccountUI]: screen(Dialog, EResPath.AccountUI),
   [UIID.CommonDoubleDialog]: screen(PopUp, EResPath.CommonDoubleDialog),
   [UIID.ConfirmationBox]: screen(PopUp, EResPath.ConfirmationBox),
   [UIID.CastleSkillDetails]: screen(PopUp, EResPath.CastleSkillDetails),
@@ -66,13 +74,10 @@ export const UIConfigData: Record<number, UIConfig> = {
   [UIID.LevelDetail]: screen(PopUp, EResPath.LevelDetail),
   [UIID.UniversalRewardDialog]: screen(Dialog, EResPath.UniversalRewardDialog),
   [UIID.StarRewardShow]: screen(Dialog, EResPath.StarRewardShow),
-  [UIID.CastleWorkshop]: screen(UI, EResPath.CastleWorkshopNode),
-  [UIID.CastleWorkshopLevelUp]: screen(Dialog, EResPath.CastleWorkshopLevelUp),
   [UIID.RuleTips]: screen(Dialog, EResPath.RuleTips),
   [UIID.ReplaceEquip]: screen(Dialog, EResPath.ReplaceEquip),
   [UIID.ReplaceEquip2]: screen(System, EResPath.ReplaceEquip2),
   [UIID.Washing]: screen(Dialog, EResPath.Washing),
-  [UIID.AbyssChallengeRule]: screen(Dialog, EResPath.AbyssChallengeRule),
   [UIID.EnemyInfoDialog]: screen(Dialog, EResPath.EnemyInfoDialog),
   [UIID.SkillDamageStatistics]: screen(PopUp, EResPath.SkillDamageStatistics),
   [UIID.SkillDamageStatistics2]: screen(PopUp, EResPath.SkillDamageStatistics2),

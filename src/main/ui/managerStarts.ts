@@ -1,39 +1,43 @@
 import { ItemManager } from '#main/player/items/ItemManager';
 
-type Start = (() => unknown) | null;
+type Start = () => unknown;
+
+const unfilled: Start = () => {
+  throw new Error('No feature has filled in this step');
+};
 
 /**
  * Feature manager start hooks, in the order they run for a new player record. Each feature fills in its own
  * entry; the order is fixed.
  */
 export const managerStarts = {
-  'SpecialActivityMgr.Init': null as Start,
+  'SpecialActivityMgr.Init': unfilled,
   'ItemManager.Init': () => ItemManager.Instance.Init(),
-  'FundMgr.Init': null as Start,
-  'FactoryMgr.Init': null as Start,
-  'LineupMgr.Init': null as Start,
-  'RechargeManager.start': null as Start,
-  'ShopManager.Init': null as Start,
-  'HeroMgr.Init': null as Start,
-  'TaskMgr.Init': null as Start,
-  'LimitActivityMgr.Init': null as Start,
-  'RedPointActivityMgr.start': null as Start,
-  'GuildMgr.Init': null as Start,
-  'MorvMgr.Init': null as Start,
-  'SkillSelectMgr.Init': null as Start,
-  'CircleMgr.Init': null as Start,
-  'ActivityMgr.Init': null as Start,
-  'FriendMgr.start': null as Start,
-  'TeamRaidMgr.start': null as Start,
-  'TeamRaidMgr.Init': null as Start,
-  'WallSkillMgr.Init': null as Start,
+  'FundMgr.Init': unfilled,
+  'FactoryMgr.Init': unfilled,
+  'LineupMgr.Init': unfilled,
+  'RechargeManager.start': unfilled,
+  'ShopManager.Init': unfilled,
+  'HeroMgr.Init': unfilled,
+  'TaskMgr.Init': unfilled,
+  'LimitActivityMgr.Init': unfilled,
+  'RedPointActivityMgr.start': unfilled,
+  'GuildMgr.Init': unfilled,
+  'MorvMgr.Init': unfilled,
+  'SkillSelectMgr.Init': unfilled,
+  'CircleMgr.Init': unfilled,
+  'ActivityMgr.Init': unfilled,
+  'FriendMgr.start': unfilled,
+  'TeamRaidMgr.start': unfilled,
+  'TeamRaidMgr.Init': unfilled,
+  'WallSkillMgr.Init': unfilled,
 };
 
 /** A manager that throws doesn't stop the others from starting. */
 export function startManagers(): void {
-  for (const start of Object.values<Start>(managerStarts)) {
+  for (const start of Object.values(managerStarts)) {
     try {
-      start?.();
+      start();
     } catch (error) {
       console.error(error);
     }

@@ -1,10 +1,11 @@
 import { retiredPanelPaths } from '#main/ui/retiredPanelPaths';
 
-/** The layout of every panel key, as a path in "MorvBundle". Sorted by folder. */
+/** The layout of each panel, as a path in "MorvBundle". Sorted by folder. */
 const paths = {
   Dialog: 'acom/dialog',
   fcmTips: 'acom/fcmTips',
   Loading2: 'acom/Loading2',
+  playerHead: 'acom/playerHead',
   playerHeadM: 'acom/playerHeadM',
   rewardPop: 'acom/rewardPop',
   rewardPopOld: 'acom/rewardPopOld',
@@ -27,7 +28,6 @@ const paths = {
   fundItem: 'Activity/fund/fundItem',
   fundMain: 'Activity/fund/fundMain',
   fundTypeItem: 'Activity/fund/fundTypeItem',
-  hundredevent: 'Activity/hundredevent/hundredevent',
   LabourDayGuaranteedRewardItem: 'Activity/labourDay/LabourDayGuaranteedRewardItem',
   labourDayItembuy: 'Activity/labourDay/labourDayItembuy',
   labourDayMain: 'Activity/labourDay/labourDayMain',
@@ -100,7 +100,6 @@ const paths = {
 
   EquipActivateSucceedUI: 'Equip/EquipActivateSucceedUI',
   equipBreakthrough: 'Equip/equipBreakthrough',
-  equipCleaning3: 'Equip/equipCleaning3',
   EquipDisassemble: 'Equip/EquipDisassemble',
   EquipReplaceMask1: 'Equip/EquipReplaceMask1',
   EquipReplaceMask2: 'Equip/EquipReplaceMask2',
@@ -108,9 +107,7 @@ const paths = {
 
   CombatSkillList: 'Fight/CombatSkillList',
 
-  friendApply: 'friend/friendApply',
   friendBlack: 'friend/friendBlack',
-  friendMian: 'friend/friendMain',
   friendReceive: 'friend/friendReceive',
 
   bag: 'GM/baggm',
@@ -118,7 +115,6 @@ const paths = {
   Unfinished: 'GM/Unfinished',
 
   guildAppoint: 'guild/guildAppoint',
-  guildBuild: 'guild/guildBuild',
   guildChange: 'guild/guildChange',
   guildCreate: 'guild/guildCreate',
   guildDT: 'guild/guildDT',
@@ -133,11 +129,9 @@ const paths = {
   guildTask: 'guild/guildTask',
 
   heroGet: 'Hero/heroGet',
-  heroGetS: 'Hero/heroGetS',
   heroHead: 'Hero/heroHead',
   heroInfoShop: 'Hero/heroInfoShop',
   heroListItemXX: 'Hero/heroListItemXX',
-  heromain: 'Hero/heromain',
   heroTipsInfo: 'Hero/heroTipsInfo',
   heroTpSuccess: 'Hero/heroTpSuccess',
   heroUpSuccess: 'Hero/heroUpSuccess',
@@ -155,11 +149,7 @@ const paths = {
 
   WallBtn: 'prefab/combat/Bullet/WallBtn',
 
-  Tips3: 'prefabs/acom/Tips3',
-  equipItem: 'prefabs/equip/equipItem',
-  gemItem: 'prefabs/equip/gemItem',
   playerHeadKInfo: 'prefabs/playerInfo/playerHeadKInfo',
-  playerHeadMInfo: 'prefabs/playerInfo/playerHeadMInfo',
 
   pvpEliteApply: 'pvpElite/pvpEliteApply',
   pvpEliteMain: 'pvpElite/pvpEliteMain',
@@ -215,10 +205,9 @@ const paths = {
   teamraidPlan: 'teamraid/teamraidPlan',
   teamraidTask: 'teamraid/teamraidTask',
   teamraidTaskReward: 'teamraid/teamraidTaskReward',
-
-  ...retiredPanelPaths,
 };
 
+/** A key whose panel can be opened. */
 export type PanelKey = keyof typeof paths;
 
-export const panelPaths: Readonly<Record<PanelKey, string>> = paths;
+export const panelPaths: Readonly<Record<PanelKey, string>> = { ...paths, ...retiredPanelPaths };

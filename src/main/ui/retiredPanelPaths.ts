@@ -1,10 +1,14 @@
-/** Keys of retired screens. They are still valid keys, but have no layout and are never opened. */
+/** Panel keys without a layout. They stay in the table of keys, but the compiler lets no code open them. */
 export const retiredPanelPaths = {
-  playerHead: 'acom/playerHead',
-
   activityStriveRank: 'Activity/activity/activityStriveRank',
+  hundredevent: 'Activity/hundredevent/hundredevent',
   hundredeventShow: 'Activity/hundredevent/hundredeventShow',
   wishinfo: 'Activity/Wishtree/wishinfo',
+
+  equipCleaning3: 'Equip/equipCleaning3',
+
+  friendApply: 'friend/friendApply',
+  friendMian: 'friend/friendMain',
 
   itemFly: 'gamePrefab/acom/itemFly',
   chapter: 'gamePrefab/chapter/chapter',
@@ -62,12 +66,15 @@ export const retiredPanelPaths = {
   wifeSkillSum: 'gamePrefab/wife/wifeSkillSum',
   wifeUpgrade: 'gamePrefab/wife/wifeUpgrade',
 
+  guildBuild: 'guild/guildBuild',
+
   heroBookInfo: 'Hero/heroBookInfo',
   heroBreak: 'Hero/heroBreak',
   heroBreak1: 'Hero/heroBreak1',
   heroBreakSuccess: 'Hero/heroBreakSuccess',
   heroCard: 'Hero/heroCard',
   heroData: 'Hero/heroData',
+  heroGetS: 'Hero/heroGetS',
   heroInfo: 'Hero/heroInfo',
   heroInfo2: 'Hero/heroInfo2',
   heroJhTip: 'Hero/heroJhTip',
@@ -75,6 +82,7 @@ export const retiredPanelPaths = {
   heroList: 'Hero/heroList',
   heroListItem: 'Hero/heroListItem',
   heroListItem2: 'Hero/heroListItem2',
+  heromain: 'Hero/heromain',
   heroNew: 'Hero/heroNew',
   heroReset: 'Hero/heroReset',
   heroSelect: 'Hero/heroSelect',
@@ -96,6 +104,7 @@ export const retiredPanelPaths = {
   openEquipBox: 'prefabs/acom/openEquipBox',
   remindPop: 'prefabs/acom/remindPop',
   Tips1: 'prefabs/acom/Tips1',
+  Tips3: 'prefabs/acom/Tips3',
   unlockTip: 'prefabs/acom/unlockTip',
   activityItemStrive: 'prefabs/activity/activityItemStrive',
   groupInterflow: 'prefabs/activity/groupInterflow',
@@ -135,6 +144,7 @@ export const retiredPanelPaths = {
   equipAddList: 'prefabs/equip/equipAddList',
   equipCleaning: 'prefabs/equip/equipCleaning',
   equipCleaning2: 'prefabs/equip/equipCleaning2',
+  equipItem: 'prefabs/equip/equipItem',
   equipItemInfo: 'prefabs/equip/equipItemInfo',
   equipItemInfo2: 'prefabs/equip/equipItemInfo2',
   equipItemInfo3: 'prefabs/equip/equipItemInfo3',
@@ -145,6 +155,7 @@ export const retiredPanelPaths = {
   gemInfo: 'prefabs/equip/gemInfo',
   gemInfo1: 'prefabs/equip/gemInfo1',
   gemInfo2: 'prefabs/equip/gemInfo2',
+  gemItem: 'prefabs/equip/gemItem',
   onekeyup: 'prefabs/equip/onekeyup',
   onekeyupitem: 'prefabs/equip/onekeyupitem',
   skinInfo: 'prefabs/equip/skinInfo',
@@ -295,6 +306,7 @@ export const retiredPanelPaths = {
   noticeMain: 'prefabs/notice/noticeMain',
   changeHead: 'prefabs/playerInfo/changeHead',
   changeName: 'prefabs/playerInfo/changeName',
+  playerHeadMInfo: 'prefabs/playerInfo/playerHeadMInfo',
   playerInfo: 'prefabs/playerInfo/playerInfo',
   fightSetting: 'prefabs/seting/fightSetting',
   setingMain: 'prefabs/seting/setingMain',

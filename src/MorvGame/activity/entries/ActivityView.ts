@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { AvyBtnConfigs, type AvyType } from '#game/activity/entries/AvyType';
-import { type EntryRule, entryRules, isEntryShown, openEntry } from '#game/activity/entries/entryRules';
+import { type EntryRule, entryRules, openEntry } from '#game/activity/entries/entryRules';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -36,8 +36,8 @@ export class ActivityView extends Component {
   private badge: Node;
   private nameLabel: Label;
 
-  private get rule(): EntryRule | undefined {
-    return entryRules[this.avyType];
+  private get rule(): EntryRule {
+    return entryRules[this.avyType]!;
   }
 
   private get redId(): number {
@@ -58,7 +58,7 @@ export class ActivityView extends Component {
   }
 
   override start(): void {
-    if (this.rule?.remaining) this.schedule(this.updateCountdown, 1);
+    if (this.rule.remaining) this.schedule(this.updateCountdown, 1);
     this.updateView();
     this.updateBtnShow();
     this.btnTween();
@@ -87,12 +87,12 @@ export class ActivityView extends Component {
 
   updateBtnShow(): void {
     this.test();
-    this.rule?.fetch?.(() => this.test(), this.node.active);
+    this.rule.fetch?.(() => this.test(), this.node.active);
   }
 
   btnTween(): void {
     BtnUtil.btnTween(this.node, () => {
-      if (this.rule) openEntry(this.rule);
+      openEntry(this.rule);
       this.updateRed();
     });
   }
@@ -120,20 +120,20 @@ export class ActivityView extends Component {
   private test(): void {
     if (!this.isValid) return;
     const { rule, redId } = this;
-    rule?.prepare?.(this.node);
-    this.node.active = !!rule && isEntryShown(rule);
+    rule.prepare?.(this.node);
+    this.node.active = rule.isShown();
     if (redId > 0) redPoint.updateRed(redId);
     if (this.node.active) this.updateCountdown();
   }
 
   private updateCountdown(): void {
-    const seconds = this.rule?.remaining?.();
+    const seconds = this.rule.remaining?.();
     if (seconds === undefined) return;
     if (seconds > 0) {
       this.nameLabel.string = GameTime.GetResidueTimeOfHMS(seconds);
     } else if (this.node.active) {
       this.node.active = false;
-      this.rule?.onExpired?.();
+      this.rule.onExpired?.();
     }
   }
 }

@@ -74,11 +74,12 @@ export const AvyBtnConfigs: Readonly<Partial<Record<AvyType, AvyBtnConfig>>> = {
   [AvyType.FourteenSign]: top(1, plain('新人签到', 'new_sign', 38, 13)),
   [AvyType.Seven]: top(2, plain('新手挑战', 'seven', 24, 14)),
   [AvyType.fg]: top(3, glowing('首充礼包', 'fg', 12, 15)),
-  [AvyType.Hundredevent]: top(4, plain('开服挑战', 'kftz', 36, 16)),
   [AvyType.limitActivity]: top(5, plain('限时冲榜', 'timeLimit1', 37, 17)),
   [AvyType.yrj]: top(6, plain('暗月马戏团', 'yrj', 33, 18)),
   [AvyType.labourDay]: top(7, plain('幸运宝藏', 'labour_day', 34, 19)),
   [AvyType.xrhl]: top(8, plain('新人好礼', 'xrhl', 40, 341)),
 
   [AvyType.Limit]: plain('技能争霸', 'limit', 21, 12),
+  // The hundred event is a tab of the seven-day challenge.
+  [AvyType.Hundredevent]: plain('开服挑战', 'kftz', 36, 16),
 };

@@ -1,7 +1,6 @@
 import type { Node } from '#engine/Node';
 import type { AvyType } from '#game/activity/entries/AvyType';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { hasPanel } from '#main/ui/hasPanel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -22,7 +21,7 @@ export interface EntryRule {
   onExpired?(): void;
 }
 
-/** A feature adds the rule of its entry in its `feature.ts`. A kind without a rule stays hidden. */
+/** A feature adds the rule of its entry in its `feature.ts`. */
 export const entryRules: Partial<Record<AvyType, EntryRule>> = {};
 
 export const screen = (key: string) => [key, LayerType.UI] as const;
@@ -30,10 +29,6 @@ export const popUp = (key: string) => [key, LayerType.PopUp] as const;
 
 /** False for a setting without a value. */
 export const reaches = (level: number): boolean => highestPassedLevel() >= level;
-
-export function isEntryShown({ panel, isShown }: EntryRule): boolean {
-  return (!panel || hasPanel(panel[0])) && isShown();
-}
 
 export function openEntry({ panel, onTap }: EntryRule): void {
   onTap?.();

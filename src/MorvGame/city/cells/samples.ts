@@ -1,6 +1,6 @@
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
 export const samples: ScreenSamples = {
-  'acom/playerHead': { alone: true },
+  playerHead: { alone: true },
   playerHeadKInfo: { params: () => ['2006', { x: 0, y: 0 }] },
 };

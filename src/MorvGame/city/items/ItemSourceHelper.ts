@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
-import { destinations, type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
+import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { type ShopEvent, scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { openGuild } from '#game/social/guild/openGuild';
@@ -45,11 +45,8 @@ export class ItemSourceHelper {
   static guildShop = () => behindPanels('guildShop', toGuildShop);
   static activityNotOpen = () => sourceOf('activityNotOpen', () => TipsMgr.show('Eventover'));
 
-  /** Leaves out the sources whose screens this build lacks. */
   static getSources(itemId: string | number | null | undefined): ItemSource[] {
-    return sourceTypesOf(String(itemId ?? ''))
-      .filter((type) => destinations[type]())
-      .map((type) => ItemSourceHelper[type]());
+    return sourceTypesOf(String(itemId ?? '')).map((type) => ItemSourceHelper[type]());
   }
 
   static hasSources(itemId: string | number | null | undefined): boolean {

@@ -1,29 +1,22 @@
-import { cityPages } from '#game/city/cityPages';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { itemConfigs } from '#main/tables/initConfig';
-import { EUIName } from '#main/ui/UIConst';
 
-const hasPage = (name: EUIName) => () => !!cityPages[name];
-
-/** For each kind of source, whether this build has the place that it leads to. */
-export const destinations = {
-  mainStage: () => true,
-  shopGold: hasPage(EUIName.Shop),
-  shopDiamond: hasPage(EUIName.Shop),
-  shopResource: hasPage(EUIName.Shop),
-  dailyTask: () => true,
-  weeklyTask: () => true,
-  firstGift: () => true,
-  highGemDraw: hasPage(EUIName.Shop),
-  phantom: hasPage(EUIName.Challenge),
-  abyss: hasPage(EUIName.Challenge),
-  equipDisassemble: () => true,
-  guildShop: () => true,
-  activityNotOpen: () => true,
-};
-
-export type SourceType = keyof typeof destinations;
+/** The kinds of places that yield items. */
+export type SourceType =
+  | 'mainStage'
+  | 'shopGold'
+  | 'shopDiamond'
+  | 'shopResource'
+  | 'dailyTask'
+  | 'weeklyTask'
+  | 'firstGift'
+  | 'highGemDraw'
+  | 'phantom'
+  | 'abyss'
+  | 'equipDisassemble'
+  | 'guildShop'
+  | 'activityNotOpen';
 
 type Matcher = (id: string) => boolean;
 
