@@ -242,7 +242,7 @@ it('sells up to the limit, and locks offers above the guild’s level', async ()
     await takeRewards(ann);
   }
   expect(ann.textsOn(offer(1))).toContain('已售罄');
-  expect(ann.textsOn(offer(5))).toContain('协会3\n级解锁');
+  expect(ann.textsOn(offer(5))).toContain('协会3级解锁');
   expectInStep(ann);
   guilds(ann).getSelf()!.GCoin = 59;
   await expectToast(ann, ann.find('buyBtn', offer(0)), '道具不足');

@@ -154,7 +154,7 @@ const bargainLock = (ui: Hub): Piece =>
       ...HIDDEN,
     },
     ui.sprite('kit/icon/lock', { ...square(150), y: 30 }),
-    ui.text(lang.format('guildLocked', BARGAIN_LEVEL), { look: 'title', ...inBox(800, 48), y: -100 }),
+    ui.text(lang.format('ghjs', BARGAIN_LEVEL), { look: 'title', ...inBox(800, 48), y: -100 }),
   );
 
 export function activityPage(ui: Hub): Piece {

@@ -263,7 +263,7 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   private showCoins(): void {
-    this.itemCount.string = `${itemName('GCoin')}:${this.guilds.getSelf()?.GCoin ?? 0}`;
+    this.itemCount.string = `${itemName('GCoin')} ${this.guilds.getSelf()?.GCoin ?? 0}`;
   }
 
   /** Today's builds, and the paid ones left. */

@@ -16,7 +16,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 type Box = ConfigRow<'GuildActiveRewards'>;
 
-const BOX_SCALE = 0.7;
+const BOX_SCALE = 0.6;
 
 const activity = (): number => GuildMgr.Instance.guildData?.GActivity ?? 0;
 
