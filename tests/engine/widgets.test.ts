@@ -48,6 +48,15 @@ describe('a label', () => {
     label.string = '守住城墙，快';
     expect(label.lines).toEqual(['守住城', '墙，快']);
   });
+
+  it('shrinks before it would break a word', () => {
+    const label = add('label').addComponent(Label);
+    label.overflow = 'shrink';
+    label.fontSize = 34;
+    label.node.setSize(110, 80);
+    label.string = '999.9K/30';
+    expect(label.fitted.lines).toEqual(['999.9K/30']);
+  });
 });
 
 describe('a progress bar', () => {

@@ -3,7 +3,7 @@ import type { Color } from '#engine/color';
 import type { Arranger } from '#engine/Node';
 import { OUTLINE } from '#engine/Picture';
 import { drawn } from '#engine/setting';
-import { type TextStyle, textMetrics, wrapText } from '#engine/widgets/textMetrics';
+import { type TextStyle, textMetrics, widestPart, wrapText } from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
 
 /**
@@ -24,6 +24,8 @@ export interface FittedText {
 }
 
 const SMALLEST = 8;
+/** Words are kept whole down to this fraction of a text's size. */
+const LEAST_WHOLE = 0.55;
 
 /** A text in one style. */
 export class Label extends Widget implements Arranger {
@@ -65,7 +67,7 @@ export class Label extends Widget implements Arranger {
       return { ...full, lines: full.lines.slice(0, most) };
     }
     if (overflow !== 'shrink' && overflow !== 'shrink-width') return full;
-    for (let size = fontSize; size > SMALLEST; size = Math.floor(size * 0.94)) {
+    for (let size = this.wordSize; size > SMALLEST; size = Math.floor(size * 0.94)) {
       const style = { ...this.style, fontSize: size };
       const pitch = (full.pitch * size) / fontSize;
       const lines = this.linesAt(size);
@@ -109,6 +111,14 @@ export class Label extends Widget implements Arranger {
     if (follows) this.node.arranger = this;
     else if (this.node.arranger === this) this.node.arranger = null;
     this.node.rearrange();
+  }
+
+  /** The largest size at which no word has to be cut. */
+  private get wordSize(): number {
+    const { fontSize, style, node } = this;
+    const widest = this.wrap ? widestPart(String(this.string), style) : 0;
+    const share = node.width / widest;
+    return share < 1 && share >= LEAST_WHOLE ? Math.floor(fontSize * share) : fontSize;
   }
 
   private linesAt(fontSize: number): string[] {

@@ -51,6 +51,10 @@ const piece =
 /** Returns the closing punctuation that a text starts with. */
 export const leadingPunctuation = (text: string): string => /^[,.;:!?)，。、；：！？）]*/.exec(text)![0];
 
+/** Returns the width of the widest part without a line break opportunity. */
+export const widestPart = (text: string, style: TextStyle): number =>
+  Math.max(0, ...(text.match(piece) ?? []).map((part) => textMetrics.width(part.trimEnd(), style)));
+
 /** Splits a text at its line break opportunities. Parts wider than a line are split further. */
 export function breakable(text: string, style: TextStyle, maxWidth: number): string[] {
   return (text.match(piece) ?? []).flatMap((part) => cut(part, style, maxWidth));

@@ -6,7 +6,7 @@ import { Mask } from '#engine/widgets/Mask';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
-import { textMetrics } from '#engine/widgets/textMetrics';
+import { textMetrics, widestPart } from '#engine/widgets/textMetrics';
 import { lang } from '#main/lang/Language';
 import { isShown } from '#tests/engine/headless';
 
@@ -60,6 +60,8 @@ function sizeFault(text: Text): string | undefined {
   if (lines.length < text.lines.length && text.overflow === 'clamp') return 'is cut off';
   if (width > text.node.width + TOLERANCE) return 'is wider than its label';
   if (lines.length > 1 && height > text.node.height + text.linePitch / 2) return 'is higher than its label';
+  const longestWord = widestPart(wordsOf(text), { ...text.style, fontSize: size });
+  if (lines.length > 1 && longestWord > text.node.width + TOLERANCE) return 'breaks inside a word';
   const least = Math.min(text.fontSize, Math.max(LEAST_SIZE, text.fontSize * LEAST_SHARE));
   return size < least
     ? `shrinks from ${text.fontSize} to ${size} points: give it more room or let it wrap`

@@ -4,6 +4,7 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import type { BareUi } from '#bundles/kit/Ui';
 import worldMap from '#bundles/MorvBundle/Main/WorldMap';
 import { playerHead } from '#bundles/screens/profile/playerHead';
@@ -16,7 +17,7 @@ const goods = (ui: BareUi, cell: string, icon: string, x: number, ...anchors: Pa
     { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
     ui.tappable({ name: 'SpriteSplash', w: 192, h: 68, with: anchors }),
     ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: -66, w: 60, h: 60 }),
-    ui.text('0', { name: 'Digit', x: 22, w: 110, h: 60, look: 'light', fontSize: 34, overflow: 'shrink' }),
+    ui.text('0', { name: 'Digit', x: 27, ...oneLine(120, 34) }),
     ui.sprite('kit/icon/plus', { name: 'Button', x: -48, y: -20, w: 30, h: 30, color: '#8dff6a' }),
   );
 

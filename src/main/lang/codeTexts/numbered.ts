@@ -374,7 +374,7 @@ export const numbered = {
   336: ['装备', 'Equipment'],
   337: ['角色皮肤', 'Character Skins'],
   338: ['法阵', 'Runes'],
-  339: ['技能\n研究', 'Skill\nStudy'],
+  339: ['技能研究', 'Skill\nStudy'],
   340: ['免费商店', 'Free Store'],
   341: ['新人好礼', 'Newbie Gift'],
 } satisfies Record<number, TextPair>;
