@@ -73,12 +73,15 @@ it('breaks lines at its width and calls the method that a tapped word names', ()
   expect(relay.data).toBe('9');
 });
 
-it('keeps punctuation on the line of the highlighted word before it', () => {
+it.each([
+  ['甲乙丙<color=red>丁戊</color>，己', ['戊', '，己']],
+  ['甲乙丙丁<color=red>65</color>%。', ['65', '%。']],
+])('keeps the sign after a highlighted word on its line: %s', (string, secondLine) => {
   const text = new Node().addComponent(RichText);
   text.fontSize = 20;
   text.maxWidth = 100;
-  text.string = '甲乙丙<color=red>丁戊</color>，己';
-  expect(text.fragments.filter(({ y }) => y > 0).map((piece) => piece.text)).toEqual(['戊', '，己']);
+  text.string = string;
+  expect(text.fragments.filter(({ y }) => y > 0).map((piece) => piece.text)).toEqual(secondLine);
 });
 
 it('keeps Chinese punctuation on the line of the number before it', () => {

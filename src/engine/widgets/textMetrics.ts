@@ -49,7 +49,8 @@ const piece =
   /[\u0021-\u024f]+[，。、；：！？）》」』】”’…]* *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
 /** Returns the closing punctuation that a text starts with. */
-export const leadingPunctuation = (text: string): string => /^[,.;:!?)，。、；：！？）]*/.exec(text)![0];
+export const leadingPunctuation = (text: string): string =>
+  /^[,.;:!?)%，。、；：！？）》」』】”’…]*/.exec(text)![0];
 
 /** Returns the width of the widest part without a line break opportunity. */
 export const widestPart = (text: string, style: TextStyle): number =>
