@@ -114,6 +114,9 @@ const PINES = [
   [0.9, 0.2],
 ];
 
+/** The dark line around a landscape. */
+const FRAME = 4;
+
 /** A landscape in a window of the picture; `below` is the room under the window. */
 function landscape(
   { sky, hills, trees, ground, moon }: Habitat,
@@ -122,7 +125,7 @@ function landscape(
   edge: number,
   below: number,
 ): Layer[] {
-  const [left, right, bottom] = [edge, w - edge, h - below];
+  const [left, right, bottom] = [edge + FRAME, w - edge - FRAME, h - below - FRAME];
   const horizon = edge + (bottom - edge) * 0.7;
   const [x, y] = [(share: number) => left + (right - left) * share, (share: number) => horizon - h * share];
   const r = h * 0.06;
@@ -135,7 +138,7 @@ function landscape(
   const cloud = (at: number, up: number, size: number) =>
     `M${x(at)} ${y(up)}a${size} ${size} 0 0 1 ${size} ${-size}a${size * 1.2} ${size * 1.2} 0 0 1 ${size * 2.3} 0a${size} ${size} 0 0 1 ${size} ${size}Z`;
   return [
-    { radius: 18, fill: sky, inset: [edge, edge, edge, below], outline: 4 },
+    { radius: 18, fill: sky, inset: [edge, edge, edge, below], outline: FRAME },
     { path: `M${x(0.82)} ${edge + r}a${r} ${r} 0 1 0 0.1 0Z`, fill: [moon], glow: moon, glowSize: 12 },
     { path: cloud(0.06, 0.34, r * 0.6) + cloud(0.68, 0.36, r * 0.5), fill: ['#ffffff'], alpha: 0.45 },
     {
@@ -144,7 +147,7 @@ function landscape(
     },
     { path: PINES.flatMap(pine).join(''), fill: [trees] },
     {
-      path: `M${left} ${horizon}Q${x(0.5)} ${y(0.05)} ${right} ${horizon}V${bottom - 18}q0 18 -18 18H${left + 18}q-18 0 -18 -18Z`,
+      path: `M${left} ${horizon}Q${x(0.5)} ${y(0.05)} ${right} ${horizon}V${bottom - 14}q0 14 -14 14H${left + 14}q-14 0 -14 -14Z`,
       fill: ground,
       span: [horizon - 10, bottom],
     },
