@@ -8,7 +8,7 @@ import { WallSelectUINewCmpt } from '#game/castle/wall/skills/WallSelectUINewCmp
 import { WallSkillLevelUpPropCmpt } from '#game/castle/wall/skills/WallSkillLevelUpPropCmpt';
 import { WallSkinUpgradeStarCtrl } from '#game/castle/wall/skins/WallSkinUpgradeStarCtrl';
 import { showSkillPicture, withGreenValues } from '#game/castle/wall/wallMarkup';
-import { skillById } from '#game/castle/wall/wallRules';
+import { skillById, type WallSkill } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { HWall } from '#main/player/progress/HWall';
 import type { WallPart } from '#main/player/records';
@@ -58,11 +58,12 @@ async function openAssistTab(): Promise<void> {
   stage.root.find('tab2')!.getComponent(Toggle)!.isChecked = true;
 }
 
+const attributeNames = ({ upgrade1, upgrade2 }: WallSkill): string[] =>
+  [upgrade1, upgrade2].map((key) => attributesTypeConfig.GetConfig(key)!.name!);
+
 function openLevelUp(): void {
   const skill = skillById(ICE_TRAP)!;
-  const [attr1, attr2] = [skill.upgrade1, skill.upgrade2].map(
-    (key) => attributesTypeConfig.GetConfig(key)!.name!,
-  );
+  const [attr1, attr2] = attributeNames(skill);
   const desc = withGreenValues(skill.skilldesc1, skill.getForamt(4));
   const values = { value10: '+16', value11: '+23', value20: '+172', value21: '+233' };
   const lvUpData = { id: ICE_TRAP, lv0: 'Lv.3', lv1: 'Lv.4', attr1, attr2, desc, ...values };
@@ -74,7 +75,9 @@ async function openActivation(): Promise<void> {
   const shown = () => stage.root.getComponentInChildren(WallActivateSucceedCmpt)!;
   UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.WallActivateSucceedUI, null, LayerType.PopUp);
   await playUntil(shown);
-  shown().onShow(skill.skillname, '+4', '+50', withGreenValues(skill.skilldesc1, skill.getForamt(1)));
+  const [attack, health] = attributeNames(skill);
+  const desc = withGreenValues(skill.skilldesc1, skill.getForamt(1));
+  shown().onShow(skill.skillname, `${attack} +4`, `${health} +50`, desc);
   showSkillPicture(skill, shown().kuang, shown().icon);
 }
 
