@@ -85,9 +85,10 @@ export class CommonWashingView extends BaseView {
     this.showLines('bg/curAttr', lines);
   }
 
-  /** The button that keeps a roll shows while there is one. */
+  /** The button that keeps a roll shows while there is one, and for a piece a hint until then. */
   updatePending(isPending: boolean): void {
     this.setNodeActive(this.getNode(KEEP_BUTTON), isPending);
+    this.setNodeActive(this.getNode('bg/curAttr/bg2/hint'), !isPending);
   }
 
   updateCoin(needed: number, held: number): void {

@@ -5,6 +5,7 @@ import { fitted } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
 import equipItem from '#bundles/MorvBundle/Common/EquipItem';
 import gemItem from '#bundles/MorvBundle/Common/GemstoneItem';
+import type { Piece } from '#engine/layout';
 import { Mask } from '#engine/widgets/Mask';
 
 const REEL_HEIGHT = 360;
@@ -16,13 +17,14 @@ export default bare((ui) => {
       { name: 'bg', picture: 'kit/button/dark', y, w: 880, h: CAPTION_HEIGHT },
       ui.text('', { name: 'lab', ...fitted(800, 52, 34), y: 3, color }),
     );
-  const lines = (active: boolean, y = 0) =>
+  const lines = (active: boolean, y = 0, ...rest: Piece[]) =>
     ui.node(
       { name: 'bg2', y, active },
       ui.column(
         { name: 'layout', w: 820, gapY: 6 },
         ...['lab', 'lab2'].map((name) => ui.text('', { name, look: 'light', fontSize: 36 })),
       ),
+      ...rest,
     );
   const row = (name: string, y: number) => ui.text('', { name, ...fitted(760, 108, 36), y, wrap: true });
   const pointer = (side: number) =>
@@ -57,7 +59,7 @@ export default bare((ui) => {
       ui.sprite('MorvBundle/Equip/reelShade', { w: 872, h: REEL_HEIGHT - 8 }),
       pointer(-1),
       pointer(1),
-      lines(false),
+      lines(false, 0, ui.label('forgeRollHint', { name: 'hint', ...fitted(700, 108, 36), color: PALE })),
       caption(height / 2, RISEN),
     ),
     ui.node({ name: 'ToggleNode', y: -380, active: false }, ui.checkbox('forgeSkip', { name: 'toggle' })),
