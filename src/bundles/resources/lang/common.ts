@@ -13,7 +13,7 @@ export const texts = {
   reward: ['奖励', 'Reward'],
   level: ['第{val}关', 'Stage {val}'],
   Level: ['{val}级', 'Lv.{val}'],
-  'Level:': ['等级：', 'Level:'],
+  'Level:': ['等级：', 'Level: '],
   'lv:': ['等级', 'Lv'],
   level1: ['关', 'Stage'],
   stagesCleared: ['{val}关', 'Stage {val}'],

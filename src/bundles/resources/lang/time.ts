@@ -20,7 +20,7 @@ export const texts = {
   nMinuteOnline: ['{value}分钟前在线', 'Online {value}m ago'],
   nHoursOnline: ['{value}小时前在线', 'Online {value}h ago'],
   nDaysOnline: ['{value}天前在线', 'Online {value}d ago'],
-  Surplus: ['剩余：', 'Remaining:'],
+  Surplus: ['剩余：', 'Remaining: '],
   DJS: ['倒计时：', 'Countdown:'],
   left: ['活动时间：', 'Event Time:'],
   minute: ['分钟', 'mins'],

@@ -23,7 +23,7 @@ export class GuildReqListItemCmpt extends UICmpt {
     const { account, id = own.id, name = own.name, avatar = own.avatar, level = own.level } = userdata;
     showHead(this.playerHead, { id: account, role_id: id, avatar });
     this.playerNameLabel.string = name;
-    this.playerChapterLabel.string = `${lang.format('Stagek')}:${userdata.max_level || 1}`;
+    this.playerChapterLabel.string = `${lang.format('Stagek')} ${userdata.max_level || 1}`;
     this.playerLevelLabel.string = `${lang.format('Level:')}${level}`;
   }
 

@@ -40,7 +40,7 @@ export class GuildTaskItemCmpt extends UICmpt {
   show(): void {
     const guilds = GuildMgr.Instance;
     const { _id, taskDesc, taskValue } = this._params;
-    this.titleLabel.string = `${taskDesc}(${guilds.getDailyCount()}/${taskValue})`;
+    this.titleLabel.string = `${taskDesc} (${guilds.getDailyCount()}/${taskValue})`;
     this.draw.active = guilds.getTaskPicked(_id);
     this.receiveBtn.active = !this.draw.active;
     this.receiveBtn.getComponent(Sprite)!.grayscale = !this.isFinished;

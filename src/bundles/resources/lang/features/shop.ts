@@ -29,7 +29,7 @@ export const texts = {
   qxzygzb: ['请选择一件装备！', 'Please select a gear!'],
   qxzygbs: ['请选择一颗宝石！', 'Please select a gem!'],
   giftSelect: ['请选择{val}中的奖励', 'Choose your reward from {val}'],
-  todayremaintimes: ['今日剩余次数：', 'Chances left today:'],
+  todayremaintimes: ['今日剩余次数：', 'Chances left today: '],
   '10remaingreen': [
     '再抽<color=#9CFF00>{val}</color>次必得',
     '<color=#9CFF00>{val}</color> time(s) left guarantee to get',

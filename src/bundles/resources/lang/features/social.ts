@@ -11,7 +11,7 @@ export const texts = {
   hyp: ['换一批', 'Refresh'],
   yzs: ['已赠送', 'Sent'],
   zstl: ['赠送体力', 'Send Energy'],
-  zhanli: ['战力：', 'CP:'],
+  zhanli: ['战力：', 'CP: '],
   jrsy: ['今日剩余{val}次', '{val} left today'],
   jrtlyw: ['今日赠送体力次数已用完', "You've sent all of today's energy"],
   zwzshy: ['暂无可赠送体力的好友', 'No friend to send energy to'],
