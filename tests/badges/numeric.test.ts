@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
+import { AvyBtnConfigs } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -59,4 +60,10 @@ it('refreshes neither a replaced node nor a destroyed one', () => {
   destroyed.destroy();
   redPoint.markOpened(35);
   expect([replaced.active, destroyed.active]).toEqual([true, true]);
+});
+
+it('the badge of every entry button has a rule, or only marks what was never opened', () => {
+  const byId = redPoint['rules']['byId'];
+  const ids = Object.values(AvyBtnConfigs).flatMap(({ redId }) => redId || []);
+  expect(ids.filter((id) => !byId.has(String(id)))).toEqual([35]);
 });

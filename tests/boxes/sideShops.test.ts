@@ -30,7 +30,9 @@ it('the weapon offer is bought from the city, wants a choice, and leaves with it
   await press(game, 'entry_th');
   const offer = find('teHuiShop').getComponent(TeHuiShopCmpt)!;
   await press(game, 'btn_Buy');
+  expect(shown('entry_th/icon/RedPoint')).toBeUndefined();
   await payVouchers(game);
+  expect(shown('entry_th/icon/RedPoint')).toBeDefined();
   await press(game, 'btn_lq');
   expect(toasts).toContain(lang.format('qxzygzb'));
   await press(game, offer.itemList.children[2]);

@@ -7,13 +7,12 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { ShopManager } from '#game/shop/ShopManager';
+import { weaponPurchase } from '#game/shop/side/weaponGift';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
 import { newPlayerDiscountsConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
-
-const WEAPON_GIFT = 'GS1011';
 
 const tasks = () => TaskMgr.Instance;
 const special = () => SpecialActivityMgr.Instance;
@@ -106,7 +105,7 @@ export const standingEntries: Partial<Record<AvyType, EntryRule>> = {
   [AvyType.th]: {
     panel: popUp('shop/teHuiShop'),
     isShown() {
-      const pack = ShopManager.Instance.getWeaponGiftpack(WEAPON_GIFT);
+      const pack = weaponPurchase();
       return reaches(systemConfigs.WeaponGiftpack_unlock) && !(pack?.isBuy && pack.isPicked);
     },
   },

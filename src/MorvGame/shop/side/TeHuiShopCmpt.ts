@@ -10,6 +10,7 @@ import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { WeaponChoice } from '#game/shop/side/WeaponChoice';
+import { WEAPON_GIFT, weaponPurchase } from '#game/shop/side/weaponGift';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -35,7 +36,7 @@ export class TeHuiShopCmpt extends UICmpt {
   fbValue: RichText;
   choicePrefab: Prefab;
 
-  readonly giftId = 'GS1011';
+  readonly giftId = WEAPON_GIFT;
   selectEquipId = '';
   att1 = '';
   att2 = '';
@@ -73,16 +74,12 @@ export class TeHuiShopCmpt extends UICmpt {
 
   onPick(): void {
     if (!this.selectEquipId) Core.gui.toast(lang.format('qxzygzb'));
-    else if (!this.pack?.isBuy) Core.gui.toast(textByIndex(Text.buyFirst));
+    else if (!weaponPurchase()?.isBuy) Core.gui.toast(textByIndex(Text.buyFirst));
     else this.claim();
   }
 
   private get row() {
     return weaponGiftConfig.GetConfig(this.giftId);
-  }
-
-  private get pack() {
-    return ShopManager.Instance.getWeaponGiftpack(this.giftId);
   }
 
   private claim(): void {
@@ -96,7 +93,8 @@ export class TeHuiShopCmpt extends UICmpt {
   }
 
   private showBuyState(): void {
-    const { pack, row } = this;
+    const { row } = this;
+    const pack = weaponPurchase();
     this.btn_Buy.node.active = !pack?.isBuy;
     this.btn_lq.node.active = !!pack?.isBuy && !pack.isPicked;
     this.zk.active = !!row?.discount;
