@@ -103,6 +103,11 @@ export class Language {
     return this.currentLanguage === 'kr' ? ' ' : '';
   }
 
+  /** Stands between a caption and its value. */
+  get colon(): string {
+    return this.currentLanguage === 'en' ? ': ' : '：';
+  }
+
   get endSign(): string {
     return this.currentLanguage === 'kr' ? '.' : '。';
   }

@@ -5,6 +5,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showIcon } from '#game/city/cells/cellParts';
 import { nameMarkup } from '#game/events/races/raceLooks';
+import { lang } from '#main/lang/Language';
 import type { PortraitRecord } from '#main/net/contracts/friend';
 import type { RacerRecord } from '#main/net/contracts/races';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
@@ -23,7 +24,7 @@ export class PodiumStep extends Component {
       node.active = !!racer;
     if (!racer) return;
     const { name, account, sid, score } = racer;
-    this.topRankValue.string = `${measure}：${score}`;
+    this.topRankValue.string = `${measure}${lang.colon}${score}`;
     this.topRankName.string = nameMarkup(name || account || '?', '#ffffff', showsServer ? sid : undefined);
   }
 

@@ -9,6 +9,7 @@ import { activityRankRewardItemCmpt } from '#game/events/races/activityRankRewar
 import type { PodiumStep } from '#game/events/races/PodiumStep';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { fillCells } from '#game/shop/RowCell';
+import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
 import { type RacerRecord, RaceScope, RaceType } from '#main/net/contracts/races';
@@ -131,7 +132,7 @@ export abstract class RaceBoard extends UICmpt {
     const { rank, score, ranks } = this.races.serversOf(this.rankId);
     this.topQfRank.active = true;
     this.showHeads(textByIndex(183));
-    this.showOwnLines([textByIndex(167), rank], [`${this.measure}：`, score]);
+    this.showOwnLines([textByIndex(167), rank], [`${this.measure}${lang.colon}`, score]);
     fillCells(this.list5_c, ranks, [this.activityQfRankitem1Prefab, activityQfRankItem1Cmpt]);
   }
 
@@ -159,7 +160,9 @@ export abstract class RaceBoard extends UICmpt {
     const countsLevels = this.race.activityType === RaceType.stage;
     this.showOwnLines(
       [textByIndex(162), rank],
-      countsLevels ? [textByIndex(163), FactoryMgr.Instance.getMaxLevel()] : [`${this.measure}：`, score],
+      countsLevels
+        ? [textByIndex(163), FactoryMgr.Instance.getMaxLevel()]
+        : [`${this.measure}${lang.colon}`, score],
     );
   }
 

@@ -3,6 +3,7 @@ import type { Label } from '#engine/widgets/Label';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { nameOf, recordText } from '#game/events/races/raceLooks';
 import { showHead } from '#game/social/players/playerViews';
+import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope } from '#main/net/contracts/races';
 
@@ -24,7 +25,7 @@ export class limitActivityItemBoxKfCmpt extends limitActivityItemBoxCmpt {
     this.duig1.active = !!leader;
     if (leader) showHead(this.playerHead, leader);
     this.playerName.string = leader ? nameOf(leader) : '?';
-    this.pfvalue.string = `${recordText(this._params.element.rankDetail)}：${leader?.score ?? ''}`;
+    this.pfvalue.string = `${recordText(this._params.element.rankDetail)}${lang.colon}${leader?.score ?? ''}`;
     this.limittype.string = textByIndex(231);
     super.show();
   }

@@ -33,7 +33,7 @@ export class ACEnemyBuff {
   }
 
   getContent(): string {
-    return `${this.title}：${this.desc}`;
+    return `${this.title}${lang.colon}${this.desc}`;
   }
 
   /** Returns what the affix adds to the monsters' health, per mille. */

@@ -2,6 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import { CombatModel } from '#game/battle/CombatModel';
 import { Core } from '#main/core/Core';
 import { MathUtil } from '#main/core/util/MathUtil';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 
@@ -35,7 +36,7 @@ export abstract class WaveCombatModel extends CombatModel {
   }
 
   override getCurrentLevelString(): string {
-    return `${textByKey('level_number', this._level)}：`;
+    return `${textByKey('level_number', this._level)}${lang.colon}`;
   }
 
   override addCombatExp(exp: number): void {

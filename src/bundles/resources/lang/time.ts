@@ -21,7 +21,7 @@ export const texts = {
   nHoursOnline: ['{value}小时前在线', 'Online {value}h ago'],
   nDaysOnline: ['{value}天前在线', 'Online {value}d ago'],
   Surplus: ['剩余：', 'Remaining: '],
-  DJS: ['倒计时：', 'Countdown:'],
+  DJS: ['倒计时：', 'Countdown: '],
   left: ['活动时间：', 'Event Time:'],
   minute: ['分钟', 'mins'],
   gang: ['刚刚', 'Just now'],
