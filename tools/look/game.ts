@@ -5,6 +5,7 @@ import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
+import { layouts } from '#tests/ui/checks/layouts';
 import { isScreen, loadSamples, openSample, pathOf } from '#tests/ui/samples';
 import { Tabs } from '#tests/ui/tabs';
 
@@ -71,13 +72,11 @@ export async function show(name: string): Promise<void> {
 /** Lists the screens that match a pattern such as "shop/*", with a name for each of their samples. */
 export async function list(pattern: string): Promise<string[]> {
   await show('city');
-  const bundle = assets.bundle('MorvBundle')!;
-  const paths = bundle.list('', Prefab);
-  const samples = await loadSamples(paths);
+  const samples = await loadSamples([...layouts.keys()]);
   const matcher = new RegExp(`^${pattern.replaceAll('*', '.*')}$`);
-  return [...new Set([...samples.keys(), ...paths])]
+  return [...new Set([...samples.keys(), ...layouts.keys()])]
     .filter((path) => matcher.test(path))
-    .filter((path) => samples.has(path) || isScreen(path, bundle.take(path, Prefab)!))
+    .filter((path) => samples.has(path) || isScreen(path, layouts.get(path)!))
     .flatMap((path) => (samples.get(path) ?? [{}]).map((_, i) => (i ? `${path}.${i + 1}` : path)));
 }
 

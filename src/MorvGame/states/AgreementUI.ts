@@ -9,6 +9,9 @@ import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 
+/** A longer text scrolls. */
+const MAX_HEIGHT = 1100;
+
 /** Shows one agreement text under its title. */
 export class AgreementUI extends BaseView {
   private ctrl: AgreementCtrl;
@@ -47,6 +50,7 @@ export class AgreementUI extends BaseView {
     text.active = true;
     ViewUtil.setRichTextStr(text, content);
     list.addChild(text);
+    this.scroll.node.height = Math.min(text.height, MAX_HEIGHT);
     this.title.string = textByKey(type);
   }
 }

@@ -2,12 +2,15 @@ import { looping, loopingClip } from '#bundles/battle/wall/motion';
 import { CELL, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import { miniIcons } from '#bundles/screens/items/pieces';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 
 const HALO = { w: CELL.w + 20, h: CELL.h + 20, ...HIDDEN };
 const COUNT = { look: 'light', fontSize: 34 } as const;
+/** Below the cell. A second line ends above the next row of cells. */
+const CAPTION = { ...fitted(176, 62, 28), lineHeight: 30, verticalAlign: 'top', y: -113, ...HIDDEN } as const;
 const WIGGLE = loopingClip(1.4, { angle: [0, 12, -12, 9, -6, 0, 0, 0, 0, 0, 0] });
 const EFFECTS = ['p_effect1', 'p_effect2', 'p_effect3', 'p_effect4', 'p_effect5'] as const;
 
@@ -43,8 +46,8 @@ export default panel(ItemCmpt, (ui) =>
       ui.text('', { as: 'num', ...COUNT }),
       ui.text('', { as: 'num2', ...COUNT, ...HIDDEN }),
     ),
-    ui.text('', { as: 'itemName', look: 'light', fontSize: 28, w: 170, y: -100, ...HIDDEN }),
-    ui.text('', { as: 'tyoenode', look: 'light', fontSize: 28, w: 170, y: -100, ...HIDDEN }),
+    ui.text('', { as: 'itemName', ...CAPTION }),
+    ui.text('', { as: 'tyoenode', ...CAPTION }),
     ui.sprite(
       'kit/mark',
       { node: 'extraNode', w: 118, h: 44, x: -22, y: 70, ...HIDDEN },

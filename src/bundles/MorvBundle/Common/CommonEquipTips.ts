@@ -13,8 +13,11 @@ export default panel(CommonEquipTips, (ui) =>
       ui.text('', { node: 'title', look: 'title', fontSize: 44 }),
       ui.sprite('kit/shade', { w: 488, h: 3, opacity: 40 }),
       ui.text('', { node: 'des1', look: 'light', fontSize: 36 }),
-      ui.text('', { node: 'des2', ...EXTRA }),
-      ui.text('', { node: 'des3', ...EXTRA }),
+      ui.column(
+        { gapY: 0, align: 'start' },
+        ui.text('', { node: 'des2', ...EXTRA }),
+        ui.text('', { node: 'des3', ...EXTRA }),
+      ),
     ),
   ),
 );

@@ -1,7 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 
-/** A scrollable agreement text. */
+/** An agreement text. Code fits the panel to it; a long one scrolls. */
 export default bare((ui) =>
   popup(
     ui,
@@ -9,7 +9,7 @@ export default bare((ui) =>
       title: '',
       titleLabel: { name: 'TitleLabel' },
       close: true,
-      body: ui.scroll({ name: 'scroll2' }),
+      body: ui.scroll({ name: 'scroll2', h: 300 }),
       footer: ui.label('点击空白处关闭弹窗', { look: 'faint', fontSize: 32 }),
     },
     ui.rich('', {

@@ -81,7 +81,7 @@ export function awardScreen(ui: BareUi, panelName: string, ...below: Piece[]): P
     ui.text('', {
       name: 'Caption',
       look: 'light',
-      fontSize: 32,
+      fontSize: 30,
       w: cellWidth - 10,
       h: 68,
       y: -114,
