@@ -192,11 +192,11 @@ it('the tip counts one invitation for each sender, and their rows and the tip go
     receive(id, seconds);
   game.run(0.5);
   press('BtnInvitations');
-  expect(state()).toEqual(['副本邀请(2)', 2]);
+  expect(state()).toEqual(['副本邀请 (2)', 2]);
   game.run(5);
-  expect(state()).toEqual(['副本邀请(1)', 1]);
+  expect(state()).toEqual(['副本邀请 (1)', 1]);
   game.run(6);
   expect(state()).toEqual([undefined, 0]);
   receive(3, 60);
-  expect(textOf('BtnInvitations')).toBe('副本邀请(1)');
+  expect(textOf('BtnInvitations')).toBe('副本邀请 (1)');
 });

@@ -114,7 +114,7 @@ describe('in the lobby', () => {
       expect.stringMatching(/^\d\ds$/),
       false,
     ]);
-    expect(bob.textOf('BtnInvitations')).toBe('副本邀请(1)');
+    expect(bob.textOf('BtnInvitations')).toBe('副本邀请 (1)');
     await press(bob, 'onTapJJ');
     await party.until(() => ann.toasts.includes('<b>Bob拒绝了您的邀请') && !bob.shown('BtnInvitations'));
     await press(bob, 'pvpEliteApply/bg/BtnClose');

@@ -112,7 +112,7 @@ export const numbered = {
   93: ['城墙等级不足！请先升级城墙', 'Insufficient Wall Level! Please upgrade the walls'],
   94: ['已达到最高等级', 'Maximum level reached'],
   95: ['<color=88CBFF>【技能等级%d】</>', '<color=88CBFF>【Skill Level %d】</>'],
-  96: ['<color=green>%s</><color=white>后结束</>', '<color=green>%s</><color=white> Ends after</>'],
+  96: ['<color=green>%s</><color=white>后结束</>', '<color=white>Ends in </><color=green>%s</>'],
   97: ['%d条加好友通知', '%d friend requests'],
   98: ['好友区服：S%d', 'Friend server: S%d'],
   99: ['不能添加自己为好友', "You can't add yourself as a friend"],

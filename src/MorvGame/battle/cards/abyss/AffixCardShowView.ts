@@ -48,6 +48,6 @@ export class AffixCardShowView extends Component {
 
   private setDuration(seconds: number): void {
     this._duration = seconds;
-    this._btnLabel.string = `${textByKey('challenge_abyss_affix_btn_ok')}(${Math.ceil(seconds)})`;
+    this._btnLabel.string = `${textByKey('challenge_abyss_affix_btn_ok')} (${Math.ceil(seconds)})`;
   }
 }

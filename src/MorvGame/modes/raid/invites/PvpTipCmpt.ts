@@ -26,7 +26,7 @@ export class PvpTipCmpt extends UICmpt {
   show(): void {
     const store = PvpEliteMgr.Instance;
     store.applyList = store.openInvitations;
-    this.label.string = `${lang.format('fbyq')}(${Math.min(store.applyList.length, MOST_SHOWN)})`;
+    this.label.string = `${lang.format('fbyq')} (${Math.min(store.applyList.length, MOST_SHOWN)})`;
     this.node.active = store.applyList.length > 0;
   }
 
