@@ -9,7 +9,7 @@ export default panel(
     listPopup(ui, {
       title: 'lineup',
       close: 'doClose',
-      w: 1040,
+      w: 1020,
       picture: 'kit/panel/dark',
       header: ui.row(
         { gapX: 16 },

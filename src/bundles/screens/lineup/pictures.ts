@@ -81,6 +81,17 @@ const plate = (fill: Colors, height: number): Picture => ({
   layers: [{ fill, radius: 20, outline: 4, shine: 0.35, lip: 6, drop: 5 }],
 });
 
+const heading = (rim: Colors): Picture => ({
+  width: 96,
+  height: 60,
+  bleed: 10,
+  slice: [30, 24, 30, 24],
+  layers: [
+    { fill: rim, radius: 20, outline: 4, drop: 5 },
+    { fill: ['#2f2758', '#1b1730'], radius: 14, inset: [8, 8, 8, 8] },
+  ],
+});
+
 export const pictures: Pictures = {
   'lineup/frame1': () => iconOf(frame('#6f9df5', 'ice'), 160, 0.9),
   'lineup/frame2': () => iconOf(frame('#f08a3c', 'yellow'), 160, 0.9),
@@ -98,8 +109,8 @@ export const pictures: Pictures = {
   'lineup/bar': () => plate(['#4c4388', '#372f68', '#2c2554'], 216),
   'lineup/nameplate': () => ({ width: 186, height: 40, layers: [{ fill: ['#1b1730'], radius: 12 }] }),
   'lineup/row': () => plate(['#6b8ff0', '#4559c4'], 138),
-  'lineup/title1': () => plate(['#ffffff', '#fff3cf'], 60),
-  'lineup/title2': () => plate(['#ffe3dc', '#f7b9ac'], 60),
+  'lineup/title1': () => heading(tones.gold),
+  'lineup/title2': () => heading(tones.red),
   'lineup/tag': () => plate(tones.green, 52),
   'lineup/next': () => iconOf(put([0, 0, 90], arrowUp('green')), 64, 1.6),
 };

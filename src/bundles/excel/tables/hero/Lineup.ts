@@ -26,7 +26,8 @@ const lineupTable = table(
       skillID: skill,
       type: frames[skill] ?? 3,
       name: text(cn, en),
-      desc: text(`开局习得${cn}，伤害+{X}%`, `Start with ${en}, which deals {X}% more damage`),
+      // The value brings its own sign.
+      desc: text(`开局习得${cn}，伤害{X}%`, `Start with ${en}: {X}% damage`),
       ...numbered(
         'value',
         curve(1, lastGlyphLevel, (level) => 4 + 4 * level),
