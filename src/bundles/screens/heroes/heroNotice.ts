@@ -1,21 +1,22 @@
 import { type Layout, panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { popup } from '#bundles/kit/popup';
+import { turningRays } from '#bundles/kit/turningRays';
 import heroHead from '#bundles/MorvBundle/Hero/heroHead';
 import type { HeroNoticeCmpt } from '#game/hero/heroes/HeroNoticeCmpt';
 
-/** A small popup about one hero. */
+/** A small popup about one hero, in turning rays. */
 export const heroNotice = (type: new () => HeroNoticeCmpt, title: LayoutText): Layout =>
   panel(type, (ui) =>
     popup(ui, {
       title,
       close: 'doClose',
       closeOutside: true,
-      w: 820,
+      picture: 'kit/panel/dark',
       body: [
-        ui.use(heroHead, { as: 'head', scale: 1.5 }),
-        ui.text('', { as: 'nameLabel', fontSize: 52 }),
-        ui.text('', { as: 'desc', look: 'faint' }),
+        ui.node({ h: 360 }, turningRays(ui, 620), ui.use(heroHead, { as: 'head', scale: 1.8 })),
+        ui.text('', { as: 'nameLabel', look: 'gold', fontSize: 56 }),
+        ui.text('', { as: 'desc', look: 'light', fontSize: 38 }),
       ],
     }),
   );
