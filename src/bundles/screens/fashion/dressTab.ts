@@ -123,7 +123,7 @@ const wardrobe = (ui: BareUi): Piece =>
         horizontal: true,
         w: 1040,
         h: 452,
-        flow: { gapX: 30, paddingLeft: 26, paddingRight: 26 },
+        flow: { gapX: 24, paddingLeft: 22, paddingRight: 26 },
       }),
       ui.text('', { name: 'title', ...fitted(980, 50, 36), look: 'gold', y: -204 }),
     ),
