@@ -4,6 +4,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { effectOf, type Rune, starOf } from '#game/hero/circle/circleRules';
 import { playLook } from '#game/hero/circle/playLook';
+import { showItemIcon } from '#game/hero/growthViews';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { lang } from '#main/lang/Language';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -31,7 +32,7 @@ export class EquipActivateSucceedCmpt extends UICmpt {
   titleLabel: Label;
   skillNameLabel: Label;
   icon: Sprite;
-  /** Its parent is shown for runes only. */
+  /** The circle behind a rune's icon. Its parent is shown for runes only. */
   iconAnim: FrameAnimation;
   desc: RichText;
   baseLabel: Label;
@@ -52,8 +53,7 @@ export class EquipActivateSucceedCmpt extends UICmpt {
 
   show(): void {
     const [data, type] = this._params;
-    this.icon.node.active = type === 1 || type === 3;
-    this.iconAnim.node.parent!.active = !this.icon.node.active;
+    this.iconAnim.node.parent!.active = type === 2 || type === 4;
     if (type === 1) this.showThing(data.name, data.desc, `skin/${data.image}`, 560);
     else if (type === 3) this.showThing(data.skillName, data.skillDescription, `skillIcon/${data._id}`, 300);
     else this.showRune(data);
@@ -72,6 +72,8 @@ export class EquipActivateSucceedCmpt extends UICmpt {
     const effect = effectOf(rune, Math.max(1, starOf(rune)));
     this.skillNameLabel.string = rune.Cname;
     this.desc.string = `<outline color=black width=2><color=88CBFF>[${rune.name}]</>${effect}</>`;
+    this.icon.node.setSize(250, 250);
+    showItemIcon(this.icon, rune.id);
     playLook(this.iconAnim, rune._id);
   }
 

@@ -15,8 +15,8 @@ export default panel(EquipActivateSucceedCmpt, (ui) =>
       { name: 'bg', w: 1080, h: 1500 },
       turningRays(ui, 1400, { y: 220, speed: 10 }),
       goldTitle(ui, 'forgeActivated', 620, { as: 'titleLabel' }),
-      ui.sprite('', { as: 'icon', y: 220, w: 300, h: 300 }),
       circleLook(ui, { as: 'iconAnim', y: 220, w: 520 }),
+      ui.sprite('', { as: 'icon', y: 220, w: 300, h: 300 }),
       ui.node(
         { picture: 'kit/band', y: -320, w: 1080, h: 460 },
         ui.text('', { as: 'skillNameLabel', ...fitted(900, 80, 60), look: 'gold', y: 160 }),
