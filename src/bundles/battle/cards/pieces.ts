@@ -86,7 +86,7 @@ export function cardBody(ui: BareUi): Piece[] {
     ),
     ui.node(
       { name: 'Desc', w: 272, h: 284, y: -162 },
-      ui.rich('', { name: 'Label', color: ink, fontSize: 41, maxWidth: 272, align: 'center' }),
+      ui.rich('', { name: 'Label', color: ink, fontSize: 41, maxWidth: 254, align: 'center' }),
     ),
     ui.sprite(
       '',
