@@ -71,7 +71,7 @@ try {
 async function lookAtPage(tab: Page, name: string): Promise<void> {
   await tab.goto('about:blank');
   await tab.goto(`${server.url}/tools/look/index.html${query}#${name}`);
-  await tab.waitForFunction('globalThis.ready');
+  await tab.waitForFunction('globalThis.ready', undefined, { timeout: 120_000 });
   await saveAtRest(tab, name);
 }
 
