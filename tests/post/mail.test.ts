@@ -40,7 +40,7 @@ async function playerWith(mails?: Mail[]): Promise<TappingPlayer> {
 
 const cells = () => find('ScrollMailContent/view/content').children;
 const states = () => cells().map((cell) => [1, 2, 3].find((n) => isShown(find(`Stat${n}`, cell))));
-const attachments = () => find('MailCheckUI/bg/ScrollView/view/content').children;
+const attachments = () => find('MailCheckUI/bg/Tray/Attachments/view/content').children;
 const isLit = () => shows('MailBtn/RedPoint');
 const CLAIM = 'MailCheckUI/bg/BtnGet';
 const CLAIM_ALL = 'MailUI/bg/BtnGet';

@@ -80,9 +80,7 @@ export class ActivityView extends Component {
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
     if (redId > 0) redPoint.addRed(redId, this.badge);
-    const caption = (tranLabel && textByIndex(tranLabel)) || ownName(name);
-    // A label would break a long hyphenated word at any letter.
-    this.nameLabel.string = caption.replace(/^(\w+-)/, '$1\n');
+    this.nameLabel.string = (tranLabel && textByIndex(tranLabel)) || ownName(name);
   }
 
   updateBtnShow(): void {

@@ -10,6 +10,9 @@ import type { HMail } from '#main/player/mail/HMail';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
+/** Heights. A text that exceeds the largest sheet scrolls. */
+const PAPER = { margins: 200, min: 420, max: 900 } as const;
+
 interface Attachment {
   getNode(): Node;
 }
@@ -36,8 +39,8 @@ export class MailDetailUI extends BaseView {
   init(mail: HMail): void {
     const [isCode, hasAttachment] = [mail.isCDKey(), mail.hasAttachment()];
     const caption = textByKey(isCode ? 'morv_common_tips_24' : 'morv_common_tips_14');
-    this.setLabelStr(this.getNode('bg/MailTitleLabel'), mail.getTitle());
-    this.setLabelStr(this.getNode('bg/MailTextScrollView/view/content/MailText'), mail.getContent());
+    this.setLabelStr(this.getNode('bg/Paper/MailTitleLabel'), mail.getTitle());
+    this.showText(mail.getContent());
     this.setLabelStr(this.getNode('bg/BtnGet/TitleLabel'), caption);
     this.setNodeActive(this.getNode('bg/BtnGet'), !mail.isRead && (hasAttachment || isCode));
     this.setNodeActive(this.getNode('bg/GetIcon'), mail.isRead && hasAttachment && !isCode);
@@ -61,7 +64,14 @@ export class MailDetailUI extends BaseView {
     TweenUtil.commonLayerClose(this.node, () => Core.gui.remove(UIID.MailDetail));
   }
 
+  private showText(text: string): void {
+    const node = this.getNode('bg/Paper/Letter/view/content/MailText')!;
+    this.setLabelStr(node, text);
+    const { margins, min, max } = PAPER;
+    this.getNode('bg/Paper')!.height = Math.min(max, Math.max(min, node.height + margins));
+  }
+
   private get row(): ScrollView {
-    return this.getNode('bg/ScrollView')!.getComponent(ScrollView)!;
+    return this.getNode('bg/Tray/Attachments')!.getComponent(ScrollView)!;
   }
 }

@@ -1,6 +1,7 @@
 import { bare } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { tabBar } from '#bundles/kit/tabBar';
+import { fitted } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import { framedHead } from '#bundles/screens/profile/playerHead';
 
@@ -15,7 +16,7 @@ export default bare((ui) => {
       ui.sprite('kit/check/mark', { x: 84, y: 100, w: 52, h: 52 }),
     ),
     ui.sprite('', { name: 'icon', y: 20, w: 140, h: 140 }),
-    ui.text('', { name: 'name', w: 186, h: 40, fontSize: 27, y: -88 }),
+    ui.text('', { name: 'name', y: -86, ...fitted(186, 56, 27), lineHeight: 28, look: 'ink' }),
     ui.sprite(
       'ui/Dress/cardShade',
       { name: 'lockNode', ...CELL },
@@ -28,7 +29,7 @@ export default bare((ui) => {
       title: '',
       close: true,
       maskName: 'MaskBg',
-      h: 1620,
+      h: 1660,
       header: [
         ui.node(
           { name: 'portrait', picture: 'ui/Dress/plaque', w: 880, h: 340 },
