@@ -64,7 +64,7 @@ export function countDown(deadline: number): number | undefined {
   return undefined;
 }
 
-/** Returns a text such as "Stage 30 can unlock(25/30)". */
+/** Returns a text such as "Unlocks at stage 30(25/30)". */
 export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
   const needed = table.getUpNeedLevel();
   return `${lang.format(key, { val: needed })}(${table.getMaxLevel()}/${needed})`;

@@ -7,7 +7,7 @@ export const texts = {
   myklq: ['没有奖励可领取', 'No rewards available to claim.'],
   CostUpgradtionFront: ['是否花费', 'Cost'],
   CostUpgradtionAfter: ['立即完成升级？', 'to complete the Upgradtion right now?'],
-  tgjs: ['第{val}关可解锁', 'Stage {val} can unlock'],
+  tgjs: ['第{val}关可解锁', 'Unlocks at stage {val}'],
   tgsj: ['第{val}关可升级', 'Stage {val} can upgrade'],
   factoryUnlock: ['升级到{val}级解锁', 'Upgrade to LV{val} to unlock'],
   upgradepre: ['升级预览', 'Upgrade Preview'],
