@@ -21,6 +21,10 @@ export function cells<C>(ui: Ui<C>, count: number, w = 110) {
   );
 }
 
-/** A grid of pictures. */
-export const icons = (ui: Ui<Component>, arts: readonly Art[], w = 118) =>
-  ui.grid({ w: 1060, gapX: 14, gapY: 10 }, ...arts.map((art) => ui.sprite(art, { w, h: w })));
+/** A grid of pictures, as large as fits on one page. */
+export function icons(ui: Ui<Component>, arts: readonly Art[], largest = 118) {
+  const fits = (w: number) => Math.ceil(arts.length / Math.floor(1074 / (w + 14))) * (w + 10) < 2140;
+  let w = largest;
+  while (!fits(w)) w--;
+  return ui.grid({ w: 1060, gapX: 14, gapY: 10 }, ...arts.map((art) => ui.sprite(art, { w, h: w })));
+}

@@ -3,7 +3,6 @@ import { spells } from '#bundles/icons/spells';
 import { wallSkills } from '#bundles/icons/wallSkills';
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
-import signs from '#bundles/ui/index';
 import { icons } from '../cells';
 
 const arts = [
@@ -21,12 +20,9 @@ const arts = [
   ].map((id): Art => `PropIcon/item/item_${id}`),
   ...Object.keys(spells).map((id): Art => `PropIcon/skillIcon/${id}`),
   ...Object.keys(wallSkills).map((id): Art => `PropIcon/wallSkillIcon/${id}`),
-  ...[...signs.picturePaths!()]
-    .filter((path) => /^(Activity|Circle|Guild|Equip)/.test(path))
-    .map((path): Art => `ui/${path}`),
 ];
 
-/** Icons of items, skills and the shop. */
+/** Icons of items and skills. */
 export default bare((ui) =>
   ui.node({ w: 1080, h: 2160, edges: 'all', picture: 'kit/panel' }, icons(ui, arts)),
 );
