@@ -145,5 +145,5 @@ function linesOf(thing: NewGemstoneModel | EquipBackpack | undefined): [string?,
   if (!thing) return [];
   if (thing instanceof NewGemstoneModel) return [thing.desc];
   const [first, second] = [thing.getDesc(2), thing.getDesc(3)];
-  return [first && `1、${first}`, second && `2、${second}`];
+  return [first && `1. ${first}`, second && `2. ${second}`];
 }

@@ -20,7 +20,7 @@ export const equip = {
   qualityColor8: ['#FF55C2', '#FF55C2'],
   attackBase: ['基础攻击：%d', 'Base Attack: %d'],
   attackAdd: ['强化攻击：%d', 'Enhanced Attack: %d'],
-  label_grade: ['%s阶', '%s Tier'],
+  label_grade: ['%s阶', 'Tier %s'],
   equip_tips_1: ['皮肤', 'Skin'],
   equip_tips_2: ['属性', 'Statistics'],
   equip_tips_4: ['一键强化', 'Auto-Enhance'],
