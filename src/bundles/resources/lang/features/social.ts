@@ -4,7 +4,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   friend: ['好友', 'Friends'],
   gonghui: ['协会', 'Guild'],
-  tuijian: ['推荐', 'Recommended'],
+  tuijian: ['推荐', 'Suggested'],
   tj: ['添加', 'Add'],
   tjhy: ['添加好友', 'Add Friends'],
   yjyq: ['一键邀请', 'Invite All'],
