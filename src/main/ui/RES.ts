@@ -51,7 +51,7 @@ export class RES {
 
   static loadImgUiAsync(path: string, sprite?: Sprite | null): Promise<SpriteFrame | undefined> {
     return RES.frame('ui', path).then(showOn(sprite), (error) => {
-      console.log(error);
+      console.error(error);
       return undefined;
     });
   }

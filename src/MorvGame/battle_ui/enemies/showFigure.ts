@@ -15,7 +15,7 @@ export function showFigure(
   prepare: (figure: Node) => void = (figure) => figure.addComponent(BossView),
 ): void {
   PoolSystem.Inst.getPrefab(BundleID.Creature, `prefab/enemies/${image}`, (error, prefab) => {
-    if (!prefab) console.warn(error);
+    if (!prefab) console.error(error);
     if (!prefab || !holder.isValid) return;
     const figure = prefab.create();
     // Projectiles must not hit it.
