@@ -62,7 +62,7 @@ export const battle = {
     '战斗中首次获得强化选项后，将永久显示其前置条件。',
     'Once you have picked an upgrade in battle, what it needs is always shown.',
   ],
-  secret_script_btn_01: ['信息预览', 'Info Preview'],
+  secret_script_btn_01: ['信息预览', 'Notes'],
   phantom_tips_1: ['攻击首领，伤害越高奖励越丰厚', 'Attack the boss—higher damage yields greater rewards'],
   phantom_rule_title: ['封魔之地规则', 'Demon Sealing Grounds Rules'],
   phantom_boss_title: ['伤害奖励', 'Damage Reward'],

@@ -33,7 +33,7 @@ export const texts = {
   activityinfo: ['活动内容：', 'Event Content:'],
   fl: ['福利', 'Benefits'],
   ranking_jiangli: ['排行奖励', 'Ranking Reward'],
-  bang: ['({val}榜)', '({val} Ranking)'],
+  bang: ['({val}榜)', ' ({val} Ranking)'],
   ks1: ['白银', 'Silver'],
   ks2: ['黄金', 'Gold'],
   ks3: ['钻石', 'Diamond'],
