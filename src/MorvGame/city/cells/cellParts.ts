@@ -55,10 +55,12 @@ export function showIcon(sprite: Sprite | null | undefined, path: string, fallba
   load(path, fallback);
 }
 
-/** Puts a copy of a hidden label on a cell. */
+/** Puts a copy of a hidden label on a cell. It keeps its size on a scaled cell. */
 export function addCaption(cell: Node, template: Node, text: string): void {
   const caption = cloneNode(template);
   caption.active = true;
+  caption.setScale(1 / cell.scaleX);
+  caption.y /= cell.scaleX;
   ViewUtil.setLabelStr(caption, text);
   cell.addChild(caption);
 }

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import { Mask } from '#engine/widgets/Mask';
 
 /** The grid of the reward screens. A row has room for a cell and its caption. */
-export const REWARD_GRID = { columns: 4, cellWidth: 227.5, margin: 100, rowHeight: 200, rowGap: 28 } as const;
+export const REWARD_GRID = { columns: 4, cellWidth: 227.5, margin: 100, rowHeight: 200, rowGap: 44 } as const;
 
 /** Part of a fourth row shows that the list scrolls. */
 const MAX_ROWS = 3.5;

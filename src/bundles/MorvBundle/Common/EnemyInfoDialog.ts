@@ -13,7 +13,7 @@ export default bare((ui) =>
         { w: 780, h: 420, picture: 'kit/panel/dark' },
         ui.sprite('kit/glow', { w: 560, h: 400, color: '#8a63e8', opacity: 200 }),
         ui.sprite('kit/shadow', { w: 280, h: 70, y: -150 }),
-        ui.node({ name: 'SpineIcon', w: 520, h: 310, y: -150 }),
+        ui.node({ name: 'SpineIcon', w: 520, h: 275, y: -150 }),
       ),
       ui.text('', { name: 'Content', fontSize: 38, lineHeight: 54 }),
     ],
