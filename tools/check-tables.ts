@@ -16,6 +16,7 @@ import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { ConfigManager } from '#main/tables/store/ConfigManager';
 import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 import { declaredObjects } from '#main/tables/store/declared';
+import { checkEconomy } from './economy/checkEconomy';
 
 /** A foreign key: a column that refers to a row of one or more other tables. */
 interface Reference {
@@ -370,7 +371,7 @@ export function checkTables(data: StaticData = staticData()): string[] {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const faults = checkTables();
+  const faults = [...checkTables(), ...checkEconomy()];
   for (const fault of faults) console.log(fault);
   console.log(`${faults.length} faults. Empty tables: ${emptyTables().join(', ') || 'none'}`);
   process.exitCode = faults.length > 0 ? 1 : 0;

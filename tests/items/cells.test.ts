@@ -121,7 +121,7 @@ describe('item sources', () => {
   it.each([
     ['40000', ['mainStage', 'shopResource']],
     ['40007', []],
-    ['glyph101', ['firstGift', 'highGemDraw']],
+    ['glyph101', ['firstGift', 'phantom', 'guildShop']],
     ['sk1001', ['activityNotOpen']],
     ['FW1001', ['phantom', 'shopResource']],
     ['', []],

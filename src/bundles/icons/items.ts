@@ -1,4 +1,4 @@
-import { type Drawing, put } from '#bundles/art/shapes';
+import { type Drawing, put, scatter } from '#bundles/art/shapes';
 import { banner, crossedSwords, hammer, sword, tower } from '#bundles/icons/arms';
 import { chest, key, openChest, present, radiantKey } from '#bundles/icons/chests';
 import { arcaneStar, leaf } from '#bundles/icons/elements';
@@ -34,6 +34,12 @@ import { glint } from '#bundles/icons/signs';
 const woodenHoard = openChest('wood', 'gold', coinMound);
 const royalHoard = openChest('violet', 'gold', diamondMound);
 
+const threeStones = [
+  [0, -20, 0, 0.62],
+  [-27, 16, 0, 0.62],
+  [27, 16, 0, 0.62],
+] as const;
+
 /** Item icons by id. */
 export const items: Readonly<Record<string, Drawing>> = {
   10001: diamond(),
@@ -45,7 +51,7 @@ export const items: Readonly<Record<string, Drawing>> = {
   GActivity: banner('green'),
   jjcCoin: token('steel', put([0, 0, 0, 0.56], crossedSwords), 'red'),
   60001: orb('sky'),
-  60002: orb('violet', 'gold'),
+  60002: scatter(threeStones, orb('sky')),
   EqptShard: scraps,
   wallup: bricks,
   wallskillup: tablet('violet', runeMark('ice')),
@@ -57,6 +63,8 @@ export const items: Readonly<Record<string, Drawing>> = {
   jjcticket: ticket('orange', crossedSwords),
   DrawingChoice: blueprint(put([0, 0, 45], sword), 'violet'),
   ScrollChoice: book('violet'),
+  RuneChoice: token('gold', put([0, 0, 0, 0.56], runeMark('red')), 'night'),
+  CoreChoice: tablet('violet', arcaneStar),
   SupplyBox: chest('wood', 'iron'),
   40000: blueprint(hammer),
   90000: scroll('wood'),
@@ -85,6 +93,7 @@ export const items: Readonly<Record<string, Drawing>> = {
   research_scroll4: sealedScroll('sky'),
   Star_Diamond: [diamond('gold'), glint(14, 8, 10)],
   weeklygift: present('blue'),
+  SkinBox2: present('violet'),
   DailyActivity: sun,
   WeeklyActivity: medal('gold', 'blue'),
   box1: woodenHoard,

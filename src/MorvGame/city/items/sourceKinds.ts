@@ -42,7 +42,7 @@ const sourcesByItem: readonly (readonly [Matcher, ...SourceType[]])[] = [
   [is('60002'), 'dailyTask', 'weeklyTask', 'shopResource'],
   [between(90000, 90015), 'mainStage', 'shopResource'],
   [is('wallup', 'wallskillup'), 'abyss', 'shopResource'],
-  [(id) => id.startsWith('glyph'), 'firstGift', 'highGemDraw'],
+  [(id) => id.startsWith('glyph'), 'firstGift', 'phantom', 'guildShop'],
   [ofType(SKIN_ITEM), 'activityNotOpen'],
   [ofType(RUNE_ITEM), 'phantom', 'shopResource'],
 ];

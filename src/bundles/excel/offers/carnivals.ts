@@ -35,9 +35,9 @@ export const taskRows = ({ days }: Carnival) =>
 export const gemCarnival: Carnival = {
   signs: [
     [{ gemKeys: 1 }, { fineGemKeys: 1 }],
-    [{ washing: 5 }, { fineWashing: 5 }],
+    [{ washing: 5 }, { washingBags: 5 }],
     [{ gemKeys: 2 }, { fineGemKeys: 2 }],
-    [{ washing: 10 }, { fineWashing: 10 }],
+    [{ washing: 10 }, { washingBags: 10 }],
     [{ gemKeys: 3 }, { fineGemKeys: 3 }],
     [{ gems: 2 }, { purpleGems: 1 }],
     [{ fineGemKeys: 1 }, { orangeGems: 1 }],

@@ -1,6 +1,7 @@
 import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/deals';
 import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
 import { text } from '#bundles/excel/table';
+import { SKIN_COPIES } from '#main/player/hero/skinConst';
 
 /** Packs sold during the rank rushes. */
 const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].flatMap((kind) => [
@@ -71,9 +72,10 @@ const treasureDeals = [
         [{ orangeGems: 1 }, 2, 5],
         [{ scrollChoices: 10 }, 1, 10],
         [{ drawingChoices: 10 }, 1, 10],
-        [{ fineWashing: 30 }, 1, 10],
+        [{ washingBags: 10 }, 1, 10],
         [{ wallRunes: 30 }, 1, 10],
         [{ fineGemKeys: 5 }, 1, 10],
+        [{ outfitChoices: SKIN_COPIES }, 3, 2],
       ] as const
     ).map(([goods, crystals, times], i) =>
       deal(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystal', crystals), templateId }),

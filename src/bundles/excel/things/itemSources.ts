@@ -1,37 +1,76 @@
 import { type Text, text } from '#bundles/excel/table';
 
-/** Where items come from, by a pattern of their ids. Items that link to their sources need no entry. */
-const sources: readonly (readonly [ids: RegExp, cn: string, en: string])[] = [
-  [/^10001$/, '关卡宝箱、深渊挑战、任务、商店', 'Level chests, the abyss, tasks, the shop'],
-  [/^20001$/, '主线关卡、巡逻', 'Main stages, patrols'],
-  [/^20002$/, '随时间恢复、关卡宝箱、商店', 'Time, level chests, the shop'],
-  [/^G(Exp|Coin|Activity)$/, '协会任务与建设', 'Guild tasks and building'],
-  [/^jjc/, '竞技场', 'The arena'],
-  [/^60001$/, '每周任务、商店', 'Weekly tasks, the shop'],
-  [/^FZSP1$/, '关卡宝箱、每日任务、商店', 'Level chests, daily tasks, the shop'],
-  [/^FZTP1$/, '关卡宝箱、每周任务、礼包', 'Level chests, weekly tasks, packs'],
-  [/^FW\d{4}$/, '关卡宝箱', 'Level chests'],
-  [/^sk\d{4}$/, '身份晋升、活动', 'Title promotions, events'],
-  [/^glyph\d+01$/, '关卡宝箱', 'Level chests'],
-  [/^glyph/, '雕纹合成', 'Glyph synthesis'],
-  [/^(WS_card_\d+|wallskin\d)$/, '关卡宝箱', 'Level chests'],
-  [/^WS_piece_/, '主线关卡、关卡宝箱', 'Main stages, level chests'],
-  [/^SkillChestKey$/, '商店', 'The shop'],
-  [/^RaidTicket1$/, '每日补充、联合守卫额外奖励', "Topped up daily, and the team raid's extra reward"],
-  [/^50000$/, '主线关卡、深渊挑战、工坊', 'Main stages, the abyss, the workshop'],
-  [/^Gbox\d$/, '任务、联合守卫、商店、礼包', 'Tasks, team raids, the shop, packs'],
-  [/^EquipBox\d$/, '许愿瓶', 'The wish bottle'],
-  [/^(afmask|MagicWand)$/, '暗月马戏团', 'The Darkmoon circus'],
-  [/^(xingyun_1|crystal)$/, '幸运宝藏', 'The lucky treasure'],
-  [/^(666666|DailyActivity|WeeklyActivity)$/, '任务', 'Tasks'],
-  [
-    /^(200001|500000+|\w+Choice|SupplyBox|[EH]box\d|Event_SR_draw|wishtree|Star_Diamond)$/,
-    '活动、礼包',
-    'Events, packs',
-  ],
+/** The places that items come from. */
+const origins = {
+  abyss: ['深渊挑战', 'the abyss'],
+  arena: ['竞技场', 'the arena'],
+  circus: ['暗月马戏团', 'the Darkmoon circus'],
+  dailyTickets: ['每日补充', 'a daily top-up'],
+  events: ['活动', 'events'],
+  exchange: ['兑换商店', 'the exchange shop'],
+  guildShop: ['协会商店', 'the guild shop'],
+  guildWork: ['协会任务与建设', 'guild tasks and building'],
+  levelChests: ['关卡宝箱', 'level chests'],
+  packs: ['礼包', 'packs'],
+  patrol: ['巡逻', 'patrols'],
+  phantom: ['封魔之地', 'the phantom'],
+  raid: ['联合守卫', 'team raids'],
+  raidBonus: ['联合守卫额外奖励', "the team raid's extra reward"],
+  shop: ['商店', 'the shop'],
+  signIn: ['签到', 'sign-ins'],
+  stages: ['主线关卡', 'main stages'],
+  synthesis: ['雕纹合成', 'glyph synthesis'],
+  tasks: ['任务', 'tasks'],
+  time: ['随时间恢复', 'time'],
+  titles: ['身份晋升', 'title promotions'],
+  treasure: ['幸运宝藏', 'the lucky treasure'],
+  wishBottle: ['许愿瓶', 'the wish bottle'],
+  workshop: ['工坊', 'the workshop'],
+} as const;
+
+export type Origin = keyof typeof origins;
+
+/** Where items come from, by a pattern of their ids. */
+const sources: readonly (readonly [ids: RegExp, ...Origin[]])[] = [
+  [/^10001$/, 'levelChests', 'abyss', 'tasks', 'shop'],
+  [/^20001$/, 'stages', 'patrol'],
+  [/^20002$/, 'time', 'levelChests', 'shop'],
+  [/^G(Exp|Coin|Activity)$/, 'guildWork'],
+  [/^jjc/, 'arena'],
+  [/^60001$/, 'shop', 'events'],
+  [/^FZSP1$/, 'levelChests', 'tasks', 'shop'],
+  [/^FZTP1$/, 'levelChests', 'tasks', 'packs'],
+  [/^FW\d{4}$/, 'levelChests', 'phantom', 'shop'],
+  [/^sk(?!1000)\d{4}$/, 'titles'],
+  [/^glyph\d+01$/, 'levelChests', 'phantom', 'guildShop'],
+  [/^glyph/, 'synthesis'],
+  [/^(WS_card_\d+|wallskin\d)$/, 'levelChests'],
+  [/^WS_piece_/, 'stages', 'levelChests'],
+  [/^SkillChestKey$/, 'shop'],
+  [/^RaidTicket1$/, 'dailyTickets', 'raidBonus'],
+  [/^50000$/, 'stages', 'abyss', 'workshop'],
+  [/^Gbox\d$/, 'tasks', 'raid', 'shop'],
+  [/^(EquipBox3|SupplyBox)$/, 'signIn'],
+  [/^(EquipBox\d|50000000)$/, 'wishBottle'],
+  [/^50{5,6}$/, 'wishBottle', 'events'],
+  [/^5000000000$/, 'exchange'],
+  [/^(Drawing|Scroll)Choice$/, 'exchange', 'events'],
+  [/^RuneChoice$/, 'phantom', 'shop'],
+  [/^CoreChoice$/, 'phantom', 'guildShop'],
+  [/^(afmask|MagicWand)$/, 'circus'],
+  [/^(xingyun_1|crystal)$/, 'treasure'],
+  [/^(666666|DailyActivity|WeeklyActivity)$/, 'tasks'],
+  [/^(Event_SR_draw|wishtree|Star_Diamond)$/, 'events'],
 ];
 
+export function originsOf(itemId: string): readonly Origin[] {
+  const [, ...found] = sources.find(([ids]) => ids.test(itemId)) ?? [];
+  return found as Origin[];
+}
+
 export function sourceOf(itemId: string): Text | undefined {
-  const source = sources.find(([ids]) => ids.test(itemId));
-  return source && text(source[1], source[2]);
+  const names = originsOf(itemId).map((origin) => origins[origin]);
+  if (names.length === 0) return undefined;
+  const english = names.map(([, en]) => en).join(', ');
+  return text(names.map(([cn]) => cn).join('、'), english[0].toUpperCase() + english.slice(1));
 }

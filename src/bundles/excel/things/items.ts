@@ -125,16 +125,9 @@ const materials = [
   item(
     '60001',
     ['洗炼石', 'Washing Stone'],
-    ['重新洗出装备和宝石的属性。', 'Rolls the attributes of equipment and gems anew.'],
+    ['把宝石洗成同部位的另一种。', 'Turns a gem into another one for the same slot.'],
     Prop,
     4,
-  ),
-  item(
-    '60002',
-    ['高级洗炼石', 'Fine Washing Stone'],
-    ['洗炼更稀有的属性。', 'Washes out rarer attributes.'],
-    Prop,
-    5,
   ),
   item(
     'EqptShard',
@@ -269,6 +262,14 @@ const signs = [
     ['内含5个卷轴、5张图纸和5000金币。', 'Holds 5 scrolls, 5 drawings and 5,000 coins.'],
     Prop,
     4,
+    hidden,
+  ),
+  item(
+    'SkinBox2',
+    ['外观自选', 'Outfit of Choice'],
+    ['任选一种外观。', 'Copies of one outfit.'],
+    Prop,
+    6,
     hidden,
   ),
   item(
@@ -417,6 +418,45 @@ const boxes = [
         scrolls.map(({ id }) => id),
         10,
       ),
+    },
+  ),
+  item(
+    'RuneChoice',
+    ['符文自选箱', 'Runes of Choice'],
+    ['任选一种符文，获得5份。', 'Five copies of one rune.'],
+    Box,
+    6,
+    {
+      boxKind: BoxKind.Chosen,
+      content: each(
+        runes.map(({ id }) => id),
+        5,
+      ),
+    },
+  ),
+  item(
+    'CoreChoice',
+    ['核心自选箱', 'Cores of Choice'],
+    ['任选一种雕纹的紫色核心，获得5颗。', 'Five purple cores of one glyph.'],
+    Box,
+    4,
+    {
+      boxKind: BoxKind.Chosen,
+      content: each(
+        glyphSkills.map((_, i) => glyphCore(i + 1, 4)),
+        5,
+      ),
+    },
+  ),
+  item(
+    '60002',
+    ['洗炼石袋', 'Bag of Washing Stones'],
+    ['内含3颗洗炼石。', 'Holds three washing stones.'],
+    Box,
+    5,
+    {
+      boxKind: BoxKind.All,
+      content: each(['60001'], 3),
     },
   ),
   item(

@@ -7,8 +7,11 @@ const FIRST_LEVEL = unlocks.Wall_Open;
 const LEVELS_A_SKILL = 3;
 const LEVELS_A_SKIN = 10;
 
-/** In the order in which they are found. The first fills an assist slot, which is open and empty by then. */
-const finds = [2302, 3301, 1301, 3401, 2301, 2401, 1401, 3402, 2501, 1501, 3501, 2601, 1601, 3601].map(
+/**
+ * In the order in which they are found. The first fills an assist slot, which is open and empty by then. The last is
+ * the skill that every player starts with.
+ */
+const finds = [2302, 3301, 1301, 3401, 2301, 2401, 1401, 3402, 2501, 1501, 3501, 2601, 1601, 3601, 1302].map(
   (number) => `wallskill${number}`,
 );
 
@@ -22,11 +25,11 @@ export function wallCards(level: number): { id: string; count: number }[] {
   return [{ id: cardOf(finds[findAt(level) % finds.length]), count: (isFind ? 1 : 2) * (1 + 2 * round) }];
 }
 
-/** Levels cycle through the skills found so far, and the one that every player starts with. */
+/** Levels cycle through the first skill and those found so far. */
 export function wallPieces(level: number): { id: string; count: number }[] {
   if (level < FIRST_LEVEL) return [];
-  const known = [wallSkills[0].id, ...finds.slice(0, findAt(level) + 1)];
-  return [{ id: pieceOf(known[(level - FIRST_LEVEL) % known.length]), count: 5 + Math.floor(level / 4) }];
+  const known = new Set([wallSkills[0].id, ...finds.slice(0, findAt(level) + 1)]);
+  return [{ id: pieceOf([...known][(level - FIRST_LEVEL) % known.size]), count: 5 + Math.floor(level / 4) }];
 }
 
 export function wallSkinFind(level: number): { id: string; count: number }[] {

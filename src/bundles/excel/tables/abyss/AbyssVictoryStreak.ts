@@ -6,7 +6,7 @@ const abyssVictoryStreakTable = table(
   [2, 4, 6, 9, 12, 16, 20, 25].map((_id, i) => ({
     _id,
     reward: [
-      { id: 'wallup', count: 15 + 10 * i },
+      { id: 'wallup', count: 5 + 2 * i },
       { id: '50000', count: 1 + Math.floor(i / 2) },
     ],
   })),

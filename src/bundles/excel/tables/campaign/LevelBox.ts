@@ -6,8 +6,8 @@ import { runes } from '#bundles/excel/things/runes';
 import { wallCards, wallSkinFind } from '#bundles/excel/world/wallRewards';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
-/** The levels that open the rune circle and the glyphs. From there on, chests hold their materials. */
-const [circleFrom, glyphsFrom] = [unlocks.Circle_Open, unlocks.Lineup_open];
+/** The levels that open the wall, the rune circle and the glyphs. From there on, chests hold their materials. */
+const [wallFrom, circleFrom, glyphsFrom] = [unlocks.Wall_Open, unlocks.Circle_Open, unlocks.Lineup_open];
 
 const asItem = (stack: { id: string; count: number }) => ({ ...stack, rtype: 0 });
 
@@ -47,7 +47,7 @@ const levelBoxTable = table(
     ],
     box3: [
       { id: '10001', count: level % 5 === 0 ? 100 : 50, rtype: 0 },
-      { id: 'wallup', count: 5 + level, rtype: 0 },
+      ...from(wallFrom, level, () => ({ id: 'wallup', count: 5 + level })),
       ...from(circleFrom, level, runeCopies),
     ],
   })),

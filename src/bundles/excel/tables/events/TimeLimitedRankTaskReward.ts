@@ -17,7 +17,7 @@ const turns: readonly (readonly [points: number, reward: Goods][])[] = [
   ],
   [
     [5500, { gemKeys: 10 }],
-    [7000, { fineWashing: 10 }],
+    [7000, { washingBags: 10 }],
     [9000, { diamonds: 200 }],
     [12000, { purpleGems: 1 }],
   ],

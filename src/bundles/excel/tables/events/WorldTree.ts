@@ -5,7 +5,7 @@ import { FIRST_WISH_SLOT } from '#main/net/contracts/smallEvents';
 /** From the top of the tree down. Each tier has one slot more, and its slots are likelier. */
 const tiers: readonly (readonly [weight: number, slots: readonly Goods[]])[] = [
   [4, [{ fineGemKeys: 2 }]],
-  [8, [{ diamonds: 80 }, { fineWashing: 2 }]],
+  [8, [{ diamonds: 80 }, { washingBags: 2 }]],
   [12, [{ gemKeys: 1 }, { drawingChoices: 1 }, { wallRunes: 1 }]],
   [16, [{ coins: 5000 }, { wallStones: 15 }, { circleShards: 10 }, { washing: 1 }]],
 ];

@@ -22,6 +22,7 @@ const wares: readonly Ware[] = [
   ['circleShards', 20, 100, Daily, 3, 3],
   ['gemKeys', 1, 150, Weekly, 10, 3],
   ['fineGemKeys', 1, 600, Weekly, 3, 4],
+  ['coreChoices', 1, 150, Weekly, 5, 2],
   ['scrollChoices', 1, 200, Weekly, 5, 5],
   ['purpleGems', 1, 1500, Weekly, 1, 6],
   ['orangeGems', 1, 6000, Weekly, 1, 8],

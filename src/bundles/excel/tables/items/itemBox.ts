@@ -1,14 +1,16 @@
 import { boxes, prices } from '#bundles/excel/offers/draws';
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { slots } from '#bundles/excel/things/gear';
+import { skins } from '#bundles/excel/things/skins';
 
 /** A box that the player chooses from names its items. It isn't sold by the draw. */
-const choice = {
-  _id: 'DrawingChoice',
+const choice = (_id: string, value: readonly { id: string; quality: number }[]) => ({
+  _id,
   guarantee: 0,
   price1: [],
   price10: [],
-  value: [1, 2, 3, 4, 5, 6].map((slot) => ({ id: `4000${slot}`, quality: 3, weight: 1 })),
-};
+  value: value.map(({ id, quality }) => ({ id, quality, weight: 1 })),
+});
 
 const itemBoxTable = table('itemBox', [
   ...boxes.map((box) => ({
@@ -17,7 +19,14 @@ const itemBoxTable = table('itemBox', [
     ...prices(box),
     value: box.odds.flatMap((weight, i) => (weight > 0 ? [{ quality: i + 1, weight }] : [])),
   })),
-  choice,
+  choice(
+    'DrawingChoice',
+    slots.map((slot) => ({ id: `4000${slot}`, quality: 3 })),
+  ),
+  choice(
+    'SkinBox2',
+    skins.filter(({ skill }) => skill),
+  ),
 ]);
 
 export default itemBoxTable;

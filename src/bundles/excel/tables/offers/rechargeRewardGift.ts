@@ -10,7 +10,7 @@ const rechargeRewardGiftTable = table('rechargeRewardGift', [
   { _id: 4, ...price(128), item: gives({ diamonds: 500, fineGemKeys: 10, scrollChoices: 5 }) },
   { _id: 5, ...price(198), item: gives({ diamonds: 800, orangeGems: 1, drawingChoices: 5 }) },
   { _id: 6, ...price(328), item: gives({ diamonds: 1200, scrollChoices: 10, wallRunes: 40 }) },
-  { _id: 7, ...price(648), item: gives({ diamonds: 2000, orangeGems: 3, fineWashing: 100 }) },
+  { _id: 7, ...price(648), item: gives({ diamonds: 2000, orangeGems: 3, washingBags: 100 }) },
 ]);
 
 export default rechargeRewardGiftTable;

@@ -50,6 +50,7 @@ const shopTable = table('Shop', [
   goods(1008, Resources, '60002', 1, 80, 5),
   goods(1009, Resources, 'FZSP1', 10, 50, 10),
   goods(1010, Resources, 'SkillChestKey', 1, 30, 10),
+  goods(1013, Resources, 'RuneChoice', 1, 60, 5),
   forAd(1011, '60001', 1, false),
   forAd(1012, 'FZSP1', 2, true),
   // These rows limit the treasure box draws.

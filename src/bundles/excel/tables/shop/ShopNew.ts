@@ -56,6 +56,13 @@ const exchange = [
     { fineGemKeys: 10 },
     { ...costs('Star_Diamond', 300), payLimit: Limit.Never, SPValue: 1 },
   ),
+  deal(
+    201010,
+    201,
+    1,
+    { goldGems: 1 },
+    { ...costs('Star_Diamond', 1500), payLimit: Limit.Never, SPValue: 1 },
+  ),
   deal(201004, 201, 3, { purpleGems: 1 }, { ...costs('Star_Diamond', 120), payLimit: Limit.Week }),
   deal(201005, 201, 5, { fineGemKeys: 1 }, { ...costs('Star_Diamond', 40), payLimit: Limit.Week }),
   deal(201006, 201, 10, { scrollChoices: 1 }, { ...costs('Star_Diamond', 30), payLimit: Limit.Week }),
@@ -99,7 +106,7 @@ const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) =
   ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
   ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
-  ['宝石洗炼', 'Gem Washing Help', (tier) => ({ washing: 50 * tier, fineWashing: 10 * tier })],
+  ['宝石洗炼', 'Gem Washing Help', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
   ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
   ['法阵', 'Circle Help', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
 ];

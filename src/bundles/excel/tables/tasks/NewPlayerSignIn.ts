@@ -7,7 +7,7 @@ const days = [
   rewards('90000', 10),
   rewards('Gbox1', 1),
   rewards('666666', 18),
-  rewards('40000', 15),
+  rewards('EquipBox3', 2),
   rewards('20002', 60),
   rewards('Gbox2', 1, '10001', 200, '666666', 30),
   rewards('wallup', 50),

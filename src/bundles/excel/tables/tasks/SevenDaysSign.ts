@@ -7,7 +7,7 @@ const days = [
   [rewards('90000', 5), rewards('90000', 15)],
   [rewards('40000', 8), rewards('Gbox1', 2)],
   [rewards('10001', 50), rewards('10001', 120)],
-  [rewards('50000', 2), rewards('wallskillup', 5)],
+  [rewards('SupplyBox', 1), rewards('wallskillup', 5)],
   [rewards('wallup', 30), rewards('60001', 10)],
   [rewards('Gbox1', 2), rewards('Gbox2', 2)],
 ];

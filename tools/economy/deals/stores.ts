@@ -1,0 +1,158 @@
+import { VOUCHER } from '#main/net/contracts/orders';
+import { PayType, ShopType } from '#main/net/contracts/shop';
+import { BOX_IDS, boxKinds, isChest } from '#main/player/boxKinds';
+import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
+import { type DealBook, ENDLESS, isWildcard, MONTHLY, ONCE, WEEKLY } from '../DealBook';
+
+const DIAMOND = '10001';
+
+const diamonds = (count: unknown): Stack[] => [{ id: DIAMOND, count: numberOf(count) }];
+
+/** The level from which the shop sells an item. */
+function shelfLevel({ gate }: DealBook, item: string): number {
+  if (item === 'wallup') return gate('Wall_Open');
+  return Math.max(gate('Shop_Unlock'), item.startsWith('Gbox') ? gate('GemBox_Unlocking') : 0);
+}
+
+/** The stores' pages, and the stamina offer. */
+function addGoods(book: DealBook): void {
+  const { tables } = book;
+  const listed = ['1', '2', '4'];
+  for (const row of tables.rows('Shop').filter(({ type, times }) => listed.includes(type) && times))
+    book.add(`Shop ${row._id}`, shelfLevel(book, row.itemID), {
+      costs: diamonds(row.price),
+      gives: tables.stacks(row, 'rewards'),
+      aDay: row.times,
+    });
+}
+
+const prize = (content: string, quality: number, count: number): Stack => ({
+  id: `${content === 'equip' ? 'piece' : content} ${quality}`,
+  count,
+});
+
+/** The two chests on the shop's page, with their daily free draws and their wish lists. */
+function addChests(book: DealBook): void {
+  const { tables, gate } = book;
+  const from = gate('GemBox_Unlocking');
+  for (const box of BOX_IDS.filter(isChest)) {
+    const prizes = tables.rows(box === 'box1' ? 'shopbox1' : 'shopbox2');
+    const total = prizes.reduce((sum, { weight }) => sum + weight, 0);
+    const gives = prizes.map(({ content, quality, weight }) => prize(content, quality, weight / total));
+    const row = tables.row('boxprice', box);
+    const [inDiamonds, inKeys] = tables.stacks(row, 'price10');
+    const { adId, wishLists } = boxKinds[box];
+    book.add(`Ad ${adId}`, from, { gives, aDay: tables.number('Ad', adId, 'limit') });
+    for (const wishList of wishLists) {
+      const wishes = tables.row('WishbBottle', wishList);
+      tables.stacks(wishes, 'reward').forEach((wish, i) => {
+        const bottles = gate('WishBottlemax') * numberOf(wishes?.cost[i]);
+        const tenDraws = gives.map((stack) => ({ ...stack, count: 10 * stack.count }));
+        const terms = { gives: [...tenDraws, { ...wish, count: wish.count / bottles }], aDay: ENDLESS };
+        book.add(`boxprice ${box}`, from, { costs: [inDiamonds], ...terms });
+        book.add(`boxprice ${box}`, from, { costs: [inKeys], ...terms });
+      });
+    }
+  }
+}
+
+/** Boxes that are opened from the bag. */
+function addBoxes(book: DealBook): void {
+  const { tables } = book;
+  for (const row of tables.rows('Item')) {
+    const content = tables.stacks(row, 'itemReward');
+    if (content.length === 0 || isWildcard(row._id)) continue;
+    const open = (gives: Stack[]) =>
+      book.add(`Item ${row._id}`, 0, { costs: [{ id: row._id, count: 1 }], gives, aDay: ENDLESS });
+    if (row.itemType === 5) for (const choice of content) open([choice]);
+    else if (row.itemType === 4) open(content);
+    else open(content.map((stack) => ({ ...stack, count: stack.count / content.length })));
+  }
+}
+
+const periods: Readonly<Record<number, number>> = { 1: 1, 2: WEEKLY, 3: MONTHLY, 5: 1 };
+
+/** The gifts of the welfare screen. */
+function addGifts(book: DealBook): void {
+  const { tables, gate } = book;
+  const opens: Readonly<Record<number, number>> = {
+    1: gate('DailyGift_open'),
+    2: gate('WeeklyGiftUnlock'),
+    3: gate('MonthlyGiftUnlock'),
+  };
+  for (const row of tables.rows('GiftEvent').filter(({ activityType }) => activityType in opens))
+    book.add(`GiftEvent ${row._id}`, opens[row.activityType], {
+      costs: diamonds(row.price),
+      gives: tables.stacks(row, 'items'),
+      aDay: row.times * periods[row.activityType],
+    });
+  for (const row of tables.rows('GiftInShop'))
+    book.add(`GiftInShop ${row._id}`, row.Condition, {
+      costs: diamonds(row.price),
+      gives: tables.stacks(row, 'items'),
+    });
+}
+
+/** Returns the level from which a permanent shop of "ShopNew" is open, and how long a row's limit lasts. */
+function shopTerms({ gate }: DealBook, { shopType, payLimit }: TableRow<'ShopNew'>) {
+  const shops: Readonly<Record<number, [from: number, period: number]>> = {
+    [ShopType.DailyPacks]: [gate('MustBuy_unlock'), 1],
+    [ShopType.Exchange]: [gate('Event_Unlocking'), payLimit === 1 ? ONCE : WEEKLY],
+    [ShopType.FreeItems]: [gate('Shop_Unlock'), 1],
+    [ShopType.SkillPacks]: [gate('GemBox_Unlocking'), ONCE],
+  };
+  return shops[shopType];
+}
+
+function addOffers(book: DealBook): void {
+  const { tables } = book;
+  for (const row of tables.rows('ShopNew')) {
+    const terms = shopTerms(book, row);
+    if (!terms || row.payType === PayType.Money) continue;
+    const [from, period] = terms;
+    book.add(`ShopNew ${row._id}`, from, {
+      costs: row.payItem ? [{ id: row.payItem, count: numberOf(row.payCost) }] : [],
+      gives: tables.stacks(row, 'payReward'),
+      aDay: row.payTimes * period,
+    });
+  }
+  for (const { _id, amountInYuan, gold } of tables.rows('GoldShop'))
+    book.add(`GoldShop ${_id}`, book.gate('Shop_Unlock'), {
+      costs: [{ id: VOUCHER, count: amountInYuan }],
+      gives: diamonds(gold),
+      aDay: ENDLESS,
+    });
+}
+
+function addGuildShops(book: DealBook): void {
+  const { tables } = book;
+  const from = tables.number('GuildConfig', 'Guild_Open', 'integerValue');
+  for (const { _id, itemID, count, price, limitType, times } of tables.rows('GuildShop'))
+    book.add(`GuildShop ${_id}`, from, {
+      costs: [{ id: 'GCoin', count: price }],
+      gives: [{ id: itemID, count }],
+      aDay: times * (limitType === 1 ? 1 : WEEKLY),
+    });
+  // Ten members bring a price close to its floor.
+  for (const row of tables.rows('GuildDuoDuo'))
+    book.add(`GuildDuoDuo ${row._id}`, from, {
+      costs: diamonds(0.3 * row.price),
+      gives: tables.stacks(row, 'items'),
+      aDay: 1 / tables.rows('GuildDuoDuo').length,
+    });
+  book.add('Guild_Build_Rewards', from, {
+    costs: diamonds(tables.number('GuildConfig', 'Guild_Build_Cost', 'integerValue')),
+    gives: tables.stacks(tables.row('GuildConfig', 'Guild_Build_Rewards'), 'jsonValue'),
+    aDay: tables.number('GuildConfig', 'Guild_Build_Times_Total', 'integerValue'),
+  });
+}
+
+/** Everything that sells or opens something. */
+export function addStores(book: DealBook): void {
+  addGoods(book);
+  addChests(book);
+  addBoxes(book);
+  addGifts(book);
+  addOffers(book);
+  addGuildShops(book);
+}
