@@ -92,9 +92,9 @@ export const equip = {
   fashion_tips_12: ['未镶嵌效果', 'No effect socketed'],
   fashion_tips_13: ['请选择升星消耗的道具类型', 'Please select the item type for star upgrade consumption'],
   fashion_tips_14: ['已达到最高星级', 'Maximum star level reached'],
-  fashion_tips_15: ['装配', 'Assemble'],
+  fashion_tips_15: ['装配', 'Equip'],
   fashion_tips_16: ['卸下', 'Remove'],
-  fashion_tips_17: ['已装配', 'Assembled'],
+  fashion_tips_17: ['已装配', 'Equipped'],
   fashion_tips_18: ['激活消耗', 'Activation cost'],
-  fashion_tips_19: ['未装配', 'Not assembled'],
+  fashion_tips_19: ['未装配', 'Not equipped'],
 } satisfies Record<string, TextPair>;

@@ -27,7 +27,7 @@ export function codeTextsOf(column: 0 | 1): CodeTexts {
   return {
     ...pick(areas),
     ...skillAttributes(column),
-    castle_monster_type: pick({ 1: ['', ''], 2: ['（精英）', '(Elite)'], 3: ['（首领）', '(Boss)'] }),
+    castle_monster_type: pick({ 1: ['', ''], 2: ['（精英）', ' (Elite)'], 3: ['（首领）', ' (Boss)'] }),
     castle_workshop_tips_11: pick({ 1: ['炼金工坊', 'Alchemy Workshop'], 2: ['宝石工坊', 'Gem Workshop'] }),
     ...pick(numbered, 'tranLabel'),
   };

@@ -3,10 +3,10 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** Shops, boxes, cards, gifts, funds and passes. */
 export const texts = {
   tq_draw: ['特权', 'Privilege'],
-  freedaily: ['今日免费次数：{val}', 'Daily Free Limit:{val}'],
-  limitdailt: ['每日限购：{val}', 'Daily Limit:{val}'],
+  freedaily: ['今日免费次数：{val}', 'Daily Free Limit: {val}'],
+  limitdailt: ['每日限购：{val}', 'Daily Limit: {val}'],
   limitdailtOneCount: ['每日限购1次', 'Daily Limit:1'],
-  limityj: ['永久限购：{val}', 'Permanent Limit:{val}'],
+  limityj: ['永久限购：{val}', 'Permanent Limit: {val}'],
   limityjActivity: ['活动期间限购：{val}', 'limit: {val}'],
   Diamondx: ['钻石*', 'Diamond*'],
   double1st: ['首次双倍', '2X for 1st time'],

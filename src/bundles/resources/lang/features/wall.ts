@@ -8,7 +8,7 @@ export const texts = {
   wall_upgrade: ['升级', 'Upgrade'],
   wall_raiseStar: ['升星', 'Add Star'],
   wall_max: ['已满级', 'Max Level'],
-  wall_assembly: ['装配机关', 'Assembly'],
+  wall_assembly: ['装配机关', 'Equip Wall Skills'],
   wall_active: ['主动技能', 'Active'],
   wall_assist: ['辅助技能', 'Assist'],
   wall_activeHint: [
