@@ -1,3 +1,7 @@
+import { input } from '#engine/input';
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -8,15 +12,20 @@ import { isFirstBattle } from '#game/battle/cards/tutorial';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
-import { Drag } from '#game/skills/drag/Drag';
-import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
 import { Core } from '#main/core/Core';
+import { reach, tapOn } from './fingers';
 
 /** Wall skills are used on enemies that have come this far down the field. */
 const THREAT_Y = -100;
 /** Frames between two looks at the wall skills. */
 const REACTION = 30;
 const LOWEST_DROP = -440;
+/** Far enough to be no tap. */
+const FIRST_PULL = 30;
+/** A dragged aim rises this far above the finger. */
+const LIFT = 150;
+/** Frames until it has risen. */
+const LIFT_FRAMES = 10;
 
 export interface AutoPlay {
   /** Picks cards, opens chests, collects the wheel and confirms the affixes of the abyss. */
@@ -26,54 +35,86 @@ export interface AutoPlay {
   skipsChests?: boolean;
 }
 
-/** Plays the running battle like an attentive beginner. It draws nothing from the game's random generator. */
+/** Plays the running battle by taps, like an attentive beginner. Draws nothing from the game's random generator. */
 export class AutoPlayer {
-  private frame = 0;
-  /** A pick stays on screen for a moment after its card is taken. */
-  private answered: CCardSelectView | undefined;
+  /** The frame from which on the player acts again. */
+  private next = 0;
+  /** Where the finger holds a wall skill. */
+  private held: Point | undefined;
+  /** A chest whose video brought nothing is closed. */
+  private tried: CCardBoxView | undefined;
 
   constructor(private readonly does: AutoPlay = { cards: true, wallSkills: true }) {}
 
   /** Call once per frame. */
   play(): void {
-    if (!Combat.combatSystem || Combat.combatSystem.isGameEnd()) return;
-    if (this.does.cards) this.answerScreen();
-    const isFighting = Combat.combatSystem.state === CombatState.InBattle;
-    if (this.does.wallSkills && isFighting && ++this.frame % REACTION === 0) useWallSkill();
+    if (!Combat.combatSystem || Combat.combatSystem.isGameEnd() || stage.frame < this.next) return;
+    this.next = stage.frame + REACTION;
+    if (this.held) this.dropWallSkill(this.held);
+    else if (this.does.cards && this.answerScreen()) return;
+    else if (this.does.wallSkills && Combat.combatSystem.state === CombatState.InBattle) this.pullWallSkill();
   }
 
-  private answerScreen(): void {
-    if (Combat.model.isAbyss) openAbyssLayer();
-    for (const screen of [...Core.gui.popup.children]) {
-      bestOf(screen.getComponent(PhantomCardSelectView)?.ctrl.cards ?? [])?.beSelected();
-      const pick = screen.getComponent(CCardSelectView);
-      if (pick?.isStarted && pick !== this.answered) {
-        this.answered = pick;
-        bestOf(pick.ctrl.cards)?.beSelected();
-      }
-      const chest = screen.getComponent(CCardBoxView);
-      if (chest?.isStarted && this.does.skipsChests) chest.ctrl.hide();
-      else if (chest?.isStarted) chest.ctrl.showAdFinish();
-      const wheel = screen.getComponent(CardWheelView);
-      if (!wheel?.isStarted) continue;
-      wheel.doFinishCardSelect();
-      wheel.collect();
-    }
+  /** Returns false if no screen waits for an answer. A screen may lie under another one. */
+  private answerScreen(): boolean {
+    const targets = Combat.model.isAbyss ? [abyssTarget()] : Core.gui.popup.children.map(this.targetOn, this);
+    return targets.some((target) => target && tapOn(target));
+  }
+
+  private targetOn(screen: Node): Node | undefined {
+    const pick = screen.getComponent(CCardSelectView) ?? screen.getComponent(PhantomCardSelectView);
+    if (pick?.isStarted) return bestOf(pick.ctrl.cards)?.view?.getNode();
+    const chest = screen.getComponent(CCardBoxView);
+    if (chest?.isStarted) return this.chestTarget(chest);
+    if (!screen.getComponent(CardWheelView)?.isStarted) return undefined;
+    const skip = screen.getChildByName('BtnSure')!;
+    return skip.active ? skip : screen.getChildByName('MaskBg')!;
+  }
+
+  private chestTarget(chest: CCardBoxView): Node {
+    const isRefused = this.does.skipsChests || this.tried === chest;
+    this.tried = chest;
+    return chest.node.getChildByPath(isRefused ? 'skip' : 'Layout/BtnRefresh')!;
+  }
+
+  /** Pulls the first ready wall skill towards the nearest enemy, once the buttons have slid in. */
+  private pullWallSkill(): void {
+    const target = Combat.enemySystem.getClosestEnemy()?.getPosition();
+    if (!target || target.y > THREAT_Y) return;
+    const buttons = Combat.wallSkillBtns.getComponentsInChildren(WallBtnCmpt);
+    const ready = buttons.find(({ data, node }) => readyCharges(data) > 0 && node.worldPosition.x > 0);
+    const from = ready && reach(ready.dragButton);
+    if (!from) return;
+    const goal = Combat.areaCtrl.rootNode.toWorld(target.x, Math.max(target.y, LOWEST_DROP));
+    const origin = { x: from.x, y: from.y + FIRST_PULL };
+    input.touchStart(1, from.x, from.y);
+    input.touchMove(1, origin.x, origin.y);
+    // From here on the aim moves with the finger.
+    const aimFrom = ready.dragButton.worldPosition;
+    const lift = Combat.skillSystem.drag?.aim?.atFinger ? 0 : LIFT;
+    this.held = { x: origin.x + goal.x - aimFrom.x, y: origin.y + goal.y - aimFrom.y - lift };
+    this.next = stage.frame + LIFT_FRAMES;
+    input.touchMove(1, this.held.x, this.held.y);
+  }
+
+  private dropWallSkill({ x, y }: Point): void {
+    this.held = undefined;
+    input.touchEnd(1, x, y);
   }
 }
 
-/** Plays one turn of the pick, or closes the affixes that come before it. */
-function openAbyssLayer(): void {
+/** Confirms the affixes, or plays the turn of the pick that follows them. */
+function abyssTarget(): Node | undefined {
   const { abyssCardSelectCtrl: pick, affixCardShowCtrl: affixes } = Combat;
-  affixes.hideUI(false);
-  if (pick.offered.length === 0) return;
-  for (let left = pick.needed; left > 0; left--) {
-    const faces = pick.offered.filter(({ isSelected }) => !isSelected);
-    const best = bestOf(faces.flatMap(({ ctrl }) => ctrl ?? []));
-    const face = faces.find(({ ctrl }) => ctrl === best);
-    if (face) pick.selected(face);
-  }
-  pick.btnOKClick();
+  const content = affixes.getContent();
+  if (content.isLive) return content.parent!.getChildByName('BtnOK')!;
+  const { offered } = pick;
+  if (!offered[0]?.node.isLive) return undefined;
+  const faces = offered.filter(({ isSelected }) => !isSelected);
+  if (offered.length - faces.length === pick.needed)
+    return offered[0].node.parent!.parent!.getChildByName('BtnOK')!;
+  const best = bestOf(faces.flatMap(({ ctrl }) => ctrl ?? []));
+  return faces.find(({ ctrl }) => ctrl === best)?.node;
 }
 
 /** Follows the tutorial. After it, prefers a new skill, then the recommended card. */
@@ -82,19 +123,4 @@ function bestOf(cards: readonly CCardCtrl[]): CCardCtrl | undefined {
   return (
     cards.find(({ model }) => model.isSkill()) ?? cards.find(({ model }) => model.isRecommend()) ?? cards[0]
   );
-}
-
-/** Drops the first ready wall skill on the nearest enemy, once the buttons have slid in. */
-function useWallSkill(): void {
-  const target = Combat.enemySystem.getClosestEnemy()?.getPosition();
-  if (!target || target.y > THREAT_Y) return;
-  const buttons = Combat.wallSkillBtns.getComponentsInChildren(WallBtnCmpt);
-  const ready = buttons.find(({ data, node }) => readyCharges(data) > 0 && node.worldPosition.x > 0);
-  if (!ready) return;
-  const { x, y } = Combat.areaCtrl.rootNode.toWorld(target.x, Math.max(target.y, LOWEST_DROP));
-  const drag = new Drag(ready.dragButton.getComponent(DragButtonCmpt)!.type, ready.data);
-  drag.open();
-  drag.aimAt(x, y);
-  drag.release();
-  drag.close();
 }

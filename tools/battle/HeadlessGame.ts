@@ -26,6 +26,7 @@ import { LoginInfo } from '#main/net/LoginInfo';
 import { spc } from '#main/net/sproto/spc';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
+import { SPlayer } from '#main/player/SPlayer';
 import { ExcelFactory } from '#main/tables/ExcelFactory';
 import { initConfig, systemConfigs } from '#main/tables/initConfig';
 import { stretch } from '#main/ui/layers/stretch';
@@ -136,6 +137,7 @@ export class HeadlessGame {
     GameSpeed.Inst.setTimeScale(1);
     PostQueue.postQueue.length = 0;
     PoolSystem._Instance = undefined;
+    SPlayer.Inst.firstLogin = false;
     this.clock.reset();
   }
 }

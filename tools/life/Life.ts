@@ -1,0 +1,134 @@
+import { seed as seedGame } from '#engine/random';
+import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { DAY, HOUR } from '#main/core/time/seconds';
+import { Heartbeat } from '#main/net/http/Heartbeat';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { SPlayer } from '#main/player/SPlayer';
+import { Item } from '#server/player/Item';
+import { countOf } from '#server/player/items';
+import { compareWithLogin } from '#tests/player/afterLogin';
+import { AutoPlayer } from '../battle/AutoPlayer';
+import { HeadlessGame } from '../battle/HeadlessGame';
+import type { DayRow } from './DayRow';
+import { Faults } from './Faults';
+import { fight } from './habits/fight';
+import { followGuide } from './habits/followGuide';
+import { leaveScreens } from './habits/leaveScreens';
+import { startLevel } from './habits/startLevel';
+import { describe } from './Person';
+import { Player } from './Player';
+
+/** The hours at which the player opens the game. */
+const SESSIONS = [8, 12.5, 20];
+
+const REPORTED_NODES = 20;
+
+/** One account, from its first login on, day after day. */
+export class Life {
+  private day = 0;
+
+  static async begin(seed: number): Promise<Life> {
+    const faults = new Faults();
+    const game = await HeadlessGame.open();
+    Object.assign(GuideSwitch, { guidesEnabled: true, guideAutoCloseSec: 0 });
+    Object.assign(game.world, { developer: false, chance: dice(seed) });
+    seedGame(seed);
+    const player = new Player(game, `life${seed}`);
+    player.autoPlayer = new AutoPlayer();
+    player.habits = [fight, followGuide, leaveScreens, startLevel];
+    return new Life(seed, game, player, faults);
+  }
+
+  private constructor(
+    private readonly seed: number,
+    private readonly game: HeadlessGame,
+    private readonly player: Player,
+    private readonly faults: Faults,
+  ) {}
+
+  set onTap(listener: (what: string) => void) {
+    const { clock } = this.game.world;
+    const time = () => new Date((clock.now + clock.timeZone * HOUR) * 1000).toISOString().slice(5, 19);
+    this.player.onTap = (what) => listener(`${time()} level ${SPlayer.Inst.hGlobal.max_level}: ${what}`);
+  }
+
+  /** Plays the sessions of the next day. */
+  async playDay(): Promise<DayRow> {
+    this.day++;
+    try {
+      for (const hour of SESSIONS) await this.playSession(hour);
+      await this.compareRecord();
+    } catch (error) {
+      throw new Error(this.report(error));
+    }
+    return this.row();
+  }
+
+  private async playSession(hour: number): Promise<void> {
+    const { game, player } = this;
+    const { clock } = game.world;
+    const next = clock.today + hour * HOUR;
+    player.hide((next > clock.now ? next : next + DAY) - clock.now);
+    player.logIn();
+    Heartbeat.Inst.init();
+    await player.eventually(() => player.reachable.length > 0);
+    await player.play(() => this.faults.check());
+  }
+
+  /** Stamina that has regenerated arrives with the next heartbeat. */
+  private async compareRecord(): Promise<void> {
+    const { player } = this;
+    const beats = () => player.line.sent('global_heartbeat').length;
+    const before = beats();
+    await player.eventually(() => beats() > before, 120);
+    await player.wait(0.1);
+    const read = async <R>(cmd: string, data = {}) =>
+      this.game.realm.run(this.player.account, cmd, data) as R;
+    for (const { held, fresh } of await compareWithLogin(read)) {
+      const difference = firstDifference(held, fresh);
+      if (difference) throw new Error(`After a fresh login the record differs: ${difference}`);
+    }
+  }
+
+  private row(): DayRow {
+    const { record } = this.player;
+    return {
+      day: this.day,
+      level: SPlayer.Inst.hGlobal.max_level,
+      power: LogicFormula.calculateTotalCE(),
+      stamina: countOf(record, Item.stamina),
+    };
+  }
+
+  private report(error: unknown): string {
+    const reason = error instanceof Error ? error.stack : error;
+    const lines = (title: string, items: readonly string[]) => [title, ...items].join('\n  ');
+    return [
+      `Day ${this.day}, seed ${this.seed}: ${reason}`,
+      lines('The last taps:', this.player.taps),
+      lines('Within reach:', this.player.reachable.slice(-REPORTED_NODES).map(describe)),
+    ].join('\n');
+  }
+}
+
+/** The server's dice, which don't follow the client's. */
+function dice(seed: number): (count: number) => number {
+  let state = seed;
+  return (count) => {
+    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
+    return Math.floor((state / 2 ** 32) * count);
+  };
+}
+
+function firstDifference(held: unknown, fresh: unknown, path = ''): string | undefined {
+  if (Object.is(held, fresh)) return undefined;
+  if (!isRecord(held) || !isRecord(fresh))
+    return `${path} is ${JSON.stringify(held)}, not ${JSON.stringify(fresh)}`;
+  for (const key of new Set([...Object.keys(held), ...Object.keys(fresh)])) {
+    const difference = firstDifference(held[key], fresh[key], `${path}/${key}`);
+    if (difference) return difference;
+  }
+  return undefined;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => !!value && typeof value === 'object';

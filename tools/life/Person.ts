@@ -1,0 +1,91 @@
+import { input } from '#engine/input';
+import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
+import { Core } from '#main/core/Core';
+import { reach, tapOn, touchables } from '../battle/fingers';
+import { Session } from '../battle/Session';
+
+/** Longer than the guards against double taps, and than a request's round trip. */
+const PAUSE = 0.6;
+const REMEMBERED_TAPS = 12;
+
+/** Someone who sees the screen and taps it. Knows nothing that isn't on it. */
+export class Person extends Session {
+  /** The last taps, for the message of an error. */
+  readonly taps: string[] = [];
+  onTap: (what: string) => void = () => {};
+
+  /** Taps the node and waits for what follows. Returns false if no finger can reach it. */
+  async tap(node: Node, pause = PAUSE): Promise<boolean> {
+    const name = describe(node);
+    if (!tapOn(node)) return false;
+    await this.afterTouch(name, pause);
+    return true;
+  }
+
+  async tapAt({ x, y }: Point, pause = PAUSE): Promise<void> {
+    stage.settle();
+    const touched = input.touchStart(1, x, y);
+    const name = touched ? describe(touched) : 'nothing';
+    input.touchEnd(1, x, y);
+    await this.afterTouch(name, pause);
+  }
+
+  /** Pulls a node to a point of the screen. */
+  async drag(node: Node, to: Point): Promise<void> {
+    const { x, y } = reach(node) ?? node.worldPosition;
+    input.touchStart(1, x, y);
+    for (const share of [0.2, 0.6, 1]) {
+      await this.wait(0.1);
+      input.touchMove(1, x + (to.x - x) * share, y + (to.y - y) * share);
+    }
+    await this.wait(0.3);
+    input.touchEnd(1, to.x, to.y);
+    await this.afterTouch(`${describe(node)} dragged`, PAUSE);
+  }
+
+  async wait(seconds: number): Promise<void> {
+    let frames = Math.round(seconds * 60);
+    await this.eventually(() => frames-- <= 0, seconds + 1);
+  }
+
+  /** What a finger can reach now, from back to front. */
+  get reachable(): Node[] {
+    stage.settle();
+    return touchables().filter((node) => reach(node));
+  }
+
+  private async afterTouch(name: string, pause: number): Promise<void> {
+    this.taps.push(name);
+    this.onTap(name);
+    if (this.taps.length > REMEMBERED_TAPS) this.taps.shift();
+    await this.wait(pause);
+  }
+}
+
+/** Returns the screen that a node belongs to: a pop-up, the city or the battle. */
+export function screenOf(node: Node): Node {
+  let screen = node;
+  while (screen.parent && screen.parent.parent !== Core.gui.root) screen = screen.parent;
+  return screen;
+}
+
+/** Returns the texts that the player reads on a node. */
+export function textsOn(node: Node): string {
+  const labels = node.getComponentsInChildren(Label).map(({ node: at, string }) => ({ at, text: string }));
+  const rich = node
+    .getComponentsInChildren(RichText)
+    .map((text) => ({ at: text.node, text: text.plainText }));
+  return [...labels, ...rich].flatMap(({ at, text }) => (at.isLive && text ? [text] : [])).join(' ');
+}
+
+/** Names a node by its screen, its path and its text. */
+export function describe(node: Node): string {
+  const names: string[] = [];
+  for (let at: Node | null = node; at && !at.name.startsWith('Layer'); at = at.parent) names.unshift(at.name);
+  const text = textsOn(node).slice(0, 40);
+  return names.join('/') + (text && ` "${text}"`);
+}
