@@ -211,7 +211,7 @@ it('claims a task and then a box that the other member has filled', async () => 
   await expectToast(ann, button(2), '任务未完成');
   await press(ann, button(0));
   await takeRewards(ann);
-  expect(ann.textOf(rows(ann, 'guildTaskItem').at(-1)!)).toBe('领取1个每日任务的奖励(2/1)');
+  expect(ann.textOf(rows(ann, 'guildTaskItem').at(-1)!)).toBe('领取1个每日任务的奖励 (2/1)');
   expect(glows()).toBe(false);
   guilds(bob).sendGM(0, 0, 1, () => {});
   await party.until(glows);
