@@ -75,7 +75,7 @@ export async function freshRecord(read: Read): Promise<object> {
 /** Everything in the holders that a player could see. */
 function shown(holders: Holders) {
   const { hItems, hEquipments, hGemstones, hPve, hSkills, hSkin, hWall, hPhantom, hMails } = holders;
-  const { recovery_time: _, ...global } = holders.hGlobal;
+  const { recovery_time: _, shopNewExchange, ...global } = holders.hGlobal;
   const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
   return {
     items: byKey(heldOf(hItems.items), ({ count }) => count.value),
@@ -103,13 +103,14 @@ function shown(holders: Holders) {
       byKey(slots, (sockets) => byKey(sockets, ({ uid }) => uid)),
     ),
     global,
+    exchanged: byKey(Object.entries(shopNewExchange ?? {}), ({ time: _, ...seen }) => seen),
     levels: byKey(hPve.levels, (level) => ({ ...level })),
     skills: byKey(hSkills.skills, ({ level }) => level.value),
     skins: Object.fromEntries(hSkin.getSkinMap()),
     skinSkills: [hSkin.planId, hSkin.useSkillData],
     wall: { ...hWall, useSkillMap: undefined },
     phantomAttempts: hPhantom.count,
-    mails: hMails.mailList,
+    mails: byKey(hMails.mails, (mail) => mail),
   };
 }
 
@@ -122,7 +123,7 @@ function onScreens(): object {
     [...models].filter(([, { realCount }]) => realCount > 0);
   return {
     pieces: byKey(held(hEquipSystem.getAllEquips()!), (piece) => [inBag(piece), piece.totalAttackCE]),
-    worn: [1, 2, 3].map((plan) => byKey(hEquipSystem.getEquipBySchemeIndex(plan)!, ({ uid }) => uid)),
+    worn: [1, 2, 3].map((plan) => byKey(hEquipSystem.getEquipBySchemeIndex(plan) ?? [], ({ uid }) => uid)),
     gems: byKey(held(gemSystem.gemstoneMap), inBag),
     attack: LogicFormula.calculateTotalAttack(),
     power: LogicFormula.calculateTotalCE(),

@@ -29,6 +29,7 @@ import {
   HttpGemstoneWashingReturn,
   HttpGemstoneWear,
 } from '#main/net/requests/HttpGemstonePart';
+import { HttpLookAD } from '#main/net/requests/HttpLookAD';
 import { HttpOpenMail } from '#main/net/requests/HttpOpenMail';
 import { HttpSkillUpgrade } from '#main/net/requests/HttpSkillPart';
 import { HttpSkinActive } from '#main/net/requests/HttpSkinPart';
@@ -41,6 +42,7 @@ import {
 } from '#main/net/requests/phantomRequests';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
+import { ADID } from '#main/player/progress/ADID';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
@@ -126,6 +128,7 @@ const steps: Steps = {
     }
     expect(record().hPve.getLevelDataById(1)!.hasPickAwardAll()).toBe(true);
   },
+  'refresh cards for an ad': (game) => game.ask(HttpLookAD, ADID.RefreshSkill, true),
   sweep: (game) => game.ask(HttpCombatSweep, '', 1),
   'find plenty': async (game) => {
     const items = Object.keys(record().playerInfo.items).concat('40001', '40002', '60001', 'EqptShard');

@@ -16,9 +16,11 @@ const SPOTS: readonly [number, number][] = [
 /** Returns every live node that listens to taps, from back to front, whether or not something covers it. */
 export function touchables(from: Node = stage.root): Node[] {
   if (!from.active) return [];
-  const own = from !== stage.root && from.hasListener('touch-end') ? [from] : [];
+  const own = from !== stage.root && hears(from) ? [from] : [];
   return [...own, ...from.children.flatMap((child) => touchables(child))];
 }
+
+const hears = (node: Node): boolean => node.hasListener('touch-end') || node.hasListener('touch-start');
 
 /** Returns a point on the screen where a tap reaches the node or a part of it. */
 export function reach(node: Node): Point | undefined {

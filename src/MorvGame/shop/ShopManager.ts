@@ -357,7 +357,7 @@ export class ShopManager extends ShopState {
 
   private countAd(id: string, reply: ReplyOf<'global_watch_ad'>): void {
     this.setAdList(id, 1);
-    SPlayer.Inst.hGlobal.adList.updateADCount(Number(id), 1);
+    SPlayer.Inst.hGlobal.countAd(Number(id));
     advanceTask(TASK_OF_AD[id]);
     if (reply.NewplayerCheckIn) {
       TaskMgr.Instance.NewplayerCheckIn = reply.NewplayerCheckIn;

@@ -335,12 +335,13 @@ export class TaskMgr extends NewcomerTasks {
   getRechargeGiftInfo(callback?: Done): void {
     NetworkClient.DoGamePostAsync('task_recharge_git_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.rechargeGift) return;
-      const { tasks, global } = SPlayer.Inst.playerInfo;
-      const shop = ShopManager.Instance;
+      const { hGlobal, playerInfo } = SPlayer.Inst;
+      const { tasks, global } = playerInfo;
+      const { recharge_gift_total, recharge_gift_total2 } = reply;
       this.rechargeGift = tasks.rechargeGift = reply.rechargeGift;
       this.rechargeGift2 = tasks.rechargeGift2 = reply.rechargeGift2 ?? this.rechargeGift2;
-      shop.recharge_gift_total = global.recharge_gift_total = reply.recharge_gift_total;
-      shop.recharge_gift_total2 = global.recharge_gift_total2 = reply.recharge_gift_total2;
+      for (const holder of [ShopManager.Instance, global, hGlobal])
+        Object.assign(holder, { recharge_gift_total, recharge_gift_total2 });
       callback?.();
     });
   }

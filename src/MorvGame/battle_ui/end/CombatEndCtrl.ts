@@ -112,7 +112,6 @@ export class CombatEndCtrl {
     const granted = ({ jsonData }: { jsonData: RewardFields }) => {
       this.stopWaiting();
       this._hasDouble = true;
-      SPlayer.Inst.hGlobal.adList.updateADCount(ADID.DoubleBonus, 1);
       if (watched) Core.gui.toast(textByKey('combat_card_ad_watch_success'));
       if (!this._view.isValid) return;
       this._view.setAdCount(adCount(), adLimit());

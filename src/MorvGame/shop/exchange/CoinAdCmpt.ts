@@ -3,6 +3,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ShopManager } from '#game/shop/ShopManager';
 import { COIN_AD } from '#main/net/contracts/shop';
+import { SPlayer } from '#main/player/SPlayer';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Offers coins for an ad. Its parameter is the amount. */
@@ -20,7 +21,10 @@ export class CoinAdCmpt extends UICmpt {
   }
 
   onTap(): void {
-    ShopManager.Instance.adPickFree(COIN_AD, () => this.doClose());
+    ShopManager.Instance.adPickFree(COIN_AD, () => {
+      SPlayer.Inst.hGlobal.AdStageCoin.coin = 0;
+      this.doClose();
+    });
   }
 
   onTapCard(): void {

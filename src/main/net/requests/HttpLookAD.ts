@@ -1,5 +1,10 @@
 import { gameRequest, type Id } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 
-/** Claims the reward of a watched video. */
-export const HttpLookAD = gameRequest(ProtoCmd.CmdLookAD, (id: Id, isFinish: boolean) => ({ id, isFinish }));
+/** Claims the reward of a watched video. */ import { player } from '#main/player/player';
+
+export const HttpLookAD = gameRequest(ProtoCmd.CmdLookAD, (id: Id, isFinish: boolean) => ({ id, isFinish }), {
+  read: (_reply, id, isFinish) => {
+    if (isFinish) player().hGlobal.countAd(Number(id));
+  },
+});

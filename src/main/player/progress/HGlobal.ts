@@ -71,4 +71,9 @@ export class HGlobal {
     this.headerInfo = new HHeaderInfo(part.headerInfo);
     this.adList = new AdList(part.adList);
   }
+
+  countAd(id: number): void {
+    this.adList.updateADCount(id, 1);
+    this.watchAdCount++;
+  }
 }

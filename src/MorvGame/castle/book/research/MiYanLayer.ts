@@ -2,7 +2,7 @@ import { cloneNode } from '#engine/cloneNode';
 import { BookNode } from '#game/castle/book/BookNode';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
-import { getLookADCount, updateLookADCount } from '#game/city/common/waitingRewards';
+import { getLookADCount } from '#game/city/common/waitingRewards';
 import { costMarkup } from '#game/city/items/costMarkup';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
@@ -91,7 +91,6 @@ export class MiYanLayer extends MBaseView {
   private claimScrolls(): void {
     HttpFunction.reqLookAD(String(ADID.MiYan), true, (reply) => {
       showRewardBox(reply);
-      updateLookADCount(ADID.MiYan);
       this.showCost();
       this.showAdButton();
       Core.message.dispatchEvent(RedPointEventName.EquipCastleBtn);
