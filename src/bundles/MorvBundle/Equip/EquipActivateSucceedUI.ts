@@ -4,7 +4,7 @@ import { WHOLE } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import { circleLook } from '#bundles/screens/circle/pieces';
-import { dimmed, goldTitle } from '#bundles/screens/equip/pieces';
+import { closeHint, dimmed, goldTitle } from '#bundles/screens/equip/pieces';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
 
 export default panel(EquipActivateSucceedCmpt, (ui) =>
@@ -28,7 +28,7 @@ export default panel(EquipActivateSucceedCmpt, (ui) =>
           ui.text('', { as: 'addLabel', look: 'light', fontSize: 48, color: RISEN }),
         ),
       ),
-      ui.label('点击空白处关闭弹窗', { ...fitted(800, 60, 34), y: -630 }),
+      closeHint(ui, { y: -640 }),
     ),
   ),
 );

@@ -3,7 +3,7 @@ import type { LayoutText } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
-import { dimmed } from '#bundles/screens/equip/pieces';
+import { closeHint, dimmed } from '#bundles/screens/equip/pieces';
 import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 
 /** Where the lineup tab's standing stones are, by slot. */
@@ -28,10 +28,7 @@ export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof S
           ),
         ),
         ui.label(question, { node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
-        ui.node(
-          { picture: 'kit/pill', x: -160, y: -384, w: 730, h: 100 },
-          ui.label('点击空白处关闭弹窗', fitted(660, 60, 36)),
-        ),
+        closeHint(ui, { x: -160, y: -384, w: 730, h: 100 }),
       ),
     ),
   );

@@ -8,6 +8,7 @@ import { withChildren } from '#bundles/kit/slots';
 import { turningRays } from '#bundles/kit/turningRays';
 import { Ui } from '#bundles/kit/Ui';
 import { bookArt } from '#bundles/screens/castle/pieces';
+import { closeHint } from '#bundles/screens/equip/pieces';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
 import type { Label } from '#engine/widgets/Label';
@@ -72,7 +73,7 @@ export function skillNotice<C extends Notice>(owner: Ui<C>, title: LayoutText, .
   const body = [glory, ui.text('', { as: 'skillNameLabel', look: 'gold', fontSize: 56 }), ...lines];
   return withChildren(
     popup(ui, { title, picture: 'kit/panel/dark', w: 900, body }),
-    ui.label('点击空白处关闭', { look: 'light', fontSize: 38, w: 700, h: 56, y: -700 }),
+    closeHint(ui, { y: -700 }),
     ui.tappable({ name: 'closeArea', transition: 'none', edges: 'all', tap: 'doClose' }),
   );
 }
