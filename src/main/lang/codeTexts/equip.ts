@@ -78,7 +78,7 @@ export const equip = {
   equipAttr_7: ['火球术伤害', 'Fireball DMG'],
   equipAttr_8: ['闪电箭伤害', 'Lightning Bolt DMG'],
   equipAttr_9: ['其他', 'Other'],
-  fashion_tips_1: ['激活', 'Activation'],
+  fashion_tips_1: ['激活', 'Activate'],
   fashion_tips_2: ['穿戴', 'Wear'],
   fashion_tips_3: ['升星', 'Level Up'],
   fashion_tips_4: ['激活获得技能', 'Activate to Gain Skills'],
