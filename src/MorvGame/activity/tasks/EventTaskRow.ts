@@ -33,7 +33,7 @@ export abstract class EventTaskRow extends TaskRow {
     const { task, state, itemName1: rich } = this;
     const count = state?.count ?? 0;
     const target = task.taskCondition?.value ?? 0;
-    const text = describeTask(task);
+    const text = describeTask(task) + (lang.currentLanguage === 'en' ? ' ' : '');
     this.itemName.node.active = !rich;
     this.itemName.string = `${text}(${count}/${target})`;
     if (rich) {

@@ -19,7 +19,7 @@ export const FREE_PACK = '104001';
 export const ONE_KEY_PACK = '104005';
 
 /** The outline of the name, by style. */
-const OUTLINES = ['#357f6a', '#4e6a99', '#6c5db3', '#ba791c'];
+const OUTLINES = ['#17493a', '#27406e', '#3d2f80', '#7a4306'];
 const Discount = { fold: 1, percent: 2 } as const;
 const GUARD_SECONDS = 5;
 

@@ -66,7 +66,7 @@ export const texts = {
   NoItem: ['道具不足', 'Insufficient Materials'],
   NoItem2: ['不足', 'Insufficient'],
   NoPower: ['体力不足', 'Insufficient Energy'],
-  gotobuy: ['前往购买', 'Go to purchase'],
+  gotobuy: ['前往购买', 'Buy Now'],
   bcdlbzts: ['本次登录不再提示', 'Do not show again this session'],
   copyFailed: ['复制失败，请重试', 'Copy failed. Please try again.'],
   fzcg: ['复制成功', 'Copy Success'],

@@ -22,7 +22,7 @@ export default panel(
         anchor: FROM_LEFT,
         align: 'left',
         ...oneLine(520, 40),
-        outlineWidth: 5,
+        outlineWidth: 6,
       }),
       cellRow(ui, { node: 'itemlist', x: -408, y: -24, anchor: FROM_LEFT, scale: 0.86 }),
       ui.button('', { node: 'btn', tap: 'onUseItem', ...BUTTON, caption: { as: 'btnLabel' } }),

@@ -70,7 +70,7 @@ const cardsPage = (ui: Own): Piece =>
     { node: 'Node8', gapY: 30 },
     ui.column({ name: 'cards', node: 'list8', w: 880, gapY: 16 }),
     ui.node(
-      { name: 'note', w: 880, h: 640, picture: 'MorvBundle/Tasks/track' },
+      { name: 'note', w: 880, grow: 1, picture: 'MorvBundle/Tasks/track' },
       turningRays(ui, 440, { y: 100, opacity: 170 }),
       ui.sprite(taskIcon('cards'), { y: 100, ...square(280), with: [looping(3, { angle: [-5, 5, -5] })] }),
       ui.label('welfare_cards_note', { y: -200, ...fitted(780, 170, 38), wrap: true }),
