@@ -45,10 +45,7 @@ export const texts = {
   wyhdtitle: ['本期已累计抽取{val}次', 'Draws this time: {val}'],
   wyhd5s: ['X{val} 抽5次', 'x{val} for 5 draws'],
   wyhd1s: ['X{val} 抽1次', 'x{val} for 1 draw'],
-  m200bzdj: [
-    '幸运值达到{val}必中幸运水晶大奖',
-    'At {val} luck the crystal grand prize is yours',
-  ],
+  m200bzdj: ['幸运值达到{val}必中幸运水晶大奖', 'At {val} luck the crystal grand prize is yours'],
   limit_tiaozhan: ['限时挑战', 'Limited Challenge'],
   tehui_libao: ['特惠礼包', 'Special Pack'],
   limit_jilv: ['概率', ' chance'],
@@ -59,19 +56,13 @@ export const texts = {
   dhsd: ['兑换商店', 'Redeem Store'],
   dhsd2: ['暗月商店', 'Darkmoon Shop'],
   zgyc5: ['捣蛋{val}次', 'Prank {val} times'],
-  ddklq: [
-    '达到指定捣蛋次数可领取对应奖励',
-    'Play this many pranks to claim each reward',
-  ],
+  ddklq: ['达到指定捣蛋次数可领取对应奖励', 'Play this many pranks to claim each reward'],
   srt1: ['再抽{count}次必得{name}', '{count} more draws guarantee {name}'],
   srt2: ['活动抽取次数：{count}/{max}', 'Event draws: {count}/{max}'],
   srt3: ['请先选择要研究的技能', 'Please select a skill to research first'],
   srt4: ['本次活动的抽取次数已用完', 'No draws remaining for this event'],
   srt5: ['选择技能', 'Select Skill'],
-  srt6: [
-    '每获得{val}点每日活跃可领取1个{name}',
-    '1 {name} for every {val} daily task points',
-  ],
+  srt6: ['每获得{val}点每日活跃可领取1个{name}', '1 {name} for every {val} daily task points'],
   srt7: [
     '是否花费{val}钻石补足{val2}个{name}并抽取{val3}次？',
     'Spend {val} diamonds on the {val2} missing {name} and draw {val3} times?',
