@@ -180,7 +180,7 @@ export class CombatUICtrl {
     this.isShowLeft = true;
     slide(Combat.wallSkillBtns, SIDE_WAY, () => {
       Combat.triggerSystem?.initWallSkill();
-      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl?.openGuideNode(WALL_SKILL_GUIDE, true);
+      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl.openGuideNode(WALL_SKILL_GUIDE, true);
       UIMgrCmpt.Instance.inWallGuide = false;
     });
   }

@@ -97,14 +97,14 @@ export class CombatUIView extends PathView {
 
   private bindGuides(): void {
     for (const [name, guideId] of Object.entries(GUIDE_ANCHORS)) {
-      Morv.mainUICtrl?.setGuideNode(this.child(name), guideId);
+      Morv.mainUICtrl.setGuideNode(this.child(name), guideId);
     }
-    Morv.mainUICtrl?.openGuideNode('3003');
+    Morv.mainUICtrl.openGuideNode('3003');
   }
 
   private onGuideStop(guideId: string): void {
     const next = NEXT_GUIDE[guideId];
-    if (next) Morv.mainUICtrl?.openGuideNode(next);
+    if (next) Morv.mainUICtrl.openGuideNode(next);
   }
 
   private show(name: string): Node {

@@ -40,6 +40,6 @@ export class PlayerGuide extends Component {
   }
 
   private register(): void {
-    if (this.isRunning) Core.guide?.registerGuideStep(this);
+    if (this.isRunning) Core.guide.registerGuideStep(this);
   }
 }

@@ -18,7 +18,7 @@ export class StateGameRun extends GameState {
   override stateBegin(): void {
     this.isCurrent = true;
     for (const { request } of battleModes) Core.message.on(request, this.onBattleRequest, this);
-    Core.guide?.start();
+    Core.guide.start();
     this.step = this.checkResume;
   }
 
@@ -44,7 +44,7 @@ export class StateGameRun extends GameState {
   /** A mode may answer late, when the player has already started another battle. */
   private resume(state: BattleState): void {
     if (!this.isCurrent) return;
-    Core.guide?.stopByCombat();
+    Core.guide.stopByCombat();
     state.setReopen(true);
     this.machine.setState(state);
   }

@@ -183,7 +183,7 @@ export class EnemySystem extends EnemyRoster {
     const entering = this._addToView.shift();
     if (entering) {
       this.addEnemyToList(entering);
-      if (this._enemies.length === 1) Core.guide?.enemyAppearOnTheBattlefield();
+      if (this._enemies.length === 1) Core.guide.enemyAppearOnTheBattlefield();
       Combat.areaCtrl.addEnemy(entering);
     }
     const shadowless = this._createFootShadow.shift();

@@ -73,7 +73,7 @@ export class CombatWall {
       button.getComponent(WallBtnCmpt)!.initParams(record);
       if (record.skillId === TAUGHT_SKILL) {
         features.wallGuide.teachDrag(button, lessonTarget());
-        Morv.mainUICtrl?.setGuideNode(button, WALL_SKILL_GUIDE);
+        Morv.mainUICtrl.setGuideNode(button, WALL_SKILL_GUIDE);
       }
       buttons.addChild(button);
     }
@@ -123,7 +123,7 @@ export class CombatWall {
     const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
     if (!position || position.y >= LESSON_HEIGHT) return;
     this.showGuide = { x: position.x, y: position.y };
-    if (this.skills[TAUGHT_SKILL] && Core.guide?.isPending(WALL_SKILL_GUIDE)) {
+    if (this.skills[TAUGHT_SKILL] && Core.guide.isPending(WALL_SKILL_GUIDE)) {
       this.awaitsLesson = true;
       Core.message.dispatchEvent('GamePause', true);
       UIMgrCmpt.Instance.inWallGuide = true;

@@ -69,5 +69,5 @@ function hasUpgradedSkill(): boolean {
 }
 
 function openGuide(guideId: string): void {
-  Morv.mainUICtrl?.openGuideNode(guideId, true);
+  Morv.mainUICtrl.openGuideNode(guideId, true);
 }

@@ -23,8 +23,8 @@ export class CastleMagicView extends MBaseView {
   }
 
   override onLoad(): void {
-    Morv.mainUICtrl?.setGuideNode(this.getNode('bottomBg/bookScroll/view')!, UPGRADE_GUIDE);
-    Morv.mainUICtrl?.openGuideNode(UPGRADE_GUIDE, true);
+    Morv.mainUICtrl.setGuideNode(this.getNode('bottomBg/bookScroll/view')!, UPGRADE_GUIDE);
+    Morv.mainUICtrl.openGuideNode(UPGRADE_GUIDE, true);
   }
 
   override onEnable(): void {

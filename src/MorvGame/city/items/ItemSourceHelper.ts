@@ -31,7 +31,7 @@ const FIRST_GIFT_OPEN_LEVEL = 8;
 
 /** Knows where an item can be obtained, and leads there. */
 export class ItemSourceHelper {
-  static mainStage = () => behindPanels('mainStage', () => Morv.mainUICtrl?.onBtnFightClick());
+  static mainStage = () => behindPanels('mainStage', () => Morv.mainUICtrl.onBtnFightClick());
   static shopGold = () => inShop('shopGold', 4, 'shop_update_postion2');
   static shopDiamond = () => inShop('shopDiamond', 5, 'shop_update_postion1');
   static shopResource = () => inShop('shopResource', 3, 'shop_update_postion');
@@ -112,7 +112,7 @@ export class ItemSourceHelper {
   static gotoShop(section: number, event: ShopEvent): void {
     ItemSourceHelper.closeAndRun(() => {
       setShopSection(section);
-      Morv.mainUICtrl?.onBtnShopClick();
+      Morv.mainUICtrl.onBtnShopClick();
       scrollShopSoon(event);
     });
   }
@@ -140,11 +140,11 @@ function inShop(type: SourceType, section: number, event: ShopEvent): ItemSource
 }
 
 function toChallenge(): void {
-  Morv.mainUICtrl?.onBtnChallengeClick();
+  Morv.mainUICtrl.onBtnChallengeClick();
 }
 
 function toDismantling(): void {
-  Morv.mainUICtrl?.onBtnEquipClick();
+  Morv.mainUICtrl.onBtnEquipClick();
   open(UIe.Prefab.EquipDisassemble);
 }
 

@@ -43,7 +43,7 @@ export class LevelBoxAwardCtrl {
     if (this._hasGotAll) Core.message.dispatchEvent('AllLevelBoxGot');
     SPlayer.Inst.hItems.cacheRewards = [];
     Core.gui.remove(UIID.AwardDialog);
-    if (this._view.isLevelBox) Morv.mainUICtrl?.openGuideNode(START_GUIDE, true);
+    if (this._view.isLevelBox) Morv.mainUICtrl.openGuideNode(START_GUIDE, true);
     this._closeFun?.();
   }
 }

@@ -36,7 +36,7 @@ export class PVECombatSystem extends CombatSystem {
       return;
     }
     const picks = model.reopen ? takeOwedPicks() : Combat.triggerSystem.cardSelectBeforeGameStarts();
-    if (model.reopen || !picks) Core.guide?.inCombat(true, this.level);
+    if (model.reopen || !picks) Core.guide.inCombat(true, this.level);
     if (picks) offerCards(picks);
     else this._state = CombatState.InBattle;
     openOwedWheel();

@@ -81,7 +81,7 @@ export class StateBattleA extends BattleState<PVECombatModel> {
 
   protected override leave(): void {
     LoadingCtrl.Inst.showBar();
-    Core.guide?.inCombat(false, -1);
+    Core.guide.inCombat(false, -1);
     super.leave();
   }
 

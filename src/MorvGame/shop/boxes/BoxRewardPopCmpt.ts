@@ -78,7 +78,7 @@ export class BoxRewardPopCmpt extends UICmpt {
     this.opening.play(finds, () => {
       this.skipArea.active = false;
       this.btnbox.active = true;
-      this.isGuided = Core.guide?.showingId === DRAW_GUIDE;
+      this.isGuided = Core.guide.showingId === DRAW_GUIDE;
     });
   }
 

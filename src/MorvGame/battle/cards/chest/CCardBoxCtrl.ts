@@ -42,7 +42,7 @@ export class CCardBoxCtrl {
       return;
     }
     this.view.showCards(this._cards);
-    Core.guide?.cardSelectShow();
+    Core.guide.cardSelectShow();
     playEffect(EmSoundConfig.S23);
   }
 

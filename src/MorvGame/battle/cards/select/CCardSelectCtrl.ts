@@ -53,7 +53,7 @@ export class CCardSelectCtrl {
     }
     if (guide === GuideDraw.NextLesson) for (const [i, card] of cards.entries()) card.index = i;
     this.deal(cards);
-    Core.guide?.cardSelectShow();
+    Core.guide.cardSelectShow();
   }
 
   /** Cards won meanwhile from a chest or the wheel don't use up this pick. */

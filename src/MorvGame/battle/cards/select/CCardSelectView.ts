@@ -29,7 +29,7 @@ export class CCardSelectView extends CardScreen {
     if (!Combat.model.isTeamraid) Combat.combatSystem.playPause();
     this.listen(Core.message, 'SelectOneCard', this.onSelectOneCard);
     for (const [i, id] of PICK_GUIDES.entries())
-      Morv.mainUICtrl?.setGuideNode(this.child(`Guide0${i + 1}`), id);
+      Morv.mainUICtrl.setGuideNode(this.child(`Guide0${i + 1}`), id);
     BtnUtil.btnTween(this.child('BtnRefresh'), () => {
       if (canClaimAdRewards()) this.ctrl.btnRefreshClick(this.refreshCount);
       else offerMonthCard();
