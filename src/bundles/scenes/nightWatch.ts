@@ -292,8 +292,8 @@ function rampart(): Piece[] {
       at([across, 1280, 1.7], moved(flicker, warmth)),
       at([across, 1304, 0.95], fire(i / 3), emitter(EMBERS)),
     ]),
-    at([92, 1436], hanging()),
-    at([988, 1436], hanging(0.4)),
+    at([119, 1436], hanging()),
+    at([961, 1436], hanging(0.4)),
     at(
       [x, y - 210, 3.1],
       moved((time) => ({ alpha: 0.7 + 0.2 * wave(time / 2.4) }), halo('#58d0ff')),
