@@ -4,7 +4,7 @@ import { oneLine } from '#bundles/kit/texts';
 import lineupSkillItem from '#bundles/MorvBundle/lineup/lineupSkillItem';
 import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
 
-const WIDTH = 960;
+const WIDTH = 940;
 
 export default panel(
   LineupGroupItemCmpt,
