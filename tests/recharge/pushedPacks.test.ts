@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
+import ShopNew from '#bundles/excel/tables/shop/ShopNew';
 import { activityOf } from '#game/recharge/push/giftTiers';
 import { SmartGiftPushMgr, SmartGiftPushType } from '#game/recharge/push/SmartGiftPushMgr';
 import { discountText } from '#game/shop/discountText';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
+import { ready } from '#main/lang/TextKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -121,12 +123,13 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
   expect(isOpen('tslbUI')).toBe(false);
 });
 
-it('reads a pack by its name and discount', async () => {
+it('reads a pack by its name, in either language, and its discount', async () => {
   await Buyer.enter();
   const pack = shopNewConfig.GetConfig('204001')!;
-  expect(['技能与宝石洗炼', 'Skill Help'].map((name) => activityOf({ ...pack, name }))).toEqual([
-    'gemWash',
-    undefined,
-  ]);
+  const activity = (name: string) => activityOf({ ...pack, name: ready(name) });
+  const packs = ShopNew.rows.flatMap(({ shopType, name }) => (shopType === 204 && name ? name : []));
+  expect(packs.map(({ en }) => activity(en))).toEqual(packs.map(({ cn }) => activity(cn)));
+  expect(new Set(packs.map(({ en }) => activity(en))).size).toBe(6);
+  expect(activity('技能与宝石洗炼')).toBe('gemWash');
   expect([0.3, 0.35, undefined].map(discountText)).toEqual(['7折', '6.5折', '']);
 });

@@ -16,18 +16,18 @@ export enum SmartGiftPushType {
 
 const PUSHED_PACKS = 204;
 
-/** A gift belongs to the activity of the first keyword that its name contains. */
+/** A gift belongs to the activity of the first keyword that its name contains, in either language. */
 const keywords = [
-  ['宝石洗炼', SmartGiftPushType.GemWash],
-  ['装备突破', SmartGiftPushType.EquipBreakthrough],
-  ['法阵', SmartGiftPushType.Formation],
-  ['技能', SmartGiftPushType.Skill],
-  ['装备强化', SmartGiftPushType.Equip],
-  ['宝石进阶', SmartGiftPushType.Gem],
+  [/宝石洗炼|Gem Washing/, SmartGiftPushType.GemWash],
+  [/装备突破|Breakthrough/, SmartGiftPushType.EquipBreakthrough],
+  [/法阵|Circle/, SmartGiftPushType.Formation],
+  [/技能|Skill/, SmartGiftPushType.Skill],
+  [/装备强化|Gear/, SmartGiftPushType.Equip],
+  [/宝石进阶|Gem/, SmartGiftPushType.Gem],
 ] as const;
 
 export function activityOf(gift: PackRow | undefined): SmartGiftPushType | undefined {
-  return keywords.find(([keyword]) => gift?.name?.includes(keyword))?.[1];
+  return keywords.find(([keyword]) => keyword.test(gift?.name ?? ''))?.[1];
 }
 
 /** Returns an activity's gifts, cheapest first. */

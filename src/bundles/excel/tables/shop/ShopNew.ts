@@ -101,7 +101,7 @@ const skillPacks = skillIds.flatMap((skill) => {
   ];
 });
 
-/** Packs aimed at what a player is currently upgrading. The Chinese name identifies the system. */
+/** Packs aimed at what a player is currently upgrading. The name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
   ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
