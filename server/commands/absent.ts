@@ -21,7 +21,7 @@ export const absentCommands = implement(absentContracts, {
 
 export default family({
   commands: absentCommands,
-  // Fields that clients read for features without a family yet. Move them when the family is added.
+  // Clients read these fields, though the arena is closed.
   blank: {
     character: {
       arena: {
