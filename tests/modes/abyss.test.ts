@@ -82,7 +82,7 @@ describe('a layer opens', () => {
   it('with its affixes, which close once: by the button or after five seconds', async () => {
     const fight = await descend();
     const closings = overhear('AffixCardShowViewClosed');
-    const button = (seconds: number) => `${textByKey('challenge_abyss_affix_btn_ok')}(${seconds})`;
+    const button = (seconds: number) => `${textByKey('challenge_abyss_affix_btn_ok')} (${seconds})`;
     fight.until(() => shows('AffixCardShow'));
     expect(textOf('AffixCardShow/BtnOK')).toBe(button(5));
     expect(textOf('AffixCard01/AffixName')).toBe('强壮I');

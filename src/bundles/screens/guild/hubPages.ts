@@ -220,7 +220,7 @@ export function buildPage(ui: Hub): Piece {
         picture: 'kit/panel',
         w: ROW + 72,
         h: 700,
-        edges: { bottom: 0 },
+        edges: { top: HEIGHTS.site - 20, bottom: 0 },
         grows: false,
         paddingTop: 44,
         gapY: 24,
