@@ -287,13 +287,13 @@ describe('daily work', () => {
   it("sells within the guild's level, the player's coins and the daily and weekly limits", () => {
     found('ann');
     const buy = (id: number) => post('ann', 'guild_exchange_shop', { id }).r;
-    expect([buy(2), buy(10)]).toEqual([ReplyCode.NotEnough, ReplyCode.Locked]);
+    expect([buy(2), buy(11)]).toEqual([ReplyCode.NotEnough, ReplyCode.Locked]);
     earn('ann', { GCoin: 5000, exp: 10_000 });
-    expect([2, 2, 2, 2, 10, 10].map(buy)).toEqual([0, 0, 0, ReplyCode.UsedUp, 0, ReplyCode.UsedUp]);
+    expect([2, 2, 2, 2, 11, 11].map(buy)).toEqual([0, 0, 0, ReplyCode.UsedUp, 0, ReplyCode.UsedUp]);
     server.clock.advance(DAY);
-    expect([buy(2), buy(10)]).toEqual([0, ReplyCode.UsedUp]);
+    expect([buy(2), buy(11)]).toEqual([0, ReplyCode.UsedUp]);
     server.clock.advance(6 * DAY);
-    expect(buy(10)).toBe(0);
+    expect(buy(11)).toBe(0);
     expect(self('ann')).toMatchObject({ GCoin: 5000 - 4 * 50 - 2 * 1500, contribute: 5000 });
   });
 });
