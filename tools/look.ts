@@ -95,6 +95,7 @@ async function saveSheets(browser: Browser): Promise<void> {
   const columns = shape === 'wide' ? 4 : 7;
   const perSheet = columns * (shape === 'wide' ? 4 : 2);
   const sheet = await browser.newPage({ viewport: { width: 1960, height: 1100 } });
+  sheet.setDefaultTimeout(120_000);
   for (let from = 0; from < saved.length; from += perSheet) {
     const cells = saved.slice(from, from + perSheet).map((file) => {
       const picture = readFileSync(file).toString('base64');
