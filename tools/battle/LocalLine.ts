@@ -1,4 +1,5 @@
 import type { HttpCallback, HttpService } from '#main/core/HttpService';
+import type { Reply } from '#main/player/records';
 import { acceptVoucherNotice } from '#server/orders/voucherNotice';
 import type { Realm } from '#server/Realm';
 
@@ -14,6 +15,8 @@ export class LocalLine implements HttpService {
   account = '';
   /** Every post, including lost ones and analytics reports ("ddreport"). */
   readonly posts: { cmd: string; data: Fields }[] = [];
+  /** Called with every answer of the server. */
+  onReply: (cmd: string, reply: Reply) => void = () => {};
   private readonly losses = new Map<string, Loss[]>();
 
   constructor(private readonly realm: Realm) {}
@@ -53,13 +56,14 @@ export class LocalLine implements HttpService {
     const loss = this.losses.get(cmd)?.shift();
     const isHeard = loss !== 'request' && cmd !== 'ddreport';
     const reply = isHeard ? this.serve(cmd, data) : { r: 0 };
+    if (isHeard) this.onReply(cmd, reply);
     setTimeout(() => {
       if (loss) callback(new Error('network error'));
       else callback(null, { type: 'text', data: JSON.stringify(reply) });
     }, LATENCY_MS);
   }
 
-  private serve(cmd: string, data: Fields): object {
+  private serve(cmd: string, data: Fields): Reply {
     if (cmd !== 'test_recharge') return this.realm.run(this.account, cmd, data);
     return acceptVoucherNotice(this.realm, { ...data, account_id: this.account });
   }

@@ -12,8 +12,10 @@ import { HeadlessGame } from '../battle/HeadlessGame';
 import type { DayRow } from './DayRow';
 import { Faults } from './Faults';
 import { fight } from './habits/fight';
+import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
 import { leaveScreens } from './habits/leaveScreens';
+import { pressUseful } from './habits/pressUseful';
 import { startLevel } from './habits/startLevel';
 import { describe } from './Person';
 import { Player } from './Player';
@@ -35,7 +37,7 @@ export class Life {
     seedGame(seed);
     const player = new Player(game, `life${seed}`);
     player.autoPlayer = new AutoPlayer();
-    player.habits = [fight, followGuide, leaveScreens, startLevel];
+    player.habits = [fight, followGuide, pressUseful, followBadges, leaveScreens, startLevel];
     return new Life(seed, game, player, faults);
   }
 

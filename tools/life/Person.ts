@@ -86,6 +86,6 @@ export function textsOn(node: Node): string {
 export function describe(node: Node): string {
   const names: string[] = [];
   for (let at: Node | null = node; at && !at.name.startsWith('Layer'); at = at.parent) names.unshift(at.name);
-  const text = textsOn(node).slice(0, 40);
+  const text = textsOn(node).slice(0, 60);
   return names.join('/') + (text && ` "${text}"`);
 }

@@ -3,7 +3,12 @@ import { screenOf } from '../Person';
 import type { Habit } from './Habit';
 
 const HUB = 'MainUI';
-const WAYS_OUT = [/^(btn)?sure|^BtnOK/i, /close|back|return|skip|guanbi|cancel/i, /mask|black|curtain|bg/i];
+const WAYS_OUT = [
+  /^(btn)?sure|^BtnOK/i,
+  /close/i,
+  /^(btn)?(back|return|skip|cancel)/i,
+  /mask|black|curtain|bg/i,
+];
 
 /** Closes whatever lies over the city. */
 export const leaveScreens: Habit = {
