@@ -3,6 +3,7 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { joinWords } from '#game/shop/boxes/ShopBox';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
 import { canAfford, storeArt } from '#game/shop/RowCell';
@@ -102,7 +103,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
     const { name, itemID, itemId, count } = this.data;
     const [first] = this.rewards;
     const id = itemID ?? itemId ?? first?.id;
-    return name || (id ? `${itemConfigs.GetConfig(id)?.name ?? ''}x${count ?? first?.count}` : '');
+    return name || (id ? joinWords(itemConfigs.GetConfig(id)?.name ?? '', `x${count ?? first?.count}`) : '');
   }
 
   private order(): void {

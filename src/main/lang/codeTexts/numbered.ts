@@ -346,7 +346,7 @@ export const numbered = {
   308: ['首充第1档', 'First Recharge Tier 1'],
   309: ['首充第2档', 'First Recharge Tier 2'],
   310: ['首充第3档', 'First Recharge Tier 3'],
-  311: ['新手特惠', 'Newbie Special'],
+  311: ['新手特惠', 'Newcomer Special'],
   312: ['通关礼包', 'Clearance Bundle'],
   313: ['战令', 'Battle Pass'],
   314: ['基金', 'Fund'],
@@ -376,5 +376,5 @@ export const numbered = {
   338: ['法阵', 'Runes'],
   339: ['技能研究', 'Skill\nStudy'],
   340: ['免费商店', 'Free Store'],
-  341: ['新人好礼', 'Newbie Gift'],
+  341: ['新人好礼', 'Newcomer Gift'],
 } satisfies Record<number, TextPair>;

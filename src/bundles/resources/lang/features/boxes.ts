@@ -3,7 +3,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   gem: ['宝石', 'Gem'],
   boxGear: ['装备', 'Gear'],
-  hero: ['英雄', 'Heros'],
+  hero: ['英雄', 'Hero'],
   boxOpenOne: ['开启1次', 'Open x1'],
   boxOpenTen: ['开启10次', 'Open x10'],
   boxFreeIn: ['下次免费', 'Free again in'],
@@ -17,7 +17,7 @@ export const texts = {
   weaponOfferNote: ['购买后可任选一把下列极品武器', 'Buy, then choose one of these premium weapons'],
   skillPacks: ['技能礼包', 'Skill Packs'],
   skillPacksNote: ['每个礼包限购一次', 'Each pack is sold once'],
-  mallTitle: ['资源商城', 'Resource Mall'],
+  mallTitle: ['资源商城', 'Resource Store'],
   mallDays: ['累计购买天数奖励', 'Rewards for days with a purchase'],
   mallFree: ['免费礼包', 'Free Gifts'],
   mallGems: ['宝石礼包', 'Gem Gifts'],

@@ -3,7 +3,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** Vouchers, month cards and gifts. */
 export const texts = {
   voucher_balance: ['拥有 / 需要', 'Owned / Price'],
-  card_title: ['月卡', 'Month Cards'],
+  card_title: ['月卡', 'Monthly Cards'],
   card_value: ['超值月卡', 'Value Card'],
   card_privilege: ['特权月卡', 'Privilege Card'],
   card_terms: ['有效期{val}天，每天可领奖励', 'Lasts {val} days, with a reward each day'],
