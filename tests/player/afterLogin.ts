@@ -33,6 +33,15 @@ type Holders = Pick<
 /** Queries the server without touching the client's record. */
 export type Read = <R>(cmd: string, data?: object) => Promise<R>;
 
+/** Returns the first difference between the client's record and that of a fresh login, or undefined. */
+export async function differenceFromLogin(read: Read): Promise<string | undefined> {
+  for (const { held, fresh } of await compareWithLogin(read)) {
+    const difference = firstDifference(held, fresh);
+    if (difference) return difference;
+  }
+  return undefined;
+}
+
 /** Returns what the client holds and what screens derive from it, each next to its state after a fresh login. */
 export async function compareWithLogin(read: Read): Promise<{ held: object; fresh: object }[]> {
   const records = { held: heldRecord(), fresh: await freshRecord(read) };
@@ -138,3 +147,21 @@ function heldOf<K, T extends { count: { value: number } }>(stacks: Iterable<[K, 
 function byKey<T, S>(entries: Iterable<[string | number, T]>, show: (value: T) => S): Record<string, S> {
   return Object.fromEntries(Array.from(entries, ([key, value]) => [key, show(value)]));
 }
+
+/** An absent field equals an undefined one. */
+function firstDifference(held: unknown, fresh: unknown, path = ''): string | undefined {
+  if (Object.is(held, fresh)) return undefined;
+  if (!isRecord(held) || !isRecord(fresh))
+    return `${path} is ${JSON.stringify(held)}, not ${JSON.stringify(fresh)}`;
+  const [a, b] = [fieldsOf(held), fieldsOf(fresh)];
+  for (const key of new Set([...a.keys(), ...b.keys()])) {
+    const difference = firstDifference(a.get(key), b.get(key), `${path}/${key}`);
+    if (difference) return difference;
+  }
+  return undefined;
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && !!value;
+
+const fieldsOf = (record: object): ReadonlyMap<unknown, unknown> =>
+  record instanceof Map ? record : new Map(Object.entries(record));
