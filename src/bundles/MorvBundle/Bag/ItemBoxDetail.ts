@@ -28,7 +28,7 @@ export default panel(ItemBoxDetailCmpt, (ui) =>
         ),
       ],
     },
-    ui.text('', { node: 'Caption', fontSize: 35, w: 324, y: -110, active: false }),
+    ui.text('', { node: 'Caption', fontSize: 28, w: 260, y: -88, active: false }),
     ui.use(item, { node: 'Item', active: false }),
     ui.sprite(
       'MorvBundle/Items/chosen',
