@@ -71,7 +71,7 @@ export class EquipActivateSucceedCmpt extends UICmpt {
   private showRune(rune: Rune): void {
     const effect = effectOf(rune, Math.max(1, starOf(rune)));
     this.skillNameLabel.string = rune.Cname;
-    this.desc.string = `<outline color=black width=2><color=88CBFF>[${rune.name}]</>${effect}</>`;
+    this.desc.string = `<outline color=black width=2><color=88CBFF>[${rune.name}]</> ${effect}</>`;
     this.icon.node.setSize(250, 250);
     showItemIcon(this.icon, rune.id);
     playLook(this.iconAnim, rune._id);
