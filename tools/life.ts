@@ -1,30 +1,46 @@
-// Plays whole lives: new players who tap through the game day after day. Settings: `days`, `seed`, `seeds`.
+// Plays whole lives: new players who tap through the game day after day, until they have passed the last level.
+// Settings, as in `npm run life -- days=3 seed=2`:
+//   days=70    the most days
+//   seed=1     decides all chances; `seeds=4` plays four lives side by side, with the seeds from `seed` on
+//   json=FILE  saves every day, every campaign battle and the books of every item
+//   trace=yes  prints every tap
 import { fork } from 'node:child_process';
+import { writeFileSync } from 'node:fs';
 import { bundle } from './bench/battle/bundle';
 import { inTempFolder } from './bench/battle/measure';
 import type { DayRow } from './life/DayRow';
+import type { LifeNews } from './life/LifeNews';
+import { printAccounts, printDay, printHead } from './life/report';
 
 const settings = Object.fromEntries(process.argv.slice(2).map((word) => word.split('=')));
-const first = Number(settings.seed ?? 1);
-const seeds = Array.from({ length: Number(settings.seeds ?? 1) }, (_, i) => first + i);
-const trace = Number(!!settings.trace);
-const days = Number(settings.days ?? 70);
+const { days = 70, seed = 1, seeds = 1, json, trace } = settings;
 
+printHead();
 await inTempFolder(async (folder) => {
   const script = await bundle('tools/life/live.ts', folder);
-  await Promise.all(seeds.map((seed) => live(script, seed)));
+  const all = Array.from({ length: Number(seeds) }, (_, i) => Number(seed) + i);
+  const lives = await Promise.all(all.map((each) => live(script, each)));
+  if (json) writeFileSync(json, JSON.stringify(lives));
 });
 
-function live(script: string, seed: number): Promise<void> {
-  const child = fork(script, [seed, days, trace].map(String), {
-    execArgv: ['--import=tsx', '--no-warnings'],
-  });
-  child.on('message', (row: DayRow | { error: string } | { tap: string }) => {
-    if ('error' in row) {
-      console.error(row.error);
+async function live(script: string, seed: number) {
+  const rows: DayRow[] = [];
+  const life = { seed, days: rows };
+  const execArgv = ['--import=tsx', '--no-warnings'];
+  const child = fork(script, [seed, days, trace ? 1 : 0].map(String), { execArgv });
+  child.on('message', (news: LifeNews) => {
+    if ('tap' in news) console.log(news.tap);
+    else if ('day' in news) {
+      printDay(seed, news.day, rows.at(-1)?.level ?? 0);
+      rows.push(news.day);
+    } else if ('error' in news) {
+      console.error(news.error);
       process.exitCode = 1;
-    } else if ('tap' in row) console.log(row.tap);
-    else console.log(seed, row);
+    } else {
+      Object.assign(life, news);
+      if (!json) printAccounts(news.accounts);
+    }
   });
-  return new Promise((resolve) => child.on('close', () => resolve()));
+  await new Promise((done) => child.on('close', done));
+  return life;
 }

@@ -5,4 +5,10 @@ export interface DayRow {
   level: number;
   power: number;
   stamina: number;
+  /** Today's battles of all modes. */
+  battles: number;
+  /** Today's minutes of play. */
+  minutes: number;
+  /** The share of levels so far that were won at the first attempt. */
+  firstWins: number;
 }

@@ -1,20 +1,27 @@
+import { lastLevel } from '#bundles/excel/balance';
 import { seed as seedGame } from '#engine/random';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { Item } from '#server/player/Item';
 import { countOf } from '#server/player/items';
+import { ReplyCode } from '#server/Refusal';
+import type { ServerClock } from '#server/ServerClock';
 import { compareWithLogin } from '#tests/player/afterLogin';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { HeadlessGame } from '../battle/HeadlessGame';
+import { Books } from './Books';
 import type { DayRow } from './DayRow';
+import { type Attempt, Diary } from './Diary';
 import { Faults } from './Faults';
 import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
 import { leaveScreens } from './habits/leaveScreens';
+import { openLevelBoxes } from './habits/openLevelBoxes';
 import { pressUseful } from './habits/pressUseful';
 import { startLevel } from './habits/startLevel';
 import { describe } from './Person';
@@ -23,11 +30,16 @@ import { Player } from './Player';
 /** The hours at which the player opens the game. */
 const SESSIONS = [8, 12.5, 20];
 
+/** The most pressing first. */
+const habits = [fight, followGuide, openLevelBoxes, pressUseful, followBadges, leaveScreens, startLevel];
+
 const REPORTED_NODES = 20;
 
 /** One account, from its first login on, day after day. */
 export class Life {
-  private day = 0;
+  readonly diary: Diary;
+  readonly books = new Books();
+  private readonly player: Player;
 
   static async begin(seed: number): Promise<Life> {
     const faults = new Faults();
@@ -35,18 +47,20 @@ export class Life {
     Object.assign(GuideSwitch, { guidesEnabled: true, guideAutoCloseSec: 0 });
     Object.assign(game.world, { developer: false, chance: dice(seed) });
     seedGame(seed);
-    const player = new Player(game, `life${seed}`);
-    player.autoPlayer = new AutoPlayer();
-    player.habits = [fight, followGuide, pressUseful, followBadges, leaveScreens, startLevel];
-    return new Life(seed, game, player, faults);
+    return new Life(seed, game, faults);
   }
 
   private constructor(
     private readonly seed: number,
     private readonly game: HeadlessGame,
-    private readonly player: Player,
     private readonly faults: Faults,
-  ) {}
+  ) {
+    game.clock.advance(until(game.world.clock, SESSIONS[0]));
+    this.diary = new Diary(game.world.clock);
+    this.player = new Player([game, `life${seed}`], this.diary, habits);
+    this.player.autoPlayer = new AutoPlayer();
+    game.line.onReply = (command, reply) => this.onReply(command, reply);
+  }
 
   set onTap(listener: (what: string) => void) {
     const { clock } = this.game.world;
@@ -54,27 +68,48 @@ export class Life {
     this.player.onTap = (what) => listener(`${time()} level ${SPlayer.Inst.hGlobal.max_level}: ${what}`);
   }
 
+  /** The last level is passed. */
+  get isComplete(): boolean {
+    return SPlayer.Inst.hGlobal?.max_level >= lastLevel;
+  }
+
   /** Plays the sessions of the next day. */
   async playDay(): Promise<DayRow> {
-    this.day++;
+    const { diary } = this;
+    const { battles, minutes } = diary;
     try {
       for (const hour of SESSIONS) await this.playSession(hour);
       await this.compareRecord();
     } catch (error) {
       throw new Error(this.report(error));
     }
-    return this.row();
+    const { record } = this.player;
+    this.books.balance(record.character.items);
+    return {
+      day: diary.day,
+      level: SPlayer.Inst.hGlobal.max_level,
+      power: LogicFormula.calculateTotalCE(),
+      stamina: countOf(record, Item.stamina),
+      battles: diary.battles - battles,
+      minutes: Math.round(diary.minutes - minutes),
+      firstWins: firstWins(diary.attempts),
+    };
   }
 
   private async playSession(hour: number): Promise<void> {
-    const { game, player } = this;
-    const { clock } = game.world;
-    const next = clock.today + hour * HOUR;
-    player.hide((next > clock.now ? next : next + DAY) - clock.now);
+    const { game, player, diary } = this;
+    player.hide(until(game.world.clock, hour));
+    diary.beginSession();
     player.logIn();
     Heartbeat.Inst.init();
     await player.eventually(() => player.reachable.length > 0);
     await player.play(() => this.faults.check());
+    diary.endSession();
+  }
+
+  private onReply(command: string, { r, msg, items }: Reply): void {
+    if (r !== ReplyCode.Good) this.faults.add(`The server refused ${command}: ${r} ${msg}`);
+    this.books.enter(command, items);
   }
 
   /** Stamina that has regenerated arrives with the next heartbeat. */
@@ -92,25 +127,27 @@ export class Life {
     }
   }
 
-  private row(): DayRow {
-    const { record } = this.player;
-    return {
-      day: this.day,
-      level: SPlayer.Inst.hGlobal.max_level,
-      power: LogicFormula.calculateTotalCE(),
-      stamina: countOf(record, Item.stamina),
-    };
-  }
-
   private report(error: unknown): string {
     const reason = error instanceof Error ? error.stack : error;
     const lines = (title: string, items: readonly string[]) => [title, ...items].join('\n  ');
     return [
-      `Day ${this.day}, seed ${this.seed}: ${reason}`,
+      `Day ${this.diary.day}, seed ${this.seed}: ${reason}`,
       lines('The last taps:', this.player.taps),
       lines('Within reach:', this.player.reachable.slice(-REPORTED_NODES).map(describe)),
     ].join('\n');
   }
+}
+
+/** Returns the seconds until the clock next shows this hour. */
+function until(clock: ServerClock, hour: number): number {
+  const wait = clock.today + hour * HOUR - clock.now;
+  return wait < 0 ? wait + DAY : wait;
+}
+
+/** Returns the share of levels that were won at the first attempt. */
+function firstWins(attempts: readonly Attempt[]): number {
+  const first = new Map([...attempts].reverse().map((attempt) => [attempt.level, attempt]));
+  return [...first.values()].filter(({ won }) => won).length / first.size;
 }
 
 /** The server's dice, which don't follow the client's. */

@@ -1,29 +1,24 @@
 import type { Node } from '#engine/Node';
+import type { Diary } from './Diary';
 import type { Habit } from './habits/Habit';
-import { describe, Person } from './Person';
+import { describe, Person, screenOf, textsOn } from './Person';
 
 /** How long the player looks at a screen on which there is nothing to do, in case something still comes. */
 const PATIENCE = 4;
-/** How often the player tries the same thing in a session. What succeeds usually looks different afterwards. */
-const TRIES = 6;
-
-interface Try {
-  count: number;
-  /** The player's gains and expenses before it. */
-  deals: number;
-}
+/** How often the player tries the same thing in a session, in whatever situation. */
+const TRIES = 30;
 
 /** An attentive player: does what is most pressing, until nothing is left to do. */
 export class Player extends Person {
-  habits: readonly Habit[] = [];
-  private readonly tries = new Map<string, Try>();
-  private deals = 0;
+  /** The situations in which a node was tried, by its name. */
+  private readonly tries = new Map<string, Set<string>>();
 
-  constructor(...session: ConstructorParameters<typeof Person>) {
+  constructor(
+    session: ConstructorParameters<typeof Person>,
+    readonly diary: Diary,
+    private readonly habits: readonly Habit[],
+  ) {
     super(...session);
-    this.line.onReply = (_, reply) => {
-      if (reply.items) this.deals++;
-    };
   }
 
   /** Plays until no habit finds anything to do. `afterEach` runs after every step. */
@@ -39,16 +34,17 @@ export class Player extends Person {
     }
   }
 
-  /** What led nowhere is tried again only after a gain or an expense. */
+  /** The same thing is tried again only when the screen says something else. */
   isWorthTrying(node: Node): boolean {
-    const last = this.tries.get(nameOf(node));
-    return !last || (last.count < TRIES && last.deals < this.deals);
+    const situations = this.tries.get(nameOf(node));
+    return !situations || (situations.size < TRIES && !situations.has(situationOf(node)));
   }
 
   /** Taps a node whose effect the player doesn't know. */
   tryOut(node: Node): Promise<boolean> {
     const name = nameOf(node);
-    this.tries.set(name, { count: (this.tries.get(name)?.count ?? 0) + 1, deals: this.deals });
+    const situations = this.tries.get(name) ?? new Set();
+    this.tries.set(name, situations.add(situationOf(node)));
     return this.tap(node);
   }
 
@@ -58,5 +54,8 @@ export class Player extends Person {
   }
 }
 
-/** A countdown doesn't make a button new. */
-const nameOf = (node: Node) => describe(node).replace(/\d+:\d+(:\d+)?/g, '');
+const nameOf = (node: Node) => withoutCountdowns(describe(node));
+
+const situationOf = (node: Node) => withoutCountdowns(textsOn(screenOf(node)));
+
+const withoutCountdowns = (text: string) => text.replace(/\d+:\d+(:\d+)?/g, '');

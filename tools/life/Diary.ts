@@ -1,0 +1,59 @@
+import { DAY, HOUR, MINUTE } from '#main/core/time/seconds';
+import type { ServerClock } from '#server/ServerClock';
+
+/** One campaign battle. */
+export interface Attempt {
+  day: number;
+  hour: number;
+  /** Minutes of play since the first login. */
+  minute: number;
+  level: number;
+  won: boolean;
+  /** The wall's health at the end, in percent. */
+  wall: number;
+  seconds: number;
+  power: number;
+}
+
+/** The player's own record of the battles fought, and of the time that went into the game. */
+export class Diary {
+  readonly attempts: Attempt[] = [];
+  /** Battles of all modes. */
+  battles = 0;
+  private readonly firstDay: number;
+  private played = 0;
+  private sessionStart: number;
+
+  constructor(private readonly clock: ServerClock) {
+    this.sessionStart = clock.now;
+    this.firstDay = clock.today;
+  }
+
+  get day(): number {
+    return Math.round((this.clock.today - this.firstDay) / DAY) + 1;
+  }
+
+  get minutes(): number {
+    return (this.played + this.clock.now - this.sessionStart) / MINUTE;
+  }
+
+  beginSession(): void {
+    this.sessionStart = this.clock.now;
+  }
+
+  endSession(): void {
+    this.played = this.minutes * MINUTE;
+    this.sessionStart = this.clock.now;
+  }
+
+  note(battle: Pick<Attempt, 'level' | 'won' | 'wall' | 'seconds' | 'power'>): void {
+    const hour = round((this.clock.now - this.clock.today) / HOUR);
+    this.attempts.push({ day: this.day, hour, minute: round(this.minutes), ...battle });
+  }
+
+  attemptsAt(level: number): Attempt[] {
+    return this.attempts.filter((attempt) => attempt.level === level);
+  }
+}
+
+const round = (value: number) => Math.round(value * 10) / 10;
