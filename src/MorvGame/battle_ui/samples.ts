@@ -77,6 +77,12 @@ class SampleBattle extends CombatModel {
   }
 }
 
+/** A battle against a boss grants its rewards on the boss's screen. */
+function bossBattle(): SampleBattle {
+  const getCombatRewards = (): SettlementReply => ({ r: 0, items: {} });
+  return Object.assign(new SampleBattle(62), { combatMode: 'phantom', getCombatRewards });
+}
+
 function statistics(type: StatisticsType): ScreenSample {
   const open = () => {
     Combat.model = new SampleBattle();
@@ -152,7 +158,7 @@ export const samples: ScreenSamples = {
   CombatEndDialog: [
     { open: () => endScreen(new SampleBattle(), true) },
     { open: () => endScreen(new SampleBattle(0), false) },
-    { open: () => endScreen(Object.assign(new SampleBattle(62), { combatMode: 'phantom' }), true) },
+    { open: () => endScreen(bossBattle(), true) },
   ],
   AbyssChallengeEndDialog: [{ open: () => abyssEnd(true) }, { open: () => abyssEnd(false) }],
   CombatPauseDialog: { open: () => openPauseScreen(new SampleBattle(), true) },
