@@ -62,7 +62,14 @@ export interface RewardPopParams {
   yrj?: boolean;
 }
 
-export const POP_GRID = { columns: 4, cellWidth: 162.5, rowHeight: 165, cellScale: 0.8 } as const;
+export const POP_GRID = {
+  columns: 4,
+  cellWidth: 162.5,
+  rowHeight: 190,
+  rows: 3,
+  top: 12,
+  cellScale: 0.8,
+} as const;
 const SINGLE_ROW_HEIGHT = 150;
 const WITH_NAMES = 1;
 /** Listed even when its count is 0. */
@@ -250,8 +257,12 @@ export class RewardPopCmpt extends UICmpt {
   }
 
   private fit(count: number): void {
-    if (count > POP_GRID.columns) return;
-    this.list.node.setSize(POP_GRID.cellWidth * count, SINGLE_ROW_HEIGHT);
+    const { columns, cellWidth, rowHeight, rows, top } = POP_GRID;
+    if (count > columns) {
+      this.list.node.height = Math.min(rows, Math.ceil(count / columns)) * rowHeight + top;
+      return;
+    }
+    this.list.node.setSize(cellWidth * count, SINGLE_ROW_HEIGHT);
     this.list.node.getComponentInChildren(Mask)!.enabled = false;
   }
 }

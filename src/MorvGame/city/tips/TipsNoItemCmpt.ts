@@ -15,8 +15,7 @@ export class TipsNoItemCmpt extends UICmpt {
 
   override start(): void {
     const { name, source } = itemConfigs.GetConfig(this._params) ?? {};
-    const space = lang.currentLanguage === 'en' ? ' ' : '';
-    this.label.string = name ? name + space + lang.format('NoItem2') : lang.format('NoItem');
+    this.label.string = name ? lang.format('NoItem2', { val: name }) : lang.format('NoItem');
     this.cell.node.active = !!name;
     this.cell.showAlone(this._params);
     this.sourceLabel.node.active = !!source;

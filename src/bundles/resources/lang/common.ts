@@ -64,7 +64,7 @@ export const texts = {
   tipfactory: ['暂未解锁', 'Not yet unlocked'],
   maxLevel: ['已满级', 'Already max level'],
   NoItem: ['道具不足', 'Insufficient Materials'],
-  NoItem2: ['不足', 'Insufficient'],
+  NoItem2: ['{val}不足', 'Not enough {val}'],
   NoPower: ['体力不足', 'Insufficient Energy'],
   gotobuy: ['前往购买', 'Buy Now'],
   bcdlbzts: ['本次登录不再提示', 'Do not show again this session'],

@@ -4,7 +4,7 @@ import { type Layout, panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { POP_GRID, RewardPopCmpt } from '#game/city/rewards/RewardPopCmpt';
 
-const { columns, cellWidth, rowHeight, cellScale } = POP_GRID;
+const { columns, cellWidth, rowHeight, rows, top, cellScale } = POP_GRID;
 const SIDE = CELL.w * cellScale;
 
 /** The panel of `RewardPopCmpt`; `outside` handles a tap beside it. */
@@ -34,8 +34,8 @@ export function rewardPanel(outside: 'onTap' | 'doClose'): Layout {
                 as: 'list',
                 list: 'list1',
                 w: columns * cellWidth,
-                h: 3 * rowHeight + 12,
-                flow: { ...flow, paddingTop: 12, paddingBottom: rowHeight - SIDE },
+                h: rows * rowHeight + top,
+                flow: { ...flow, paddingTop: top, paddingBottom: rowHeight - SIDE },
               }),
             ),
             ui.text('', { as: 'noticlabel', look: 'faint', fontSize: 32 }),

@@ -13,7 +13,7 @@ export default panel(LimitActivityItemCmpt, (ui) =>
     ui.row(
       { x: -410, y: -32, h: 154, gapX: 20, scale: 0.76, anchor: FROM_LEFT },
       cellRow(ui, { node: 'itemlist', scale: 1 }),
-      ui.rich('', { as: 'showText', look: 'light', fontSize: 34, maxWidth: 400 }),
+      ui.rich('', { as: 'showText', fontSize: 34, maxWidth: 420 }),
     ),
     ui.text('', {
       as: 'limitNum',
