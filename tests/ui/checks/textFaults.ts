@@ -49,7 +49,7 @@ export function hiddenTextFaults(root: Node): string[] {
 
 function keyFault(text: Text): string | undefined {
   const words = wordsOf(text);
-  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && lang.format(words) !== words;
+  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && lang.format(words).trim() !== words;
   return isKey ? 'is a key, not its text' : undefined;
 }
 
