@@ -17,7 +17,7 @@ export default bare((ui) =>
     WHOLE,
     casket(
       ui,
-      { w: 1050, h: 1090, edges: { top: 120 }, with: [guideAnchor('4003', 4)] },
+      { w: 1050, h: 1120, edges: { top: 120 }, with: [guideAnchor('4003', 4)] },
       pieceHeader(ui, 394),
       gemCard(
         ui,
