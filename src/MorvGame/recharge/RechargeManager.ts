@@ -6,6 +6,7 @@ import { findProduct, normalizeProductIds, type ProductRow } from '#game/recharg
 import { payOnTikTok } from '#game/recharge/tikTokPayment';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
+import { isOnTikTok } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -70,7 +71,7 @@ export class RechargeManager extends ModuleBase {
   ): void {
     const row = this.getConfigWithIdAndType(id, type);
     const request = { type: String(type), id: String(id), customId: customId ?? '' };
-    if (Core.config.game.operationPlatform === 'tiktok') {
+    if (isOnTikTok()) {
       const config = row ?? { _id: request.id };
       const onPaid = (orderId: string) =>
         this.sendLX(this.queue({ orderId, type, count: 0, config, succss: () => onOk?.() }));

@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { isOnTikTok } from '#main/core/config/platform';
 import { ready } from '#main/lang/TextKey';
 import { FORM_TYPE, HttpProto, JSON_TYPE } from '#main/net/http/HttpProto';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -27,7 +28,7 @@ const SENSITIVE = 'kRailDirtyWordsTypeSensitive';
 export function judge(text: string, isName: boolean, done: (verdict: Verdict) => void): void {
   if (LoginInfo.loginInfo.sdk === OPERATOR_SDK) {
     askDirtyWords(text, isName, (reply) => done(dirtyWordsVerdict(fieldsOf(reply))));
-  } else if (Core.config.game.operationPlatform === 'tiktok') {
+  } else if (isOnTikTok()) {
     askModeration(text, (reply) => done(moderationVerdict(text, fieldsOf(reply))));
   } else {
     done({ isClean: true, forChat: text });

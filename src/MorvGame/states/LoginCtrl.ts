@@ -13,6 +13,7 @@ import type { LoginView } from '#game/states/LoginView';
 import { formatOpenServerTime, openServers, sortServers } from '#game/states/serverOrder';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { isOnTikTok } from '#main/core/config/platform';
 import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import type { Notice } from '#main/net/http/Notice';
@@ -130,8 +131,7 @@ export class LoginCtrl {
   }
 
   sendLogin(): void {
-    const isTikTok = Core.config.game.operationPlatform === 'tiktok';
-    const fields = isTikTok ? LoginInfo.loginInfo_TikTok : LoginInfo.loginInfo;
+    const fields = isOnTikTok() ? LoginInfo.loginInfo_TikTok : LoginInfo.loginInfo;
     fields.sid = Number(Morv.myself.account.serverId) || 1;
     const request = HttpLogin.f(fields, ({ jsonData }) => {
       if (jsonData.error_code) this.onRefused(jsonData.error_code, fields.sid);

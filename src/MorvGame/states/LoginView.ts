@@ -9,6 +9,7 @@ import { LoginCtrl, makeAccount } from '#game/states/LoginCtrl';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { isOnTikTok } from '#main/core/config/platform';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
@@ -20,8 +21,6 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Agreement page ids, keyed by the name of the node that opens them. */
 const PAGES = { gameTips: 1, LabelBtn1: 2, LabelBtn2: 3, LabelBtn3: 4, LabelRecord: 6 } as const;
-
-const isTikTok = () => Core.config.game.operationPlatform === 'tiktok';
 
 /** The login screen, the first interactive screen. */
 export class LoginView extends MBaseView {
@@ -38,7 +37,7 @@ export class LoginView extends MBaseView {
     this.ctrl.setView(this);
     this.part('serverBtn').active = false;
     this.setLabelStr(this.part('NoticeBtn').find('Label'), textByKey('label_notice'));
-    if (!isTikTok())
+    if (!isOnTikTok())
       RES.loadImgUiAsync(`logo_${lang.currentLanguage}`, this.part('title').getComponent(Sprite));
     this.updateZZ(false);
     this.accountBox.placeholder = lang.format('login_account');
@@ -80,7 +79,7 @@ export class LoginView extends MBaseView {
     this.ctrl.viewOnStart();
     const account = this.ctrl.suggestedAccount;
     if (account) this.setAccountAndPassword(account, '');
-    if (!isTikTok()) return;
+    if (!isOnTikTok()) return;
     this.showAccountLayer(false);
     this.onBtnStartGameClick();
   }
@@ -134,7 +133,7 @@ export class LoginView extends MBaseView {
    */
   updateZZ(on: boolean): void {
     this.part('loginZZ').active = on;
-    this.part('midNode').active = !on || !isTikTok();
+    this.part('midNode').active = !on || !isOnTikTok();
     this.part('StartGameNote').active = on;
     this._canClick = !on;
   }

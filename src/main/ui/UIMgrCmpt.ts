@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { isChannelListed } from '#main/core/config/platform';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
@@ -163,9 +164,7 @@ export class UIMgrCmpt extends Component {
 
   /** Whether the new player check-in opens automatically. */
   get needTipXrhl(): boolean {
-    const channels = systemConfigs.TikTok_Newplayer_CheckIn_Channel ?? [];
-    const platform = Core.config.game.operationPlatform ?? 'dev';
-    if (!channels.includes('all') && !channels.includes(platform)) return false;
+    if (!isChannelListed(systemConfigs.TikTok_Newplayer_CheckIn_Channel)) return false;
     if (SPlayer.Inst.hGlobal.max_level <= 1 || this.isXrhlTip) return false;
     const hidden = Core.storage.getNumber('TTXRHL') - GameTime.TodayZeroSec;
     if (hidden > 0 && hidden < DAY) return false;

@@ -8,8 +8,8 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { weaponPurchase } from '#game/shop/side/weaponGift';
-import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { isChannelListed } from '#main/core/config/platform';
 import { GameTime } from '#main/core/time/GameTime';
 import { newPlayerDiscountsConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -60,10 +60,7 @@ const signIn: EntryRule = {
   },
 };
 
-function offersCheckIn(): boolean {
-  const channels = systemConfigs.TikTok_Newplayer_CheckIn_Channel;
-  return channels.includes('all') || channels.includes(Core.config.game.operationPlatform ?? 'dev');
-}
+const offersCheckIn = () => isChannelListed(systemConfigs.TikTok_Newplayer_CheckIn_Channel);
 
 const checkIn: EntryRule = {
   panel: popUp(UIe.Prefab.xrhl),

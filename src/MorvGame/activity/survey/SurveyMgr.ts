@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
+import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
@@ -74,8 +75,7 @@ export class SurveyMgr extends ModuleBase {
   }
 
   isChannelOpen(id: string): boolean {
-    const channels = systemConfigs[termsOf(id).channels] ?? ['all'];
-    return channels.includes('all') || channels.includes(Core.config.game.operationPlatform || 'dev');
+    return isChannelListed(systemConfigs[termsOf(id).channels] ?? ['all']);
   }
 
   getUnlockLevel(id: string): number {

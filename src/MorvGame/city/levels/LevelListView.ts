@@ -4,6 +4,7 @@ import type { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
+import { isOnTikTok } from '#main/core/config/platform';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -51,7 +52,7 @@ export class LevelListView extends MBaseView {
 
   private bindPlatformButtons(): void {
     const mgr = miniGameMgr();
-    if (!mgr || Core.config.game.operationPlatform !== 'tiktok') return;
+    if (!mgr || !isOnTikTok()) return;
     const taps = {
       BtnAddZm: () => mgr.addToDesktop(),
       BtnAddCbl: () => mgr.startEntranceMission(),

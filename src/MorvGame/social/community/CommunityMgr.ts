@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { Core } from '#main/core/Core';
+import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { type CommunityTask, CommunityTaskStatus, type ListOrMap } from '#main/net/contracts/community';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -49,8 +49,7 @@ export abstract class CommunityMgr<
   }
 
   isChannelOpen(): boolean {
-    const channels = systemConfigs[`${this.setting}_Channel`] ?? ['all'];
-    return channels.includes('all') || channels.includes(Core.config.game.operationPlatform || 'dev');
+    return isChannelListed(systemConfigs[`${this.setting}_Channel`] ?? ['all']);
   }
 
   getUnlockLevel(): number {
