@@ -1,5 +1,5 @@
+import { DailyManager } from '#game/activity/DailyManager';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
-import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
 import type {
   CustomActivities,
@@ -27,7 +27,7 @@ const familyOf = (type: number): keyof EventRecords | undefined =>
   type % 500 < 100 ? 'TimeLimitedData' : FAIRS[type % 600];
 
 /** Fetches the running events and files them by family. */
-export class ActivityMgr extends ModuleBase {
+export class ActivityMgr extends DailyManager {
   TimeLimitedData: Filed<'TimeLimitedData'> = {};
   LabourDayData: Filed<'LabourDayData'> = {};
   YrjData: Filed<'YrjData'> = {};
@@ -41,16 +41,6 @@ export class ActivityMgr extends ModuleBase {
     NetworkClient.DoGamePostAsync(MsgNames.task_getCustomActivity, {}, (reply) => {
       if (reply.r === 0) this.getData(reply.CustomActivity);
     });
-  }
-
-  override start(): Promise<void> {
-    Dispatcher.addEventListener('newDay', this.Init, this);
-    return super.start();
-  }
-
-  override stop(): Promise<void> {
-    Dispatcher.removeEventListener('newDay', this.Init, this);
-    return super.stop();
   }
 
   checkClear(): void {

@@ -1,7 +1,7 @@
+import { DailyManager } from '#game/activity/DailyManager';
 import { showGains } from '#game/activity/eventRewards';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
@@ -23,7 +23,7 @@ const isOn = ({ start, finish }: { start: number; finish: number }, extra = 0) =
   start <= GameTime.Now && GameTime.Now < finish + extra;
 
 /** The limited challenge, the limited shop and the skill championship. Its maps are shared with the rows. */
-export class LimitActivityMgr extends ModuleBase {
+export class LimitActivityMgr extends DailyManager {
   limitTimeChallengeAll: Keyed<LimitActivity<LimitTask>> = {};
   limitTimeShopAll: Keyed<LimitActivity<LimitPack>> = {};
   limitRankType: Keyed<Championship> = {};
@@ -44,16 +44,6 @@ export class LimitActivityMgr extends ModuleBase {
     this.limitTimeShopAll = LimitTimeShop;
     this.limitTimeChallengeAll = LimitTimeChallenge;
     this.limitRankType = LimitRankType;
-  }
-
-  override start(): Promise<void> {
-    Dispatcher.addEventListener('newDay', this.Init, this);
-    return super.start();
-  }
-
-  override stop(): Promise<void> {
-    Dispatcher.removeEventListener('newDay', this.Init, this);
-    return super.stop();
   }
 
   /** Whether a task is claimed. */

@@ -1,4 +1,4 @@
-import { ModuleBase } from '#main/core/ModuleBase';
+import { DailyManager } from '#game/activity/DailyManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { EventStatus, type RaceRecord } from '#main/net/contracts/calendar';
 import { passesTarget, RaceScope } from '#main/net/contracts/races';
@@ -26,7 +26,7 @@ export const NO_TIME_LEFT = '00:00:00';
 const isListed = ({ status }: RaceRecord) => status === EventStatus.running || status === EventStatus.showing;
 
 /** The races, their times and their rush tasks. A `list` of 1 is the local races, any other the server-wide ones. */
-export abstract class RaceLists extends ModuleBase {
+export abstract class RaceLists extends DailyManager {
   TimeLimitedData1: ByType = {};
   TimeLimitedData2: ByType = {};
   /** When each activity type's sale in the main shop ends. */

@@ -3,7 +3,6 @@ import { showGains } from '#game/activity/eventRewards';
 import { addressOf, RaceLists } from '#game/events/races/RaceLists';
 import { ShopManager } from '#game/shop/ShopManager';
 import { robotIdentity } from '#game/social/players/playerViews';
-import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
@@ -57,16 +56,6 @@ export class TimeLimitActivityMgr extends RaceLists {
   /** The lists share their records with `ActivityMgr`. */
   Init(): void {
     this.rebuild(Object.values(ActivityMgr.Instance.TimeLimitedData).flat());
-  }
-
-  override start(): Promise<void> {
-    Dispatcher.addEventListener('newDay', this.Init, this);
-    return super.start();
-  }
-
-  override stop(): Promise<void> {
-    Dispatcher.removeEventListener('newDay', this.Init, this);
-    return super.stop();
   }
 
   isOpen(): boolean {
