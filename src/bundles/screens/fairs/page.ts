@@ -9,8 +9,10 @@ import { FROM_LEFT, square, WHOLE } from '#bundles/kit/places';
 import { closeButton } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
+import { HEIGHT } from '#bundles/scenes/backdrop';
 import { prop } from '#bundles/scenes/staging';
 import { HOSTS } from '#bundles/screens/fairs/hosts';
+import { SCENE } from '#bundles/screens/fairs/pictures';
 import { currencyPill } from '#bundles/screens/tasks/page';
 import type { Piece, Place } from '#engine/layout';
 import type { Node } from '#engine/Node';
@@ -131,7 +133,7 @@ export function fairPage<C extends Screen>(
     );
   return ui.node(
     { ...WHOLE, picture: fairArt(fair, 'surround'), with: [part(TouchBlocker)] },
-    ui.sprite(fairArt(fair, 'scene'), { w: 1080, h: 2160 }),
+    ui.sprite(fairArt(fair, 'scene'), { ...SCENE, y: (HEIGHT - SCENE.h) / 2 }),
     ...pieces,
     currencyBar(ui),
     closeButton(ui, 'doClose', { x: -462, y: -980 }),

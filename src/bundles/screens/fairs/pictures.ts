@@ -29,6 +29,7 @@ import {
   ridge,
   stamps,
   times,
+  WIDTH,
   wash,
 } from '#bundles/scenes/backdrop';
 import { cloud, starField } from '#bundles/scenes/props';
@@ -38,6 +39,8 @@ import type { Colors, Picture } from '#engine/Picture';
 
 export const BOARD = { w: 940, h: 940 } as const;
 export const CARD = { w: 168, h: 204 } as const;
+/** The scenes go on below the design's height, for tall phones. */
+export const SCENE = { w: WIDTH, h: HEIGHT + 240 } as const;
 
 /** Where the banner ends and the pages begin. */
 const HORIZON = 470;
@@ -56,7 +59,7 @@ const bow =
 function meadow(): Painting {
   const rainbow = ['#ff6b6b', '#ffa63c', '#ffe65e', '#7ee06a', '#55b8ff', '#a67cf5'];
   const spots = times(
-    60,
+    66,
     (i) => [(i % 6) * 200 + (Math.floor(i / 6) % 2) * 100, 580 + Math.floor(i / 6) * 170, 1.3] as const,
   );
   return [
@@ -70,7 +73,7 @@ function meadow(): Painting {
       '#5cc890',
       ridge((x) => 392 + 26 * Math.sin(x / 130 + 1), HORIZON + 20),
     ),
-    wash(['#0e6a4c', '#0a4a44', '#0c2a38'], band(HORIZON, HEIGHT)),
+    wash(['#0e6a4c', '#0a4a44', '#0c2a38'], band(HORIZON, SCENE.h)),
     stamps(
       clover('#7ee06a', (slot, outline) => flat(slot, outline, 0.08)),
       {},
@@ -110,7 +113,7 @@ const tent: Drawing = [
 const curtain: Drawing = [
   form(
     '#a8245c',
-    `M440 ${HORIZON} L560 ${HORIZON} L560 2180 L470 2180 Q480 1700 524 1500 Q450 1000 440 ${HORIZON}Z`,
+    `M440 ${HORIZON} L560 ${HORIZON} L560 2420 L462 2420 Q474 1750 524 1500 Q450 1000 440 ${HORIZON}Z`,
   ),
   flat('#741a50', stroke(`M490 ${HORIZON} Q496 1000 536 1490`, 16, 4)),
   form('gold', box(536, 1500, 60, 26, 12)),
@@ -135,7 +138,7 @@ function bigTop(): Painting {
       ],
       0.7,
     ),
-    wash(['#2a1458', '#3c1868', '#1c1038'], band(HORIZON, HEIGHT)),
+    wash(['#2a1458', '#3c1868', '#1c1038'], band(HORIZON, SCENE.h)),
     wash(
       ['#ffd8ff26', '#ffd8ff00'],
       `M90 ${HORIZON} L190 ${HORIZON} L900 1900 L240 1900Z`,
@@ -227,7 +230,7 @@ const surround = (top: string, bottom: string): Picture => ({
 });
 
 export const pictures: Pictures = {
-  'Fairs/treasure/scene': () => backdrop(0, HEIGHT, meadow),
+  'Fairs/treasure/scene': () => backdrop(0, SCENE.h, meadow),
   'Fairs/treasure/surround': () => surround('#0f6f9c', '#0c2a38'),
   'Fairs/treasure/tray': () => tray(['#127054', '#0a4440']),
   'Fairs/treasure/board': board,
@@ -239,7 +242,7 @@ export const pictures: Pictures = {
   'Fairs/treasure/hoard': () =>
     iconOf(openChest('green', 'gold', put([0, -28, 0, 0.8], crystals('rose'))), 256, 0.8),
   'Fairs/treasure/icon': () => iconOf(clover('green'), 128, 0.7),
-  'Fairs/darkmoon/scene': () => backdrop(0, HEIGHT, bigTop),
+  'Fairs/darkmoon/scene': () => backdrop(0, SCENE.h, bigTop),
   'Fairs/darkmoon/surround': () => surround('#120c3c', '#1c1038'),
   'Fairs/darkmoon/tray': () => tray(['#54308c', '#2c1858']),
   'Fairs/darkmoon/back': () => withIcon(card(GOLD, ['#c83c8c', '#5c2ca8']), moonSeal, 164),
