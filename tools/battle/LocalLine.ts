@@ -8,11 +8,14 @@ type Fields = Readonly<Record<string, unknown>>;
 /** "request": the server never hears of the post. "reply": the server runs it, but its reply is lost. */
 export type Loss = 'request' | 'reply';
 
-const LATENCY_MS = 20;
+/** Stands for every command. */
+const ANY = '*';
 
 /** Connects the client to a realm in the same process, on the clock of `setTimeout`. */
 export class LocalLine implements HttpService {
   account = '';
+  /** Milliseconds from a post to its reply. */
+  latency = 20;
   /** Every post, including lost ones and analytics reports ("ddreport"). */
   readonly posts: { cmd: string; data: Fields }[] = [];
   /** Called with every answer of the server. */
@@ -26,6 +29,11 @@ export class LocalLine implements HttpService {
     this.account = account;
     this.posts.length = 0;
     this.losses.clear();
+  }
+
+  /** Loses the next posts, whatever they are, one for each entry. */
+  loseNext(...losses: Loss[]): void {
+    this.lose(ANY, ...losses);
   }
 
   /** Loses the next posts of a command, one for each entry. */
@@ -53,14 +61,14 @@ export class LocalLine implements HttpService {
     const cmd = String(params?.cmd);
     const data: Fields = JSON.parse(JSON.stringify(bodies?.data ?? bodies ?? {}));
     this.posts.push({ cmd, data });
-    const loss = this.losses.get(cmd)?.shift();
+    const loss = this.losses.get(cmd)?.shift() ?? this.losses.get(ANY)?.shift();
     const isHeard = loss !== 'request' && cmd !== 'ddreport';
     const reply = isHeard ? this.serve(cmd, data) : { r: 0 };
     if (isHeard) this.onReply(cmd, reply);
     setTimeout(() => {
       if (loss) callback(new Error('network error'));
       else callback(null, { type: 'text', data: JSON.stringify(reply) });
-    }, LATENCY_MS);
+    }, this.latency);
   }
 
   private serve(cmd: string, data: Fields): Reply {

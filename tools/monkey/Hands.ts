@@ -42,9 +42,12 @@ export class Hands {
   }
 
   async tapOn({ x, y, path }: Target): Promise<string> {
-    input.touchStart(1, x, y);
-    if (random() < 0.5) await this.phone.wait(1);
-    input.touchEnd(1, x, y);
+    // Some taps are doubled by impatience.
+    for (let taps = random() < 0.1 ? 3 : 1; taps > 0; taps--) {
+      input.touchStart(1, x, y);
+      if (random() < 0.5) await this.phone.wait(1);
+      input.touchEnd(1, x, y);
+    }
     const box = EditBox.current;
     return box ? `${path}, typing ${await this.type(box)}` : path;
   }

@@ -1,7 +1,6 @@
 import { input } from '#engine/input';
 import { random, randomInt } from '#engine/random';
 import { DAY, HOUR } from '#main/core/time/seconds';
-import { PostQueue } from '#main/net/http/PostQueue';
 import { differenceFromLogin } from '#tests/player/afterLogin';
 import { Hands } from './Hands';
 import { Phone } from './Phone';
@@ -20,12 +19,12 @@ export interface Finding {
 }
 
 const REMEMBERED = 30;
-const MISHAP_CHANCE = 0.015;
+const MISHAP_CHANCE = 0.03;
+/** How often a battle is fought to its end on the way back to the city. */
+const FIGHT_CHANCE = 0.3;
 /** Taps between two walks back to the city, and between two comparisons of the record. */
 const WALK = 50;
 const COMPARISON = 500;
-/** A little longer than a heartbeat, which brings new mail. */
-const HEARTBEAT_FRAMES = 60 * 35;
 /** Frames after a touch. A player may tap again at once. */
 const PAUSES = [1, 5, 12, 20, 40];
 /** Back, escape and the developers' shortcuts: a player's keys do nothing. */
@@ -60,7 +59,14 @@ export class Monkey {
       for (const key of KEYS) input.keyDown(key);
       return 'The player presses keys';
     },
-    ...Array(4).fill(() => this.lose()),
+    () => {
+      this.phone.slowDown();
+      return `Replies take ${this.phone.line.latency} ms`;
+    },
+    ...Array(5).fill(() => {
+      this.phone.loseConnection();
+      return 'The next posts will be lost';
+    }),
     ...Array(4).fill(() => this.phone.neighbours.act()),
   ];
 
@@ -102,14 +108,8 @@ export class Monkey {
     this.tell(`(${await this.mishaps[randomInt(0, this.mishaps.length)]()})`);
   }
 
-  private lose(): string {
-    const cmd = this.phone.loseSomething();
-    this.watch.announceLoss(cmd);
-    return `The next ${cmd} will be lost`;
-  }
-
   private async goHome(): Promise<void> {
-    const way = new WayOut(this.phone, this.hands);
+    const way = new WayOut(this.phone, this.hands, random() < FIGHT_CHANCE);
     if (await way.take((path) => this.tell(`${path}, going home`))) return;
     this.watch.note('There is no way back to the city');
     this.look();
@@ -118,8 +118,7 @@ export class Monkey {
 
   /** Logs in again afterwards, since the comparison renews what the screens hold. */
   private async compareRecord(): Promise<void> {
-    await this.phone.wait(HEARTBEAT_FRAMES);
-    await this.phone.eventually(() => !PostQueue.postQueue.length);
+    await this.phone.heartbeat();
     const difference = await differenceFromLogin(this.phone.read);
     if (difference) this.watch.note(`After a fresh login the record differs: ${difference}`);
     await this.phone.reload();

@@ -1,11 +1,11 @@
 import { randomInt } from '#engine/random';
 import { features } from '#main/core/features';
 import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
-import { Admission } from '#main/net/contracts/guild';
+import { Admission, type GuildRecord } from '#main/net/contracts/guild';
 import type { RaidRoomRecord } from '#main/net/contracts/raid';
 import { spc } from '#main/net/sproto/spc';
 import type { HeadlessGame } from '../battle/HeadlessGame';
-import { players } from './players';
+import { players, register } from './players';
 
 const NAMES = ['ann', 'bob', 'eve'];
 const LATENCY_MS = 20;
@@ -14,7 +14,7 @@ const CHARTER = {
   declaration: 'Hello',
   notice: 'Build!',
   flag: '2',
-  publictype: Admission.open,
+  publictype: Admission.reviewed,
 };
 const message = { tag: ChatTag.Chat, typ: ChatType.Text, levelId: 1, uid: '', content: '<b>hi</b> 🐒' };
 
@@ -41,28 +41,33 @@ const deeds: Record<string, (post: Post, account: string) => void> = {
   },
 };
 
-/** Other players of the realm, with a guild, and the pushes that tell the client of them. */
+/** Other players of the realm, and the pushes that tell the client of them. */
 export class Neighbours {
   constructor(
     private readonly game: HeadlessGame,
     private readonly account: string,
   ) {
-    const { realm, world } = game;
-    realm.transact(({ players: all }) => {
-      for (const name of NAMES) {
-        const neighbour = players.advanced({ id: 1e9 + all.nextId(), account: name, platform: '' }, world);
-        neighbour.character.name = name;
-        all.put(name, neighbour);
-      }
-    });
-    for (const name of NAMES) realm.connect(name);
-    realm.run(NAMES[0], 'guild_create_new_guild', CHARTER);
+    const { realm } = game;
+    for (const name of NAMES) {
+      register(game, name, players.advanced);
+      realm.connect(name);
+    }
     realm.onPush = (tag, body, to = [account]) => {
       if (!to.includes(account)) return;
       const news = JSON.stringify(body);
       setTimeout(() => spc.serverRequestHandlers.get(tag)?.(JSON.parse(news)), LATENCY_MS);
     };
     Object.defineProperty(spc, 'isOpen', { value: true });
+  }
+
+  /** Founds a guild that all neighbours want to join. One of them is admitted. */
+  foundGuild(leader = NAMES[0]): void {
+    const { realm } = this.game;
+    const { guild } = realm.run(leader, 'guild_create_new_guild', CHARTER) as unknown as {
+      guild: GuildRecord;
+    };
+    for (const name of NAMES) realm.run(name, 'guild_join', { id: guild.id });
+    realm.run(leader, 'guild_permit_join', { id: NAMES[1] });
   }
 
   /** Call after each login. */

@@ -4,12 +4,15 @@ import { screen } from '#engine/screen';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 import { Heartbeat } from '#main/net/http/Heartbeat';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { reach } from '../battle/fingers';
 import { HeadlessGame } from '../battle/HeadlessGame';
 import { Session } from '../battle/Session';
 import { Neighbours } from './Neighbours';
-import { type PlayerKind, players } from './players';
+import { type PlayerKind, players, register } from './players';
 
+const USUAL_LATENCY = 20;
+const AUTOMATIC = ['ddreport', 'global_heartbeat'];
 const ACCOUNT = 'monkey';
 /** After a hidden page returns, the client needs this long to notice a new day and to fetch it. */
 const CATCH_UP_FRAMES = 400;
@@ -22,15 +25,15 @@ export class Phone extends Session {
   /** Registers the player and logs in. */
   static async open(kind: PlayerKind, luck: number): Promise<Phone> {
     const game = await HeadlessGame.open();
-    const { realm, world } = game;
+    const { world } = game;
     seed(luck);
     GuideSwitch.guidesEnabled = kind === 'new';
     BuildSwitches.IS_DEBUG_DIALOG = false;
     Object.assign(world, { developer: false, chance: (count: number) => randomInt(0, count) });
-    realm.transact(({ players: all }) => {
-      all.put(ACCOUNT, players[kind]({ id: 1e9 + all.nextId(), account: ACCOUNT, platform: '' }, world));
-    });
+    // The login registers a new player.
+    if (kind !== 'new') register(game, ACCOUNT, players[kind]);
     const phone = new Phone(game, ACCOUNT);
+    phone.neighbours.foundGuild(kind === 'advanced' ? ACCOUNT : undefined);
     await phone.reload();
     return phone;
   }
@@ -55,6 +58,16 @@ export class Phone extends Session {
     this.neighbours.connect();
   }
 
+  /** Waits for a heartbeat and what follows it: it brings new mail and the stamina that has regenerated. */
+  async heartbeat(): Promise<void> {
+    const beats = () => this.line.sent('global_heartbeat').length;
+    const before = beats();
+    this.line.latency = USUAL_LATENCY;
+    await this.eventually(() => beats() > before, 120);
+    await this.wait(10);
+    await this.eventually(() => !PostQueue.postQueue.length);
+  }
+
   /** Leaves the page in the background for some seconds. */
   async putAside(seconds: number): Promise<void> {
     screen.setShown(false);
@@ -67,20 +80,26 @@ export class Phone extends Session {
   readonly read = async <R>(cmd: string, data = {}): Promise<R> =>
     this.game.realm.run(this.account, cmd, data) as R;
 
-  /** Returns the commands that were posted since the last call. */
+  /** Returns what the player's taps have posted since the last call. */
   newPosts(): string[] {
     const { posts } = this.line;
     // A login empties the list.
     const from = Math.min(this.told, posts.length);
     this.told = posts.length;
-    return posts.slice(from).map(({ cmd, data }) => `${cmd} ${JSON.stringify(data).slice(0, 80)}`);
+    return posts
+      .slice(from)
+      .filter(({ cmd }) => !AUTOMATIC.includes(cmd))
+      .map(({ cmd, data }) => `${cmd} ${JSON.stringify(data).slice(0, 80)}`);
   }
 
-  /** Loses the next post of a command that this session has sent before. Returns the command. */
-  loseSomething(): string {
-    const { posts } = this.line;
-    const cmd = posts[randomInt(0, posts.length)]?.cmd ?? 'global_heartbeat';
-    this.line.lose(cmd, random() < 0.5 ? 'reply' : 'request');
-    return cmd;
+  /** From now on replies take some time. */
+  slowDown(): void {
+    this.line.latency = random() < 0.5 ? USUAL_LATENCY : randomInt(100, 5000);
+  }
+
+  /** Loses the next posts: what a tap sends next, mostly. */
+  loseConnection(): void {
+    const losses = Array.from({ length: randomInt(1, 5) }, () => (random() < 0.5 ? 'reply' : 'request'));
+    this.line.loseNext(...losses);
   }
 }

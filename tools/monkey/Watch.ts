@@ -6,17 +6,18 @@ import { lang } from '#main/lang/Language';
 import { TYPED_TEXTS } from './Hands';
 import { pathOf } from './screens';
 
+/** What the client logs when the monkey loses a post. Nothing else breaks the connection. */
+const LOSS = /^\w+ (Error: )?network error/;
 const BROKEN = /NaN|undefined|\bnull\b|\[object |Infinity/;
 const NEGATIVE = /^[x×]?-\d+(\/|$)/;
 /** These texts show a difference. */
-const DIFFERENCE = /\/worse\/|^FloatingDigital\//;
+const DIFFERENCE = /\/worse\/|^FloatingDigital\/|\/DefensiveWall\//;
 /** In these fields of the player's record -1 means "never". */
 const OPEN_ENDED = /\.endTime$/;
 
 /** Notes what must never happen, whatever a player taps. */
 export class Watch {
   private readonly faults: string[] = [];
-  private readonly announced: RegExp[] = [];
   private readonly fine = new Set<string>(TYPED_TEXTS);
 
   /** Errors count as faults from now on. The rest of the log is dropped, since printing it takes longer than playing. */
@@ -28,12 +29,7 @@ export class Watch {
   }
 
   note(fault: string): void {
-    if (!this.announced.some((pattern) => pattern.test(fault))) this.faults.push(fault);
-  }
-
-  /** The reply to this command will be lost, which the client logs. */
-  announceLoss(cmd: string): void {
-    this.announced.push(new RegExp(`^${cmd} (Error: )?network error`));
+    if (!LOSS.test(fault)) this.faults.push(fault);
   }
 
   /** Returns what was noted since the last call. */

@@ -12,13 +12,11 @@ const EXITS = [
   /close|back|cancel|return|mask|skip/i,
   /confirm|sure|ok$|continue|next|claim/i,
 ];
-/** The first battle can't be left, only played to its end. */
 const PAUSE = /BtnPause$/;
-const isFirstBattle = (): boolean => !!Combat.model && SPlayer.Inst.hGlobal.max_level === 0;
-
 const PAUSE_FRAMES = 40;
-/** Enough to play the first battle, which can't be left, to its end. */
-const MOST_TAPS = 600;
+/** A battle is over after this many taps, but the abyss goes on. */
+const FIGHT_TAPS = 600;
+const MOST_TAPS = 700;
 
 /** Leads back to the city by what a player would tap: whatever looks like an exit, else anything. */
 export class WayOut {
@@ -29,13 +27,15 @@ export class WayOut {
   constructor(
     private readonly phone: Phone,
     private readonly hands: Hands,
+    /** Fights a running battle to its end instead of retreating. */
+    private readonly fights: boolean,
   ) {}
 
   /** Calls `onTap` before each tap. Returns false if there is no way out. */
   async take(onTap: (path: string) => void): Promise<boolean> {
     this.phone.autoPlayer = new AutoPlayer({ cards: true });
     for (let taps = 0; !this.phone.isHome && taps < MOST_TAPS; taps++) {
-      const target = this.choose();
+      const target = this.choose(this.fights && taps < FIGHT_TAPS);
       if (target) {
         onTap(target.path);
         await this.tap(target);
@@ -46,10 +46,15 @@ export class WayOut {
     return this.phone.isHome;
   }
 
-  private choose(): Target | undefined {
-    const targets = [...this.hands.targets()].filter(({ path }) => !isFirstBattle() || !PAUSE.test(path));
+  private choose(fights: boolean): Target | undefined {
+    // The first battle can't be left.
+    const isFighting = !!Combat.model && (fights || SPlayer.Inst.hGlobal.max_level === 0);
+    const targets = [...this.hands.targets()].filter(({ path }) => !isFighting || !PAUSE.test(path));
     if (random() < 0.8) targets.sort((a, b) => this.costOf(a.path) - this.costOf(b.path));
-    return targets[0];
+    const [target] = targets;
+    // Most of a battle is watching.
+    const isIdle = isFighting && target && this.costOf(target.path) >= EXITS.length && random() < 0.7;
+    return isIdle ? undefined : target;
   }
 
   private async tap(target: Target): Promise<void> {
