@@ -223,6 +223,7 @@ export class ShopManager extends ShopState {
     if (!id || (card && (this[card.end] < today || this[card.claimedOn] >= today))) return;
     claim(MsgNames.global_pick_monthcard, { id }, done, () => {
       if (card) this[card.claimedOn] = GameTime.TodayZeroSec;
+      SPlayer.Inst.hGlobal.monthcardpick = this.monthcardpick;
     });
   }
 

@@ -397,7 +397,12 @@ export class FriendMgr extends ModuleBase {
 
   // Other players
 
+  /** The id may be anything that the player typed. */
   sendgetInfoById(id: number | string, done: (character: PersonRecord) => void, toast = false): void {
+    if (!/^\d{1,20}$/.test(String(id))) {
+      if (toast) TipsMgr.show('wzdwj');
+      return;
+    }
     NetworkClient.DoGamePostAsync('global_getInfoById', { id }, ({ r, character }) => {
       if (r === 0 && character) done(character);
       else if (toast) TipsMgr.show('wzdwj');
