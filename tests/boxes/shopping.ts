@@ -1,5 +1,5 @@
 import type { Component } from '#engine/Component';
-import { openPanel } from '#game/hero/growthViews';
+import { openPanel } from '#main/ui/openPanel';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity, type Fight } from '#tests/battle/fight';
 import { find, tap } from '#tests/engine/headless';

@@ -7,9 +7,8 @@ import { openPlayer } from '#game/social/players/openPlayer';
 import { Core } from '#main/core/Core';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { GameServer } from '#server/GameServer';
 import { newPlayer } from '#server/player/newPlayer';
 import { powerOf } from '#server/player/power';
@@ -22,7 +21,7 @@ const rows = (): Node[] => [...find('ranks/view/content').children];
 const visible = () => rows().filter(({ active }) => active);
 
 async function openRanks(params: object | null = null): Promise<void> {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rankMain, params, LayerType.PopUp);
+  openPanel(UIe.Prefab.rankMain, params);
   await playUntil(() => shown('ownRow'));
   run(0.6);
 }
@@ -106,7 +105,7 @@ it.each([
 
 it('a tab without a board lists nothing and asks for nothing', async () => {
   const asked = vi.spyOn(NetworkClient, 'getRankData').mockClear();
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rankMain, { btnType: 3 }, LayerType.PopUp);
+  openPanel(UIe.Prefab.rankMain, { btnType: 3 });
   await playUntil(() => shown('subtabs'));
   expect([rows(), asked.mock.calls]).toEqual([[], []]);
 });

@@ -1,9 +1,8 @@
 import { vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
 import { tap } from '#tests/engine/headless';
@@ -31,7 +30,7 @@ export class TappingPlayer {
   }
 
   async open(panel: string, params: unknown = null): Promise<void> {
-    UIMgrCmpt.Instance.OpenPrefabByType(panel, params, LayerType.PopUp);
+    openPanel(panel, params);
     await this.wait(1);
   }
 

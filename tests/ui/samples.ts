@@ -1,14 +1,15 @@
 // Finds the features' samples and opens them, for tests and for `npm run look`.
+
 import { Layout } from '#bundles/kit/Layout';
 import { assets, Prefab } from '#engine/assets';
 import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { type PanelKey, panelPaths } from '#main/ui/panelPaths';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIConfigData } from '#main/ui/UIConfigData';
 import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const files = import.meta.glob<ScreenSamples>('/src/**/samples.ts', { import: 'samples' });
 
@@ -55,7 +56,7 @@ export async function openSample(path: string, sample: ScreenSample = {}): Promi
   if (sample.open) await sample.open();
   else if (sample.alone) showAlone(path, params);
   else if (id !== undefined) Core.gui.open(id, params as object | undefined);
-  else UIMgrCmpt.Instance.OpenPrefabByType(path, params, sample.layer ?? LayerType.PopUp);
+  else openPanel(path, params, sample.layer ?? LayerType.PopUp);
 }
 
 function showAlone(path: string, params: unknown): void {

@@ -18,7 +18,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
@@ -108,7 +108,7 @@ function abyssEnd(newRecord: boolean): void {
 
 function cardList(): void {
   const params = { skillId: 101, pause: false };
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CombatSkillList, params, LayerType.PopUp);
+  openPanel(UIe.Prefab.CombatSkillList, params);
 }
 
 function monsterNote(): void {

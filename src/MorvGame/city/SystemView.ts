@@ -24,8 +24,8 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const LABELS = { SettingBtn: 'label_setting', MailBtn: 'label_mail', NoticeBtn: 'label_notice' } as const;
 const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
@@ -37,7 +37,7 @@ const ENTRY_HEIGHT = 128;
 /** More entries scroll, and a button beside the column counts them. */
 const MOST_LIST_HEIGHT = 6 * ENTRY_HEIGHT;
 
-const open = (key: string, layer: LayerType) => UIMgrCmpt.Instance.OpenPrefabByType(key, null, layer);
+const open = (key: string, layer: LayerType) => openPanel(key, null, layer);
 
 /** The buttons around the city: system buttons on the right, event entries on the left and on top. */
 export class SystemView extends MBaseView {

@@ -15,7 +15,7 @@ import { CoinOfferKind } from '#game/shop/coinOffer';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -88,7 +88,7 @@ export class UIBottomView extends Component {
       shop.sendOpenGiftInShop();
       return;
     }
-    if (manager.needTipXrhl) manager.OpenPrefabByType(UIe.Prefab.xrhl, null, LayerType.PopUp);
+    if (manager.needTipXrhl) openPanel(UIe.Prefab.xrhl);
     else shop.checkCoinAd(CoinOfferKind.LowBalance);
     redPoint.updateRed(Badge.newcomerGifts);
   }

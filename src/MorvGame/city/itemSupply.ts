@@ -2,9 +2,8 @@ import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
 const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
@@ -22,7 +21,7 @@ export const canBeBought = (itemId: string): boolean =>
 export function openSupplyOf(itemId: string): boolean {
   if (!canBeBought(itemId)) return false;
   if (isSoldInShop(itemId)) openShelf(itemId);
-  else UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.physicalBuyPop, null, LayerType.PopUp);
+  else openPanel(UIe.Prefab.physicalBuyPop);
   return true;
 }
 

@@ -8,6 +8,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -25,7 +26,7 @@ const toShop =
 const toPanel =
   (key: keyof typeof UIe.Prefab, layer: LayerType): Jump =>
   () =>
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab[key], null, layer);
+    openPanel(UIe.Prefab[key], null, layer);
 
 const toGems: Jump = (bar) => {
   // A page that is still loading misses the message.

@@ -4,13 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { punch } from '#main/core/view/punch';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { RES } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-export function openPanel(key: string, params: unknown = null, layer = LayerType.PopUp): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
-}
 
 /** Falls back to the default icon if the item has none. */
 export async function showItemIcon(sprite: Sprite, itemId: string): Promise<void> {

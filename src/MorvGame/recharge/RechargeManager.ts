@@ -19,9 +19,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const NO_SUCH_GOODS = ready('goods config is not correct ');
 
@@ -136,7 +135,7 @@ export class RechargeManager extends ModuleBase {
         else onNoVoucher();
       });
     };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.useCard, [{ type, id }, onAnswer, this], LayerType.PopUp);
+    openPanel(UIe.Prefab.useCard, [{ type, id }, onAnswer, this]);
   }
 
   private completeByVoucher(paid: Order): void {

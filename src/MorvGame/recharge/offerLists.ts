@@ -2,8 +2,7 @@
 import type { Prefab } from '#engine/Asset';
 import type { Node } from '#engine/Node';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { LayerType } from '#main/ui/layers/LayerType';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { openPanel } from '#main/ui/openPanel';
 
 /** The distance between reward rows on the special offers' pages, and on the pass's and the funds' own screens. */
 export const ROW_PITCH = { page: 208, screen: 300 } as const;
@@ -34,5 +33,5 @@ export function showItemSums(list: Node, itemPrefab: Prefab, stacks: readonly It
 
 /** Uses the pop-up layer: the opener may be a pop-up itself, which would cover a panel of the UI layer. */
 export function openOver(opener: unknown, panel: string, params: unknown = null, onDone?: () => void): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(panel, [params, onDone, opener], LayerType.PopUp);
+  openPanel(panel, [params, onDone, opener]);
 }

@@ -31,9 +31,8 @@ import {
   shopNewConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type Id = string | number;
 
@@ -334,7 +333,7 @@ export class ShopState extends ModuleBase {
     }
     if (this.openGiftInShop) {
       this.guideFunc = next;
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.giftInShop, null, LayerType.PopUp);
+      openPanel(UIe.Prefab.giftInShop);
     } else {
       next?.();
     }
@@ -388,7 +387,7 @@ export class ShopState extends ModuleBase {
   }
 
   showMonthcardSpecial(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, 1, LayerType.PopUp);
+    openPanel(UIe.Prefab.monthCardPop, 1);
   }
 
   /** Whether the discounted special card was bought on this device. */

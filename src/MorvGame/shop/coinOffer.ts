@@ -9,9 +9,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import type { CoinAdRecord } from '#main/player/shopRecords';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { adConfig, levelsConfig, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Why the offer is asked for: a cost can't be paid, or the player returns to the city with few coins. */
 export const CoinOfferKind = { Shortage: 1, LowBalance: 2 } as const;
@@ -72,7 +71,7 @@ export function offerCoins(kind: number, answer?: (shown: boolean) => void): voi
     const isShown = reply.r === 0 && reply.isShow === 1;
     if (isShown) {
       const coins = coinsOfReply(reply) || coinsAtLevel();
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.coinAd, coins, LayerType.PopUp);
+      openPanel(UIe.Prefab.coinAd, coins);
     }
     answer?.(isShown);
   });

@@ -1,8 +1,7 @@
 import { GameTime } from '#main/core/time/GameTime';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const SPECIAL_CARD_OFFER = 2;
 
@@ -16,5 +15,5 @@ export function monthlyCardSpecialIsValid(): boolean {
 }
 
 export function offerMonthCard(): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER, LayerType.PopUp);
+  openPanel(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER);
 }

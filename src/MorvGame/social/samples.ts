@@ -6,7 +6,7 @@ import { Core } from '#main/core/Core';
 import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { PersonRecord } from '#main/net/contracts/friend';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -106,9 +106,7 @@ export const samples: ScreenSamples = {
     inChat('1', 'world/input/onTapShowEmoji1'),
     { params: () => '4' },
   ],
-  friendReceive: inCompany(() =>
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.friendReceive, null, LayerType.PopUp),
-  ),
+  friendReceive: inCompany(() => openPanel(UIe.Prefab.friendReceive)),
   playerOtherInfo: [...[2, 1, 3].map(ownPanel), { params: () => ({ account: 'robot:7', sid: 1 }) }],
   rankMain: [{}, { params: () => ({ type: 2, activity: ['1-2', '2-2'] }) }],
 };

@@ -31,10 +31,9 @@ import { SDKMgr } from '#main/sdk/SDKMgr';
 import { wechat } from '#main/sdk/wechat/runtime';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const START_DELAY = 1000;
 
@@ -195,8 +194,7 @@ export class LoginCtrl {
   private async offerUpdate({ hotUrl, version }: UpdateVersion): Promise<void> {
     const { ClientUpdate } = await import('#game/states/hotUpdate/ClientUpdate');
     const [update] = await Promise.all([ClientUpdate.find(hotUrl, version), assets.complete()]);
-    if (update && this._view)
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.hotupdate, update, LayerType.PopUp);
+    if (update && this._view) openPanel(UIe.Prefab.hotupdate, update);
   }
 
   /** An optional update is offered from the second launch onwards. */

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { AvyType } from '#game/activity/entries/AvyType';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { LayerType } from '#main/ui/layers/LayerType';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { openPanel } from '#main/ui/openPanel';
 
 /** How one kind of entry button behaves. */
 export interface EntryRule {
@@ -32,7 +32,7 @@ export const reaches = (level: number): boolean => highestPassedLevel() >= level
 
 export function openEntry({ panel, onTap }: EntryRule): void {
   onTap?.();
-  if (panel) UIMgrCmpt.Instance.OpenPrefabByType(panel[0], null, panel[1]);
+  if (panel) openPanel(panel[0], null, panel[1]);
 }
 
 interface ScheduledEntry {

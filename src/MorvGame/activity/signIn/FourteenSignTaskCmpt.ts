@@ -6,10 +6,9 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { fourteenSignConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const WIDE_DAYS: readonly number[] = [7, 14];
 
@@ -63,6 +62,6 @@ export class FourteenSignTaskCmpt extends UICmpt {
   }
 
   showRule(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'NewPlayerSignIn', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'NewPlayerSignIn');
   }
 }

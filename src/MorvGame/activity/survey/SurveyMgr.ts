@@ -20,10 +20,9 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface SurveyRecord extends Required<SurveyEntry> {
   id: string;
@@ -170,7 +169,7 @@ export class SurveyMgr extends ModuleBase {
   openSurveyUI(surveyId: string): void {
     const item = this.getSurveyDisplayItem(surveyId);
     const params = [{ surveyId, item }, () => gameEvents.emit('surveyRedUpdate'), this];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.survey, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.survey, params);
   }
 
   // Requests

@@ -18,10 +18,9 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const Page = { challenge: '1', levels: '3' } as const;
 export const DAY_SPACING = 240;
@@ -162,7 +161,7 @@ export class SevenDaysTaskCmpt extends UICmpt {
   }
 
   showRule(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'NewPlayerSignIn', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'NewPlayerSignIn');
   }
 
   closeLayer(): void {

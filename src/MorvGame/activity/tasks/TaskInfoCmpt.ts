@@ -4,9 +4,8 @@ import { MainTaskWidget } from '#game/activity/tasks/MainTaskWidget';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const CHINESE = { height: 72, textWidth: 310 };
 const OTHER = { height: 100, textWidth: 280 };
@@ -52,7 +51,7 @@ export class TaskInfoCmpt extends MainTaskWidget {
   }
 
   onTap(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.taskMainInfo, [null, this.show, this], LayerType.PopUp);
+    openPanel(UIe.Prefab.taskMainInfo, [null, this.show, this]);
   }
 
   /** The strip is part of the page, so it stays when all panels close. */

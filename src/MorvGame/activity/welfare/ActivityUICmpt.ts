@@ -37,10 +37,9 @@ import {
   shopNewConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The gift that is paid for with an ad. Its price sorts it first. */
 const AD_GIFT = { _id: '15', isAd: true, price: 0 };
@@ -299,7 +298,7 @@ export class ActivityUICmpt extends TaskPages {
   }
 
   showExchangeShop(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.exchangeShopUI, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.exchangeShopUI);
   }
 
   private onPackBought(): void {

@@ -4,9 +4,8 @@ import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Fills a pick screen's slots with the skills taken so far. A tap on one lists its cards. */
 export function showTakenSkills(slots: readonly Node[]): void {
@@ -22,5 +21,5 @@ export function showTakenSkills(slots: readonly Node[]): void {
 }
 
 function listCards(skillId: number): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CombatSkillList, { skillId, pause: false }, LayerType.PopUp);
+  openPanel(UIe.Prefab.CombatSkillList, { skillId, pause: false });
 }

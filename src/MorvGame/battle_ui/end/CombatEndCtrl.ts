@@ -18,6 +18,7 @@ import { RoleInfoKind } from '#main/sdk/ISDK';
 import { reportRole } from '#main/sdk/reportRole';
 import { ExcelAD } from '#main/tables/shop/ExcelAD';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
@@ -87,7 +88,7 @@ export class CombatEndCtrl {
     if (!this._view.isValid) return;
     this.btnOK();
     if (this._model?.isTeamraid) {
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.teamraidmain, null, LayerType.PopUp2);
+      openPanel(UIe.Prefab.teamraidmain, null, LayerType.PopUp2);
     } else if (this._success) afterVictory();
     else afterDefeat();
   }

@@ -5,7 +5,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -37,7 +37,7 @@ export function afterDefeat(): void {
     level >= systemConfigs.First_Charge_Unlocking &&
     storage.getItem(key) !== today;
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.firstGiftNew, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.firstGiftNew);
   storage.setItem(key, today);
 }
 

@@ -3,9 +3,8 @@ import type { CCardModel } from '#game/battle/cards/CCardModel';
 import type { SkillShowView } from '#game/battle_ui/skills/SkillShowView';
 import { SkillSlotCtrl } from '#game/battle_ui/skills/SkillSlotCtrl';
 import { GM } from '#game/gm/GM';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** One slot of the skill bar, driven by its skill. */
 export class SkillShowCtrl extends SkillSlotCtrl<SkillShowView> {
@@ -39,7 +38,7 @@ export class SkillShowCtrl extends SkillSlotCtrl<SkillShowView> {
     }
     if (Combat.skillSystem.getUseSkillAndCardBySkillId(skillId).length) {
       const params = { skillId, pause: true };
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CombatSkillList, params, LayerType.PopUp);
+      openPanel(UIe.Prefab.CombatSkillList, params);
     } else {
       Combat.areaCtrl.showSkillAttackRange(skillId);
     }

@@ -15,9 +15,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const SKILL_PACK_SHOP = 203;
 
@@ -52,11 +51,11 @@ export class BookList extends Component {
   openNewMj(): void {
     setLocalStorageRedData(RedPointName.SkillSecret);
     this.showMjRed();
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.mjNew, [null, this.showMjRed, this], LayerType.PopUp);
+    openPanel(UIe.Prefab.mjNew, [null, this.showMjRed, this]);
   }
 
   openSkillZl(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.skillZlUI, [null, this.showZL, this], LayerType.PopUp);
+    openPanel(UIe.Prefab.skillZlUI, [null, this.showZL, this]);
   }
 
   showZL(): void {

@@ -1,9 +1,8 @@
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 function open(path: string, params: string | null = null): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(path, params, LayerType.PopUp);
+  openPanel(path, params);
 }
 
 export const openAssembly = (): void => open(UIe.Prefab.WallSelectUINew);

@@ -14,10 +14,9 @@ import { HWall } from '#main/player/progress/HWall';
 import type { WallPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { attributesTypeConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const ICE_TRAP = 'wallskill1301';
 
@@ -73,7 +72,7 @@ function openLevelUp(): void {
 async function openActivation(): Promise<void> {
   const skill = skillById(ICE_TRAP)!;
   const shown = () => stage.root.getComponentInChildren(WallActivateSucceedCmpt)!;
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.WallActivateSucceedUI, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.WallActivateSucceedUI);
   await playUntil(shown);
   const [attack, health] = attributeNames(skill);
   const desc = withGreenValues(skill.skilldesc1, skill.getForamt(1));

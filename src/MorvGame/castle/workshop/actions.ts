@@ -15,8 +15,8 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { adConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface PriceColors {
   enough: Color;
@@ -34,7 +34,7 @@ export function spendDiamonds(count: number, buy: () => void): void {
 }
 
 export function openUpgradePanel(table: StudioTable): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.factoryup, table, LayerType.UI);
+  openPanel(UIe.Prefab.factoryup, table, LayerType.UI);
 }
 
 /** Asks whether to finish a running upgrade with diamonds. It may end while the question is open. */
@@ -53,7 +53,7 @@ export function offerSpeedUp(table: StudioTable, onDone?: () => void, colors = P
       if (cost > 0) spendDiamonds(cost, () => workshop.sendUpgradeSpeedUp(table.id, onDone));
     },
   };
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.Dialog, question, LayerType.PopUp);
+  openPanel(UIe.Prefab.Dialog, question);
 }
 
 /** Returns the seconds until a deadline. Past it, requests the server's state and returns nothing. */

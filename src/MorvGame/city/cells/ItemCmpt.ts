@@ -18,11 +18,10 @@ import { Utils } from '#main/core/util/Utils';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Id = string | number;
 
@@ -209,7 +208,7 @@ export class ItemCmpt extends UICell {
       return;
     }
     if (this.showInfo) {
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.ItemBoxDetail, [this.id, this.canUse], LayerType.PopUp);
+      openPanel(UIe.Prefab.ItemBoxDetail, [this.id, this.canUse]);
     }
     this.fun?.call(this.target);
   }

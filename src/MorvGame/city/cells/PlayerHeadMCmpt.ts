@@ -9,10 +9,9 @@ import { fromCentre } from '#game/city/tips/placement';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The `type` of a frame that is shown as a reward. */
 export const AS_REWARD = 1;
@@ -64,7 +63,7 @@ export class PlayerHeadMCmpt extends UICmpt {
     const { x, y } = fromCentre(this.node, (screen.width - FRAME_INFO_WIDTH) / 2 - SCREEN_MARGIN);
     const params = [this._params, { x, y: y - this.node.height / 2 }];
     // Reward lists are pop-ups, which would cover a panel on the UI layer.
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.playerHeadKInfo, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.playerHeadKInfo, params);
   }
 
   private showOwnership(id: string): void {

@@ -5,8 +5,8 @@ import { showIcon } from '#game/city/cells/cellParts';
 import { Core } from '#main/core/Core';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -66,12 +66,11 @@ export class NewUnlockUI extends MBaseView {
   }
 
   private finish(): void {
-    const manager = UIMgrCmpt.Instance;
     const hasPackage = !!this.skillId && Number(this.skillId) >= systemConfigs.Skill_Package_Open;
     // Until the chests are open, each victory is followed by a guide, which the offer would cover.
     if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
-      manager.OpenPrefabByType(UIe.Prefab.skillZlUI, this.skillId, LayerType.PopUp);
+      openPanel(UIe.Prefab.skillZlUI, this.skillId);
     Core.gui.remove(UIID.NewUnlockUI);
-    manager.doGameoverFunc();
+    UIMgrCmpt.Instance.doGameoverFunc();
   }
 }

@@ -16,9 +16,9 @@ import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A place that yields an item. */
 export interface ItemSource {
@@ -38,7 +38,7 @@ export class ItemSourceHelper {
   static highGemDraw = () => inShop('highGemDraw', 3, 'shop_update_postion');
   static dailyTask = () => sourceOf('dailyTask', ItemSourceHelper.openTask);
   static weeklyTask = () => sourceOf('weeklyTask', ItemSourceHelper.openTask);
-  static firstGift = () => behindPanels('firstGift', () => open(UIe.Prefab.firstGift));
+  static firstGift = () => behindPanels('firstGift', () => openPanel(UIe.Prefab.firstGift));
   static phantom = () => behindPanels('phantom', toChallenge);
   static abyss = () => behindPanels('abyss', toChallenge);
   static equipDisassemble = () => behindPanels('equipDisassemble', toDismantling);
@@ -54,7 +54,7 @@ export class ItemSourceHelper {
   }
 
   static showSources(itemId: string | number): void {
-    open(UIe.Prefab.CommonItemFrom, String(itemId));
+    openPanel(UIe.Prefab.CommonItemFrom, String(itemId));
   }
 
   /** The answer to a cost that can't be paid. The callback runs only for an item without sources. */
@@ -118,12 +118,8 @@ export class ItemSourceHelper {
   }
 
   static openTask(): void {
-    ItemSourceHelper.closeAndRun(() => open(UIe.Prefab.activityTaskUI, null, LayerType.UI));
+    ItemSourceHelper.closeAndRun(() => openPanel(UIe.Prefab.activityTaskUI, null, LayerType.UI));
   }
-}
-
-function open(key: string, params: unknown = null, layer = LayerType.PopUp): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
 }
 
 function sourceOf(type: SourceType, go: () => void): ItemSource {
@@ -145,7 +141,7 @@ function toChallenge(): void {
 
 function toDismantling(): void {
   Morv.mainUICtrl.onBtnEquipClick();
-  open(UIe.Prefab.EquipDisassemble);
+  openPanel(UIe.Prefab.EquipDisassemble);
 }
 
 function toGuildShop(): void {

@@ -12,10 +12,9 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Decides which level the list shows, and what the player can do with it. */
 export class LevelListCtrl {
@@ -120,6 +119,6 @@ export class LevelListCtrl {
   }
 
   doSweep(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.factoryPatrol, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.factoryPatrol);
   }
 }

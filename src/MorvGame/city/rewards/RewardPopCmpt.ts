@@ -21,10 +21,9 @@ import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import type { HeroSlotRecord } from '#main/player/records';
 import { darkmoonTotalConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 declare module '#main/core/features' {
   interface Features {
@@ -172,7 +171,7 @@ export class RewardPopCmpt extends UICmpt {
   }
 
   onHelp(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'Patrol1', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'Patrol1');
   }
 
   /** These three return the number of cells that they add. */

@@ -6,10 +6,9 @@ import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { darkmoonTotalConfig, itemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const items = [
   { id: '10002', count: 12500 },
@@ -36,9 +35,7 @@ function replyWith(count: number): RewardReply {
   return { items: {} };
 }
 
-function openPanel(params: RewardPopParams): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPopOld, params, LayerType.PopUp);
-}
+const preview = (params: RewardPopParams) => openPanel(UIe.Prefab.rewardPopOld, params);
 
 const tiers = (): RewardPopParams => ({
   yrj: true,
@@ -57,8 +54,8 @@ export const samples: ScreenSamples = {
     { open: () => showRewardBox({ ...replyWith(7), ...gear() }) },
   ],
   rewardPop: [
-    { open: () => openPanel({ items, ...gear(), type: 1, showHelp: true }) },
-    { open: () => openPanel({ items: items.slice(0, 2), title: lang.format('jlyl'), btnHide: true }) },
+    { open: () => preview({ items, ...gear(), type: 1, showHelp: true }) },
+    { open: () => preview({ items: items.slice(0, 2), title: lang.format('jlyl'), btnHide: true }) },
   ],
   rewardPopYrj: { params: tiers },
   CommonAttackUpgrade: { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },

@@ -11,11 +11,10 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const TEXTS = {
   'bg/title/TitleLabel': 'set_title',
@@ -59,7 +58,7 @@ export class SetUI extends MBaseView {
       BtnSound: () => this.ctrl.clickEffectBtn(),
       BtnConfirm: () => this.ctrl.clickExchangeBtn(this.input('edBox').string),
       BtnExchangeVx: () => this.ctrl.clickExchangeBtnVx(this.input('edBoxVx').string),
-      BtnFeedback: () => UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.userFKUI, null, LayerType.PopUp),
+      BtnFeedback: () => openPanel(UIe.Prefab.userFKUI),
       BtnCredits: () =>
         showCommonDescribe(lang.format('settings_credits'), lang.format('settings_credits_text')),
       BtnUserNotice: () => openXieYiDetail(AgreementPage.User),

@@ -30,10 +30,9 @@ import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const UPGRADE_TAB = '1';
 const WASHING_TAB = '2';
@@ -225,6 +224,6 @@ export class CommonMosaicDetailCtrl {
   }
 
   private openUpgradePanel(type: string): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, { type, pos: this.slot }, LayerType.PopUp);
+    openPanel(UIe.Prefab.equipUpgrade, { type, pos: this.slot });
   }
 }

@@ -30,11 +30,10 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { Constants } from '#main/tables/settings/Constants';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Grade, Quality } = EDismantleFilter;
 
@@ -157,7 +156,7 @@ export class EquipDisassembleCmpt extends UICmpt {
     HttpFunction.reqDisassembleEquip(uids, (reply) => {
       SPlayer.Inst.hEquipments.mergerResult2(uids);
       const items = ItemManager.Instance.UpdateItems(reply.items);
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, [{ items }, null, this], LayerType.PopUp);
+      openPanel(UIe.Prefab.rewardPop, [{ items }, null, this]);
       Core.message.dispatchEvent('EquipRootBtn');
       this.decomposeCallback();
     });

@@ -8,10 +8,9 @@ import { wornPiece } from '#game/equip/page/wornPiece';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const { Equip, Gemstone } = EChooseCellType;
 
@@ -20,7 +19,7 @@ const madeOf = (uids: Iterable<string>, count: number) =>
 
 async function openWithDropDowns(): Promise<void> {
   await new Promise((loaded) => PoolSystem.Inst.getPrefab('MorvBundle', UIe.Prefab.EquipDisassemble, loaded));
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.EquipDisassemble, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.EquipDisassemble);
   const panel = stage.root.getComponentInChildren(EquipDisassembleCmpt)!;
   panel.onTapGrade();
   panel.onTapQuality();

@@ -6,9 +6,8 @@ import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { BaseView } from '#main/ui/BaseView';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The equipment page: the hero or the lineup above, the tabbed bag below. */
 export class EquipRootView extends BaseView {
@@ -20,9 +19,7 @@ export class EquipRootView extends BaseView {
     ctrl.setView(this);
     ctrl.setUIPlayerCtrl(this.getNode('bg/UIPlayer')!.addComponent(UIPlayerView).ctrl);
     ctrl.setNodeLineup(this.getNode('bgLineup')!);
-    BtnUtil.btnTween(this.getNode('bgLineup/BtnHelp')!, () =>
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'Lineup', LayerType.PopUp),
-    );
+    BtnUtil.btnTween(this.getNode('bgLineup/BtnHelp')!, () => openPanel(UIe.Prefab.rule, 'Lineup'));
     this.lineupPlans = new PlanButtons(this.getNode('bgLineup/InlayScheme')!, (index) =>
       ctrl.setInlayScheme(index),
     );

@@ -8,7 +8,7 @@ import { EEventName } from '#main/core/events/EEventName';
 import { textByKey } from '#main/lang/textByKey';
 import { EEquipAttrType, EGemAttrType, EquipType } from '#main/player/equipment/EquipConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -149,11 +149,11 @@ export class UIEquipBottomCtrl {
   }
 
   btnLineupConflateClick(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.lineupSynthetic, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.lineupSynthetic);
   }
 
   btnEquipFenjieClick(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.EquipDisassemble, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.EquipDisassemble);
   }
 
   // Badges

@@ -11,7 +11,7 @@ import { HttpChangePlan } from '#main/net/requests/HttpEquipPart';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -77,7 +77,7 @@ export class UIPlayerCtrl {
   }
 
   showUpgrade(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.equipUpgrade);
   }
 
   btnOneClickUpgradeClick(): void {

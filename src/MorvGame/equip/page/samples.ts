@@ -4,6 +4,7 @@ import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { EUIName } from '#main/ui/UIConst';
@@ -26,7 +27,5 @@ export const onTab = (tab: EChooseCellType, then?: () => void): ScreenSample => 
 export const samples: ScreenSamples = {
   'Equip/EquipUI': [Equip, Gemstone, Lineup, Bag].map((tab) => onTab(tab)),
   TotalAttrsUI: { open: openTotalAttributes },
-  EquipReplaceMask2: onTab(Lineup, () =>
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.EquipReplaceMask2, null, LayerType.PopUp2),
-  ),
+  EquipReplaceMask2: onTab(Lineup, () => openPanel(UIe.Prefab.EquipReplaceMask2, null, LayerType.PopUp2)),
 };

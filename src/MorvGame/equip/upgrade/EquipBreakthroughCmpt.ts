@@ -18,10 +18,9 @@ import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { Constants } from '#main/tables/settings/Constants';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const SUCCESS_SECONDS = 1;
 
@@ -100,7 +99,7 @@ export class EquipBreakthroughCmpt extends UICmpt {
     if (!this.isCanRandom) ItemSourceHelper.showItemLack(SHARD);
     else {
       const params = { type: '2', uid: this._equipdata.uid };
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, params, LayerType.PopUp);
+      openPanel(UIe.Prefab.equipUpgrade, params);
     }
   }
 

@@ -12,9 +12,8 @@ import { HttpEquipWear } from '#main/net/requests/HttpEquipPart';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export enum ECardIndex {
   Worn = 0,
@@ -93,7 +92,7 @@ export class EquipDetailCtrl {
   openBreakLayer(): void {
     if (!this.parent) return;
     const params = { type: '3', pos: 0, uid: this.model.piece.uid };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.equipUpgrade, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.equipUpgrade, params);
     this.parent.close();
   }
 

@@ -37,10 +37,9 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface EquipUpgradeParams {
   /** The tab to open, an `ESlotAction`. */
@@ -279,6 +278,6 @@ function showLack(itemId: string): void {
 /** If the player can't pay, shows where shards come from. */
 function canPayShards(cost: number): boolean {
   if (owned(SHARD) >= cost) return true;
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonItemFrom, SHARD, LayerType.PopUp);
+  openPanel(UIe.Prefab.CommonItemFrom, SHARD);
   return false;
 }

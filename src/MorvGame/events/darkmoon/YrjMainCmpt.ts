@@ -36,9 +36,8 @@ import {
   shopNewConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const BADGE = 33;
 const FIRST_GRAND_PRIZE = 1001;
@@ -204,7 +203,7 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
       title: lang.format('jlyl'),
       btnHide: false,
     };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPopYrj, preview, LayerType.PopUp);
+    openPanel(UIe.Prefab.rewardPopYrj, preview);
   }
 
   onTapHelp(): void {

@@ -29,10 +29,9 @@ import {
   limitTimeChallengeConfig,
   limitTimeShopConfig,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const MEDALS = 3;
 
@@ -127,15 +126,11 @@ export class LimitActivityUICmpt extends UICmpt {
   }
 
   openReward(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(
-      UIe.Prefab.activityStriveReward,
-      this.limitRankTypeId,
-      LayerType.PopUp,
-    );
+    openPanel(UIe.Prefab.activityStriveReward, this.limitRankTypeId);
   }
 
   tishiRule(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'RankRule1', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'RankRule1');
   }
 
   private showTime(): void {

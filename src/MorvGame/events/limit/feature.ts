@@ -9,8 +9,8 @@ import { limitShopGiftConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { managerStarts } from '#main/ui/managerStarts';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const CHALLENGE_BADGE = 21;
 
@@ -26,6 +26,6 @@ entryRules[AvyType.Limit] = {
   isShown: () => false,
   onTap() {
     if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(242));
-    else UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.limitActivityUI, null, LayerType.UI);
+    else openPanel(UIe.Prefab.limitActivityUI, null, LayerType.UI);
   },
 };

@@ -9,15 +9,14 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { fillCells } from '#game/shop/RowCell';
 import type { RaceRecord } from '#main/net/contracts/calendar';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const TASKS = 3;
 
 export function openExchangeShop(): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.exchangeShopUI, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.exchangeShopUI);
 }
 
 /** The rush tasks and the rush gifts of a race's screen. */

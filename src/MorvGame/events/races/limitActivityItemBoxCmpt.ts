@@ -17,8 +17,8 @@ import { type RacerRecord, RaceScope, RaceType } from '#main/net/contracts/races
 import { activityTemplateConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** How each race is won. */
 export const RACE_PITCHES: Readonly<Record<number, TextKey>> = {
@@ -123,6 +123,6 @@ export class limitActivityItemBoxCmpt extends ShopCell {
     if (this.scope !== RaceScope.local) this.redIcon.active = false;
     Core.storage.set(`timeLimitedRed_${this.rankId}`, '1');
     const params = { type: this.scope, data: this._params };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.activityRankMainUI, params, LayerType.UI);
+    openPanel(UIe.Prefab.activityRankMainUI, params, LayerType.UI);
   }
 }

@@ -5,13 +5,13 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Opens a screen, waits for its standings, and checks the named toggles in turn. */
 export async function openAtTabs(panel: string, params: unknown, ...toggles: string[]): Promise<void> {
-  UIMgrCmpt.Instance.OpenPrefabByType(panel, params, LayerType.UI);
+  openPanel(panel, params, LayerType.UI);
   const screen = () => stage.root.find(panel.split('/').at(-1)!);
   const settle = async () => {
     await playUntil(screen);

@@ -34,8 +34,8 @@ import {
   skillResearchWheelRewardConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -48,10 +48,6 @@ const manager = () => SkillResearchActivityMgr.Instance;
 const owned = (id: string | number): number => ItemManager.Instance.GetItemCount(id);
 const outlined = (color: string, text: string | number, rest = '') =>
   `<outline width=2 color=black><color=${color}>${text}</>${rest}</>`;
-
-function openPopUp(key: string, params: unknown = null): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, LayerType.PopUp);
-}
 
 /** The skill research: the rewards for the target's levels on one page, the wheel on the other. */
 export class SkillResearchCmpt extends SkillDisplay {
@@ -144,19 +140,19 @@ export class SkillResearchCmpt extends SkillDisplay {
   }
 
   onTapHelp(): void {
-    openPopUp(UIe.Prefab.rule, 'SkillResearch1');
+    openPanel(UIe.Prefab.rule, 'SkillResearch1');
   }
 
   onTapHelp2(): void {
-    openPopUp(UIe.Prefab.skillResearchInfo, this.record?.activityId);
+    openPanel(UIe.Prefab.skillResearchInfo, this.record?.activityId);
   }
 
   onTapSelect(): void {
-    if (this.checkOpen()) openPopUp(UIe.Prefab.skillResearchSelect);
+    if (this.checkOpen()) openPanel(UIe.Prefab.skillResearchSelect);
   }
 
   onTapShop(): void {
-    if (this.checkOpen()) openPopUp(UIe.Prefab.skillResearchShop, this.record?.activityId);
+    if (this.checkOpen()) openPanel(UIe.Prefab.skillResearchShop, this.record?.activityId);
   }
 
   onTapToggleTen(): void {

@@ -3,9 +3,9 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { skillResearchSelectConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const manager = () => SkillResearchActivityMgr.Instance;
 const template = () => manager().getData()!.activityId;
@@ -17,7 +17,7 @@ function chooseSkill(): Promise<void> {
 
 async function openWheel(): Promise<void> {
   await chooseSkill();
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.skillResearch, null, LayerType.UI);
+  openPanel(UIe.Prefab.skillResearch, null, LayerType.UI);
   const tab = () => stage.root.find('skillResearch')?.getChildByPath('bar/tabs/tab2')?.getComponent(Toggle);
   while (!tab()) await new Promise((resolve) => setTimeout(resolve, 20));
   tab()!.isChecked = true;

@@ -8,10 +8,9 @@ import { CHOICE_BOXES } from '#main/net/contracts/shop';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const HOLD_SECONDS = 1;
 
@@ -64,10 +63,6 @@ export abstract class EventExchangeCell extends EventOfferCell {
       return;
     }
     const onChosen = (itemId: string) => this.take(onBought, itemId);
-    UIMgrCmpt.Instance.OpenPrefabByType(
-      UIe.Prefab.firstGiftSelect,
-      [{ boxId, giftName }, onChosen, this],
-      LayerType.PopUp,
-    );
+    openPanel(UIe.Prefab.firstGiftSelect, [{ boxId, giftName }, onChosen, this]);
   }
 }

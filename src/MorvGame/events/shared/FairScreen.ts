@@ -14,11 +14,10 @@ import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { isAwaiting } from '#main/net/spendGuard';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type FairRecord = EventRecord & { endTime?: number };
 
@@ -132,7 +131,7 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
   }
 
   protected openRule(id: string): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, id, LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, id);
   }
 
   /** During a draw the counts would give its result away. */

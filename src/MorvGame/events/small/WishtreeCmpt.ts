@@ -18,11 +18,10 @@ import { GameTime } from '#main/core/time/GameTime';
 import { FIRST_WISH_SLOT, WISH_TICKET, type WishSlot } from '#main/net/contracts/smallEvents';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { worldTreeTotalConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Reward = WishSlot['reward'];
 
@@ -134,11 +133,11 @@ export class WishtreeCmpt extends UICmpt {
   }
 
   onTapAdd(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.wishitembuy, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.wishitembuy);
   }
 
   onHelp(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'WishTree', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'WishTree');
   }
 
   onTapSkipBtnShow(): void {

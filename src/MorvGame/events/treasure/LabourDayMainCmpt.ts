@@ -40,9 +40,8 @@ import {
   shopNewConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const BOX_SPACING = 152;
 
@@ -238,7 +237,7 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
   }
 
   onTapBuy(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.labourDayItembuy, this.record.activityId, LayerType.PopUp);
+    openPanel(UIe.Prefab.labourDayItembuy, this.record.activityId);
   }
 
   /** The order's booking marks the sign-in as paid. */

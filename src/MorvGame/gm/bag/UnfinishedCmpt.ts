@@ -2,9 +2,9 @@ import type { Touch } from '#engine/Touch';
 import type { ChatOpening } from '#game/social/chat/openChat';
 import type { TextKey } from '#main/lang/TextKey';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { type PanelKey, panelPaths } from '#main/ui/panelPaths';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 interface Shortcut {
   readonly text: TextKey;
@@ -29,6 +29,6 @@ export const shortcuts: readonly Shortcut[] = [
 export class UnfinishedCmpt extends UICmpt {
   onOpen(_touch: Touch, index: string): void {
     const { panel, params, layer } = shortcuts[Number(index)];
-    UIMgrCmpt.Instance.OpenPrefabByType(panelPaths[panel], params, layer);
+    openPanel(panelPaths[panel], params, layer);
   }
 }

@@ -3,15 +3,15 @@ import { GmConsoleCmpt } from '#game/gm/console/GmConsoleCmpt';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const samples: ScreenSamples = {
   'GM/console': {
     async open() {
       DebugSwitch.isShowGM = true;
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.wishtree, null, LayerType.UI);
+      openPanel(UIe.Prefab.wishtree, null, LayerType.UI);
       await playUntil(() => Core.gui.ui.find('GM'));
       Core.gui.ui.find('GM')!.getComponent(GmConsoleCmpt)!.onSwitch();
     },

@@ -34,7 +34,7 @@ import {
   spend,
 } from '#game/hero/circle/circleViews';
 import { playLook } from '#game/hero/circle/playLook';
-import { celebrate, openPanel, showItemIcon, showSkillIcon } from '#game/hero/growthViews';
+import { celebrate, showItemIcon, showSkillIcon } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -48,6 +48,7 @@ import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { attributesTypeConfig, systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

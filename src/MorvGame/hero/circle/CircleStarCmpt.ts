@@ -8,10 +8,10 @@ import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { CircleStarItemCmpt } from '#game/hero/circle/CircleStarItemCmpt';
 import { type Rune, starOf, starPrice } from '#game/hero/circle/circleRules';
 import { priceText, RuneSuccess, spend } from '#game/hero/circle/circleViews';
-import { openPanel } from '#game/hero/growthViews';
 import { textByKey } from '#main/lang/textByKey';
 import { HIGHEST_RUNE_STAR } from '#main/net/contracts/circle';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

@@ -4,12 +4,12 @@ import { costMarkup } from '#game/city/items/costMarkup';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAfford, levelRow, nextStep, type Price } from '#game/hero/circle/circleRules';
-import { openPanel } from '#game/hero/growthViews';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { attributesTypeConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 /** The kinds of the success popup that announce a rune. */

@@ -1,9 +1,9 @@
 import { Button } from '#engine/widgets/Button';
 import { CircleMainCmpt } from '#game/hero/circle/CircleMainCmpt';
-import { openPanel } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 

@@ -4,7 +4,6 @@ import { FashionModel } from '#game/hero/fashion/FashionModel';
 import type { FashionUI } from '#game/hero/fashion/FashionUI';
 import { toggleSkill } from '#game/hero/fashion/fashionRequests';
 import { hasCopies } from '#game/hero/fashion/fashionRules';
-import { openPanel } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
@@ -12,6 +11,7 @@ import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 /** The activation panel's type for an outfit. */

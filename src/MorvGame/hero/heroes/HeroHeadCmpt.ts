@@ -6,7 +6,6 @@ import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { framePath } from '#game/city/cells/cellParts';
-import { openPanel } from '#game/hero/growthViews';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { TIPS_SIZE } from '#game/hero/heroes/HeroTipsInfoCmpt';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -15,6 +14,7 @@ import { starsOf } from '#main/player/hero/heroLadder';
 import type { HeroRecord } from '#main/player/records';
 import { heroConfig, itemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 

@@ -1,5 +1,4 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
-import { openPanel } from '#game/hero/growthViews';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -29,6 +28,7 @@ import {
   heroUpgradeConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 
 type Id = number | string;

@@ -1,4 +1,3 @@
-import { openPanel } from '#game/hero/growthViews';
 import { qualityOf } from '#game/hero/lineup/glyphTiers';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -15,6 +14,7 @@ import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { GlyphRecord, LineupPlan, LineupRecord, LineupSlot } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { lineupConfig } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 type Id = number | string;

@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Particles } from '#engine/motion/Particles';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { openPanel, showSkillIcon } from '#game/hero/growthViews';
+import { showSkillIcon } from '#game/hero/growthViews';
 import type { Glyph } from '#game/hero/lineup/glyphRules';
 import { glyphInSlot } from '#game/hero/lineup/glyphViews';
 import { LineupMgr, SLOTS, type SlotNumber } from '#game/hero/lineup/LineupMgr';
@@ -12,6 +12,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 

@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { openPanel, showSkillIcon } from '#game/hero/growthViews';
+import { showSkillIcon } from '#game/hero/growthViews';
 import { canRaise, type Glyph, levelOf, ownsSkill } from '#game/hero/lineup/glyphRules';
 import { frameOf, showLevelStars } from '#game/hero/lineup/glyphViews';
 import { LineupDragController } from '#game/hero/lineup/LineupDragController';
@@ -12,6 +12,7 @@ import { LineupMgr } from '#game/hero/lineup/LineupMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 

@@ -6,7 +6,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { celebrate, openPanel, showSkillIcon } from '#game/hero/growthViews';
+import { celebrate, showSkillIcon } from '#game/hero/growthViews';
 import {
   canRaise,
   type Glyph,
@@ -27,6 +27,7 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs, skillConfig, skillUnlockConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

@@ -1,8 +1,8 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
-import { openPanel } from '#game/hero/growthViews';
 import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
 import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { Particles } from '#engine/motion/Particles';
 import { showPicture } from '#game/hero/fashion/fashionViews';
-import { celebrate, openPanel } from '#game/hero/growthViews';
+import { celebrate } from '#game/hero/growthViews';
 import { CornucopiaInfo } from '#game/hero/profile/CornucopiaInfo';
 import { fillBar, showCrest } from '#game/hero/profile/profileViews';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
@@ -22,6 +22,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { BaseView } from '#main/ui/BaseView';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { openPopup } from '#main/ui/openPopup';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';

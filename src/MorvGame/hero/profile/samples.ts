@@ -1,4 +1,3 @@
-import { openPanel } from '#game/hero/growthViews';
 import { CornucopiaInfo } from '#game/hero/profile/CornucopiaInfo';
 import { openPlayerInfo, openPowerBox } from '#game/hero/profile/openPlayerInfo';
 import { PersonalityCtrl } from '#game/hero/profile/PersonalityCtrl';
@@ -6,6 +5,7 @@ import { PersonalityUI } from '#game/hero/profile/PersonalityUI';
 import { RenameCtrl } from '#game/hero/profile/RenameCtrl';
 import { RenameUI } from '#game/hero/profile/RenameUI';
 import { SPlayer } from '#main/player/SPlayer';
+import { openPanel } from '#main/ui/openPanel';
 import { openPopup } from '#main/ui/openPopup';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';

@@ -10,10 +10,9 @@ import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { PathView } from '#main/ui/PathView';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const CELL_SIZE = 154;
 
@@ -39,7 +38,7 @@ export abstract class ChallengePanel extends PathView {
   }
 
   showRules(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, this.ruleId, LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, this.ruleId);
   }
 
   /** Returns whether the mode is unlocked, and tells the player if it isn't. */

@@ -5,9 +5,9 @@ import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { limitRankBuffConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DECK = ['101_0', '105_0', '115_0', '217_1', '217_2', '107_1', '201_1', '102_1'];
 
@@ -21,7 +21,7 @@ function midSeason(): void {
 /** Opens the deck screen on the cards of a skill. */
 const deckOf = (skillId: number) => async () => {
   midSeason();
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.morvSelect, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.morvSelect);
   const toggle = () => stage.root.find(`skill${skillId}`);
   await playUntil(toggle);
   toggle()!.getComponent(Toggle)!.isChecked = true;

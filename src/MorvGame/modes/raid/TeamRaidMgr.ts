@@ -42,6 +42,7 @@ import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -684,7 +685,7 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
 
 /** Opens the lobby, by default at the highest difficulty that the player may play. */
 export function openLobby(level: number | null, layer: LayerType): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.teamraidmain, level, layer);
+  openPanel(UIe.Prefab.teamraidmain, level, layer);
 }
 
 /** Sends over the long connection. A refusal shows its toast, if it has one, and is passed on too. */

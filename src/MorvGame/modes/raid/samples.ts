@@ -9,6 +9,7 @@ import type { RaiderRecord } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -62,7 +63,7 @@ const lockedLobby: ScreenSample = {
 const invitePanel = (players: () => RaiderRecord[]): ScreenSample => ({
   async open() {
     await openRoom(3);
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.pvpEliteMain, 3, LayerType.PopUp);
+    openPanel(UIe.Prefab.pvpEliteMain, 3);
     await playUntil(() => shown(PvpEliteMainCmpt)?.emptyNode.active);
     const panel = shown(PvpEliteMainCmpt)!;
     panel.recommendList = players();

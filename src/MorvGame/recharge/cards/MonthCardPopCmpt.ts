@@ -1,9 +1,8 @@
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const VALUE_CARD_ONLY = 1;
 
@@ -34,7 +33,7 @@ export class MonthCardPopCmpt extends UICmpt {
   }
 
   onHelp(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'Subscribe1', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'Subscribe1');
   }
 
   override doClose(): void {

@@ -3,9 +3,8 @@ import { CellStyle, type RewardEntry } from '#game/shop/rewardCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { benefitCardConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type CardRow = ConfigRow<'BenefitCard'>;
 
@@ -24,6 +23,5 @@ export function showCardRewards(list: Node, rewards: readonly RewardEntry[]): vo
 
 export function askToBuyCard(cardId: string, refresh: () => void, opener: unknown): void {
   const row = benefitCardConfig.GetConfig(cardId);
-  if (row)
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.shopCardTips, [row, refresh, opener], LayerType.PopUp);
+  if (row) openPanel(UIe.Prefab.shopCardTips, [row, refresh, opener]);
 }

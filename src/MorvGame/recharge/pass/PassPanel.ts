@@ -17,10 +17,9 @@ import {
 import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A screen that shows the battle pass: its level, its rows and the prices of its tracks. */
 export abstract class PassPanel extends UICmpt {
@@ -59,7 +58,7 @@ export abstract class PassPanel extends UICmpt {
   }
 
   onHelp(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'Battlepass', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'Battlepass');
   }
 
   updatePos(): void {

@@ -13,9 +13,8 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export { SmartGiftPushType };
 
@@ -121,7 +120,7 @@ export class SmartGiftPushMgr {
       unreadRed: true,
     });
     this.notifyEntryUpdate();
-    if (open) UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.tslb, gift, LayerType.PopUp);
+    if (open) openPanel(UIe.Prefab.tslb, gift);
   }
 
   /** Returns the live pushes, the first to end first. */

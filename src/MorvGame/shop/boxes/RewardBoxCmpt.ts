@@ -7,7 +7,6 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { openPanel } from '#game/hero/growthViews';
 import {
   chestArt,
   hideBehindHeroInfo,
@@ -26,6 +25,7 @@ import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { lang } from '#main/lang/Language';
 import { TEN } from '#main/player/boxKinds';
 import { systemConfigs } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

@@ -6,7 +6,6 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { pointAt } from '#game/guide/anchors';
-import { openPanel } from '#game/hero/growthViews';
 import { viewsOf } from '#game/shop/adOffers';
 import { boxArt, boxLevel, showPrice, showStyle, showWishGauge, vaultArt } from '#game/shop/boxes/boxViews';
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
@@ -24,6 +23,7 @@ import { lang } from '#main/lang/Language';
 import { isChest, TEN } from '#main/player/boxKinds';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, shopConfig } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 
 const DAILY_LIMIT = 1;

@@ -15,10 +15,9 @@ import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const STAR_DIAMOND = 'Star_Diamond';
 
@@ -73,7 +72,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
       return;
     }
     const params = [this.data, this.Desc.string, 1, (count: number) => this.buy(count)];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonCountRestricted, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.CommonCountRestricted, params);
   }
 
   onSoldOut(): void {

@@ -1,10 +1,9 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { HeroRecord } from '#main/player/records';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A hero that a box can hold. The list that creates the cell sets its pictures. */
 export class ShopHeroHeadCmpt extends UICmpt {
@@ -28,6 +27,6 @@ export class ShopHeroHeadCmpt extends UICmpt {
   onTap(): void {
     gameEvents.emit('heroCJHide');
     const params = [this.data, () => gameEvents.emit('heroCJshow'), this];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.heroInfoShop, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.heroInfoShop, params);
   }
 }

@@ -25,9 +25,8 @@ import type { TextKey } from '#main/lang/TextKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { FREE_GIFT, GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
 import { adConfig, giftEventConfig, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A row of "GiftEvent" or "AprilFoolDayShop", or an ad, which has only its id. */
 export interface Gift {
@@ -142,7 +141,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
     const { _id } = this.data;
     const shop = ShopManager.Instance;
     if (_id === Ad.diamonds && !shop.advOpen && !shop.getMonthcardSpecialEffect()) {
-      UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+      openPanel(UIe.Prefab.monthCardPop);
       return;
     }
     const release = holdButton(this.adBtn.getComponent(Button)!);

@@ -25,10 +25,9 @@ import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { COIN_PACK_PAUSES } from '#main/net/contracts/shop';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { adConfig, itemConfigs, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DIAMOND_AD = '14';
 const Limit = { none: 0, daily: 1 } as const;
@@ -156,7 +155,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     this.btn_ad.find('adIcon')!.active = advOpen;
     this.showPrice(String(ad?.resourcePrice ?? 0), true);
     if (_id === DIAMOND_AD) this.showReward(id, count, lang.format('Diamondx') + count, diamondArt('1'));
-    else if (_id === COINS_FOR_AD) this.showReward(id, count, `${nameOf(id)}*${count}`, storeArt('Gold_1'));
+    else if (_id === COINS_FOR_AD) this.showReward(id, count, pileOf(id, count), storeArt('Gold_1'));
     else if (adChests[_id]) this.showReward(id, count, ad?.name ?? '', adChests[_id], CHEST_SCALE);
     else this.showReward(id, count, nameOf(id));
     this.chestContent.node.active = !!adChests[_id];
@@ -188,7 +187,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const id = this.itemId ?? '';
     const count = this.data.count ?? rewards?.[0]?.count ?? 0;
     const picture = goodsPictures[_id];
-    this.showReward(id, count, picture ? `${nameOf(id)}*${count}` : nameOf(id), picture);
+    this.showReward(id, count, picture ? pileOf(id, count) : nameOf(id), picture);
     this.showPrice(price ? String(price) : lang.format('Free'), !!price);
     this.red.active = !price && redPoint.getShopShowRed(FREE_COINS);
   }
@@ -285,7 +284,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
   private askHowMany(): void {
     const row = this.data;
     const params = [row, this.limitNum.string, 0, (count: number) => this.buy(count, row)];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.CommonCountRestricted, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.CommonCountRestricted, params);
   }
 
   /** The cell may show another row by the time that the quantity is chosen. */
@@ -315,3 +314,6 @@ export class ShopItemCmpt extends RowCell<Ware> {
 const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? rewards?.[0]?.id.toString();
 
 const nameOf = (itemId: string): string => itemConfigs.GetConfig(itemId)?.name ?? '';
+
+const pileOf = (itemId: string, count: number): string =>
+  nameOf(itemId) + (lang.currentLanguage === 'en' ? ' x' : '*') + count;

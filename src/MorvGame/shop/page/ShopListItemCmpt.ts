@@ -14,8 +14,8 @@ import { TranslateLabel } from '#main/lang/TranslateLabel';
 import { ShopType } from '#main/net/contracts/shop';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The number of the cards' background, by store. */
 const CARD_OF_STORE: Readonly<Record<number, number>> = {
@@ -57,7 +57,7 @@ export class ShopListItemCmpt extends RowCell<Section> {
   }
 
   onTapYk(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.UI);
+    openPanel(UIe.Prefab.monthCardPop, null, LayerType.UI);
   }
 
   private showWares(store: number): void {

@@ -36,11 +36,10 @@ import type { PersonRecord } from '#main/net/contracts/friend';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { guildSystemConfigs, systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 enum Tab {
   World = 1,
@@ -350,11 +349,11 @@ export class ChatExternalMainCmpt extends UICmpt {
   }
 
   onTapLQTL(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.friendReceive, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.friendReceive);
   }
 
   onTapBlack(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.friendBlack, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.friendBlack);
   }
 
   private onFriendUpdate(): void {

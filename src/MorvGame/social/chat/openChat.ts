@@ -4,10 +4,9 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { CHAT_LEVEL } from '#main/net/contracts/chat';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The number of the tab to show first, or the friend whose conversation to open. */
 export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;
@@ -16,7 +15,7 @@ export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;
 export const isChatOpen = (): boolean => highestPassedLevel() >= (systemConfigs.Chat_unlock || CHAT_LEVEL);
 
 export function openChat(opening?: ChatOpening): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.chatExternalMain, opening, LayerType.PopUp);
+  openPanel(UIe.Prefab.chatExternalMain, opening);
 }
 
 /** Shows the conversation with a friend, in the chat screen that is open or in a new one. */

@@ -3,9 +3,8 @@ import { CommunityTaskRow } from '#game/social/community/CommunityTaskRow';
 import { GameCircleMgr } from '#game/social/community/GameCircleMgr';
 import type { GameCircleTask } from '#main/net/contracts/community';
 import type { Reply } from '#main/player/records';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A task of the game circle. */
 export class WxGameCircleTaskItemCmpt extends CommunityTaskRow {
@@ -26,6 +25,6 @@ export class WxGameCircleTaskItemCmpt extends CommunityTaskRow {
     const items = this.manager.getTaskRewards(this._params.id);
     if (items.length === 0 && !gemList && !equipmentList) return;
     const params = { items, gemList, equipmentList };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPopOld, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.rewardPopOld, params);
   }
 }

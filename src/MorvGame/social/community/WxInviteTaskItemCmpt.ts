@@ -5,9 +5,8 @@ import { InviteMgr } from '#game/social/community/InviteMgr';
 import { lang } from '#main/lang/Language';
 import { InviteGoal, type InviteTask } from '#main/net/contracts/community';
 import type { Reply } from '#main/player/records';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const MET = '#00ff00';
 const UNMET = '#FF5050';
@@ -38,10 +37,6 @@ export class WxInviteTaskItemCmpt extends CommunityTaskRow {
 
   protected showClaimed({ items, gemList, equipmentList }: Reply): void {
     if (!items && !gemList && !equipmentList) return;
-    UIMgrCmpt.Instance.OpenPrefabByType(
-      UIe.Prefab.rewardPop,
-      { items, gemList, equipmentList },
-      LayerType.PopUp,
-    );
+    openPanel(UIe.Prefab.rewardPop, { items, gemList, equipmentList });
   }
 }

@@ -4,14 +4,13 @@ import { InviteMgr } from '#game/social/community/InviteMgr';
 import { Core } from '#main/core/Core';
 import { InviteTaskStatus } from '#main/net/contracts/community';
 import { SPlayer } from '#main/player/SPlayer';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The sample player has invited nobody, so friends are added once the panel's own fetch is answered. */
 async function openWithFriends(): Promise<void> {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.wxInvite, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.wxInvite);
   for (let fetches = 0; fetches < 2; fetches++) await new Promise((ok) => InviteMgr.Instance.fetchInfo(ok));
   const info = InviteMgr.Instance.info!;
   info.inviteeList = ['Merlin', '小法师', ''].map((name, i) => ({

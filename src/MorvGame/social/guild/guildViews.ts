@@ -6,17 +6,11 @@ import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
 import { ShopManager } from '#game/shop/ShopManager';
 import { openPlayer, serverOfId } from '#game/social/players/openPlayer';
 import type { GuildMember } from '#main/net/contracts/guild';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const showFlag = (sprite: Sprite, flag: string | number): Promise<unknown> =>
   RES.loadImgAsyncIcon(`guild/flag/flag_${flag}`, sprite);
-
-export function popUp(key: string, params: unknown = null): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, LayerType.PopUp);
-}
 
 /** Folds line breaks, so that a player's text can't outgrow its label. */
 export const runOn = (text: string): string => text.replace(/\s+/g, ' ').trim();

@@ -4,8 +4,8 @@ import { lang } from '#main/lang/Language';
 import { guildSystemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** A second tap during the fetch would open a second copy. */
 let isOpening = false;
@@ -21,6 +21,6 @@ export function openGuild(layer: LayerType = LayerType.UI, panel: string = UIe.P
   const guilds = GuildMgr.Instance;
   guilds.getMyGuildInfo(() => {
     isOpening = false;
-    UIMgrCmpt.Instance.OpenPrefabByType(guilds.guildData?.id ? panel : UIe.Prefab.guildNot, null, layer);
+    openPanel(guilds.guildData?.id ? panel : UIe.Prefab.guildNot, null, layer);
   });
 }

@@ -14,9 +14,9 @@ import {
 } from '#main/net/contracts/guild';
 import { SPlayer } from '#main/player/SPlayer';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const NAMES = ['Morgana', '星辰之子', 'Sir Reginald', 'Pip', '<b>Bold</b>', '一只路过的小法师'];
 const OFFICES = [Authority.vice, Authority.elite, Authority.elite];
@@ -110,7 +110,7 @@ function stageSuggestions(guildReqList: GuildSummary[]): void {
 
 async function openHub(tab: number): Promise<void> {
   stageGuild();
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.guildmain, null, LayerType.UI);
+  openPanel(UIe.Prefab.guildmain, null, LayerType.UI);
   const find = () => Core.gui.ui.getComponentInChildren(GuildmainCmpt);
   while (!find()) await new Promise((resolve) => setTimeout(resolve));
   const hub = find()!;

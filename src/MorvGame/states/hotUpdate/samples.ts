@@ -1,10 +1,9 @@
 import { playUntil } from '#game/battle/sampleBattle';
 import { HotUpdate } from '#game/states/hotUpdate/HotUpdate';
 import { Core } from '#main/core/Core';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Download = HotUpdate['_params']['download'];
 
@@ -13,7 +12,7 @@ const offer = (download: Download) => ({ version: '1.1.0', bytes: 13_421_773, do
 /** Opens the panel and taps "Update". */
 const tapped = (download: Download) => ({
   async open() {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.hotupdate, offer(download), LayerType.PopUp);
+    openPanel(UIe.Prefab.hotupdate, offer(download));
     const panel = () => Core.gui.popup.find('hotupdate')?.getComponent(HotUpdate);
     await playUntil(() => panel()?.lb_tip.string);
     panel()!.onTapUpdate();

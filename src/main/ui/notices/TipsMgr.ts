@@ -1,9 +1,8 @@
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { ReadyText, Wording } from '#main/lang/TextKey';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Callback = (...args: never[]) => void;
 
@@ -62,5 +61,5 @@ export class TipsMgr {
 }
 
 function open(key: string, data: unknown, fun?: Callback, target?: unknown): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, [data, fun, target], LayerType.PopUp);
+  openPanel(key, [data, fun, target]);
 }

@@ -34,10 +34,9 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const BAR_HOURS = 8;
 const CELL_SCALE = 1.3;
@@ -147,7 +146,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onInfo(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, RULES, LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, RULES);
   }
 
   onUnlockPatrol(): void {
@@ -163,7 +162,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
       showHelp: true,
       hour: this.hour,
     };
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.patrolReward, preview, LayerType.PopUp);
+    openPanel(UIe.Prefab.patrolReward, preview);
   }
 
   onQuickPatrol(): void {

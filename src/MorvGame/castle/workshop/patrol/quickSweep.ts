@@ -16,9 +16,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const UNLIMITED = -1;
 const LARGEST_BATCH = 10;
@@ -51,7 +50,7 @@ export const batchSize = (): number =>
   Math.max(1, Math.min(LARGEST_BATCH, Math.floor(stamina() / (sweepCost() || 1))));
 
 export function offerMonthCard(): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.monthCardPop);
 }
 
 /** Sweeps, or tells the player what is missing. */
@@ -63,7 +62,7 @@ export function quickSweep(count: number, onDone: () => void): void {
 }
 
 function offerStamina(): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.physicalBuyPop, null, LayerType.PopUp);
+  openPanel(UIe.Prefab.physicalBuyPop);
 }
 
 function send(count: number, onDone: () => void): void {

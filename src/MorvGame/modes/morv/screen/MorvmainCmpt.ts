@@ -27,8 +27,8 @@ import {
 } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const LARGEST_BOSS = 2.8;
 const SEASON_POLL_SECONDS = 5;
@@ -127,12 +127,12 @@ export class MorvmainCmpt extends DeckPanel {
     if (this.Timer <= 0) toast('morvtip06');
     else if (skillsServer.length === 0) toast('morvtip05');
     else if (skillsServer.length >= maxNum || isReminderOff()) this.enterBattle();
-    else this.open(UIe.Prefab.morvTips, [null, this.onReminded, this]);
+    else openPanel(UIe.Prefab.morvTips, [null, this.onReminded, this]);
   }
 
   onTapSelect(): void {
     if (this.Timer <= 0) toast('morvtip06');
-    else this.open(UIe.Prefab.morvSelect);
+    else openPanel(UIe.Prefab.morvSelect);
   }
 
   /** Only explains: the server sets the tier. */
@@ -142,18 +142,18 @@ export class MorvmainCmpt extends DeckPanel {
   }
 
   onTapHelp(): void {
-    this.open(UIe.Prefab.rule, 'LimitRanking');
+    openPanel(UIe.Prefab.rule, 'LimitRanking');
   }
 
   onTapRank(): void {
     const last =
       this.activityType2 === undefined ? undefined : `${this.activityType2}-${this.activityState2}`;
     const activity = [`${this.activityType}-${this.activityState}`, last];
-    this.open(UIe.Prefab.rankMain, { type: 2, activity }, LayerType.UI);
+    openPanel(UIe.Prefab.rankMain, { type: 2, activity }, LayerType.UI);
   }
 
   onRankReward(): void {
-    this.open(UIe.Prefab.activityStriveReward, this.activityType);
+    openPanel(UIe.Prefab.activityStriveReward, this.activityType);
   }
 
   private showSeason(): void {
@@ -227,9 +227,5 @@ export class MorvmainCmpt extends DeckPanel {
       Core.message.dispatchEvent('PrepareToMorvBattle');
       this.doClose();
     });
-  }
-
-  private open(path: string, params: unknown = null, layer = LayerType.PopUp): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(path, params, layer);
   }
 }

@@ -5,10 +5,9 @@ import type { BuffTipParams } from '#game/modes/morv/screen/PhantomTipsCmpt';
 import { lang } from '#main/lang/Language';
 import { limitRankBuffConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** The `type` of a buff that helps the player. */
 const HELPFUL = 3;
@@ -40,6 +39,6 @@ export class PhantomBuffItemCmpt extends UICell {
   onTap(): void {
     const [, index, isRanked, extra] = this._params;
     const params: BuffTipParams = [this.data, 10 * index, isRanked, extra];
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.phantomTips, params, LayerType.PopUp);
+    openPanel(UIe.Prefab.phantomTips, params);
   }
 }

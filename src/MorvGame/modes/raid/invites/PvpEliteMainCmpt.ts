@@ -17,11 +17,10 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { RaiderRecord } from '#main/net/contracts/raid';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const Tab = { recommended: '1', friends: '2', guild: '3' } as const;
 const DEFAULT_LEVEL = { team: 1, elite: 3 };
@@ -116,7 +115,7 @@ export class PvpEliteMainCmpt extends UICmpt {
 
   onTapJRGH(): void {
     this.doClose();
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.guildNot, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.guildNot);
   }
 
   onTapTJHY(): void {
@@ -125,7 +124,7 @@ export class PvpEliteMainCmpt extends UICmpt {
   }
 
   onTapHelp(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rule, 'team', LayerType.PopUp);
+    openPanel(UIe.Prefab.rule, 'team');
   }
 
   private get players(): RaiderRecord[] {

@@ -2,7 +2,7 @@ import type { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { lang } from '#main/lang/Language';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -32,7 +32,7 @@ export class PvpTipCmpt extends UICmpt {
 
   onTap(): void {
     if (Combat.combatSystem) this.doClose();
-    else UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.pvpEliteApply, null, LayerType.PopUp);
+    else openPanel(UIe.Prefab.pvpEliteApply);
   }
 
   override doClose(): void {

@@ -8,10 +8,9 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { adConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Offers the raid's extra reward for a video. The callback runs after each watch. */
 export class TeamraidAdCmpt extends UICmpt {
@@ -50,6 +49,6 @@ export class TeamraidAdCmpt extends UICmpt {
   }
 
   onTapCard(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.monthCardPop, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.monthCardPop);
   }
 }

@@ -25,11 +25,10 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { teamRaidBuffConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DEFAULT_BUFF = '1001';
 const DEFAULT_UNLOCK = 10;
@@ -285,7 +284,7 @@ export class TeamraidmainCmpt extends UICmpt {
 const raid = () => TeamRaidMgr.Instance;
 
 function open(panel: string, params: unknown = null): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(panel, params, LayerType.PopUp);
+  openPanel(panel, params);
 }
 
 function ask(question: TextKey, button: TextKey, onYes: () => void): void {

@@ -11,10 +11,9 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { teamRaidAchievementRewardsConfigs, teamRaidTaskListConfigs } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const POINTS_MISSING = 280;
 
@@ -56,7 +55,7 @@ export class TeamraidTaskCmpt extends UICmpt {
   }
 
   onTapReward(): void {
-    UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.teamraidTaskReward, null, LayerType.PopUp);
+    openPanel(UIe.Prefab.teamraidTaskReward);
   }
 
   private get chest() {

@@ -5,7 +5,6 @@ import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { openPanel } from '#game/hero/growthViews';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -27,6 +26,7 @@ import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 

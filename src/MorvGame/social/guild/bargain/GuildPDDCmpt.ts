@@ -4,12 +4,13 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { BARGAIN_LEVEL, memberCap } from '#game/social/guild/guildRules';
-import { fillList, fillRewards, popUp } from '#game/social/guild/guildViews';
+import { fillList, fillRewards } from '#game/social/guild/guildViews';
 import { lang } from '#main/lang/Language';
 import type { BargainCut } from '#main/net/contracts/guild';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { guildDuoDuoConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -69,7 +70,7 @@ export class GuildPDDCmpt extends UICmpt {
   }
 
   onTapNot(): void {
-    popUp(UIe.Prefab.guildPDDNot);
+    openPanel(UIe.Prefab.guildPDDNot);
   }
 
   private onCut(): void {

@@ -3,12 +3,13 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { absenceText, isOnline } from '#game/social/guild/guildRules';
-import { popUp, showHead } from '#game/social/guild/guildViews';
+import { showHead } from '#game/social/guild/guildViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { Authority, type GuildMember } from '#main/net/contracts/guild';
 import { SPlayer } from '#main/player/SPlayer';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -53,6 +54,6 @@ export class GuildMemberItemCmpt extends UICmpt {
 
   onTap(): void {
     if (GuildMgr.Instance.getJobSelf() > Authority.vice || this.isSelf) return;
-    popUp(UIe.Prefab.guildAppoint, this._params);
+    openPanel(UIe.Prefab.guildAppoint, this._params);
   }
 }

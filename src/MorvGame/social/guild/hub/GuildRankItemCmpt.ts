@@ -2,9 +2,10 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { seatsText } from '#game/social/guild/guildRules';
-import { popUp, showFlag } from '#game/social/guild/guildViews';
+import { showFlag } from '#game/social/guild/guildViews';
 import { lang } from '#main/lang/Language';
 import type { GuildSummary } from '#main/net/contracts/guild';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -53,7 +54,7 @@ export class GuildRankItemCmpt extends UICmpt {
   }
 
   onTap(): void {
-    if (this.guild) popUp(UIe.Prefab.guildReqInfo, this.guild);
+    if (this.guild) openPanel(UIe.Prefab.guildReqInfo, this.guild);
   }
 
   private showRank(rank: number): void {

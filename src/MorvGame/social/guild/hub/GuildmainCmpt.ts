@@ -19,7 +19,7 @@ import {
   nextLevelExp,
   seatsText,
 } from '#game/social/guild/guildRules';
-import { fillList, popUp, runOn, showFlag } from '#game/social/guild/guildViews';
+import { fillList, runOn, showFlag } from '#game/social/guild/guildViews';
 import { GuildRankItemCmpt } from '#game/social/guild/hub/GuildRankItemCmpt';
 import { GuildShopItemCmpt } from '#game/social/guild/work/GuildShopItemCmpt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -31,6 +31,7 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { guildDuoDuoConfig, guildShopConfig, guildSystemConfigs, itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -147,7 +148,7 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   onTapLevelInfo(): void {
-    popUp(UIe.Prefab.guildLevelInfo);
+    openPanel(UIe.Prefab.guildLevelInfo);
   }
 
   onTapCopy(): void {
@@ -156,19 +157,19 @@ export class GuildmainCmpt extends UICmpt {
 
   onTapDT(): void {
     this.guilds.sendGetDT(() => {
-      if (this.guilds.GuildDynamic.length > 0) popUp(UIe.Prefab.guildDT);
+      if (this.guilds.GuildDynamic.length > 0) openPanel(UIe.Prefab.guildDT);
       else TipsMgr.show('zwdt');
     });
   }
 
   onTapMgr(): void {
     if (this.guilds.getJobSelf() > Authority.president) TipsMgr.show('qxbz');
-    else popUp(UIe.Prefab.guildChange, [null, this.show, this]);
+    else openPanel(UIe.Prefab.guildChange, [null, this.show, this]);
   }
 
   onTapReq(): void {
     if (this.guilds.getJobSelf() > Authority.vice) TipsMgr.show('qxbz');
-    else popUp(UIe.Prefab.guildReqList);
+    else openPanel(UIe.Prefab.guildReqList);
   }
 
   onTapQuit(): void {
@@ -183,7 +184,7 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   onTapTask(): void {
-    popUp(UIe.Prefab.guildTask);
+    openPanel(UIe.Prefab.guildTask);
   }
 
   onTapHDD(): void {
@@ -194,7 +195,7 @@ export class GuildmainCmpt extends UICmpt {
     this.guilds.sendGetPDD(() => {
       if (!this.isValid) return;
       this.showBargainTime();
-      if (guildDuoDuoConfig.GetConfig(this.guilds.pddData?.id ?? '')) popUp(UIe.Prefab.guildPDD);
+      if (guildDuoDuoConfig.GetConfig(this.guilds.pddData?.id ?? '')) openPanel(UIe.Prefab.guildPDD);
       else TipsMgr.show(lang.format('ghjs', BARGAIN_LEVEL));
     });
   }
@@ -280,7 +281,7 @@ export class GuildmainCmpt extends UICmpt {
     if (!guilds.guildData) return;
     const items = guildSystemConfigs.Guild_Build_Rewards;
     guilds.sendBuild(guilds.guildData.id, isFree, amountOf(items, 'GExp'), amountOf(items, 'GCoin'), () => {
-      popUp(UIe.Prefab.rewardPopOld, { items });
+      openPanel(UIe.Prefab.rewardPopOld, { items });
       redPoint.updateGuild();
       if (!this.isValid) return;
       this.show();

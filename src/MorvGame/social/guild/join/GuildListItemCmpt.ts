@@ -3,10 +3,11 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { seatsText } from '#game/social/guild/guildRules';
-import { popUp, showFlag } from '#game/social/guild/guildViews';
+import { showFlag } from '#game/social/guild/guildViews';
 import { applyTo } from '#game/social/guild/join/applying';
 import { lang } from '#main/lang/Language';
 import { Admission, type GuildSummary } from '#main/net/contracts/guild';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -34,7 +35,7 @@ export class GuildListItemCmpt extends UICmpt {
   }
 
   onTap(): void {
-    popUp(UIe.Prefab.guildReqInfo, [this._params, this.fun, this.target]);
+    openPanel(UIe.Prefab.guildReqInfo, [this._params, this.fun, this.target]);
   }
 
   onTapReq(): void {

@@ -4,10 +4,11 @@ import type { Node } from '#engine/Node';
 import type { EditBox } from '#engine/widgets/EditBox';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
-import { fillList, popUp } from '#game/social/guild/guildViews';
+import { fillList } from '#game/social/guild/guildViews';
 import { checkQuitCD } from '#game/social/guild/join/applying';
 import { FIRST_GUILD_ID, LAST_GUILD_ID } from '#main/net/contracts/guild';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -33,11 +34,13 @@ export class GuildNotCmpt extends UICmpt {
       TipsMgr.show('sryw');
       return;
     }
-    GuildMgr.Instance.sendFind(id, (guild) => popUp(UIe.Prefab.guildReqInfo, [guild, this.onJoined, this]));
+    GuildMgr.Instance.sendFind(id, (guild) =>
+      openPanel(UIe.Prefab.guildReqInfo, [guild, this.onJoined, this]),
+    );
   }
 
   onTapCreate(): void {
-    if (checkQuitCD()) popUp(UIe.Prefab.guildCreate, [null, this.onJoined, this]);
+    if (checkQuitCD()) openPanel(UIe.Prefab.guildCreate, [null, this.onJoined, this]);
   }
 
   onTapQuick(): void {
@@ -47,7 +50,7 @@ export class GuildNotCmpt extends UICmpt {
   /** Gives way to the hub, unless the player has only applied. */
   onJoined(): void {
     if (!this.isValid) return;
-    if (GuildMgr.Instance.guildData?.id) popUp(UIe.Prefab.guildmain, [null, this.doClose, this]);
+    if (GuildMgr.Instance.guildData?.id) openPanel(UIe.Prefab.guildmain, [null, this.doClose, this]);
     else this.showList();
   }
 

@@ -7,10 +7,11 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
-import { fillList, popUp } from '#game/social/guild/guildViews';
+import { fillList } from '#game/social/guild/guildViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { guildActiveRewardsConfig, guildTaskConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -83,7 +84,7 @@ export class GuildTaskCmpt extends UICmpt {
   onTapBox({ _id, rewards }: Box): void {
     if (activity() < Number(_id)) return;
     GuildMgr.Instance.sendGetTaskBox(_id, rewards[0].count, () => {
-      popUp(UIe.Prefab.rewardPopOld, { items: rewards });
+      openPanel(UIe.Prefab.rewardPopOld, { items: rewards });
       redPoint.updateGuild();
       if (this.isValid) this.show();
     });

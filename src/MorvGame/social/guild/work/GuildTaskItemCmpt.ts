@@ -4,11 +4,12 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { amountOf } from '#game/social/guild/guildRules';
-import { fillRewards, popUp } from '#game/social/guild/guildViews';
+import { fillRewards } from '#game/social/guild/guildViews';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -61,7 +62,7 @@ export class GuildTaskItemCmpt extends UICmpt {
     guilds.sendGetTaskReward(_id, exp, activity, coins, () => {
       // The dialog shows the record's gains, which lack what went to the guild.
       SPlayer.Inst.hItems.cacheRewards = [...rewards];
-      popUp(UIe.Prefab.rewardPop, { items: rewards });
+      openPanel(UIe.Prefab.rewardPop, { items: rewards });
       redPoint.updateGuild();
       this.fun?.call(this.target);
     });
