@@ -20,6 +20,7 @@ export class Diary {
   readonly attempts: Attempt[] = [];
   /** Battles of all modes. */
   battles = 0;
+  defeatsThisSession = 0;
   private readonly firstDay: number;
   private played = 0;
   private sessionStart: number;
@@ -38,6 +39,7 @@ export class Diary {
   }
 
   beginSession(): void {
+    this.defeatsThisSession = 0;
     this.sessionStart = this.clock.now;
   }
 
@@ -47,6 +49,7 @@ export class Diary {
   }
 
   note(battle: Pick<Attempt, 'level' | 'won' | 'wall' | 'seconds' | 'power'>): void {
+    if (!battle.won) this.defeatsThisSession++;
     const hour = round((this.clock.now - this.clock.today) / HOUR);
     this.attempts.push({ day: this.day, hour, minute: round(this.minutes), ...battle });
   }

@@ -23,7 +23,7 @@ import { followGuide } from './habits/followGuide';
 import { leaveScreens } from './habits/leaveScreens';
 import { openLevelBoxes } from './habits/openLevelBoxes';
 import { pressUseful } from './habits/pressUseful';
-import { startLevel } from './habits/startLevel';
+import { spendStamina } from './habits/spendStamina';
 import { describe } from './Person';
 import { Player } from './Player';
 
@@ -31,7 +31,7 @@ import { Player } from './Player';
 const SESSIONS = [8, 12.5, 20];
 
 /** The most pressing first. */
-const habits = [fight, followGuide, openLevelBoxes, pressUseful, followBadges, leaveScreens, startLevel];
+const habits = [fight, followGuide, openLevelBoxes, pressUseful, followBadges, spendStamina, leaveScreens];
 
 const REPORTED_NODES = 20;
 
