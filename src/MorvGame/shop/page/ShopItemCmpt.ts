@@ -22,7 +22,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
-import { COIN_PACK_PAUSES } from '#main/net/contracts/shop';
+import { COIN_PACK_PAUSES, LimitType } from '#main/net/contracts/shop';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { adConfig, itemConfigs, systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -30,7 +30,6 @@ import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 
 const DIAMOND_AD = '14';
-const Limit = { none: 0, daily: 1 } as const;
 const PRIVILEGE_FONT_SIZE = 36;
 const CHEST_SCALE = 1.5;
 
@@ -239,9 +238,9 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const { _id, price, times = 0, limitType } = this.data;
     const sale = ShopManager.Instance.GetItemsaleById(_id);
     const left = times - (sale?.count ?? 0);
-    const dailyText = limitType === Limit.daily ? lang.format('limitdailt', { val: left }) : '';
+    const dailyText = limitType === LimitType.daily ? lang.format('limitdailt', { val: left }) : '';
     return {
-      isSoldOut: !!sale && left <= 0 && limitType !== Limit.none,
+      isSoldOut: !!sale && left <= 0 && limitType !== LimitType.none,
       limitText: price ? dailyText : lang.format('freedaily', { val: times }),
       readyAt: sale?.cdTime || sale?.endTime || 0,
     };

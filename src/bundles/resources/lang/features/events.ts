@@ -14,7 +14,7 @@ export const texts = {
   giftseveryday: ['购买月卡，每日领取专属礼包！', 'A monthly card brings a gift every day!'],
   mrzs: ['每日赠送', 'Daily Gift'],
   mrzs2: ['每日赠礼', 'Daily Gift'],
-  RechargeDD: ['充值达到{val}', 'Top up {val} in total'],
+  RechargeDD: ['充值达到{val}', 'Total top-ups of {val}'],
   ydkcs: ['已签到次数：{val}', 'Sign-ins Completed: {val}'],
   fourteenSingTitle: ['第{val}天', 'Day {val}'],
   hundredeventdesc: ['通关第{val}关后可领取奖励。', 'Clear level {val}'],
