@@ -23,6 +23,7 @@ import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { spc } from '#main/net/sproto/spc';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
@@ -60,6 +61,8 @@ export class HeadlessGame {
   private static instance: Promise<HeadlessGame> | undefined;
 
   readonly clock = new FakeClock(NOON);
+  /** Seconds of a frame. */
+  frame = FRAME;
   readonly realm: Realm;
   readonly line: LocalLine;
   private readonly machine = new GameStateCtrl();
@@ -102,8 +105,8 @@ export class HeadlessGame {
   }
 
   step(): void {
-    this.clock.advance(FRAME);
-    stage.step(FRAME);
+    this.clock.advance(this.frame);
+    stage.step(this.frame);
   }
 
   /** Ends the session without a word to the server or to storage, like a closed page, and logs in. */
@@ -136,6 +139,7 @@ export class HeadlessGame {
     Tween.stopEverything();
     GameSpeed.Inst.setTimeScale(1);
     PostQueue.postQueue.length = 0;
+    NetworkClient['inflightGamePosts'].clear();
     PoolSystem._Instance = undefined;
     SPlayer.Inst.firstLogin = false;
     this.clock.reset();
