@@ -16,6 +16,11 @@ export const PayType = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
 /** The `payLimit` of a row that is never restocked. */
 export const ONCE_EVER = 1;
 
+/** The column `limitType` of the shops that have one. */
+export const LimitType = { none: 0, daily: 1, wholeEvent: 2 } as const;
+
+export const ARENA_COIN = 'jjcCoin';
+
 /** An offer that leads with one of these boxes gives the item of it that the request's `customId` names. */
 export const CHOICE_BOXES: readonly string[] = ['PetBox2', 'SkinBox2', 'WeaponBox'];
 
