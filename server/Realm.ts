@@ -1,3 +1,4 @@
+import { IDS_A_SERVER } from '#main/net/contracts/global';
 import { Malformed } from '#main/net/shape';
 import type { Reply, ServerListRecord } from '#main/player/records';
 import { Announcements } from '#server/Announcements';
@@ -13,7 +14,6 @@ import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
 
 /** Clients derive a player's server from the player id. */
-const IDS_A_SERVER = 1_000_000_000;
 
 /** One game server of the server list. Holds its players and runs commands on their records. */
 export class Realm implements Audience {

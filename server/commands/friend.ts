@@ -2,11 +2,12 @@ import {
   ALREADY_ASKED,
   FRIENDS_FULL,
   FriendChange,
+  type Friendship,
   friendContracts,
   GiftRefusal,
 } from '#main/net/contracts/friend';
 import { RequestNames } from '#main/net/RequestNames';
-import type { Flag, Keyed } from '#main/player/records';
+import type { Keyed } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildInfoOf } from '#server/guild/guilds';
@@ -24,13 +25,6 @@ const NO_SUCH_PLAYER = 1;
 
 /** Beyond this many, the oldest requests are dropped. */
 const KEPT_REQUESTS = 100;
-
-/** Today's exchanges between two friends. */
-interface Friendship {
-  isSend: Flag;
-  isGet: Flag;
-  isPick: Flag;
-}
 
 const newFriendship = (): Friendship => ({ isSend: 0, isGet: 0, isPick: 0 });
 

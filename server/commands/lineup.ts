@@ -1,4 +1,4 @@
-import { CORES_PER_SYNTHESIS, lineupContracts } from '#main/net/contracts/lineup';
+import { CORE_TYPE, CORES_PER_SYNTHESIS, lineupContracts } from '#main/net/contracts/lineup';
 import { PLANS } from '#main/player/equipment/EquipConst';
 import type { LineupPlan, LineupRecord } from '#main/player/records';
 import { type Call, implement, type World } from '#server/commands/command';
@@ -10,7 +10,6 @@ import { demandPlan } from '#server/player/plans';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
 
-const CORE_TYPE = 666;
 const SLOTS = [1, 2, 3] as const;
 
 function openLineup({ player: { character }, tables }: Call): LineupRecord {

@@ -1,5 +1,5 @@
 /** What the lucky treasure and the darkmoon circus have in common. */
-import type { EventRecord } from '#main/net/contracts/calendar';
+import { EVERY_EDITION, type EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import type { Call, World } from '#server/Call';
 import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
@@ -9,8 +9,6 @@ import { countOf, pay, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Stack } from '#server/StaticTables';
 import type { ShopRule } from '#server/shop/offers';
-
-const EVERY_EDITION = -1;
 
 /** The two fields in which a request may name its event. */
 export interface NamedEvent {

@@ -1,11 +1,9 @@
-import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
+import { GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/EquipConst';
 import type { GemRecord } from '#main/player/records';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables, TableRow } from '#server/StaticTables';
 
-/** The last socket of each slot is unlocked by a title. */
-const TITLE_SOCKET = 5;
 const SOCKET_PRIVILEGE = 2;
 
 /** @param key gem id, slot and quality, joined by "_" */

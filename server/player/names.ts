@@ -1,7 +1,6 @@
+import { REFUSED_WORD } from '#main/net/http/replyCodes';
 import { refusedWords } from '#server/content/refusedWords';
 import { demand } from '#server/Refusal';
-
-const REFUSED_WORD = 502;
 
 /** Names are shown to other players and inserted into rich text, so markup is refused. */
 export function checkName(name: string): void {

@@ -1,4 +1,5 @@
 /** The workshop's production. Nothing ticks: a record is brought up to the clock whenever it is used. */
+import { LIFETIME_COIN_BONUS } from '#main/player/progress/monthCards';
 import type { Keyed, StudioTableRecord } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import { Item } from '#server/player/Item';
@@ -6,8 +7,6 @@ import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
 
-/** What the lifetime card adds to the workshop's coins. */
-const LIFETIME_COIN_BONUS = 0.5;
 /** Fractions are kept in millionths, so that binary rounding never costs an item. */
 const PRECISION = 1e6;
 

@@ -1,5 +1,5 @@
 import { EVENT_OVER } from '#main/net/contracts/calendar';
-import { type HundredEventRecord, hundredEventContracts } from '#main/net/contracts/smallEvents';
+import { ENDLESS, type HundredEventRecord, hundredEventContracts } from '#main/net/contracts/smallEvents';
 import type { World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { eventDay, mailUnclaimed } from '#server/events/eventKind';
@@ -8,8 +8,6 @@ import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-
-const ENDLESS = -1;
 
 const lengthOf = ({ tables }: World): number => tables.setting('hundredevent_time', 432_000);
 

@@ -2,6 +2,7 @@ import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
 import {
   LevelReward,
+  type Prize,
   RESEARCH_TICKET,
   researchContracts,
   SKILL_RESEARCH,
@@ -19,13 +20,6 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 import { paidOffers, restock } from '#server/shop/offers';
-
-/** An item, or the row of "SkillResearchSelectReward" that names one for each skill. */
-interface Prize {
-  id?: string;
-  replace?: string;
-  count: number;
-}
 
 function itemOf({ skillId }: ResearchRecord, { id, replace = '' }: Prize, { tables }: World) {
   const choices = tables.row('SkillResearchSelectReward', replace)?.reward;

@@ -1,4 +1,5 @@
 import { BUILD_AD, guildDeveloperContracts, guildWorkContracts } from '#main/net/contracts/guild';
+import { LimitType } from '#main/net/contracts/shop';
 import { type Call, developerOnly, implement } from '#server/commands/command';
 import { family, type Upkeep } from '#server/family';
 import { announce, guildSetting, levelOf, ownGuild } from '#server/guild/guilds';
@@ -10,7 +11,6 @@ import { numberOf, type Stack } from '#server/StaticTables';
 
 const GUILD_EXP = 'GExp';
 const GUILD_ACTIVITY = 'GActivity';
-const DAILY_LIMIT = 1;
 
 /** Experience and activity go to the guild and the rest to the player. Guild coins count as contribution. */
 function earn(call: Call, rewards: readonly Stack[]): void {
@@ -97,7 +97,7 @@ const newDay: Upkeep = ({ character: { global }, guildLife }, { tables }) => {
   Object.assign(guildLife, { dailyTasks: 0, tasks: {}, boxes: {}, freeBuilds: 0 });
   global.guildBuildNum = 0;
   for (const id of Object.keys(global.guildShop)) {
-    if (tables.number('GuildShop', id, 'limitType') === DAILY_LIMIT) delete global.guildShop[id];
+    if (tables.number('GuildShop', id, 'limitType') === LimitType.daily) delete global.guildShop[id];
   }
 };
 

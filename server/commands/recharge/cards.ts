@@ -6,6 +6,7 @@ import {
   cardProducts,
   extendedEnd,
   isMonthCard,
+  LIFETIME_DISCOUNT,
   monthCardFields,
   privilegeWelcome,
 } from '#main/player/progress/monthCards';
@@ -17,7 +18,6 @@ import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** How long after the account's creation the lifetime card is discounted. */
-const LIFETIME_DISCOUNT = 3 * DAY;
 
 type ClaimDay = 'monthcardpick' | 'monthcard_specialpick' | 'monthcard_lifelong_pick';
 

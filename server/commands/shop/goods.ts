@@ -1,5 +1,5 @@
 import { RaceType } from '#main/net/contracts/races';
-import { COIN_PACK_PAUSES, shopContracts } from '#main/net/contracts/shop';
+import { COIN_PACK_PAUSES, LimitType, shopContracts } from '#main/net/contracts/shop';
 import { WISH_TICKET } from '#main/net/contracts/smallEvents';
 import { isBoxId } from '#main/player/boxKinds';
 import { implement } from '#server/commands/command';
@@ -12,9 +12,6 @@ import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
 import { demandBoxesOpen, isOnShelf } from '#server/shop/gates';
-
-/** The `limitType` of a row of "Shop". */
-const Limit = { none: 0, daily: 1 } as const;
 
 /** The `type` of the rows that the shop page lists. */
 const Store = { resources: '1', coins: '2' } as const;
@@ -32,7 +29,7 @@ const commands = implement(shopContracts, {
     demand(!isOutOfSeason, ReplyCode.Locked, 'The wish tree is not open');
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
-    const limit = row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times;
+    const limit = row.limitType === LimitType.none ? Number.POSITIVE_INFINITY : row.times;
     countUse(exchange[shopId], 'count', { limit, times: count });
     if (isBoxId(row.itemID)) {
       demandBoxesOpen(call);
@@ -62,7 +59,7 @@ export default family({
   blank: { character: { global: { exchange: {} } } },
   newDay({ character: { global } }, { tables }) {
     for (const id of Object.keys(global.exchange)) {
-      if (tables.row('Shop', id)?.limitType === Limit.daily) delete global.exchange[id];
+      if (tables.row('Shop', id)?.limitType === LimitType.daily) delete global.exchange[id];
     }
   },
 });

@@ -1,6 +1,6 @@
 import { sideShopContracts } from '#main/net/contracts/boxes';
 import { ProductType } from '#main/net/contracts/orders';
-import { PayType, ShopType } from '#main/net/contracts/shop';
+import { ARENA_COIN, LimitType, PayType, ShopType } from '#main/net/contracts/shop';
 import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -12,9 +12,6 @@ import { demand, ReplyCode } from '#server/Refusal';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
 import { type Offer, paidOffers } from '#server/shop/offers';
 
-const ARENA_COIN = 'jjcCoin';
-/** The `limitType` of a row of "Arenashop". */
-const Limit = { none: 0, daily: 1 } as const;
 /** The daily pack that holds all the other paid ones. */
 const ALL_PACKS = '104005';
 
@@ -26,7 +23,7 @@ const commands = implement(sideShopContracts, {
     arena.Arenashop ??= {};
     arena.Arenashop[id] ??= { id, count: 0 };
     countUse(arena.Arenashop[id], 'count', {
-      limit: row.limitType === Limit.none ? Number.POSITIVE_INFINITY : row.times,
+      limit: row.limitType === LimitType.none ? Number.POSITIVE_INFINITY : row.times,
     });
     pay(call, [{ id: ARENA_COIN, count: row.price }]);
     grant(call, [{ id: row.itemID, count: row.count }]);
@@ -84,7 +81,7 @@ export default family({
   newDay({ character: { arena } }, { tables }) {
     const bought = arena.Arenashop ?? {};
     for (const id of Object.keys(bought))
-      if (tables.row('Arenashop', id)?.limitType === Limit.daily) delete bought[id];
+      if (tables.row('Arenashop', id)?.limitType === LimitType.daily) delete bought[id];
   },
   shops: {
     [ShopType.SkillPacks]: {

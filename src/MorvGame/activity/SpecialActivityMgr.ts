@@ -20,6 +20,7 @@ import {
   type CarnivalRecord,
   type CarnivalSignKey,
   carnivalSignKey,
+  ENDLESS,
   type HolidayRecords,
   type HundredEventRecord,
   type NewPlayerOffersRecord,
@@ -58,7 +59,6 @@ type OnWished = (
 export const HundredEventState = { absent: -1, ended: 0, open: 1 } as const;
 
 const HUNDRED_EVENT_BADGE = 36;
-const ENDLESS = -1;
 const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;

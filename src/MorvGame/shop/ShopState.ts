@@ -10,6 +10,7 @@ import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
 import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { LIFETIME_DISCOUNT } from '#main/player/progress/monthCards';
 import type { GlobalPart, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import type {
@@ -36,7 +37,6 @@ import { UIe } from '#main/ui/RES';
 
 export type Id = string | number;
 
-const LIFETIME_DISCOUNT = 3 * DAY;
 const FREE_DAILY_PACK = '104001';
 const DAILY_BUNDLE = '104005';
 const PLATFORM_WITHOUT_ADS = 'quicksdk_apk';

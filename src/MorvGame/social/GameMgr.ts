@@ -18,17 +18,18 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type RankReply = ReplyOf<'global_top100'>;
 
 /** The free track, the two paid ones, or "" for all that the player has. */
 export type PassTrack = '' | '1' | '2' | '3';
 
+export const PASS_BADGE = 14;
+
 const CLAIM_OF_TRACK = { 1: 'pickFree', 2: 'pickReward1', 3: 'pickReward2' } as const;
 /** Bug, cheat report and suggestion. */
 const FEEDBACK_TYPES = [1, 2, 3];
-const ONLINE_LEVEL = 5;
 const PASS_LEVEL_TASK = '1';
 const CONNECT_DELAY_MS = 100;
 

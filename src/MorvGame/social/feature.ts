@@ -1,10 +1,9 @@
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
-import { GameMgr } from '#game/social/GameMgr';
+import { GameMgr, PASS_BADGE } from '#game/social/GameMgr';
 import { provide } from '#main/core/features';
 import { managerStarts } from '#main/ui/managerStarts';
 
-const PASS_BADGE = 14;
 /** The monster type behind each badge of the monster achievements. */
 const ACHIEVEMENT_BADGES = { 106: 3, 1060: 1, 1061: 2, 1062: 3 };
 

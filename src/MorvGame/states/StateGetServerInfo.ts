@@ -2,7 +2,7 @@ import { compareVersions } from '#game/states/compareVersions';
 import { GameState } from '#game/states/GameState';
 import { StateGetConfigFromServer } from '#game/states/StateGetConfigFromServer';
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/config/GameConfig';
+import type { HostKey } from '#main/core/config/GameConfig';
 import { ServerConfig } from '#main/net/ServerConfig';
 
 interface ServerInformation {
@@ -15,8 +15,6 @@ interface ServerInformation {
   wxAdUnitId02: string;
   develop: string;
 }
-
-type HostKey = keyof GameConfig & `http${string}`;
 
 /** Which server address a platform uses. "review" applies during an app store review. */
 type Choice = 'review' | 'official' | 'test';

@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import type { GameConfig } from '#main/core/config/GameConfig';
+import type { HostKey } from '#main/core/config/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
 import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import { FORM_TYPE } from '#main/net/http/HttpProto';
@@ -23,8 +23,6 @@ interface Caller {
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
-
-type HostKey = keyof GameConfig & `http${string}`;
 
 /** Analytics hosts by platform. */
 const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', host: HostKey]>> = {

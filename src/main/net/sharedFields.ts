@@ -3,6 +3,12 @@ import { check, id, isRecord, listOf, record, text, whole, wrong } from '#main/n
 /** The fields that every battle result carries. */
 export const sealedFields = { sData: text(100_000), sTime: whole(), sDE: id, verify: id };
 
+/** One of the player's plans for equipment, runes and the like. */
+export const planId = whole(1, 3);
+
+/** One of the hero's equipment slots. */
+export const slotType = whole(1, 6);
+
 /** The inputs of a merge: ids and counts of the pieces or gems, keyed by slot and quality ("3_2"). */
 export type MergePlan = Readonly<Record<string, readonly { id: string; count: number }[]>>;
 

@@ -36,7 +36,7 @@ interface TipPanel extends UICmpt {
 const HEARTBEAT_SECONDS = 30;
 const NEW_DAY_SECONDS = 5;
 /** The level that unlocks friends, chat and team raids. */
-const ONLINE_LEVEL = 5;
+export const ONLINE_LEVEL = 5;
 
 /**
  * Facade for the logged-in game: panels, managers, socket connection and day rollover. Implemented in

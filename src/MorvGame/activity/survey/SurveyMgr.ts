@@ -13,6 +13,7 @@ import {
   SurveyStatus,
   surveyTerms,
 } from '#main/net/contracts/survey';
+import { BUSY } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -38,7 +39,6 @@ type OnInfo = (info: SurveyRecord[]) => void;
 const FIRST = '1';
 const SECOND = '2';
 const surveyOfBadge: Readonly<Record<number, string>> = { 42: FIRST, 43: SECOND };
-const BUSY = 409;
 const UNKNOWN_COMMAND = ['func error', 'NOT FOUND PROTONAME'];
 
 const termsOf = (id: string) => surveyTerms[id === SECOND ? 2 : 1];

@@ -16,6 +16,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
+import { ENDLESS } from '#main/net/contracts/smallEvents';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -30,7 +31,6 @@ const SCROLL_SECONDS = 0.1;
 /** Up to this index, a box is in view without scrolling. */
 const LAST_BOX_IN_VIEW = 3;
 const LAST_BOX = { x: 356, scale: 1.25 };
-const ENDLESS = -1;
 
 const isHundredEventOpen = () => SpecialActivityMgr.Instance.getHundredeventOpen() === HundredEventState.open;
 

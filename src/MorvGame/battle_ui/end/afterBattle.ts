@@ -7,11 +7,10 @@ import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const Guide = { upgradeSkill: '2004', gemBox: '40021', workshop: '4001', teamRaid: '5003' } as const;
 const STARTER_SKILLS = [101, 105];
-const ONLINE_LEVEL = 5;
 const FIRST_GIFT = { id: '1001', fromLevel: 3, toLevel: 8 } as const;
 
 /** Starts the guides and opens the features that the player's highest level has just unlocked. */

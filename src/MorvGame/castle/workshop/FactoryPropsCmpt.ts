@@ -7,6 +7,7 @@ import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { EMItemID } from '#main/player/items/EMItemID';
+import { LIFETIME_COIN_BONUS } from '#main/player/progress/monthCards';
 import { UICell } from '#main/ui/UICell';
 
 export enum SlotState {
@@ -17,7 +18,6 @@ export enum SlotState {
   isUnreward,
 }
 
-const LIFETIME_COIN_BONUS = 0.5;
 const TimeColor = { waiting: '#FCFCFC', producing: '#9CFF00' } as const;
 
 /** One slot of a building's store. */

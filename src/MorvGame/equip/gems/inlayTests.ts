@@ -3,7 +3,7 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { type ReadyText, ready } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
-import { EGemAttrType, GEM_SOCKETS } from '#main/player/equipment/EquipConst';
+import { EGemAttrType, GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -27,8 +27,6 @@ interface Socket {
   gem: NewGemstoneModel | undefined;
 }
 
-/** The socket that a title unlocks. */
-export const TITLE_SOCKET = 5;
 const SKILL_CLASS = 3;
 const ONE_INITIAL_SKILL = 36;
 const ONE_OF_A_KIND = 38;

@@ -1,8 +1,8 @@
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
-import { isSocketOpen, TITLE_SOCKET } from '#game/equip/gems/inlayTests';
+import { isSocketOpen } from '#game/equip/gems/inlayTests';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
+import { GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/EquipConst';
 import { RES } from '#main/ui/RES';
 
 /** The small sockets "stone_1" to "stone_5" beside a piece. */

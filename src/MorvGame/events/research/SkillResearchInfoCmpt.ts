@@ -3,8 +3,9 @@ import { rgb } from '#engine/color';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { type Prize, prizeFor, sharesOf } from '#game/events/research/researchRules';
+import { prizeFor, sharesOf } from '#game/events/research/researchRules';
 import { textByKey } from '#main/lang/textByKey';
+import type { Prize } from '#main/net/contracts/research';
 import { itemConfigs, ruleConfigs, skillResearchWheelRewardConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 

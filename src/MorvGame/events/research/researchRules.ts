@@ -1,20 +1,12 @@
 import type { EventOffer } from '#game/events/shared/eventOffers';
-import type { ResearchRecord } from '#main/net/contracts/calendar';
-import { SKILL_RESEARCH } from '#main/net/contracts/research';
+import { EVERY_EDITION, type ResearchRecord } from '#main/net/contracts/calendar';
+import { type Prize, SKILL_RESEARCH } from '#main/net/contracts/research';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, skillResearchSelectRewardConfig, systemConfigs } from '#main/tables/initConfig';
-
-/** An item, or a placeholder for one that depends on the researched skill. */
-export interface Prize {
-  id?: string;
-  replace?: string;
-  count: number;
-}
 
 export const SLOTS = 8;
 export const SECTOR = 360 / SLOTS;
 
-const EVERY_EDITION = -1;
 const DEFAULT_STEP = 80;
 const HUNDREDTHS = 10_000;
 

@@ -9,7 +9,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { punch } from '#main/core/view/punch';
 import { textByIndex } from '#main/lang/textByKey';
-import { CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
+import { CORE_TYPE, CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -21,7 +21,6 @@ interface Choice {
   cell: ItemCmpt;
 }
 
-const CORE_TYPE = 666;
 const TOP_QUALITY = 7;
 const DEFAULT_QUALITY = 5;
 /** The kind of item cell that shows only the count it is given. */

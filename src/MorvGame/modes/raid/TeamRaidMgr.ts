@@ -30,6 +30,7 @@ import {
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { postOnce } from '#main/net/spendGuard';
@@ -103,8 +104,6 @@ const NO_MEMBER = {
   beInviteSid: 0,
 } satisfies Partial<RaidRoomRecord>;
 
-/** The server doesn't know this connection yet, and hasn't run the request. */
-const VERIFY_AGAIN = -1;
 /** Between a player's name and what they did. */
 const GAP = languageCode === 'en' ? ' ' : '';
 const ANY_RAID_TASK = '40';

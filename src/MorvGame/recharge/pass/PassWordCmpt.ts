@@ -6,7 +6,7 @@ import { openOver, ROW_PITCH } from '#game/recharge/offerLists';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { currentPass, resetState } from '#game/recharge/pass/passState';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { GameMgr } from '#game/social/GameMgr';
+import { GameMgr, PASS_BADGE } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
@@ -16,7 +16,6 @@ import { battlePassConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 
-const PASS_BADGE = 14;
 const REBATE = 70;
 const SHINE_EVERY = 5;
 const DESCRIPTIONS = { none: 'stamina', accumulating: 'Accumulated', ready: 'ResetNow' } as const;

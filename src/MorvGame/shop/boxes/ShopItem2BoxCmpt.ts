@@ -20,13 +20,13 @@ import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { LimitType } from '#main/net/contracts/shop';
 import { isChest, TEN } from '#main/player/boxKinds';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, shopConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 
-const DAILY_LIMIT = 1;
 const GUIDE_DELAY = 0.5;
 const PRIVILEGE_FONT_SIZE = 32;
 
@@ -199,7 +199,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const isSoldOut = isCounted && left <= 0 && limitType !== 0;
     this.soldout.node.active = isSoldOut;
     this.limitNum.node.active = this.btn_Buy.active = this.btn_Buy10.active = !isSoldOut;
-    this.limitNum.string = limitType === DAILY_LIMIT ? lang.format('todayremaintimes') + left : '';
+    this.limitNum.string = limitType === LimitType.daily ? lang.format('todayremaintimes') + left : '';
   }
 
   private showFreeDraw(): void {

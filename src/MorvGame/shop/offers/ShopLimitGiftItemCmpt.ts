@@ -16,6 +16,7 @@ import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
+import { LimitType } from '#main/net/contracts/shop';
 import { itemConfigs } from '#main/tables/initConfig';
 import { RES } from '#main/ui/RES';
 
@@ -41,10 +42,9 @@ export interface Boost {
   times: number;
 }
 
-const Limit = { none: 0, daily: 1, wholeEvent: 2 } as const;
 const LIMIT_TEXTS: Readonly<Record<number, TextKey>> = {
-  [Limit.daily]: 'limitdailt',
-  [Limit.wholeEvent]: 'limityjActivity',
+  [LimitType.daily]: 'limitdailt',
+  [LimitType.wholeEvent]: 'limityjActivity',
 };
 const RANK_EVENT_BADGE = 37;
 
@@ -68,10 +68,10 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
     else this.showPrice(priceText(this.data), false);
 
     const record = amountInYuan ? shop.getTimeLimitedRankPayShop(_id) : shop.GetItemsaleById(_id);
-    const limit = amountInYuan ? Limit.daily : this.data.limitType;
+    const limit = amountInYuan ? LimitType.daily : this.data.limitType;
     const left = times - (record?.count ?? 0);
-    const isSoldOut = !!record && left <= 0 && limit !== Limit.none;
-    const key = LIMIT_TEXTS[limit ?? Limit.none];
+    const isSoldOut = !!record && left <= 0 && limit !== LimitType.none;
+    const key = LIMIT_TEXTS[limit ?? LimitType.none];
     this.showStock(isSoldOut, key ? lang.format(key, { val: left }) : '');
     if (this.limitNumbg) this.limitNumbg.active = !isSoldOut && !!key;
     this.red.active = !record && price === 0;

@@ -11,12 +11,11 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
+import { ARENA_COIN } from '#main/net/contracts/shop';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-
-export const ARENA_COIN = 'jjcCoin';
 
 /** By `limitType`; 0 has no limit. */
 const LIMIT_TEXTS: Readonly<Record<number, TextKey>> = { 1: 'limitdailt', 2: 'limityj' };

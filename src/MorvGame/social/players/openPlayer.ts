@@ -1,8 +1,7 @@
 import type { PlayerAddress } from '#main/net/contracts/friend';
+import { IDS_A_SERVER } from '#main/net/contracts/global';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-
-const IDS_A_SERVER = 1_000_000_000;
 
 /** Opens another player's panel. */
 export function openPlayer(player: PlayerAddress): void {

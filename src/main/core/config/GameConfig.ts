@@ -50,6 +50,8 @@ export interface ClientConfig {
 
 const SECRETS = ['localDataKey', 'localDataIv', 'miAppKey'] as const;
 
+export type HostKey = keyof GameConfig & `http${string}`;
+
 /** The packaged client settings, read-only. */
 export class GameConfig {
   readonly data: Readonly<ClientConfig>;

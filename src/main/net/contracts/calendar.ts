@@ -5,6 +5,9 @@ import type { TreasureRecord } from '#main/net/contracts/treasure';
 import { idOrNone } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
+/** The `templateId` of a pack that every edition of an event sells. */
+export const EVERY_EDITION = -1;
+
 /** The refusal of a command whose event isn't running. */
 export const EVENT_OVER = 2;
 

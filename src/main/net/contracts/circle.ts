@@ -1,5 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import { flag, id, whole } from '#main/net/shape';
+import { planId } from '#main/net/sharedFields';
 import type { CircleRecord } from '#main/player/records';
 
 /** Copies of a rune's item needed to activate it or to add a star. */
@@ -9,7 +10,6 @@ export const HIGHEST_RUNE_STAR = 5;
 export const NO_RUNE = '0';
 export const RUNE_SLOTS = [1, 2, 3] as const;
 
-const planId = whole(1, 3);
 const slotId = whole(1, RUNE_SLOTS.length);
 const part = <Field extends keyof CircleRecord>() => reply<Pick<CircleRecord, Field>>();
 

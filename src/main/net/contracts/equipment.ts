@@ -1,10 +1,7 @@
 import { contract, reply } from '#main/net/contract';
-import { id, ignored, listOf, orNone, text, whole } from '#main/net/shape';
-import { MOST_STACKS, mergePlan } from '#main/net/sharedFields';
+import { id, ignored, listOf, orNone, text } from '#main/net/shape';
+import { MOST_STACKS, mergePlan, planId, slotType } from '#main/net/sharedFields';
 import type { EquipmentListPart, EquipmentRecord, Keyed } from '#main/player/records';
-
-const slot = whole(1, 6);
-const plan = whole(1, 3);
 
 interface RolledLines {
   attributeRandom: EquipmentRecord['attributes'];
@@ -13,13 +10,13 @@ interface RolledLines {
 
 export const equipmentContracts = {
   equipment_list: contract({}, reply<{ equipment: EquipmentListPart }>()),
-  equipment_wear: contract({ planId: plan, uid: id }),
-  equipment_removal: contract({ planId: plan, typeId: slot }),
+  equipment_wear: contract({ planId, uid: id }),
+  equipment_removal: contract({ planId, typeId: slotType }),
   equipment_lockstatus: contract({ uid: id, planId: ignored, typeId: ignored }),
-  equipment_select_plan: contract({ planId: plan }),
-  equipment_set_plan_name: contract({ planId: plan, name: text(20) }),
-  equipment_upgrade: contract({ type: slot }),
-  equipment_all_upgrade: contract({ type: orNone(slot) }),
+  equipment_select_plan: contract({ planId }),
+  equipment_set_plan_name: contract({ planId, name: text(20) }),
+  equipment_upgrade: contract({ type: slotType }),
+  equipment_all_upgrade: contract({ type: orNone(slotType) }),
   equipment_synthetic: contract(
     { equipmentIds: mergePlan },
     reply<{ syntheticEquipmentList: Keyed<EquipmentRecord> }>(),

@@ -37,12 +37,14 @@ export interface PersonRecord extends PlayerAddress {
   login: number;
 }
 
-/** A friend, including today's exchanged gifts. */
-export interface FriendRecord extends PersonRecord {
+/** The gifts that two friends have exchanged today. */
+export interface Friendship {
   isSend: Flag;
   isGet: Flag;
   isPick: Flag;
 }
+
+export interface FriendRecord extends PersonRecord, Friendship {}
 
 type Gear = Pick<CharacterRecord, 'skin' | 'lineup' | 'circle' | 'equipment' | 'gem' | 'skills' | 'wall'>;
 

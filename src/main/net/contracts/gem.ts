@@ -1,20 +1,18 @@
 import { contract, reply } from '#main/net/contract';
 import { id, ignored, whole } from '#main/net/shape';
-import { mergePlan } from '#main/net/sharedFields';
+import { mergePlan, planId, slotType } from '#main/net/sharedFields';
 import type { GemListPart, GemRecord, Keyed } from '#main/player/records';
 
-const slot = whole(1, 6);
 const socket = whole(1, 5);
-const plan = whole(1, 3);
 
 export const gemContracts = {
   gem_list: contract({}, reply<{ gem: GemListPart }>()),
-  gem_wear: contract({ planId: plan, uid: id }, reply<{ gemInfo: GemRecord }>()),
+  gem_wear: contract({ planId, uid: id }, reply<{ gemInfo: GemRecord }>()),
   gem_replace: contract(
-    { uid: id, planId: plan, typeId: slot, slotId: socket },
+    { uid: id, planId, typeId: slotType, slotId: socket },
     reply<{ gemInfo: GemRecord }>(),
   ),
-  gem_removal: contract({ planId: plan, typeId: slot, slotId: socket }, reply<{ gemInfo: GemRecord }>()),
+  gem_removal: contract({ planId, typeId: slotType, slotId: socket }, reply<{ gemInfo: GemRecord }>()),
   gem_lockstatus: contract({ uid: id, planId: ignored, typeId: ignored, slotId: ignored }),
   gem_synthetic: contract({ gemIds: mergePlan }, reply<{ syntheticGemList: Keyed<GemRecord> }>()),
   gem_get_synthetic_params: contract({}, reply<{ params: object }>()),

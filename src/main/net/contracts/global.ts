@@ -2,6 +2,9 @@ import { contract, reply } from '#main/net/contract';
 import { id, idOrNone, ignored, optional, text, whole } from '#main/net/shape';
 import type { CharacterRecord, HeadInfo, NoticeRecord } from '#main/player/records';
 
+/** A player's id is their server's id, times this, plus a number of their own. */
+export const IDS_A_SERVER = 1_000_000_000;
+
 export const MAX_BOXES_AT_ONCE = 1000;
 
 export const globalContracts = {

@@ -1,10 +1,12 @@
 import { contract, reply } from '#main/net/contract';
 import { id, keyedBy, text, whole } from '#main/net/shape';
+import { planId } from '#main/net/sharedFields';
 import type { LineupRecord } from '#main/player/records';
 
 export const CORES_PER_SYNTHESIS = 5;
+/** The `type` of the cores in the table "Item". */
+export const CORE_TYPE = 666;
 
-const planId = whole(1, 3);
 const slotId = whole(1, 3);
 const glyphs = reply<Pick<LineupRecord, 'lineupList'>>();
 const plans = reply<Pick<LineupRecord, 'lineupPlan'>>();

@@ -10,6 +10,13 @@ export const MOST_DRAWS = 100;
 /** The values of `isFree`. */
 export const LevelReward = { free: 1, paid: 2 } as const;
 
+/** An item, or the row of "SkillResearchSelectReward" that names one for each skill. */
+export interface Prize {
+  id?: string;
+  replace?: string;
+  count: number;
+}
+
 export interface ResearchReply {
   SkillResearch: ResearchRecord;
 }

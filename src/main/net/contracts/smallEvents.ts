@@ -3,6 +3,9 @@ import type { EventRecord, EventTask, SignDay } from '#main/net/contracts/calend
 import { id } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
+/** The setting `hundredevent_time` of an event that never ends. */
+export const ENDLESS = -1;
+
 export interface HundredEventRecord {
   endTime: number;
   /** Only the stages that are reached, by level. */

@@ -3,3 +3,9 @@ export const LOGGED_OUT = 401;
 
 /** The server is still working on an earlier request, and hasn't executed this one. */
 export const BUSY = 409;
+
+/** A name contains a word that isn't allowed. */
+export const REFUSED_WORD = 502;
+
+/** The server doesn't know this long connection yet, and hasn't run the request. */
+export const VERIFY_AGAIN = -1;

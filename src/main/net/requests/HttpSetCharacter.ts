@@ -1,10 +1,9 @@
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { gameRequest } from '#main/net/http/gameRequest';
+import { REFUSED_WORD } from '#main/net/http/replyCodes';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/player/player';
-
-const REFUSED_WORD = 502;
 
 /** Updates the name, avatar and frame. Empty or omitted fields are left unchanged. */
 export const HttpSetCharacter = gameRequest(

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { lostAnswer } from '#main/net/http/lostAnswer';
+import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
 import { readSchema } from '#main/net/sproto/schemaBundle';
@@ -25,7 +26,6 @@ const LOGIN_PAUSE_MS = 10_000;
 const SLOW_MS = 100;
 /** WebSocket close code for an abnormal closure. Reconnecting may succeed immediately. */
 const BROKEN = 1006;
-const VERIFY_AGAIN = -1;
 
 /**
  * The persistent socket connection. Matches responses by session number, routes pushes by tag and reconnects

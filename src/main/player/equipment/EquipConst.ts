@@ -46,3 +46,5 @@ export enum ESchemeIndex {
 export const PLANS: readonly number[] = [ESchemeIndex.One, ESchemeIndex.Two, ESchemeIndex.Three];
 export const EQUIP_SLOTS: readonly number[] = [1, 2, 3, 4, 5, 6];
 export const GEM_SOCKETS: readonly number[] = [1, 2, 3, 4, 5];
+/** The last socket of each slot is unlocked by a title. */
+export const TITLE_SOCKET = 5;

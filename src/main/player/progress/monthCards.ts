@@ -11,6 +11,12 @@ export const Card = {
 
 export const CARD_DAYS = 30;
 
+/** How long after an account's creation the lifetime card is cheaper. */
+export const LIFETIME_DISCOUNT = 3 * DAY;
+
+/** What the lifetime card adds to the workshop's coins. */
+export const LIFETIME_COIN_BONUS = 0.5;
+
 /** What the privilege card grants at its purchase. */
 export const privilegeWelcome = [
   { id: '20002', count: 60 },

@@ -4,13 +4,12 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { lang } from '#main/lang/Language';
+import { LimitType } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const DAILY_LIMIT = 1;
 
 /** An offer of the guild shop. Its callback runs after a purchase. */
 export class GuildShopItemCmpt extends UICmpt {
@@ -36,7 +35,7 @@ export class GuildShopItemCmpt extends UICmpt {
     const isLocked = GuildMgr.Instance.level < guildLevel;
     this.itemNode.showReward(itemID, count);
     this.itemNameLabel.string = itemConfigs.GetConfig(itemID)?.name ?? '';
-    this.itemLimitLabel.string = `${lang.format(limitType === DAILY_LIMIT ? 'mrxg' : 'mzxg')}${left}/${times}`;
+    this.itemLimitLabel.string = `${lang.format(limitType === LimitType.daily ? 'mrxg' : 'mzxg')}${left}/${times}`;
     this.buyBtnLabel.string = String(price);
     this.lockLabel.string = lang.format('ghjs', guildLevel);
     this.bg.grayscale = this.lockNode.active = isLocked;
