@@ -7,11 +7,12 @@ import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { drawDrops } from '#server/player/drops';
 import { claimOnce, countUse } from '#server/player/guards';
-import { drawRewards, grant, payStamina, times } from '#server/player/items';
+import { drawRewards, grant, payStamina } from '#server/player/items';
 import { passLevel, specialSkillOf, waveRows, wavesOf } from '#server/player/progress';
 import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
+import { waveReward } from '#server/player/waveReward';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
+import { numberOf, type Stack } from '#server/StaticTables';
 
 /** Sweeps are still locked; the client shows the level that unlocks them. */
 const SWEEPS_LOCKED = 1;
@@ -25,21 +26,10 @@ const SPAWN_TICK = 0.7;
 
 type BattleResult = ReturnType<typeof pveContracts.pve_game_over.data>;
 
-/** Rewards grow in steps with the number of waves survived. */
 function levelReward(call: Call, levelId: number, waves: number): Stack[] {
   const { tables, player } = call;
   const row = tables.row('Levels', levelId);
-  const step = (column: keyof TableRow<'Levels'>, more: number): Stack[] =>
-    waves > more ? tables.stacks(row, column) : [];
-  return [
-    ...tables.stacks(row, 'rewardBase'),
-    ...times(step('rewardPer', 1), waves),
-    ...step('rewardOne', 1),
-    ...step('rewardThree', 3),
-    ...step('rewardFour', 4),
-    ...(waves > 5 ? drawDrops(call, row, player.character.global.max_level) : []),
-    ...step('rewardSix', 6),
-  ];
+  return waveReward(tables, row, waves, () => drawDrops(call, row, player.character.global.max_level));
 }
 
 const staminaCost = ({ tables }: Call, levelId: number): number => tables.number('Levels', levelId, 'psCost');

@@ -4,9 +4,10 @@ import { RaidTask } from '#main/tables/modes/raidTasks';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { Item } from '#server/player/Item';
-import { countOf, grant, pay, payStamina, setCount, times } from '#server/player/items';
+import { countOf, grant, pay, payStamina, setCount } from '#server/player/items';
 import { personOf } from '#server/player/social';
 import { closeTicket, countKills, demandTime, openTicket, possibleKills } from '#server/player/tickets';
+import { waveReward } from '#server/player/waveReward';
 import { demand, ReplyCode } from '#server/Refusal';
 import {
   costsOf,
@@ -56,21 +57,11 @@ function admit(call: Call, room: Room, role: RaidRole): void {
   openTicket(call, 'raid', {});
 }
 
-/** Rewards grow in steps with the waves survived, as in the campaign. A victory adds the gear chest. */
+/** A victory adds the gear chest. */
 function raidReward({ tables }: Call, levelId: number, waves: number, isWon: boolean): Stack[] {
   const row = tables.row('TeamRaidLevels', levelId);
-  const step = (column: keyof TableRow<'TeamRaidLevels'>, more: number) =>
-    waves > more ? tables.stacks(row, column) : [];
-  return [
-    ...tables.stacks(row, 'rewardBase'),
-    ...times(step('rewardPer', 1), waves),
-    ...step('rewardOne', 1),
-    ...step('rewardThree', 3),
-    ...step('rewardFour', 4),
-    ...(waves > 5 ? [{ id: ANY_GEM, count: row?.rewardFiveCount ?? 1 }] : []),
-    ...step('rewardSix', 6),
-    ...(isWon ? tables.stacks(row, 'rewardTwoItem') : []),
-  ];
+  const gems = () => [{ id: ANY_GEM, count: row?.rewardFiveCount ?? 1 }];
+  return [...waveReward(tables, row, waves, gems), ...(isWon ? tables.stacks(row, 'rewardTwoItem') : [])];
 }
 
 /** A result counts only for the monsters and bosses of the waves that it reached. */

@@ -1,10 +1,8 @@
 import { QUALITY_ODDS } from '#server/player/drops';
+import { times } from '#server/player/items';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 import { type DealBook, ENDLESS, ONCE, WEEKLY } from '../DealBook';
 import { abyssLayers, morvLevels, phantomLevels } from '../progress';
-
-const times = (stacks: readonly Stack[], factor: number): Stack[] =>
-  stacks.map((stack) => ({ ...stack, count: stack.count * factor }));
 
 /** What a victory pays. */
 function victoryReward({ tables, gate }: DealBook, row: TableRow<'Levels'>): Stack[] {
