@@ -1,26 +1,16 @@
+import { CombatStats } from '#main/tables/monsters/CombatStats';
 import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
 /** A monster's combat stats. */
-export class MMonsterAttributesExcelData {
+export class MMonsterAttributesExcelData extends CombatStats {
   id: number;
   /** For designers, not translated. */
   name: string;
   desc2: string;
   /** 1 ordinary, 2 elite, 3 boss. */
   type: number;
-  hp: number;
-  attack: number;
-  attackSpeed: number;
-  /** Above 0 for ranged attackers. */
-  attackDistance: number;
-  /** Speed towards the wall. */
-  moveSpeedY: number;
-  /** Lateral speed; 0 walks straight. */
-  moveSpeedX: number;
-  evasion: number;
-  defense: number;
   exp: number;
   /** 1 for flying monsters. */
   monstertype: number;
@@ -32,14 +22,7 @@ export class MMonsterAttributesExcelData {
     this.name = cells.text('name');
     this.desc2 = cells.translated('desc2');
     this.type = cells.int('type');
-    this.hp = cells.int('hp');
-    this.attack = cells.int('attack');
-    this.attackSpeed = cells.int('attackSpeed');
-    this.attackDistance = cells.int('attackDistance');
-    this.moveSpeedY = cells.int('moveSpeedY');
-    this.moveSpeedX = cells.int('moveSpeedx');
-    this.evasion = cells.int('evasion');
-    this.defense = cells.int('defense');
+    this.readStats(cells);
     this.exp = cells.int('exp');
     this.monstertype = cells.int('monstertype');
     this.debuffs = MMonsterDebuffExcelData.parseList(cells.objects('buffDebuff'));

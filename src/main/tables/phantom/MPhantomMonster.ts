@@ -1,24 +1,15 @@
+import { CombatStats } from '#main/tables/monsters/CombatStats';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
 
 /** A boss of the phantom mode. */
-export class MPhantomMonster {
+export class MPhantomMonster extends CombatStats {
   id: string;
   /** The monster that provides its appearance, speeds and buffs. */
   monsterId: string;
   name: string;
   /** Prefab name. */
   image: string;
-  hp: number;
-  attack: number;
-  attackSpeed: number;
-  attackDistance: number;
-  /** Speed towards the wall. */
-  moveSpeedY: number;
-  /** Lateral speed. */
-  moveSpeedX: number;
-  evasion: number;
-  defense: number;
 
   parsingData(row: TableRow): this {
     const cells = new CellReader('phatommonster', row);
@@ -26,14 +17,7 @@ export class MPhantomMonster {
     this.monsterId = cells.text('monsterid');
     this.name = cells.translated('name');
     this.image = cells.text('image');
-    this.hp = cells.int('hp');
-    this.attack = cells.int('attack');
-    this.attackSpeed = cells.int('attackSpeed');
-    this.attackDistance = cells.int('attackDistance');
-    this.moveSpeedY = cells.int('moveSpeedY');
-    this.moveSpeedX = cells.int('moveSpeedx');
-    this.evasion = cells.int('evasion');
-    this.defense = cells.int('defense');
+    this.readStats(cells);
     return this;
   }
 }
