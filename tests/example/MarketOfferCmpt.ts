@@ -1,6 +1,6 @@
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { NetworkClient } from '#main/net/NetworkClient';
+import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -30,8 +30,8 @@ export class MarketOfferCmpt extends UICmpt {
       TipsMgr.showNoItem(DIAMOND);
       return;
     }
-    NetworkClient.DoGamePostAsync('market_buy', { id }, (reply) => {
-      if (reply.r === 0 && this.isValid) this.fun?.call(this.target);
+    postOnce('market_buy', { id }, () => {
+      if (this.isValid) this.fun?.call(this.target);
     });
   }
 }
