@@ -24,6 +24,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { openScreen } from '#main/ui/openScreen';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -224,7 +225,7 @@ export class CombatUICtrl {
   }
 
   showCardWheelUI(): void {
-    Core.gui.open(UIID.CombatCardWheel, null, { onAdded: (node) => node.addComponent(CardWheelView) });
+    openScreen(UIID.CombatCardWheel, CardWheelView);
   }
 
   showGameSuccessUI(): void {
@@ -278,10 +279,5 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
 }
 
 function openCardSelect(): void {
-  Core.gui.open(UIID.CombatCardSelect, null, {
-    onAdded(node) {
-      node.addComponent(CCardSelectView);
-      Combat.triggerSystem?.getSkillCard();
-    },
-  });
+  openScreen(UIID.CombatCardSelect, CCardSelectView, () => Combat.triggerSystem?.getSkillCard());
 }

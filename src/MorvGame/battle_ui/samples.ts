@@ -19,6 +19,7 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { openPanel } from '#main/ui/openPanel';
+import { openScreen } from '#main/ui/openScreen';
 import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
@@ -101,9 +102,7 @@ function endScreen(model: SampleBattle, success: boolean): Promise<void> {
 
 function abyssEnd(newRecord: boolean): void {
   const model = Object.assign(new SampleBattle(), { newRecord, currLayer: 7, showLayer: 12 });
-  Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
-    onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),
-  });
+  openScreen(UIID.AbyssChallengeEndDialog, AbyssChallengeEndView, ({ ctrl }) => ctrl.setCombatModel(model));
 }
 
 function cardList(): void {

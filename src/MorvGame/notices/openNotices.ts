@@ -3,6 +3,7 @@ import { NoticeUI } from '#game/notices/NoticeUI';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { Notice } from '#main/net/http/Notice';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Notices received at login, cached for the session. */
@@ -19,10 +20,8 @@ export function keepNotices(list: readonly Notice[]): void {
 /** Opens the notice screen. If `list` is given, it replaces the cached notices. */
 export function openNotices(list?: readonly Notice[]): void {
   if (list) current = list;
-  Core.gui.open(UIID.NoticeUI, null, {
-    onAdded(node) {
-      new NoticeCtrl(current).setView(node.addComponent(NoticeUI));
-      TweenUtil.commonLayerPop(node);
-    },
+  openScreen(UIID.NoticeUI, NoticeUI, (view) => {
+    new NoticeCtrl(current).setView(view);
+    TweenUtil.commonLayerPop(view.node);
   });
 }

@@ -1,17 +1,15 @@
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { assets } from '#engine/assets';
-import type { Component } from '#engine/Component';
-import type { Node } from '#engine/Node';
 import { BackgroundView } from '#game/city/BackgroundView';
 import { cityPages } from '#game/city/cityPages';
 import { MainUIView } from '#game/city/MainUIView';
 import { GameState } from '#game/states/GameState';
 import { StateGameRun } from '#game/states/StateGameRun';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
-import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 const BUNDLE = 'MorvBundle';
@@ -56,7 +54,7 @@ export class StateEnterGame extends GameState {
   }
 
   private openBackground(): void {
-    open(UIID.MainBackground, BackgroundView, ({ ctrl }) => {
+    openScreen(UIID.MainBackground, BackgroundView, ({ ctrl }) => {
       Morv.bkgCtrl = ctrl;
       ctrl.showMainUIBackground();
       this.step = SPlayer.Inst.firstLogin ? this.preloadPlot : this.openMainScreen;
@@ -73,7 +71,7 @@ export class StateEnterGame extends GameState {
   private openMainScreen(): void {
     LoadingCtrl.Inst.reset();
     LoadingCtrl.Inst.setProgress(1);
-    open(UIID.MainUI, MainUIView, ({ ctrl }) => {
+    openScreen(UIID.MainUI, MainUIView, ({ ctrl }) => {
       Morv.mainUICtrl = ctrl;
       this.step = this.finish;
     });
@@ -85,8 +83,4 @@ export class StateEnterGame extends GameState {
     for (const [i, feature] of due.entries()) setTimeout(() => feature.fetchInfo(), (i + 1) * FETCH_GAP);
     this.machine.setState(new StateGameRun(this.machine));
   }
-}
-
-function open<V extends Component>(id: UIID, view: new () => V, then: (view: V) => void): void {
-  Core.gui.open(id, null, { onAdded: (node: Node) => then(node.addComponent(view)) });
 }

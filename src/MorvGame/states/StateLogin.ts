@@ -9,6 +9,7 @@ import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { enterMiniGame, findMiniGame } from '#main/sdk/miniGames';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /**
@@ -48,7 +49,7 @@ export class StateLogin extends GameState {
   }
 
   private openLoginUI(): void {
-    Core.gui.open(UIID.LoginUI, null, { onAdded: (node) => node.addComponent(LoginView) });
+    openScreen(UIID.LoginUI, LoginView);
     // Errors are ignored here: the next state awaits the same loads and reports them.
     setTimeout(() => loadRestOfGame().catch(() => {}), HEAD_START);
   }

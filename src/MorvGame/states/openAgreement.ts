@@ -3,6 +3,7 @@ import { AgreementCtrl, AgreementType } from '#game/states/AgreementCtrl';
 import { AgreementUI } from '#game/states/AgreementUI';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Title and text of each page, from the bundle "excel". */
@@ -23,11 +24,9 @@ export function openAgreement(page: number): void {
     }
     const ctrl = new AgreementCtrl();
     ctrl.setModel(type, asset.text);
-    Core.gui.open(UIID.AgreementUI, null, {
-      onAdded(node) {
-        ctrl.setView(node.addComponent(AgreementUI));
-        TweenUtil.commonLayerPop(node);
-      },
+    openScreen(UIID.AgreementUI, AgreementUI, (view) => {
+      ctrl.setView(view);
+      TweenUtil.commonLayerPop(view.node);
     });
   });
 }

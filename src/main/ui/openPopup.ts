@@ -2,23 +2,18 @@ import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { openScreen } from '#main/ui/openScreen';
 import type { UIID } from '#main/ui/UIID';
 
 const closing = new WeakSet<Node>();
 
-/** Opens a screen with its view, unless it is open already. `prepare` runs before the view loads. */
+/** Like `openScreen`, unless the screen is open already. */
 export function openPopup<View extends Component>(
   id: UIID,
   type: new () => View,
   prepare?: (view: View) => void,
 ): void {
-  if (Core.gui.has(id)) return;
-  Core.gui.open(id, null, {
-    onAdded(node) {
-      const view = node.addComponent(type);
-      prepare?.(view);
-    },
-  });
+  if (!Core.gui.has(id)) openScreen(id, type, prepare);
 }
 
 /** Shrinks a pop-up away and then removes its screen. Further calls meanwhile do nothing. */

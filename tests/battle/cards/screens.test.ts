@@ -20,6 +20,7 @@ import { lang } from '#main/lang/Language';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
 import { expectEveryCardToFit } from '#tests/battle/cards/everyCardFits';
@@ -41,11 +42,9 @@ async function open<V extends Component>(
 ): Promise<V> {
   let view: V | undefined;
   Combat.combatSystem.playPause();
-  Core.gui.open(id, null, {
-    onAdded(node) {
-      view = node.addComponent(type);
-      prepare?.(view);
-    },
+  openScreen(id, type, (added) => {
+    view = added;
+    prepare?.(added);
   });
   await fight.eventually(() => view);
   fight.run(0.7);

@@ -6,6 +6,7 @@ import { SkillListView } from '#game/battle/cards/list/SkillListView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { inBattle, playUntil } from '#game/battle/sampleBattle';
 import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
@@ -22,14 +23,12 @@ async function finishWheel(): Promise<void> {
 }
 
 function openChest(): void {
-  Core.gui.open(UIID.CombatCardBox, null, { onAdded: (node) => node.addComponent(CCardBoxView) });
+  openScreen(UIID.CombatCardBox, CCardBoxView);
 }
 
 function openList(): void {
   const skills = Combat.skillSystem.getAllUseSkillAndCard();
-  Core.gui.open(UIID.SelectedSkillList, null, {
-    onAdded: (node) => node.addComponent(SkillListView).setOptions({ skills }),
-  });
+  openScreen(UIID.SelectedSkillList, SkillListView, (view) => view.setOptions({ skills }));
 }
 
 function showFaces(...faces: SkillCardOptions[]): void {

@@ -5,7 +5,7 @@ import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { offerWheel } from '#game/battle/owedPicks';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
-import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
@@ -19,7 +19,7 @@ export function announceBoss(model: CEnemyModel): void {
 
 export function openChest(): void {
   Combat.combatSystem.playPause();
-  Core.gui.open(UIID.CombatCardBox, null, { onAdded: (node) => node.addComponent(CCardBoxView) });
+  openScreen(UIID.CombatCardBox, CCardBoxView);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */

@@ -17,6 +17,7 @@ import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
+import { openScreen } from '#main/ui/openScreen';
 import { PathView } from '#main/ui/PathView';
 import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
@@ -34,12 +35,9 @@ const LARGEST_BOSS = 1.6;
 const RAID_EXTRA_HEIGHT = 330;
 
 export function openEndScreen(model: CombatModel | undefined, success: boolean): void {
-  Core.gui.open(UIID.CombatEndDialog, null, {
-    onAdded(node) {
-      const { ctrl } = node.addComponent(CombatEndView);
-      ctrl.setCombatModel(model);
-      ctrl.setCombatResult(success);
-    },
+  openScreen(UIID.CombatEndDialog, CombatEndView, ({ ctrl }) => {
+    ctrl.setCombatModel(model);
+    ctrl.setCombatResult(success);
   });
 }
 

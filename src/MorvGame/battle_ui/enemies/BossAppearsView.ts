@@ -4,6 +4,7 @@ import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 export const BANNER_SECONDS = 3.3;
@@ -12,10 +13,8 @@ const FIGURE_SCALE = 2.4;
 /** Announces a boss or an elite. A banner that is already running keeps its time. */
 export function showBossBanner(monsterId?: string): void {
   if (Core.gui.has(UIID.BossAppears)) return;
-  Core.gui.open(UIID.BossAppears, null, {
-    onAdded(node) {
-      node.addComponent(BossAppearsView).monsterId = monsterId;
-    },
+  openScreen(UIID.BossAppears, BossAppearsView, (view) => {
+    view.monsterId = monsterId;
   });
 }
 

@@ -1,20 +1,17 @@
 import { Component } from '#engine/Component';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { CombatPauseCtrl } from '#game/battle_ui/pause/CombatPauseCtrl';
-import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { SPlayer } from '#main/player/SPlayer';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Pausing the battle is up to the caller. */
 export function openPauseScreen(model: CombatModel | undefined, showTeamRaidTip = false): void {
-  Core.gui.open(UIID.CombatPauseDialog, null, {
-    onAdded(node) {
-      const view = node.addComponent(CombatPauseView);
-      view.showTeamRaidTip = showTeamRaidTip;
-      view.ctrl.setCombatModel(model);
-    },
+  openScreen(UIID.CombatPauseDialog, CombatPauseView, (view) => {
+    view.showTeamRaidTip = showTeamRaidTip;
+    view.ctrl.setCombatModel(model);
   });
 }
 

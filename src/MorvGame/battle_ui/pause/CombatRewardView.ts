@@ -2,19 +2,16 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { CombatRewardCtrl } from '#game/battle_ui/pause/CombatRewardCtrl';
-import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Pausing the battle is up to the caller. */
 export function openRewardScreen(model: CombatModel | undefined, showTeamRaidTip = false): void {
-  Core.gui.open(UIID.CombatRewardDialog, null, {
-    onAdded(node) {
-      const view = node.addComponent(CombatRewardView);
-      view.showTeamRaidTip = showTeamRaidTip;
-      view.ctrl.setCombatModel(model);
-    },
+  openScreen(UIID.CombatRewardDialog, CombatRewardView, (view) => {
+    view.showTeamRaidTip = showTeamRaidTip;
+    view.ctrl.setCombatModel(model);
   });
 }
 

@@ -5,6 +5,7 @@ import { SkillRowView, SkillRowView2 } from '#game/battle_ui/statistics/SkillRow
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 export enum StatisticsType {
@@ -18,10 +19,8 @@ const screenOf = (type: StatisticsType) =>
   type === StatisticsType.Live ? UIID.SkillDamageStatistics2 : UIID.SkillDamageStatistics;
 
 export function openStatistics(type = StatisticsType.Ranking): void {
-  Core.gui.open(screenOf(type), null, {
-    onAdded(node) {
-      node.addComponent(SkillDamageStatisticsView).type = type;
-    },
+  openScreen(screenOf(type), SkillDamageStatisticsView, (view) => {
+    view.type = type;
   });
 }
 

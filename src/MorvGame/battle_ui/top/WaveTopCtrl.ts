@@ -12,6 +12,7 @@ import type { WaveTopView } from '#game/battle_ui/top/WaveTopView';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** The top bar of a battle against waves: its level, experience, rewards and the time to the next wave. */
@@ -80,9 +81,7 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
   /** Lists the skills and cards taken. The list resumes the battle when it closes. */
   protected openSkillList(): void {
     const skills = Combat.skillSystem.getAllUseSkillAndCard();
-    Core.gui.open(UIID.SelectedSkillList, null, {
-      onAdded: (node) => node.addComponent(SkillListView).setOptions({ skills }),
-    });
+    openScreen(UIID.SelectedSkillList, SkillListView, (view) => view.setOptions({ skills }));
   }
 
   protected subscribe(how: 'on' | 'off'): void {

@@ -7,6 +7,7 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 type Amount = string | number | null;
@@ -31,9 +32,7 @@ export class CommonDoubleDialog extends BaseView {
 
   /** `fill` calls one of the `init` methods. */
   static open(fill: (dialog: CommonDoubleDialog) => void): void {
-    Core.gui.open(UIID.CommonDoubleDialog, null, {
-      onAdded: (node) => fill(node.addComponent(CommonDoubleDialog)),
-    });
+    openScreen(UIID.CommonDoubleDialog, CommonDoubleDialog, fill);
   }
 
   /** The price of a skill's upgrade: coins, and the item with this icon. */

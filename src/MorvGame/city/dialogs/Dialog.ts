@@ -3,7 +3,7 @@ import { ConfirmationBoxView } from '#game/city/dialogs/ConfirmationBoxView';
 import type { DialogOptions } from '#game/city/dialogs/DialogOptions';
 import { EnemyInfoDlgView } from '#game/city/dialogs/EnemyInfoDlgView';
 import { UniversalRewardDialogView } from '#game/city/dialogs/UniversalRewardDialogView';
-import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 type DialogView = Component & { ctrl: { setOption(options: DialogOptions): void } };
@@ -25,5 +25,5 @@ export class Dialog {
 }
 
 function open(id: UIID, view: new () => DialogView, options: DialogOptions): void {
-  Core.gui.open(id, null, { onAdded: (node) => node.addComponent(view).ctrl.setOption(options) });
+  openScreen(id, view, ({ ctrl }) => ctrl.setOption(options));
 }

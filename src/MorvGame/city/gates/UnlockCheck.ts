@@ -8,6 +8,7 @@ import { reportRole } from '#main/sdk/reportRole';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillExcelData } from '#main/tables/skills/MSkillExcelData';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -44,12 +45,9 @@ export class UnlockCheck {
 }
 
 export function showNewSkill(skill: MSkillExcelData): void {
-  Core.gui.open(UIID.NewUnlockUI, null, {
-    onAdded(node) {
-      const view = node.addComponent(NewUnlockUI);
-      view.init(skill.getIconSprite(), skill.skillName, String(skill.id), NewUnlockType.Skill);
-      TweenUtil.commonLayerPop(node, 'node');
-    },
+  openScreen(UIID.NewUnlockUI, NewUnlockUI, (view) => {
+    view.init(skill.getIconSprite(), skill.skillName, String(skill.id), NewUnlockType.Skill);
+    TweenUtil.commonLayerPop(view.node, 'node');
   });
 }
 

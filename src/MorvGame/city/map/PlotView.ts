@@ -4,6 +4,7 @@ import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ExcelMMapFormer } from '#main/tables/campaign/ExcelMMapFormer';
 import { MBaseView } from '#main/ui/MBaseView';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 const SECONDS_PER_CHARACTER = 0.06;
@@ -66,8 +67,7 @@ export class PlotView extends MBaseView {
 }
 
 export function openPlot(): void {
-  Core.gui.open(UIID.PlotUI, null, {
-    onAdded: (node) =>
-      node.addComponent(PlotView).setOptions({ content: ExcelMMapFormer.Inst.getAllContent() }),
-  });
+  openScreen(UIID.PlotUI, PlotView, (view) =>
+    view.setOptions({ content: ExcelMMapFormer.Inst.getAllContent() }),
+  );
 }

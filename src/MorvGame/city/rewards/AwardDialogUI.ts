@@ -2,6 +2,7 @@ import { AwardDialogCtrl } from '#game/city/rewards/AwardDialogCtrl';
 import { AwardScreenView } from '#game/city/rewards/AwardScreenView';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** The dialog for the rewards of mails, sweeps and gift codes. */
@@ -22,7 +23,5 @@ export class AwardDialogUI extends AwardScreenView {
 /** Call it in the reply's callback: the gains are read now, since the dialog may have to wait for another. */
 export function showRewardBox(reply: RewardReply | null | undefined): void {
   const rewards = AwardDialogCtrl.listOf(reply);
-  Core.gui.open(UIID.AwardDialog, null, {
-    onAdded: (node) => node.addComponent(AwardDialogUI).ctrl.setData(rewards),
-  });
+  openScreen(UIID.AwardDialog, AwardDialogUI, ({ ctrl }) => ctrl.setData(rewards));
 }

@@ -1,7 +1,7 @@
 import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
 import { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
-import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 export interface AwardOptions {
@@ -19,12 +19,9 @@ export function openLevelBoxAward(
   { isLevelBox = false, onClose }: AwardOptions = {},
 ): void {
   const rewards = LevelBoxAwardCtrl.listOf(reply);
-  Core.gui.open(UIID.AwardDialog, null, {
-    onAdded(node) {
-      const view = node.addComponent(LevelBoxAwardView);
-      view.isLevelBox = isLevelBox;
-      view.ctrl.setData(rewards);
-      view.ctrl.setCloseCallBack(onClose);
-    },
+  openScreen(UIID.AwardDialog, LevelBoxAwardView, (view) => {
+    view.isLevelBox = isLevelBox;
+    view.ctrl.setData(rewards);
+    view.ctrl.setCloseCallBack(onClose);
   });
 }

@@ -1,5 +1,5 @@
 import { AttackUpgradeEffectView } from '#game/city/rewards/AttackUpgradeEffectView';
-import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Real time, in milliseconds. */
@@ -8,9 +8,9 @@ const MERGE_TIME = 1200;
 let pending: { first: number; timer: ReturnType<typeof setTimeout> } | undefined;
 
 export function showAttackUpgradeEffect(before: number, now: number, difference: number): void {
-  Core.gui.open(UIID.CommonAttackUpgrade, null, {
-    onAdded: (node) => node.addComponent(AttackUpgradeEffectView).ctrl.setData(before, now, difference),
-  });
+  openScreen(UIID.CommonAttackUpgrade, AttackUpgradeEffectView, ({ ctrl }) =>
+    ctrl.setData(before, now, difference),
+  );
 }
 
 /** Debounces changes of the combat power: a burst shows as one, from before its first to after its last. */

@@ -1,14 +1,12 @@
 import { RuleTipsCtrl } from '#game/city/tips/RuleTipsCtrl';
 import { RuleTipsView } from '#game/city/tips/RuleTipsView';
-import { Core } from '#main/core/Core';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 export function openRuleTips(title: string, content: string): void {
-  Core.gui.open(UIID.RuleTips, null, {
-    onAdded(node) {
-      const ctrl = new RuleTipsCtrl();
-      ctrl.setView(node.addComponent(RuleTipsView));
-      ctrl.setData(title, content);
-    },
+  openScreen(UIID.RuleTips, RuleTipsView, (view) => {
+    const ctrl = new RuleTipsCtrl();
+    ctrl.setView(view);
+    ctrl.setData(title, content);
   });
 }

@@ -5,11 +5,11 @@ import { openGemInlay } from '#game/equip/gems/openGemInlay';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import { openSlotGems } from '#game/equip/gems/openSlotGems';
 import { onTab } from '#game/equip/page/samples';
-import { Core } from '#main/core/Core';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { openScreen } from '#main/ui/openScreen';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
 
@@ -40,9 +40,7 @@ export const samples: ScreenSamples = {
   EquipMosaicDetail2UI: [{ open: () => openSlotGems(EquipType.Wand) }, bareSlot()],
   EquipMosaicDetail3UI: {
     open: () =>
-      Core.gui.open(UIID.EquipMosaicDetail3UI, null, {
-        onAdded: (node) => node.addComponent(CommonMosaicDetail3View).ctrl.setModel(wordiest()),
-      }),
+      openScreen(UIID.EquipMosaicDetail3UI, CommonMosaicDetail3View, ({ ctrl }) => ctrl.setModel(wordiest())),
   },
   EquipAttributeTipsUI: {
     open: () => openGemRemoval(EquipType.Head, socketsOf(EquipType.Head)[0].gem, 1),

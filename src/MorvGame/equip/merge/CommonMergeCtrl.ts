@@ -14,6 +14,7 @@ import { BagGrid } from '#game/equip/page/BagGrid';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { Core } from '#main/core/Core';
 import type { MergePlan } from '#main/net/sharedFields';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Lists what a merge will consume, and sends exactly that. */
@@ -71,7 +72,5 @@ export class CommonMergeCtrl {
 }
 
 export function openMergeResult(made: MergeResult, type: EChooseCellType): void {
-  Core.gui.open(UIID.MergerResult, null, {
-    onAdded: (node) => node.addComponent(MergeSuccessView).ctrl.setData(made, type),
-  });
+  openScreen(UIID.MergerResult, MergeSuccessView, ({ ctrl }) => ctrl.setData(made, type));
 }

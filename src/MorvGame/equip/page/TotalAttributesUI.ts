@@ -11,13 +11,12 @@ import { gemText } from '#main/player/equipment/attributeDisplay';
 import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { BaseView } from '#main/ui/BaseView';
+import { openScreen } from '#main/ui/openScreen';
 import { RES } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 
 export function openTotalAttributes(): void {
-  Core.gui.open(UIID.TotalAttrsUI, null, {
-    onAdded: (node) => new TotalAttributesCtrl().setView(node.addComponent(TotalAttributesUI)),
-  });
+  openScreen(UIID.TotalAttrsUI, TotalAttributesUI, (view) => new TotalAttributesCtrl().setView(view));
 }
 
 /** Lists the summed attributes, each with the slots that provide it. */

@@ -1,9 +1,9 @@
 import { CommonWashingCtrl } from '#game/equip/upgrade/CommonWashingCtrl';
 import { EWashingType } from '#game/equip/upgrade/CommonWashingModel';
 import { CommonWashingView } from '#game/equip/upgrade/CommonWashingView';
-import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** `piece` is the piece worn in the gem's slot. */
@@ -16,11 +16,9 @@ export function openEquipWashing(piece: EquipBackpack): void {
 }
 
 function open(...model: Parameters<CommonWashingCtrl['setModel']>): void {
-  Core.gui.open(UIID.Washing, null, {
-    onAdded(node) {
-      const ctrl = new CommonWashingCtrl();
-      ctrl.setView(node.addComponent(CommonWashingView));
-      ctrl.setModel(...model);
-    },
+  openScreen(UIID.Washing, CommonWashingView, (view) => {
+    const ctrl = new CommonWashingCtrl();
+    ctrl.setView(view);
+    ctrl.setModel(...model);
   });
 }

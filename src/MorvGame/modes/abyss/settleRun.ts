@@ -14,6 +14,7 @@ import { HttpCombatAbysmOver } from '#main/net/requests/HttpCombatAbysmOver';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 const MainTask = { Runs: '38', Layers: '39' } as const;
@@ -59,9 +60,7 @@ function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   features.mainTasks.setMainTaskDate(MainTask.Runs, 1);
   features.mainTasks.setMainTaskDate(MainTask.Layers, model.realLayer);
   Combat.combatSystem?.prepareForEndScreen();
-  Core.gui.open(UIID.AbyssChallengeEndDialog, null, {
-    onAdded: (node) => node.addComponent(AbyssChallengeEndView).ctrl.setCombatModel(model),
-  });
+  openScreen(UIID.AbyssChallengeEndDialog, AbyssChallengeEndView, ({ ctrl }) => ctrl.setCombatModel(model));
 }
 
 function giveUp(): void {

@@ -27,6 +27,7 @@ import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
 import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
 import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
 import { phantomBuffById } from '#main/tables/phantom/phantomBuffById';
+import { openScreen } from '#main/ui/openScreen';
 import { PathView } from '#main/ui/PathView';
 import { UIID } from '#main/ui/UIID';
 
@@ -41,7 +42,7 @@ const TRACK = `${REWARD}/ScrollView/view/content`;
 /** Needs fresh phantom data in the player's record. */
 export function openBossInfo(): void {
   if (!todaysBoss()) Core.gui.toast(textByKey('phantom_start_error'));
-  else Core.gui.open(UIID.PhantomBossInfo, null, { onAdded: (node) => node.addComponent(BossInfoView) });
+  else openScreen(UIID.PhantomBossInfo, BossInfoView);
 }
 
 /** Today's phantom boss with its buffs, the track of rewards, and the way into the battle. */

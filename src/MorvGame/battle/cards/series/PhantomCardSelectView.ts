@@ -5,13 +5,12 @@ import { showTakenSkills } from '#game/battle/cards/takenSkills';
 import { Core } from '#main/core/Core';
 import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
 /** Pausing and resuming the battle is up to the caller. */
 export function openCardSeries(options: PickOptions): void {
-  Core.gui.open(UIID.CombatPhantomCardSelect, null, {
-    onAdded: (node) => node.addComponent(PhantomCardSelectView).ctrl.setOptions(options),
-  });
+  openScreen(UIID.CombatPhantomCardSelect, PhantomCardSelectView, ({ ctrl }) => ctrl.setOptions(options));
 }
 
 /** The screen on which the player picks one card out of three, several times in a row. */
