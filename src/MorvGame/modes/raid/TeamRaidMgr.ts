@@ -4,9 +4,10 @@ import { Combat } from '#game/battle/Combat';
 import { CombatType } from '#game/battle/states/battleModes';
 import type { TeamRaidLink } from '#game/battle/teamRaid';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
-import { type BuffValues, enemyRules, NO_VALUES } from '#game/modes/raid/enemyRules';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { holdPartner, holdStandIn, type PartnerData } from '#game/modes/raid/partner';
+import { request } from '#game/modes/raid/request';
+import { TeamBuff } from '#game/modes/raid/TeamBuff';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -17,7 +18,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { languageCode } from '#main/lang/languageCode';
 import { ready, type TextKey } from '#main/lang/TextKey';
-import type { DataOf, ReplyOf, SocketCommandName } from '#main/net/contract';
+import type { ReplyOf } from '#main/net/contract';
 import { ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { PlayerAddress } from '#main/net/contracts/friend';
 import {
@@ -29,18 +30,14 @@ import {
   RaidRole,
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
-import { NO_REPLY } from '#main/net/http/noReply';
 import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
-import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
-import type { GlobalPart, Keyed, RaidTasksRecord, Reply } from '#main/player/records';
+import type { GlobalPart, Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { teamRaidBuffConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
-import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
@@ -57,40 +54,6 @@ export enum StoredRoom {
   Unknown = 0,
   Confirmed = 1,
 }
-
-const { create, join, permit, start } = RaidRefusal;
-
-/** The toasts of refusals, by request and code. */
-const TOASTS: Readonly<Partial<Record<SocketCommandName, Record<number, TextKey>>>> = {
-  pvp_teamRaidCreateRoom: {
-    [create.noSuchRaid]: 'teamraidnoexist',
-    [create.locked]: 'teamraidcond',
-    [create.noItems]: 'NoItem',
-  },
-  pvp_teamRaidJoinRoom: {
-    [join.gone]: 'teamraidnoexist',
-    [join.offline]: 'teamraidbzx',
-    [join.noStamina]: 'NoPower',
-    [join.locked]: 'teamraidcond',
-    [join.full]: 'teamraidfull',
-    [join.noTicket]: 'raid_noTicket',
-  },
-  pvp_teamRaidPermitInvite: {
-    [permit.gone]: 'teamraidnone',
-    [permit.expired]: 'yqgq',
-    [permit.noStamina]: 'NoPower',
-    [permit.locked]: 'teamraidnone',
-    [permit.full]: 'teamraidfull',
-    [permit.noTicket]: 'raid_noTicket',
-  },
-  pvp_teamRaidStart: {
-    [start.gone]: 'teamraidnoexist2',
-    [start.offline]: 'teamraidbzx',
-    [start.closed]: 'morvtip06',
-    [start.noItems]: 'NoItem',
-    [start.partnerLacksItems]: 'raid_partnerLacksItems',
-  },
-};
 
 const NO_MEMBER = {
   beInviteAccount: '',
@@ -114,7 +77,7 @@ const UNSENT_RESULT = 'RaidUnsentResult';
 const noKills = () => ({ boss1: 0, boss2: 0, boss3: 0 });
 
 /** Holds the raid room and its partner, leads into the battle and reports its result. */
-export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
+export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   TeamRaidInfo: RaidRoomRecord | undefined;
   identity: RaidRole | undefined;
   uid: string | undefined;
@@ -127,14 +90,10 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
   boss1 = 0;
   boss2 = 0;
   boss3 = 0;
-  /** Today's buff ids, keyed "level1", "level2" and so on. */
-  TeamRaidBuff: Keyed<string> | undefined;
   /** The partner's plan choices. */
   TeamRaidOther: GlobalPart['TeamRaid'] | undefined;
   /** Partner data that `initOther` hasn't applied yet. */
   saveData: PartnerData | undefined;
-  /** The player's raid tasks and chests. */
-  TeamRaid: RaidTasksRecord | undefined;
   getState = StoredRoom.Unknown;
   /** Resumes a stored battle, if the city asked for that before the room was confirmed. */
   battleFunc: ((isConfirmed: boolean) => void) | undefined;
@@ -144,13 +103,9 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
   killData = noKills();
   /** Seconds from one team skill to the next. */
   teamraidSkillcd = 3;
-  /** Developer tools: another buff than the room's, and a sync that wins the partner's raid. */
-  GMBuffId: string | undefined;
+  /** Developer tool: a sync that wins the partner's raid. */
   gmPass = false;
 
-  private roomBuffId = '1010';
-  /** Keyed "B1001", "B1002" and so on. */
-  private readonly buffValues: Keyed<BuffValues> = {};
   /** True from the start of the battle until the room is cleared. */
   private isFighting = false;
 
@@ -502,53 +457,6 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
     return resume;
   }
 
-  // The team buff
-
-  get buffId(): string {
-    return this.GMBuffId ?? this.roomBuffId;
-  }
-
-  get teamraidBuffId(): string {
-    return this.buffId;
-  }
-
-  get teamraidBuff(): ConfigRow<'TeamRaidBuff'> | undefined {
-    return this.isTeam ? teamRaidBuffConfigs.GetConfig(this.roomBuffId) : undefined;
-  }
-
-  /** Returns zeros for every buff but the active one, and outside a room. */
-  getBuff(id: number | string): BuffValues {
-    return (this.isTeam && String(id) === this.buffId && this.buffValues[`B${id}`]) || NO_VALUES;
-  }
-
-  getBuffType(id: number, n: 1 | 2 | 3 | 4 = 1): number {
-    return this.isTeam ? this.getBuff(id)[`val${n}`] : 0;
-  }
-
-  /** Returns fresh affixes for one enemy. */
-  createBuff(): MMonsterDebuffExcelData[] {
-    return MMonsterDebuffExcelData.parseList(enemyRules[this.buffId]?.(this.getBuff(this.buffId)) ?? []);
-  }
-
-  /** Fetches the day's buffs once. `done` gets true if raids are closed. */
-  teamRaidBuffList(done: (isRefused?: true) => void): void {
-    if (this.TeamRaidBuff) {
-      done();
-      return;
-    }
-    NetworkClient.DoGamePostAsync('task_getTeamRaidBuffList', {}, ({ r, TeamRaidBuff }) => {
-      this.TeamRaidBuff = TeamRaidBuff;
-      done(r === 0 ? undefined : true);
-      if (r !== 0) TipsMgr.show(r === NO_REPLY ? 'connectLong' : 'teamraidnoopen');
-    });
-  }
-
-  private initConfig(): void {
-    for (const { _id, val1, val2, val3, val4 } of teamRaidBuffConfigs.GetArrConfig()) {
-      this.buffValues[`B${_id}`] = { val1, val2, val3, val4 };
-    }
-  }
-
   // In the battle
 
   /** Total damage by skill id. */
@@ -628,73 +536,11 @@ export class TeamRaidMgr extends ModuleBase implements TeamRaidLink {
     holdStandIn();
     this.loadPartner(account, 1, () => Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 }));
   }
-
-  // Tasks, chests and plans
-
-  getTaskValue(taskId: number | string, type: number | string): number {
-    return this.TeamRaid?.typeList?.[type]?.list?.[taskId]?.count ?? 0;
-  }
-
-  isTaskClaimed(taskId: number | string, type: number | string): boolean {
-    return !!this.TeamRaid?.typeList?.[type]?.list?.[taskId]?.isClaimed;
-  }
-
-  /** Returns the first unclaimed task of a chain. */
-  getTaskId(type: number | string): number | undefined {
-    const chain = this.TeamRaid?.typeList?.[type];
-    if (!chain?.list) return undefined;
-    const ids = Object.values(chain.list).map(({ taskId }) => Number(taskId));
-    return ids.sort((a, b) => a - b).find((id) => id > chain.isPicked);
-  }
-
-  teamRaidInfo(done?: () => void): void {
-    NetworkClient.DoGamePostAsync('task_getTeamRaid', {}, ({ r, TeamRaid }) => {
-      if (r !== 0) return;
-      this.TeamRaid = TeamRaid;
-      done?.();
-    });
-  }
-
-  teamRaidPickTask(taskId: number, done?: () => void): void {
-    const onClaimed = ({ TeamRaid }: ReplyOf<'task_pickTeamRaidTask'>) => {
-      this.TeamRaid = TeamRaid;
-      done?.();
-    };
-    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, () => TipsMgr.show('Unfinished'));
-  }
-
-  teamRaidPickBox(achievementId: number, done?: () => void): void {
-    postOnce('task_pickTeamRaidAchievement', { achievementId }, (reply) => {
-      const claimed = this.TeamRaid?.pickAchievementList;
-      if (reply.TeamRaid) this.TeamRaid = reply.TeamRaid;
-      else if (claimed) claimed[achievementId] = GameTime.Now;
-      showGains(reply);
-      done?.();
-    });
-  }
-
-  teamRaidSetPlan(type: number, planId: number, done?: () => void): void {
-    NetworkClient.DoGamePostAsync('global_teamRaidSetPlan', { type, planId }, ({ r, TeamRaid }) => {
-      if (r !== 0) return;
-      if (TeamRaid) SPlayer.Inst.hGlobal.TeamRaid = TeamRaid;
-      done?.();
-    });
-  }
 }
 
 /** Opens the lobby, by default at the highest difficulty that the player may play. */
 export function openLobby(level: number | null, layer: LayerType): void {
   openPanel(UIe.Prefab.teamraidmain, level, layer);
-}
-
-/** Sends over the long connection. A refusal shows its toast, if it has one, and is passed on too. */
-function request<C extends SocketCommandName>(name: C, data: DataOf<C>, done: Done<ReplyOf<C>>): void {
-  const onReply = (reply: ReplyOf<C>) => {
-    const toast = TOASTS[name]?.[reply.r];
-    if (toast) TipsMgr.show(toast);
-    done(reply);
-  };
-  NetworkClient.DoRequest(name, data, onReply, false);
 }
 
 function announceRoom(): void {
