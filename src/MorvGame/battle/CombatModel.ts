@@ -200,10 +200,6 @@ export class CombatModel {
     return this._shieldNow;
   }
 
-  get shieldMax(): number {
-    return this._shieldMax;
-  }
-
   get defensiveWallNumberOfAttacks(): number {
     return this._defensiveWallNumberOfAttacks;
   }

@@ -1,12 +1,12 @@
 /** The castle and its village. Each building has its base at (0, 0) and uses the slots of `TOWN`. */
 import {
+  arch,
   both,
   box,
   type Drawing,
   flat,
   form,
   line,
-  type Outline,
   oval,
   type Palette,
   put,
@@ -28,9 +28,6 @@ export const TOWN: Palette = {
   lamp: '#ffd75e',
   dark: '#3a2c58',
 };
-
-const arch = (half: number, height: number): Outline =>
-  whole(`M0 ${-height} Q${half} ${-height} ${half} ${half - height} L${half} 0 L0 0`);
 
 const litWindow: Drawing = [
   trim('stone+', arch(19, 56)),

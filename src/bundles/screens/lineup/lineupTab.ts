@@ -19,18 +19,6 @@ const BAR = { above: 104, below: 122 };
 const socketOf = (type: SlotType) =>
   type.endsWith('1') ? 'MorvBundle/lineup/socketFirst' : 'MorvBundle/lineup/socket';
 
-/** A plain slot of 126 × 126. A negative type shows a slot of the player being viewed. */
-export const glyphSlot = (type: SlotType): Layout =>
-  panel(
-    LineupSkillItem2Cmpt,
-    (ui) =>
-      ui.tappable(
-        { name: `glyphSlot${type}`, picture: socketOf(type), w: 126, h: 126, tap: 'onTap' },
-        ui.sprite('', { name: 'icon', as: 'icon', w: 104, h: 104 }),
-      ),
-    () => ({ type }),
-  );
-
 const standingStone = (type: SlotType): Layout =>
   panel(
     LineupSkillItem2Cmpt,

@@ -165,11 +165,6 @@ export class LayerUI extends Node {
     return !!record?.valid && !this.isStale(record);
   }
 
-  /** Returns the visible nodes whose prefab path matches. */
-  findViews(pattern: RegExp): Node[] {
-    return this.ui_stack.filter((r) => r.node && pattern.test(r.prefabPath)).map((r) => r.node!);
-  }
-
   /** Number of child nodes, including those added by other code. */
   size(): number {
     return this.children.length;
