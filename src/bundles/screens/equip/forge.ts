@@ -96,18 +96,8 @@ export const levelSheet = (forge: Forge): Piece =>
     return ui.node(
       { name: 'levelSheet', ...SHEET_SIZE },
       slate(ui, 372),
-      changeRow(ui, 'equipLevel', {
-        y: -58,
-        before: { as: 'level' },
-        after: { as: 'nextLevel', ...rising },
-        arrow: rising,
-      }),
-      changeRow(ui, '攻击力', {
-        y: -140,
-        before: { as: 'attack' },
-        after: { as: 'nextAttack', ...rising },
-        arrow: rising,
-      }),
+      changeRow(ui, 'equipLevel', { y: -58, before: 'level', after: 'nextLevel', ...rising }),
+      changeRow(ui, '攻击力', { y: -140, before: 'attack', after: 'nextAttack', ...rising }),
       ui.node(
         { y: -232 },
         ui.label('forgeBonus', { ...fitted(260, 56, 32), x: -270, align: 'left', color: PALE }),
@@ -245,18 +235,8 @@ export const qualitySheet = (forge: Forge): Piece =>
     return ui.node(
       { name: 'qualitySheet', ...SHEET_SIZE },
       slate(ui, 472),
-      changeRow(ui, 'equipQuality', {
-        y: -58,
-        before: { as: 'quality' },
-        after: { as: 'nextQuality', ...rising },
-        arrow: rising,
-      }),
-      changeRow(ui, '攻击力', {
-        y: -140,
-        before: { as: 'attack' },
-        after: { as: 'nextAttack', ...rising },
-        arrow: rising,
-      }),
+      changeRow(ui, 'equipQuality', { y: -58, before: 'quality', after: 'nextQuality', ...rising }),
+      changeRow(ui, '攻击力', { y: -140, before: 'attack', after: 'nextAttack', ...rising }),
       ...[0, 1, 2, 3].map(line),
       ui.label('暂无附加属性', {
         node: 'noAttributesTip',

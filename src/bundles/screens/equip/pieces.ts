@@ -1,26 +1,30 @@
 import { PALE, RISEN } from '#bundles/kit/colors';
-import type { Common, LabelOptions, LayoutText, TextOptions } from '#bundles/kit/options';
+import type { Common, FieldFor, LabelOptions, LayoutText, ListFor } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
+import type { Node } from '#engine/Node';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
-export interface ChangeRowOptions<C> extends Common<C, Component> {
-  before: TextOptions<C>;
-  after: TextOptions<C>;
-  arrow: Common<C, Component>;
+interface ChangeRowOptions<C> {
+  y: number;
+  before: FieldFor<C, TranslateLabel>;
+  after: FieldFor<C, TranslateLabel>;
+  /** The list of what hides once there is no further step. */
+  nodeIn: ListFor<C, Node>;
 }
 
 /** A named value before and after a step. */
 export function changeRow<C>(ui: Ui<C>, caption: LayoutText, options: ChangeRowOptions<C>): Piece {
-  const { before, after, arrow, ...rest } = options;
+  const { y, before, after, nodeIn } = options;
   return ui.node(
-    { w: 840, h: 72, picture: 'MorvBundle/Equip/stripe', ...rest },
+    { y, w: 840, h: 72, picture: 'MorvBundle/Equip/stripe' },
     ui.label(caption, { ...fitted(200, 60, 34), x: -300, align: 'left', color: PALE }),
-    ui.text('', { ...fitted(240, 60, 42), x: -70, ...before }),
-    nextArrow(ui, { x: 95, ...arrow }),
-    ui.text('', { ...fitted(260, 60, 42), x: 270, color: RISEN, ...after }),
+    ui.text('', { as: before, ...fitted(240, 60, 42), x: -70 }),
+    nextArrow(ui, { nodeIn, x: 95 }),
+    ui.text('', { as: after, nodeIn, ...fitted(260, 60, 42), x: 270, color: RISEN }),
   );
 }
 
