@@ -10,7 +10,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { baselineBoard } from '#server/races/standings';
 import { buyProduct } from '#tests/recharge/buy';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const DIAMOND = '10001';
 const STARS = 'Star_Diamond';
@@ -26,8 +26,7 @@ async function during(event: EventName) {
     await player.do('pve_quick_pass', { levelId: level });
     return player;
   };
-  const edit = (change: (player: PlayerState) => void) =>
-    server.realms.get(1)!.transact(({ call }) => change(call.other('ann')!));
+  const edit = (change: (player: PlayerState) => void) => editPlayer(server, change);
   const raceOf = async (player: TestPlayer) =>
     (await player.character()).tasks.CustomActivity[run.key] as RaceRecord;
   const standings = async (player: TestPlayer) =>

@@ -7,7 +7,7 @@ import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const tables = staticData();
 const DIAMOND = '10001';
@@ -19,8 +19,7 @@ async function begin(level = 10) {
   const server = await startServer({ tables });
   server.clock.set(server.clock.today + DAY + 13 * HOUR);
   const player = await TestPlayer.logIn(server);
-  const edit = (change: (state: PlayerState) => void) =>
-    server.realms.get(1)!.transact(({ players }) => change(players.get('ann')!));
+  const edit = (change: (state: PlayerState) => void) => editPlayer(server, change);
   edit((state) => {
     state.character.global.max_level = level;
     setCount(state, DIAMOND, 10_000);

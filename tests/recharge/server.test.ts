@@ -4,12 +4,10 @@ import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { ProductType, VOUCHER } from '#main/net/contracts/orders';
 import type { EquipmentRecord } from '#main/player/records';
-import type { GameServer } from '#server/GameServer';
 import { setCount } from '#server/player/items';
-import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
-import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 const tables = staticData();
 const DIAMOND = '10001';
@@ -20,16 +18,12 @@ async function begin(level = 10, dataFolder?: string) {
   const server = await startServer({ tables, dataFolder });
   server.clock.set(server.clock.today + DAY + 12 * HOUR);
   const player = await TestPlayer.logIn(server);
-  edit(server, (state) => {
+  editPlayer(server, (state) => {
     state.character.global.max_level = level;
     setCount(state, DIAMOND, 0);
     setCount(state, VOUCHER, 10);
   });
   return { server, player };
-}
-
-function edit(server: GameServer, change: (state: PlayerState) => void): void {
-  server.realms.get(1)!.transact(({ players }) => change(players.get('ann')!));
 }
 
 const order = async (player: TestPlayer, product: { type: number; id: string } = PACK) =>
@@ -158,7 +152,7 @@ it('discounts the lifetime card for three days, and pays it daily', async () => 
 it('keeps the promises of the privilege card', async () => {
   const { server, player } = await begin();
   const restAndPatrol = async () => {
-    edit(server, (state) => {
+    editPlayer(server, (state) => {
       setCount(state, STAMINA, 0);
       setCount(state, '10002', 0);
       state.character.global.recovery_time = state.character.studio.lastPatalTime = server.clock.now - DAY;
@@ -172,7 +166,7 @@ it('keeps the promises of the privilege card', async () => {
   expect(withCard.stamina).toBe(without.stamina + 20);
   expect(withCard.coins / without.coins).toBeCloseTo(1.1, 2);
 
-  edit(server, ({ character }) => Object.assign(character.global, { max_sweep_level: 1 }));
+  editPlayer(server, ({ character }) => Object.assign(character.global, { max_sweep_level: 1 }));
   const sweepTwice = () => codeOf(player.post('pve_sweep', { levelId: 1, count: 2 }));
   expect(await sweepTwice()).toBe(ReplyCode.Locked);
   await buyProduct(player, ProductType.Card, '3_1');

@@ -6,6 +6,7 @@ import { afterEach } from 'vitest';
 import { CHAT_LEVEL } from '#main/net/contracts/chat';
 import type { CharacterRecord, LoginReply, MailContent, MailRecord, Reply } from '#main/player/records';
 import { GameServer } from '#server/GameServer';
+import type { PlayerState } from '#server/player/PlayerState';
 import type { ServerSettings } from '#server/ServerSettings';
 import { TIME_ZONE } from '#tests/pinDate';
 import { fixtureTables } from '#tests/server/fixtureTables';
@@ -125,8 +126,10 @@ export class TestPlayer {
   }
 }
 
-export function unlockChat(server: GameServer, account: string): void {
-  server.realms.get(1)!.transact(({ call }) => {
-    call.other(account)!.character.global.max_level = CHAT_LEVEL;
-  });
+/** Changes a player's record on the server. */
+export function editPlayer(server: GameServer, change: (player: PlayerState) => void, account = 'ann'): void {
+  server.realms.get(1)!.transact(({ call }) => change(call.other(account)!));
 }
+
+export const unlockChat = (server: GameServer, account: string): void =>
+  editPlayer(server, ({ character }) => void (character.global.max_level = CHAT_LEVEL), account);

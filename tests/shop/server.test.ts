@@ -7,7 +7,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { StaticTables } from '#server/StaticTables';
 import { familiesWith } from '#tests/server/clubs';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const data = staticData();
 const [DIAMOND, COIN, STAR] = ['10001', '10002', 'Star_Diamond'];
@@ -23,8 +23,7 @@ async function shopper(level = 10, items: Record<string, number> = {}) {
   let now = server.clock.week + WEEK + 9 * HOUR;
   Object.defineProperty(server.clock, 'now', { get: () => now });
   const ann = await TestPlayer.logIn(server);
-  const edit = (change: (player: PlayerState) => void) =>
-    server.realms.get(1)!.transact(({ call }) => change(call.other('ann')!));
+  const edit = (change: (player: PlayerState) => void) => editPlayer(server, change);
   edit((player) => {
     player.character.global.max_level = level;
     for (const [id, count] of Object.entries({ [DIAMOND]: 5000, [COIN]: 0, ...items }))

@@ -8,7 +8,7 @@ import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { familiesWith } from '#tests/server/clubs';
-import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 const [DIAMOND, COIN, DRAWING] = ['10001', '10002', '40001'];
 const alchemy = { id: '1' };
@@ -63,8 +63,7 @@ async function playerAt(level: number, dataFolder = temporaryFolder()) {
   const start = server.clock.today + 86_400;
   const pass = stopClock(server, start);
   const ann = await TestPlayer.logIn(server);
-  const edit = (change: (player: PlayerState) => void) =>
-    server.realms.get(1)!.transact(({ call }) => change(call.other('ann')!));
+  const edit = (change: (player: PlayerState) => void) => editPlayer(server, change);
   edit((player) => {
     player.character.global.max_level = level;
     for (const id of [COIN, DRAWING]) setCount(player, id, 0);
