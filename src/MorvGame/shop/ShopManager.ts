@@ -31,8 +31,8 @@ import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { giftEventConfig } from '#main/tables/initConfig';
-import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -401,7 +401,7 @@ function receive(reply: Reply): Gains {
 }
 
 function showRewards(gains: Gains): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(UIe.Prefab.rewardPop, gains, LayerType.PopUp);
+  openPanel(UIe.Prefab.rewardPop, gains);
 }
 
 /** Receives a reply's rewards and shows them. Returns the reply's items. */

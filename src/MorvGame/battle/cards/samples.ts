@@ -2,7 +2,7 @@ import { assets, Prefab } from '#engine/assets';
 import { Combat } from '#game/battle/Combat';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { type SkillCardOptions, SkillCardView } from '#game/battle/cards/list/SkillCardView';
-import { SkillListView } from '#game/battle/cards/list/SkillListView';
+import { openSkillList } from '#game/battle/cards/list/SkillListView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { inBattle, playUntil } from '#game/battle/sampleBattle';
 import { Core } from '#main/core/Core';
@@ -26,11 +26,6 @@ function openChest(): void {
   openScreen(UIID.CombatCardBox, CCardBoxView);
 }
 
-function openList(): void {
-  const skills = Combat.skillSystem.getAllUseSkillAndCard();
-  openScreen(UIID.SelectedSkillList, SkillListView, (view) => view.setOptions({ skills }));
-}
-
 function showFaces(...faces: SkillCardOptions[]): void {
   for (const [i, options] of faces.entries()) {
     const node = assets.take('MorvBundle', 'Castle/skill/SkillCard', Prefab)!.create();
@@ -44,7 +39,7 @@ export const samples: ScreenSamples = {
   CombatCardSelect: inBattle(() => Combat.uiRootCtrl.showCardSelectUI(), TAKEN),
   CombatCardBox: inBattle(openChest, TAKEN),
   CombatCardWheel: [inBattle(spinWheel, TAKEN), inBattle(finishWheel, TAKEN)],
-  SelectedSkillList: inBattle(openList, TAKEN),
+  SelectedSkillList: inBattle(openSkillList, TAKEN),
   'Castle/skill/SkillCard': {
     open: () =>
       showFaces(

@@ -210,6 +210,12 @@ export class EnemySystem extends EnemyRoster {
     this.timers.add(timer);
   }
 
+  /** A resumed battle starts in the stored state. */
+  protected setState(state: number): void {
+    this._sendingTroopsState = state;
+    Core.storage.set('CombatSendingTroopsState', state);
+  }
+
   // Spawning
 
   /** Requests an enemy of the current wave, which the battlefield places at a spawn point. */

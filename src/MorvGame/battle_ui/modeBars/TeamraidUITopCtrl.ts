@@ -1,4 +1,5 @@
 import type { CombatModel } from '#game/battle/CombatModel';
+import { openSkillList } from '#game/battle/cards/list/SkillListView';
 import { openPauseScreen } from '#game/battle_ui/pause/CombatPauseView';
 import { openRewardScreen } from '#game/battle_ui/pause/CombatRewardView';
 import { WaveTopCtrl } from '#game/battle_ui/top/WaveTopCtrl';
@@ -31,10 +32,10 @@ export class TeamraidUITopCtrl extends WaveTopCtrl {
   }
 
   showSecret(): void {
-    this.openSkillList();
+    openSkillList();
   }
 
   showDamage(): void {
-    this.openSkillList();
+    openSkillList();
   }
 }

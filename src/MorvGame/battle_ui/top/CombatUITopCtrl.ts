@@ -1,5 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
+import { openSkillList } from '#game/battle/cards/list/SkillListView';
 import type { BattleProgress } from '#game/battle/events';
 import { hasSpeedPrivilege } from '#game/battle/shopLink';
 import { openRewardScreen } from '#game/battle_ui/pause/CombatRewardView';
@@ -51,7 +52,7 @@ export class CombatUITopCtrl extends WaveTopCtrl {
   showSecret(): void {
     if (isInGuide()) return;
     Combat.combatSystem.playPause();
-    this.openSkillList();
+    openSkillList();
   }
 
   showDamage(): void {

@@ -1,7 +1,5 @@
 import { tween } from '#engine/motion/Tween';
-import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
-import { SkillListView } from '#game/battle/cards/list/SkillListView';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { BattleProgress } from '#game/battle/events';
 import type { CountdownView } from '#game/battle_ui/enemies/CountdownView';
@@ -12,8 +10,6 @@ import type { WaveTopView } from '#game/battle_ui/top/WaveTopView';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { openScreen } from '#main/ui/openScreen';
-import { UIID } from '#main/ui/UIID';
 
 /** The top bar of a battle against waves: its level, experience, rewards and the time to the next wave. */
 export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
@@ -76,12 +72,6 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
     TipsMgr.show(numbers.showWord ? 'closeTX' : 'openTX');
     numbers.showWord = !numbers.showWord;
     this._view.showFloatingText(numbers.showWord);
-  }
-
-  /** Lists the skills and cards taken. The list resumes the battle when it closes. */
-  protected openSkillList(): void {
-    const skills = Combat.skillSystem.getAllUseSkillAndCard();
-    openScreen(UIID.SelectedSkillList, SkillListView, (view) => view.setOptions({ skills }));
   }
 
   protected subscribe(how: 'on' | 'off'): void {

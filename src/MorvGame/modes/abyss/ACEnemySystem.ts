@@ -216,11 +216,6 @@ export class ACEnemySystem extends EnemySystem {
     Core.storage.set('CombatDuration', this._model.battleDuration);
   }
 
-  private setState(state: Sending): void {
-    this._sendingTroopsState = state;
-    Core.storage.set('CombatSendingTroopsState', state);
-  }
-
   private drawBoss(): number | undefined {
     const layer = this._model.currLayer + 1;
     if (layer % SUPER_BOSS_PERIOD === 0) {

@@ -188,11 +188,6 @@ export abstract class WaveEnemySystem extends EnemySystem {
         : ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Interval_Time);
   }
 
-  private setState(state: Sending): void {
-    this._sendingTroopsState = state;
-    Core.storage.set('CombatSendingTroopsState', state);
-  }
-
   /** An interrupted wave is sent again from its start, but its boss returns only through the record. */
   private noteBossSent(wave: number): void {
     this._waveBoss.set(wave, 1);

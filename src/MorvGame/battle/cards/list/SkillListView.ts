@@ -1,17 +1,25 @@
 import { cloneNode } from '#engine/cloneNode';
 import { widgetOf } from '#engine/layout';
 import { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import { Folding, SkillCellView } from '#game/battle/cards/list/SkillCellView';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
+import { openScreen } from '#main/ui/openScreen';
 import { TabButtonsView } from '#main/ui/TabButtonsView';
 import { UIID } from '#main/ui/UIID';
 
 interface SkillListOptions {
   /** The ids of the cards taken for each skill. */
   skills: ReadonlyMap<number, readonly number[]>;
+}
+
+/** Closing the list resumes the battle. */
+export function openSkillList(): void {
+  const skills = Combat.skillSystem.getAllUseSkillAndCard();
+  openScreen(UIID.SelectedSkillList, SkillListView, (view) => view.setOptions({ skills }));
 }
 
 /** The skills and cards taken in this battle. */
