@@ -13,6 +13,7 @@ export interface Attempt {
   wall: number;
   seconds: number;
   power: number;
+  attack: number;
 }
 
 /** The player's own record of the battles fought, and of the time that went into the game. */
@@ -48,7 +49,7 @@ export class Diary {
     this.sessionStart = this.clock.now;
   }
 
-  note(battle: Pick<Attempt, 'level' | 'won' | 'wall' | 'seconds' | 'power'>): void {
+  note(battle: Omit<Attempt, 'day' | 'hour' | 'minute'>): void {
     if (!battle.won) this.defeatsThisSession++;
     const hour = round((this.clock.now - this.clock.today) / HOUR);
     this.attempts.push({ day: this.day, hour, minute: round(this.minutes), ...battle });

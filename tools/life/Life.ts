@@ -21,8 +21,10 @@ import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
 import { leaveScreens } from './habits/leaveScreens';
+import { lookAround } from './habits/lookAround';
 import { openLevelBoxes } from './habits/openLevelBoxes';
 import { pressUseful } from './habits/pressUseful';
+import { shop } from './habits/shop';
 import { spendStamina } from './habits/spendStamina';
 import { describe } from './Person';
 import { Player } from './Player';
@@ -31,7 +33,17 @@ import { Player } from './Player';
 const SESSIONS = [8, 12.5, 20];
 
 /** The most pressing first. */
-const habits = [fight, followGuide, openLevelBoxes, pressUseful, followBadges, spendStamina, leaveScreens];
+const habits = [
+  fight,
+  followGuide,
+  openLevelBoxes,
+  pressUseful,
+  followBadges,
+  shop,
+  lookAround,
+  spendStamina,
+  leaveScreens,
+];
 
 const REPORTED_NODES = 20;
 

@@ -6,6 +6,7 @@ import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { Core } from '#main/core/Core';
 import { reach, tapOn, touchables } from '../battle/fingers';
+import { FRAME } from '../battle/HeadlessGame';
 import { Session } from '../battle/Session';
 
 /** Longer than the guards against double taps, and than a request's round trip. */
@@ -48,7 +49,7 @@ export class Person extends Session {
   }
 
   async wait(seconds: number): Promise<void> {
-    let frames = Math.round(seconds * 60);
+    let frames = Math.round(seconds / FRAME);
     await this.eventually(() => frames-- <= 0, seconds + 1);
   }
 
@@ -74,13 +75,15 @@ export function screenOf(node: Node): Node {
 }
 
 /** Returns the texts that the player reads on a node. */
-export function textsOn(node: Node): string {
+export function labelsOn(node: Node): string[] {
   const labels = node.getComponentsInChildren(Label).map(({ node: at, string }) => ({ at, text: string }));
   const rich = node
     .getComponentsInChildren(RichText)
     .map((text) => ({ at: text.node, text: text.plainText }));
-  return [...labels, ...rich].flatMap(({ at, text }) => (at.isLive && text ? [text] : [])).join(' ');
+  return [...labels, ...rich].flatMap(({ at, text }) => (at.isLive && text ? [text] : []));
 }
+
+export const textsOn = (node: Node): string => labelsOn(node).join(' ');
 
 /** Names a node by its screen, its path and its text. */
 export function describe(node: Node): string {

@@ -8,8 +8,13 @@ const PATIENCE = 4;
 /** How often the player tries the same thing in a session, in whatever situation. */
 const TRIES = 30;
 
+/** More than any session takes. */
+const MOST_STEPS = 3000;
+
 /** An attentive player: does what is most pressing, until nothing is left to do. */
 export class Player extends Person {
+  /** The pages and tabs that the player has looked at in this session. */
+  readonly visited = new Set<string>();
   /** The situations in which a node was tried, by its name. */
   private readonly tries = new Map<string, Set<string>>();
 
@@ -24,10 +29,13 @@ export class Player extends Person {
   /** Plays until no habit finds anything to do. `afterEach` runs after every step. */
   async play(afterEach: () => void): Promise<void> {
     this.tries.clear();
+    this.visited.clear();
+    let steps = 0;
     for (let idle = 0; idle < PATIENCE; idle++) {
       while (await this.act()) {
         idle = 0;
         afterEach();
+        if (++steps > MOST_STEPS) throw new Error('The player goes round in circles');
       }
       await this.wait(1);
       afterEach();
@@ -54,8 +62,14 @@ export class Player extends Person {
   }
 }
 
-const nameOf = (node: Node) => withoutCountdowns(describe(node));
+/** Tells the rows of a list apart. */
+function nameOf(node: Node): string {
+  const places: number[] = [];
+  for (let at: Node | null = node; at; at = at.parent) places.push(at.siblingIndex);
+  return withoutCountdowns(`${describe(node)} ${places}`);
+}
 
 const situationOf = (node: Node) => withoutCountdowns(textsOn(screenOf(node)));
 
+/** A countdown doesn't make a button new. */
 const withoutCountdowns = (text: string) => text.replace(/\d+:\d+(:\d+)?/g, '');

@@ -11,6 +11,7 @@ export const fight: Habit = {
     const isOver = () => !Combat.combatSystem || Combat.combatSystem.isGameEnd();
     if (isOver()) return false;
     const power = LogicFormula.calculateTotalCE();
+    const attack = LogicFormula.calculateTotalAttack();
     for (let seconds = 0; !isOver(); seconds++) {
       if (seconds > GIVE_UP_AFTER) throw new Error('The battle never ends');
       player.run(1);
@@ -22,6 +23,7 @@ export const fight: Habit = {
     if (model?.isPVE) {
       const wall = Math.ceil(model.getRemainHPercentage());
       diary.note({
+        attack,
         level: model.level,
         won: wall > 0,
         wall,

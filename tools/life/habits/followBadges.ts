@@ -1,26 +1,35 @@
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { Habit } from './Habit';
 
-/** Taps what carries a red dot. */
+/** The red dot, and the green arrow on what can be upgraded or is better than what is worn. */
+const MARKS = new Set(['badge', 'up']);
+
+/** Taps what carries a mark that calls for the player. */
 export const followBadges: Habit = {
   async act(player) {
-    const reachable = new Set(player.reachable);
-    for (const node of reachable) {
-      if (!node.getComponent(ScrollView) && hasBadge(node, reachable) && player.isWorthTrying(node))
-        return player.tryOut(node);
+    const buttons = player.reachable.filter((node) => !node.getComponent(ScrollView));
+    for (const mark of marksOn(stage.root)) {
+      const button = buttonOf(mark, buttons);
+      if (button && player.isWorthTrying(button)) return player.tryOut(button);
     }
     return false;
   },
 };
 
-/** Whether a red dot shows on the node itself, and not on another button inside it. */
-function hasBadge(node: Node, buttons: ReadonlySet<Node>): boolean {
-  return node.children.some(
-    (child) =>
-      child.active &&
-      !buttons.has(child) &&
-      (child.getComponent(Sprite)?.frame?.name === 'badge' || hasBadge(child, buttons)),
-  );
+function marksOn(node: Node): Node[] {
+  if (!node.active) return [];
+  if (MARKS.has(node.getComponent(Sprite)?.frame?.name ?? '')) return [node];
+  return node.children.flatMap(marksOn);
+}
+
+/** A mark is on its button or beside it. */
+function buttonOf(mark: Node, buttons: readonly Node[]): Node | undefined {
+  for (let node = mark.parent; node; node = node.parent) {
+    const inside = buttons.filter((button) => button === node || button.isChildOf(node!));
+    if (inside.length > 0) return inside[0] === node || inside.length === 1 ? inside[0] : undefined;
+  }
+  return undefined;
 }

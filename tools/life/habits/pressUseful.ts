@@ -1,35 +1,57 @@
 import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { lang } from '#main/lang/Language';
-import type { TextKey } from '#main/lang/TextKey';
-import { textsOn } from '../Person';
+import type { CodeTextKey, TextKey } from '#main/lang/TextKey';
+import { textByKey } from '#main/lang/textByKey';
+import { labelsOn } from '../Person';
 import type { Habit } from './Habit';
 
 /** What buttons say that give something away, or make the player stronger. */
-const USEFUL: readonly TextKey[] = [
+const CAPTIONS: readonly TextKey[] = [
   'Claim',
   'task_claim_all',
   'free',
   'task_sign',
-  'upgrade',
   'forgeEnhance',
+  'forgeQuality',
+  'upgrade',
   'unlock',
-  'wall_raiseStar',
   'breakThrough',
+  'wall_raiseStar',
+  'gem_inlay',
+  'merge_title',
+  'boxOpenTen',
+  'boxOpenOne',
+  'profilePromote',
 ];
+
+const CODE_CAPTIONS: readonly CodeTextKey[] = ['equip_tips_4', 'equip_tips_9', 'fashion_tips_1'];
 
 /** Presses every button that promises something. */
 export const pressUseful: Habit = {
   async act(player) {
-    const captions = new Set<string>(USEFUL.map((key) => lang.format(key) as string));
-    const next = player.reachable.find(
-      (node) => captions.has(textsOn(node)) && isLit(node) && player.isWorthTrying(node),
+    const captions = new Set(
+      [...CAPTIONS.map((key) => lang.format(key)), ...CODE_CAPTIONS.map((key) => textByKey(key))].map(String),
     );
+    const next = player.reachable.find((node) => {
+      if (node.getComponent(ScrollView) || !isLit(node)) return false;
+      const labels = labelsOn(node);
+      return (
+        labels.some((text) => captions.has(text)) && labels.every(isCovered) && player.isWorthTrying(node)
+      );
+    });
     return !!next && player.tryOut(next);
   },
 };
 
 function isLit(node: Node): boolean {
   return !node.getComponent(Sprite)?.grayscale && node.getComponent(Button)?.interactable !== false;
+}
+
+/** Whether the player has as much as a price like "3/10" asks for. Diamonds, which have no such price, are kept. */
+function isCovered(text: string): boolean {
+  const [held, needed] = text.split('/').map(Number);
+  return needed === undefined ? !Number.isInteger(held) : Number.isNaN(needed) || held >= needed;
 }

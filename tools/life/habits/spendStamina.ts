@@ -19,10 +19,11 @@ export const spendStamina: Habit = {
   async act(player) {
     const level = highestPassedLevel() + 1;
     const cost = ExcelMLevel.Inst.getDataById(level)?.psCost;
-    if (cost && stamina() >= cost && isWinnable(player, level)) return start(player, level);
-    if (sweepsLeft() > 0 && sweepCost() > 0 && stamina() >= sweepCost()) return sweep(player);
-    if (!cost || stamina() < cost || player.diary.defeatsThisSession > STUBBORN_TRIES) return false;
-    return start(player, level);
+    const canFight = !!cost && stamina() >= cost;
+    if (canFight && isWinnable(player, level)) return start(player, level);
+    const canSweep = sweepsLeft() > 0 && sweepCost() > 0 && stamina() >= sweepCost();
+    if (canSweep && (await sweep(player))) return true;
+    return canFight && player.diary.defeatsThisSession <= STUBBORN_TRIES && start(player, level);
   },
 };
 
@@ -40,13 +41,15 @@ async function start(player: Player, level: number): Promise<boolean> {
   if (shown !== level && (await press(player, shown < level ? 'RightBtn' : 'LeftBtn'))) return true;
   const isStarted = (await press(player, 'BtnChallenge')) || (await press(player, 'BtnStartGame'));
   if (isStarted) await player.wait(4);
-  return isStarted || press(player, 'ToggleFight');
+  return isStarted || openCity(player);
 }
 
 async function sweep(player: Player): Promise<boolean> {
-  return (
-    (await press(player, 'onQuickSweep')) || (await press(player, 'BtnSweep')) || press(player, 'ToggleFight')
-  );
+  return (await press(player, 'quickSweepBtn')) || (await press(player, 'BtnSweep')) || openCity(player);
+}
+
+async function openCity(player: Player): Promise<boolean> {
+  return !stage.root.find('MainCityView')?.isLive && press(player, 'ToggleFight');
 }
 
 async function press(player: Player, name: string): Promise<boolean> {

@@ -1,0 +1,34 @@
+import type { Habit } from './Habit';
+
+/** The tabs of the city's pages, each behind its page's button. */
+const TABS: Readonly<Record<string, string>> = {
+  shopTab1: 'ToggleShop',
+  shopTab3: 'ToggleShop',
+  shopTab5: 'ToggleShop',
+  equipBtn: 'ToggleEquip',
+  gemstoneBtn: 'ToggleEquip',
+  bagBtn: 'ToggleEquip',
+  btn_magic: 'ToggleCastle',
+  btn_wallNew: 'ToggleCastle',
+  btn_workshop: 'ToggleCastle',
+  ScrollChallenge: 'ToggleChallenge',
+};
+
+/** Has a look at every page once a session, since not everything useful carries a mark. */
+export const lookAround: Habit = {
+  async act(player) {
+    const { reachable, visited } = player;
+    const seen = (name: string) => reachable.find((node) => node.name === name);
+    for (const [tab, page] of Object.entries(TABS)) {
+      if (visited.has(tab)) continue;
+      const [tabNode, pageNode] = [seen(tab), seen(page)];
+      if (!tabNode && !pageNode) return false;
+      // A page without the tab doesn't have it yet.
+      const way = `the way to ${tab}`;
+      if (tabNode || visited.has(way)) visited.add(tab);
+      visited.add(way);
+      if (tabNode || !visited.has(tab)) return player.tap(tabNode ?? pageNode!);
+    }
+    return false;
+  },
+};
