@@ -2,10 +2,12 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { openSupplyOf } from '#game/city/itemSupply';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { EMItemID } from '#main/player/items/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -44,14 +46,15 @@ it.each([
   rows.mockRestore();
 });
 
-it('a locked tab names its level and leaves the page as it is, also for a task that leads there', async () => {
+it('a locked tab names its level and leaves the page as it is, also for what else leads there', async () => {
   const city = await cityOf(1);
   const toast = vi.spyOn(Core.gui, 'toast');
   const scrolls = overhear('shop_update_postion');
   press(city, 'ToggleEquip');
   Core.message.dispatchEvent('goToTaskMainCity', 707);
+  openSupplyOf(EMItemID.MDiamond);
   city.run(0.6);
-  expect(toast.mock.calls.flat()).toEqual([expect.stringContaining('2'), expect.stringContaining('3')]);
+  expect(toast.mock.calls.flat()).toEqual(['2', '3', '3'].map((level) => expect.stringContaining(level)));
   expect([checked(), scrolls.length]).toEqual([['ToggleFight'], 1]);
   toast.mockRestore();
 });

@@ -1,8 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { ItemCounter } from '#game/city/ItemCounter';
-import { canBeBought, isSoldInShop, openSupplyOf } from '#game/city/itemSupply';
+import { canBeBought, openSupplyOf } from '#game/city/itemSupply';
 import { openItemInfo } from '#game/city/items/openItemInfo';
-import { passesPageGate } from '#game/city/pageGates';
 import { fromCentre } from '#game/city/tips/placement';
 import { showItemTips } from '#game/city/tips/pressTips';
 import { GameTime } from '#main/core/time/GameTime';
@@ -10,7 +9,6 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByIndex } from '#main/lang/textByKey';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
-import { EUIName } from '#main/ui/UIConst';
 
 const STAMINA_LIMIT = '/30';
 const SCROLL_TIP = 281;
@@ -28,8 +26,8 @@ export class PlayerAssetView extends ItemCounter {
   }
 
   gotoView(): void {
-    if (!canBeBought(this.itemId)) this.describeItem();
-    else if (!isSoldInShop(this.itemId) || passesPageGate(EUIName.Shop)) openSupplyOf(this.itemId);
+    if (canBeBought(this.itemId)) openSupplyOf(this.itemId);
+    else this.describeItem();
   }
 
   private describeItem(): void {

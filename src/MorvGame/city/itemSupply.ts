@@ -1,9 +1,11 @@
+import { passesPageGate } from '#game/city/pageGates';
 import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { Morv } from '#main/player/Morv';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+import { EUIName } from '#main/ui/UIConst';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
 const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
@@ -17,9 +19,9 @@ export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
 export const canBeBought = (itemId: string): boolean =>
   itemId === EMItemID.MBodyPower || isSoldInShop(itemId);
 
-/** Opens the place that sells the item. Returns false if there is none. */
+/** Opens the place that sells the item. Returns false if there is none, or if the shop is still locked. */
 export function openSupplyOf(itemId: string): boolean {
-  if (!canBeBought(itemId)) return false;
+  if (!canBeBought(itemId) || (isSoldInShop(itemId) && !passesPageGate(EUIName.Shop))) return false;
   if (isSoldInShop(itemId)) openShelf(itemId);
   else openPanel(UIe.Prefab.physicalBuyPop);
   return true;
