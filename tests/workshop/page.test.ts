@@ -100,6 +100,15 @@ it('only the unit in production counts down, and the lifetime card and the ad sh
   expect(isShown(cell().playBtn)).toBe(false);
 });
 
+it('an ad that cools down is not watched again', async () => {
+  const page = await openWorkshop([{ id: '1', upId: '104' }]);
+  await page.tap(cell().playBtn);
+  await page.closeRewards();
+  await page.tap(cell().playBtn);
+  expect(page.game.line.sent('global_watch_ad')).toHaveLength(1);
+  expect(page.toasts).toContain(lang.format('cooldownExpired'));
+});
+
 it('an upgrade ends under the open panel, which then shows the next gate and stops asking', async () => {
   const page = await openWorkshop([{ id: '1', upId: '101' }]);
   await page.tap(cell().unLockBtn);

@@ -6,7 +6,13 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
 import { adsAreOpen } from '#game/battle/shopLink';
-import { countDown, hasAdViewsLeft, offerSpeedUp, openUpgradePanel } from '#game/castle/workshop/actions';
+import {
+  claimAd,
+  countDown,
+  hasAdViewsLeft,
+  offerSpeedUp,
+  openUpgradePanel,
+} from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPropsCmpt, SlotState } from '#game/castle/workshop/FactoryPropsCmpt';
 import type { HouseView } from '#game/castle/workshop/HouseView';
@@ -14,7 +20,6 @@ import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { pointAt } from '#game/guide/anchors';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
-import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { ViewUtil } from '#main/core/view/ViewUtil';
@@ -115,7 +120,7 @@ export class FactoryItemCmpt extends UICell {
   }
 
   onAd(): void {
-    ShopManager.Instance.adPickFree(this.data.getAdId()!, () => this.isValid && this.showAdButton());
+    claimAd(this.data.getAdId()!, () => this.isValid && this.showAdButton());
   }
 
   /** The reply rebuilds the page. */

@@ -8,6 +8,9 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { DialogParams } from '#game/city/dialogs/DialogCmpt';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { adReadyAt } from '#game/shop/adOffers';
+import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { EMItemID } from '#main/player/items/EMItemID';
@@ -73,6 +76,13 @@ export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
 export function hasAdViewsLeft(adId: string): boolean {
   const limit = adConfig.GetConfig(adId)?.limit ?? Number.POSITIVE_INFINITY;
   return SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
+}
+
+/** Claims the reward of an ad, or tells the player why there is none now. */
+export function claimAd(adId: string, onClaimed?: () => void): void {
+  if (adReadyAt(adId) > GameTime.Now) Core.gui.toast(lang.format('cooldownExpired'));
+  else if (!hasAdViewsLeft(adId)) Core.gui.toast(lang.format('todayTimeNotEnough'));
+  else ShopManager.Instance.adPickFree(adId, onClaimed);
 }
 
 /** Shows a screen's pointing hand on request, until the screen is touched. Call it from `onEnable`. */

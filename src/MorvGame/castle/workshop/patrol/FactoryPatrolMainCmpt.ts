@@ -8,7 +8,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { adsAreOpen } from '#game/battle/shopLink';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
-import { hasAdViewsLeft, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
+import { claimAd, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { hourlyIncome, patrolRewards, patrolSeconds } from '#game/castle/workshop/patrol/patrolRules';
 import {
@@ -23,7 +23,6 @@ import {
 } from '#game/castle/workshop/patrol/quickSweep';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -173,10 +172,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onPatrolAd(): void {
-    const coolsDownAt = ShopManager.Instance.getAdList(PATROL_AD)?.endTime ?? 0;
-    if (coolsDownAt > GameTime.Now) Core.gui.toast(lang.format('cooldownExpired'));
-    else if (!hasAdViewsLeft(PATROL_AD)) Core.gui.toast(lang.format('todayTimeNotEnough'));
-    else ShopManager.Instance.adPickFree(PATROL_AD);
+    claimAd(PATROL_AD);
   }
 
   private showProgress(): void {
