@@ -71,6 +71,16 @@ export class Hands {
     return `${path} for long`;
   }
 
+  /** Taps while another finger rests on something else. */
+  async tapWithTwo(): Promise<string> {
+    const rest = this.choose();
+    if (!rest) return this.tapAnywhere();
+    input.touchStart(2, rest.x, rest.y);
+    const tapped = await this.tap();
+    input.touchEnd(2, rest.x, rest.y);
+    return `${tapped} while holding ${rest.path}`;
+  }
+
   async drag(): Promise<string> {
     const target = this.choose();
     if (!target) return this.tapAnywhere();

@@ -25,6 +25,14 @@ const FIGHT_CHANCE = 0.3;
 /** Taps between two walks back to the city, and between two comparisons of the record. */
 const WALK = 50;
 const COMPARISON = 500;
+/** How the monkey touches the screen. The shares add up. */
+const WAYS = [
+  [0.83, 'tap'],
+  [0.88, 'tapAnywhere'],
+  [0.93, 'drag'],
+  [0.97, 'hold'],
+  [1, 'tapWithTwo'],
+] as const;
 /** Frames after a touch. A player may tap again at once. */
 const PAUSES = [1, 5, 12, 20, 40];
 /** Back, escape and the developers' shortcuts: a player's keys do nothing. */
@@ -99,7 +107,7 @@ export class Monkey {
   private async touch(): Promise<void> {
     this.taps++;
     const dice = random();
-    const way = dice < 0.85 ? 'tap' : dice < 0.9 ? 'tapAnywhere' : dice < 0.95 ? 'drag' : 'hold';
+    const [, way] = WAYS.find(([share]) => dice < share)!;
     this.tell(await this.hands[way]());
     await this.phone.wait(PAUSES[randomInt(0, PAUSES.length)]);
   }
@@ -118,7 +126,7 @@ export class Monkey {
 
   /** Logs in again afterwards, since the comparison renews what the screens hold. */
   private async compareRecord(): Promise<void> {
-    await this.phone.heartbeat();
+    await this.phone.catchUp();
     const difference = await differenceFromLogin(this.phone.read);
     if (difference) this.watch.note(`After a fresh login the record differs: ${difference}`);
     await this.phone.reload();

@@ -49,7 +49,7 @@ export class Neighbours {
   ) {
     const { realm } = game;
     for (const name of NAMES) {
-      register(game, name, players.advanced);
+      if (!realm.find(name)) register(game, name, players.advanced);
       realm.connect(name);
     }
     realm.onPush = (tag, body, to = [account]) => {
@@ -63,9 +63,10 @@ export class Neighbours {
   /** Founds a guild that all neighbours want to join. One of them is admitted. */
   foundGuild(leader = NAMES[0]): void {
     const { realm } = this.game;
-    const { guild } = realm.run(leader, 'guild_create_new_guild', CHARTER) as unknown as {
-      guild: GuildRecord;
-    };
+    const charter = { ...CHARTER, name: `of ${leader}` };
+    const { guild } = realm.run(leader, 'guild_create_new_guild', charter) as { guild?: GuildRecord };
+    // Another monkey of this process may have had the same neighbours.
+    if (!guild) return;
     for (const name of NAMES) realm.run(name, 'guild_join', { id: guild.id });
     realm.run(leader, 'guild_permit_join', { id: NAMES[1] });
   }

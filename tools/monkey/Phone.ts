@@ -5,6 +5,7 @@ import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { PostQueue } from '#main/net/http/PostQueue';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { reach } from '../battle/fingers';
 import { HeadlessGame } from '../battle/HeadlessGame';
 import { Session } from '../battle/Session';
@@ -13,7 +14,6 @@ import { type PlayerKind, players, register } from './players';
 
 const USUAL_LATENCY = 20;
 const AUTOMATIC = ['ddreport', 'global_heartbeat'];
-const ACCOUNT = 'monkey';
 /** After a hidden page returns, the client needs this long to notice a new day and to fetch it. */
 const CATCH_UP_FRAMES = 400;
 
@@ -31,9 +31,10 @@ export class Phone extends Session {
     BuildSwitches.IS_DEBUG_DIALOG = false;
     Object.assign(world, { developer: false, chance: (count: number) => randomInt(0, count) });
     // The login registers a new player.
-    if (kind !== 'new') register(game, ACCOUNT, players[kind]);
-    const phone = new Phone(game, ACCOUNT);
-    phone.neighbours.foundGuild(kind === 'advanced' ? ACCOUNT : undefined);
+    const account = `${kind}${luck}`;
+    if (kind !== 'new') register(game, account, players[kind]);
+    const phone = new Phone(game, account);
+    phone.neighbours.foundGuild(kind === 'advanced' ? account : undefined);
     await phone.reload();
     return phone;
   }
@@ -58,11 +59,13 @@ export class Phone extends Session {
     this.neighbours.connect();
   }
 
-  /** Waits for a heartbeat and what follows it: it brings new mail and the stamina that has regenerated. */
-  async heartbeat(): Promise<void> {
+  /** Waits until a lost reply's effects, regenerated stamina and new mail have arrived. */
+  async catchUp(): Promise<void> {
     const beats = () => this.line.sent('global_heartbeat').length;
-    const before = beats();
     this.line.latency = USUAL_LATENCY;
+    this.line.loseNext();
+    await this.eventually(() => !UIMgrCmpt.Instance.isRecordStale);
+    const before = beats();
     await this.eventually(() => beats() > before, 120);
     await this.wait(10);
     await this.eventually(() => !PostQueue.postQueue.length);
