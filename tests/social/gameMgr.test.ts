@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr, type PassTrack } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -109,6 +110,15 @@ describe('the battle pass', () => {
     GameMgr.Instance.sendGetReward(id, track);
     expect(GameMgr.Instance.battlePass.pickList).toEqual(pickList);
   });
+});
+
+it('a search for something that is no id finds nobody, without asking the server', () => {
+  const toasts = watchToasts();
+  FriendMgr.Instance.sendgetInfoById('<b>', vi.fn(), true);
+  expect([toasts, NetworkClient.isPosting('global_getInfoById', { id: '<b>' })]).toEqual([
+    ['未找到玩家'],
+    false,
+  ]);
 });
 
 it('a quick pass wins the next level, and connects on reaching level 5', async () => {
