@@ -1,3 +1,5 @@
+import { skillIds } from '#main/player/skills/skillIds';
+
 export { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 
 /** The fifteen skills, by their row id in the skill tables. */
@@ -20,9 +22,7 @@ export enum EmSkillGroup {
 }
 
 /** A card with one of these ids adds that skill to the battle; other cards strengthen running skills. */
-export const OriginalSkillIds: readonly number[] = [
-  101, 105, 110, 115, 121, 127, 133, 137, 141, 146, 149, 152, 154, 157, 164,
-];
+export const OriginalSkillIds = skillIds;
 
 export enum EmSkillSeries {
   AoShu = 1,
