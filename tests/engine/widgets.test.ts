@@ -41,12 +41,23 @@ describe('a label', () => {
     label.fontSize = 20;
     label.node.width = 90;
     label.string = 'Strike the wall';
-    expect(label.lines).toEqual(['Strike the', 'wall']);
+    expect(label.lines).toEqual(['Strike', 'the wall']);
     label.string = 'Aaaaaaaaaaaaaaaaaa!';
     expect(label.lines.join('')).toBe(label.string);
     expect(label.lines.length).toBeGreaterThan(1);
     label.string = '守住城墙，快';
     expect(label.lines).toEqual(['守住城', '墙，快']);
+  });
+
+  it('evens out its lines when it is centred', () => {
+    const label = add('label').addComponent(Label);
+    label.overflow = 'resize-height';
+    label.fontSize = 20;
+    label.node.width = 90;
+    label.string = '守住城墙吧';
+    expect(label.lines).toEqual(['守住城', '墙吧']);
+    label.align = 'left';
+    expect(label.lines).toEqual(['守住城墙', '吧']);
   });
 
   it('shrinks before it would break a word', () => {

@@ -3,7 +3,7 @@ import type { Color } from '#engine/color';
 import type { Arranger } from '#engine/Node';
 import { OUTLINE } from '#engine/Picture';
 import { drawn } from '#engine/setting';
-import { type TextStyle, textMetrics, widestPart, wrapText } from '#engine/widgets/textMetrics';
+import { type TextStyle, textMetrics, widestPart, wrapEvenly, wrapText } from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
 
 /**
@@ -125,6 +125,14 @@ export class Label extends Widget implements Arranger {
     const { overflow } = this;
     const breaks =
       overflow === 'resize-height' || (this.wrap && (overflow === 'clamp' || overflow === 'shrink'));
-    return wrapText(String(this.string), { ...this.style, fontSize }, breaks ? this.node.width : undefined);
+    const style = { ...this.style, fontSize };
+    const text = String(this.string);
+    if (!breaks) return wrapText(text, style);
+    const { width } = this.node;
+    if (this.align !== 'center' || overflow === 'clamp') return wrapText(text, style, width);
+    return text.split('\n').flatMap((paragraph) => {
+      const wrap = (room: number) => wrapText(paragraph, style, room);
+      return wrapEvenly(wrap, textMetrics.width(paragraph, style), widestPart(paragraph, style), width);
+    });
   }
 }

@@ -5,7 +5,14 @@ import { OUTLINE } from '#engine/Picture';
 import { drawn, setting } from '#engine/setting';
 import type { Touch } from '#engine/Touch';
 import { parseMarkup, type Run } from '#engine/widgets/markup';
-import { breakable, leadingPunctuation, type TextStyle, textMetrics } from '#engine/widgets/textMetrics';
+import {
+  breakable,
+  leadingPunctuation,
+  type TextStyle,
+  textMetrics,
+  widestPart,
+  wrapEvenly,
+} from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
 
 /** A part of a line in one style. `x` and `y` are its offset from the text's upper left corner, y down. */
@@ -116,7 +123,7 @@ export class RichText extends Widget implements Arranger {
   }
 
   private layOut(): Fragment[] {
-    const lines = this.breakLines();
+    const lines = this.align === 'center' ? this.evenLines() : this.breakLines(this.maxWidth);
     this.textWidth = Math.max(0, ...lines.map((line) => line.width));
     const room = this.maxWidth || this.textWidth;
     const fragments: Fragment[] = [];
@@ -135,7 +142,15 @@ export class RichText extends Widget implements Arranger {
     return fragments;
   }
 
-  private breakLines(): Line[] {
+  private evenLines(): Line[] {
+    const { plainText, maxWidth, fontSize, bold, fontFamily } = this;
+    if (!maxWidth || plainText.includes('\n')) return this.breakLines(maxWidth);
+    const style = { fontSize, bold, fontFamily };
+    const wrap = (width: number) => this.breakLines(width);
+    return wrapEvenly(wrap, textMetrics.width(plainText, style), widestPart(plainText, style), maxWidth);
+  }
+
+  private breakLines(maxWidth: number): Line[] {
     const lines: Line[] = [{ pieces: [], width: 0 }];
     const runs = parseMarkup(String(this.string));
     for (const [index, run] of runs.entries()) {
@@ -144,7 +159,7 @@ export class RichText extends Widget implements Arranger {
       const paragraphs = run.text.split('\n');
       for (const [i, paragraph] of paragraphs.entries()) {
         if (i > 0) lines.push({ pieces: [], width: 0 });
-        const parts = this.maxWidth ? breakable(paragraph, style, this.maxWidth) : [paragraph];
+        const parts = maxWidth ? breakable(paragraph, style, maxWidth) : [paragraph];
         for (const [n, text] of parts.entries()) {
           const width = textMetrics.width(text, style);
           let line = lines.at(-1)!;
@@ -152,7 +167,7 @@ export class RichText extends Widget implements Arranger {
           const endsRun = i === paragraphs.length - 1 && n === parts.length - 1;
           const closing = endsRun ? leadingPunctuation(runs[index + 1]?.text ?? '') : '';
           const visible = textMetrics.width((text + closing).trimEnd(), style);
-          if (this.maxWidth && line.width && line.width + visible > this.maxWidth) {
+          if (maxWidth && line.width && line.width + visible > maxWidth) {
             line = { pieces: [], width: 0 };
             lines.push(line);
           }

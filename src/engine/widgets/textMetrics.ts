@@ -88,6 +88,25 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
   return lines;
 }
 
+/**
+ * Wraps a centred text into lines of about the same length, so that no single character is left for the last one.
+ * It takes no more lines than at `maxWidth`, and never less room than `leastWidth`.
+ */
+export function wrapEvenly<Line>(
+  wrap: (width: number) => Line[],
+  textWidth: number,
+  leastWidth: number,
+  maxWidth: number,
+): Line[] {
+  const lines = wrap(maxWidth);
+  if (lines.length < 2) return lines;
+  for (let width = Math.max(leastWidth, textWidth / lines.length); width < maxWidth; width *= 1.08) {
+    const even = wrap(width);
+    if (even.length <= lines.length) return even;
+  }
+  return lines;
+}
+
 /** Returns how many characters fit; at least one, so splitting terminates. */
 function fitting(text: string, style: TextStyle, maxWidth: number): number {
   let count = 0;
