@@ -1,5 +1,6 @@
 import { lastLevel } from '#bundles/excel/balance';
 import { seed as seedGame } from '#engine/random';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { Heartbeat } from '#main/net/http/Heartbeat';
@@ -23,6 +24,7 @@ import { followGuide } from './habits/followGuide';
 import { leaveScreens } from './habits/leaveScreens';
 import { lookAround } from './habits/lookAround';
 import { openLevelBoxes } from './habits/openLevelBoxes';
+import { playModes } from './habits/playModes';
 import { pressUseful } from './habits/pressUseful';
 import { shop } from './habits/shop';
 import { spendStamina } from './habits/spendStamina';
@@ -37,9 +39,10 @@ const habits = [
   fight,
   followGuide,
   openLevelBoxes,
-  pressUseful,
-  followBadges,
   shop,
+  pressUseful,
+  playModes,
+  followBadges,
   lookAround,
   spendStamina,
   leaveScreens,
@@ -71,6 +74,8 @@ export class Life {
     this.diary = new Diary(game.world.clock);
     this.player = new Player([game, `life${seed}`], this.diary, habits);
     this.player.autoPlayer = new AutoPlayer();
+    // The numbers over the monsters can be switched off, and cost time.
+    FloatingDigitalSystem.Inst.showWord = false;
     game.line.onReply = (command, reply) => this.onReply(command, reply);
   }
 

@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { Core } from '#main/core/Core';
 import { reach, tapOn, touchables } from '../battle/fingers';
 import { FRAME } from '../battle/HeadlessGame';
@@ -11,6 +12,10 @@ import { Session } from '../battle/Session';
 
 /** Longer than the guards against double taps, and than a request's round trip. */
 const PAUSE = 0.6;
+/** Half the length of a swipe, as a share of the list. */
+const SWIPE = 0.35;
+const SWIPE_STEPS = 10;
+const MOST_SWIPES = 12;
 const REMEMBERED_TAPS = 12;
 
 /** Someone who sees the screen and taps it. Knows nothing that isn't on it. */
@@ -18,6 +23,8 @@ export class Person extends Session {
   /** The last taps, for the message of an error. */
   readonly taps: string[] = [];
   onTap: (what: string) => void = () => {};
+  private inReach: readonly Node[] = [];
+  private lookedAt = -1;
 
   /** Taps the node and waits for what follows. Returns false if no finger can reach it. */
   async tap(node: Node, pause = PAUSE): Promise<boolean> {
@@ -48,15 +55,37 @@ export class Person extends Session {
     await this.afterTouch(`${describe(node)} dragged`, PAUSE);
   }
 
+  /** Scrolls the node's list until a finger can reach the node. */
+  async bringIntoView(node: Node): Promise<boolean> {
+    const list = listAround(node);
+    for (let tries = 0; list && !reach(node) && tries < MOST_SWIPES; tries++) {
+      const { x, y } = list.toWorld((0.5 - list.anchorX) * list.width, (0.5 - list.anchorY) * list.height);
+      const way = Math.max(-1, Math.min(1, (y - node.worldPosition.y) / list.height)) * SWIPE * list.height;
+      input.touchStart(1, x, y - way);
+      for (let step = 1; step <= SWIPE_STEPS; step++) {
+        this.frames();
+        input.touchMove(1, x, y - way + (2 * way * step) / SWIPE_STEPS);
+      }
+      await this.wait(PAUSE);
+      input.touchEnd(1, x, y + way);
+      await this.wait(PAUSE);
+    }
+    return !!reach(node);
+  }
+
   async wait(seconds: number): Promise<void> {
     let frames = Math.round(seconds / FRAME);
     await this.eventually(() => frames-- <= 0, seconds + 1);
   }
 
-  /** What a finger can reach now, from back to front. */
-  get reachable(): Node[] {
-    stage.settle();
-    return touchables().filter((node) => reach(node));
+  /** What a finger can reach now, from back to front. Nothing moves between two frames. */
+  get reachable(): readonly Node[] {
+    if (this.lookedAt !== stage.frame) {
+      stage.settle();
+      this.inReach = touchables().filter((node) => reach(node));
+      this.lookedAt = stage.frame;
+    }
+    return this.inReach;
   }
 
   private async afterTouch(name: string, pause: number): Promise<void> {
@@ -72,6 +101,11 @@ export function screenOf(node: Node): Node {
   let screen = node;
   while (screen.parent && screen.parent.parent !== Core.gui.root) screen = screen.parent;
   return screen;
+}
+
+function listAround(node: Node): Node | undefined {
+  for (let at = node.parent; at; at = at.parent) if (at.getComponent(ScrollView)) return at;
+  return undefined;
 }
 
 /** Returns the texts that the player reads on a node. */

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import type { Diary } from './Diary';
 import type { Habit } from './habits/Habit';
 import { describe, Person, screenOf, textsOn } from './Person';
@@ -69,7 +70,16 @@ function nameOf(node: Node): string {
   return withoutCountdowns(`${describe(node)} ${places}`);
 }
 
-const situationOf = (node: Node) => withoutCountdowns(textsOn(screenOf(node)));
+/** Returns all that the node's screen says. */
+function situationOf(node: Node): string {
+  const screen = screenOf(node);
+  if (reading.screen !== screen || reading.frame !== stage.frame)
+    Object.assign(reading, { screen, frame: stage.frame, text: withoutCountdowns(textsOn(screen)) });
+  return reading.text;
+}
+
+/** What was read last. */
+const reading: { screen?: Node; frame: number; text: string } = { frame: -1, text: '' };
 
 /** A countdown doesn't make a button new. */
 const withoutCountdowns = (text: string) => text.replace(/\d+:\d+(:\d+)?/g, '');
