@@ -1,4 +1,5 @@
 import { AttackUpgradeEffectView } from '#game/city/rewards/AttackUpgradeEffectView';
+import { Core } from '#main/core/Core';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
@@ -13,13 +14,17 @@ export function showAttackUpgradeEffect(before: number, now: number, difference:
   );
 }
 
-/** Debounces changes of the combat power: a burst shows as one, from before its first to after its last. */
+/**
+ * Debounces changes of the combat power: a burst shows as one, from before its first to after its last. It waits for
+ * the celebration of a new skill, which the banner would cover.
+ */
 export function showCEUpgradeEffect(before: number, now: number, _difference?: number): void {
   const first = pending?.first ?? before;
   clearTimeout(pending?.timer);
   const timer = setTimeout(() => {
     pending = undefined;
-    showAttackUpgradeEffect(first, now, now - first);
+    if (Core.gui.has(UIID.NewUnlockUI)) showCEUpgradeEffect(first, now);
+    else showAttackUpgradeEffect(first, now, now - first);
   }, MERGE_TIME);
   pending = { first, timer };
 }
