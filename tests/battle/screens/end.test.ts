@@ -200,4 +200,16 @@ describe('after the end screen', () => {
     });
     expect(offers).toEqual([0, 0, 1, 1]);
   });
+
+  it('the first gift waits until a new skill has been celebrated', async () => {
+    await enterCity();
+    const player = SPlayer.Inst;
+    systemConfigs.First_Charge_Unlocking = player.hGlobal.max_level = 5;
+    player.lastLevel = 0;
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+    afterDefeat();
+    expect(opened).not.toHaveBeenCalled();
+    UIMgrCmpt.Instance.doGameoverFunc();
+    expect(opened).toHaveBeenCalledOnce();
+  });
 });

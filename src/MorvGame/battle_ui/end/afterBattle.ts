@@ -1,4 +1,5 @@
 import { storage } from '#engine/system';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
@@ -36,7 +37,10 @@ export function afterDefeat(): void {
     level >= systemConfigs.First_Charge_Unlocking &&
     storage.getItem(key) !== today;
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
-  openPanel(UIe.Prefab.firstGiftNew);
+  const offer = () => openPanel(UIe.Prefab.firstGiftNew);
+  // A new skill is celebrated first.
+  if (UnlockCheck.checkSkillUnlock2()) UIMgrCmpt.Instance.gameoverFunc = offer;
+  else offer();
   storage.setItem(key, today);
 }
 
