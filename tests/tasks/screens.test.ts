@@ -170,7 +170,7 @@ describe('the main task', () => {
     const city = await cityOf(21, [resultOf(21)]);
     expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['通关主线第1关', true]);
     press(city, 'taskInfo');
-    expect(textOf('bg/quest')).toBe('1.通关主线第1关(1/1)');
+    expect(textOf('bg/quest')).toBe('1. 通关主线第1关 (1/1)');
     press(city, 'action');
     expect(takeRewards(city)).toContain('20');
     expect([textOf('bg/quest'), textOf('action'), shown('taskInfo/RedPoint')]).toEqual([

@@ -72,10 +72,10 @@ export class TaskMainInfoCmpt extends MainTaskWidget {
 
   private title(): string {
     const { tasktype = '', number } = this.config ?? {};
-    const name = `${Number(this.id) - ID_OFFSET}.${lang.format(ready(this.configType?.taskname ?? ''), number)}`;
+    const name = `${Number(this.id) - ID_OFFSET}. ${lang.format(ready(this.configType?.taskname ?? ''), number)}`;
     if (!number || UNCOUNTED_TYPES.includes(tasktype)) return name;
     const color = this.finish ? '#00ff00' : '#E51212';
-    return `${name}(<color=${color}>${TaskMgr.Instance.getFinishCount()}</color>/${number})`;
+    return `${name} (<color=${color}>${TaskMgr.Instance.getFinishCount()}</color>/${number})`;
   }
 
   private showRewards(): void {
