@@ -24,7 +24,7 @@ export class Node {
   readonly components: Component[] = [];
   readonly children: Node[] = [];
   /** The renderer's data for this node. */
-  view: unknown;
+  view: unknown = undefined;
   /** Dirty flags (`Change`) since the last draw. */
   changes = 0;
   /** Notified when the node's size or its direct children change. */
@@ -37,8 +37,8 @@ export class Node {
   private _active = true;
   private _live = false;
   private _destroyed = false;
-  private events?: EventBus<NodeEvents>;
-  private captures?: EventBus<NodeEvents>;
+  private events: EventBus<NodeEvents> | undefined = undefined;
+  private captures: EventBus<NodeEvents> | undefined = undefined;
   private readonly matrix = new Matrix();
   private moved = true;
   private parentVersion = -1;
@@ -562,7 +562,10 @@ export class Node {
     matrix.ty = y;
   }
 
-  /** Marks the whole subtree live, then loads all its components, then enables them. */
+  /**
+   * Marks the whole subtree live, then loads all its components, then enables them. Nodes without components are
+   * left out: one that is added meanwhile loads at once.
+   */
   private goLive(): void {
     const branch: Node[] = [];
     this.enterStage(branch);
@@ -574,7 +577,7 @@ export class Node {
 
   private enterStage(branch: Node[]): void {
     this._live = true;
-    branch.push(this);
+    if (this.components.length) branch.push(this);
     for (const child of this.children) if (child._active) child.enterStage(branch);
   }
 

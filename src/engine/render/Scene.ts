@@ -83,6 +83,7 @@ export class Scene {
     if (clip) this.frame.batch.pushMask(clip, matrix);
     view?.draw(this.frame, matrix, alpha);
     for (const child of children) {
+      if (child.view === null && !child.children.length) continue;
       if (!window || !isBeside(child, window)) this.visit(child, depth + 1, alpha, clip ? node : null);
     }
     if (clip) this.frame.batch.popMask(clip, matrix);

@@ -158,14 +158,19 @@ const fartherFirst = (a: Node, b: Node): number => b.y - a.y;
 const inDepthOrder = (a: Node, b: Node): number =>
   Number(a.active) - Number(b.active) || prominenceOf(a) - prominenceOf(b) || b.y - a.y || b.x - a.x;
 
+/** Moves each child up to its place. The order changes little between two sorts, so this is nearly one pass. */
 function sortChildren(parent: Node, order: (a: Node, b: Node) => number): void {
   const { children } = parent;
+  let isSorted = true;
   for (let i = 1; i < children.length; i++) {
-    if (order(children[i - 1], children[i]) <= 0) continue;
-    children.sort(order);
-    parent.childrenSorted();
-    return;
+    const child = children[i];
+    let to = i;
+    for (; to > 0 && order(children[to - 1], child) > 0; to--) children[to] = children[to - 1];
+    if (to === i) continue;
+    children[to] = child;
+    isSorted = false;
   }
+  if (!isSorted) parent.childrenSorted();
 }
 
 /** Hides the monsters that are not among the nearest objects. Monsters' node names begin with "m". */

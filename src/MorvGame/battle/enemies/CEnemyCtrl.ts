@@ -713,10 +713,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   /** Pulls the enemy towards the point during its next step, at `force` points per second. */
   beingPulledByTractionForce(point: Readonly<Point>, force: number): void {
-    if (this._model.invincible) return;
-    const pull = new StateStruct(State.beingPulled, 0, force);
-    pull.setValVec3(point);
-    this.states.addPull(pull);
+    if (!this._model.invincible) this.states.addPull(point, force);
   }
 
   addShield(charges: number): void {

@@ -1,3 +1,4 @@
+import type { Point } from '#engine/Matrix';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import type { StateCondition } from '#game/rules/debuffs/StateCondition';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
@@ -23,14 +24,19 @@ const PREVENT_WALK = [...PREVENT_ATTACK, State.beingFrozen];
 /** The timed states of one enemy, in the order they were added. */
 export class EnemyStates {
   private readonly states: StateStruct[] = [];
+  /** The first `pullCount` are in force; the others are spare. */
+  private readonly pulls: StateStruct[] = [];
+  private pullCount = 0;
 
   constructor(private readonly bearer: StateBearer) {}
 
+  /** All but the pulls. */
   get all(): readonly StateStruct[] {
     return this.states;
   }
 
   first(type: State): StateStruct | undefined {
+    if (type === State.beingPulled) return this.pullCount ? this.pulls[0] : undefined;
     for (const state of this.states) if (state.type === type) return state;
     return undefined;
   }
@@ -57,19 +63,24 @@ export class EnemyStates {
     this.bearer.onStatesChanged();
   }
 
-  /** Pulls come by the dozen in every frame and change no look, so the bearer isn't notified of them. */
-  addPull(pull: StateStruct): void {
-    this.states.push(pull);
+  /**
+   * Pulls come by the dozen in every frame and change no look. So they are kept apart from the other states, their
+   * records are used again, and the bearer isn't notified of them.
+   */
+  addPull(towards: Readonly<Point>, force: number): void {
+    const pull = (this.pulls[this.pullCount++] ??= new StateStruct(State.beingPulled));
+    pull.value = force;
+    pull.setValVec3(towards);
   }
 
-  removePulls(): void {
-    let kept = 0;
-    for (const state of this.states) if (state.type !== State.beingPulled) this.states[kept++] = state;
-    this.states.length = kept;
+  /** Returns the latest pull and forgets it. */
+  takePull(): StateStruct | undefined {
+    return this.pullCount ? this.pulls[--this.pullCount] : undefined;
   }
 
   clear(): void {
     this.states.length = 0;
+    this.pullCount = 0;
     this.bearer.onStatesChanged();
   }
 
@@ -130,7 +141,5 @@ export class EnemyStates {
 }
 
 function outlastsItsDuration({ type, value }: StateStruct): boolean {
-  return type === State.Shield
-    ? value > 0
-    : type === State.ContinuousRecovery02 || type === State.beingPulled;
+  return type === State.Shield ? value > 0 : type === State.ContinuousRecovery02;
 }

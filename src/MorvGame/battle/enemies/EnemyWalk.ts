@@ -86,18 +86,15 @@ export class EnemyWalk {
     const { newPosition } = this;
     const { states } = this.enemy;
     let pulled = false;
-    for (let i = states.all.length - 1; i >= 0; i--) {
-      const state = states.all[i];
-      if (state.type !== EmStateType.beingPulled) continue;
-      const dx = state.valVec3!.x - newPosition.x;
-      const rise = state.valVec3!.y - newPosition.y;
+    for (let pull = states.takePull(); pull; pull = states.takePull()) {
+      const dx = pull.valVec3!.x - newPosition.x;
+      const rise = pull.valVec3!.y - newPosition.y;
       const dy = attacking ? Math.max(0, rise) : rise;
-      const share = (state.value * dt) / (Math.hypot(dx, dy) || 1);
+      const share = (pull.value * dt) / (Math.hypot(dx, dy) || 1);
       newPosition.x += dx * share;
       newPosition.y += dy * share;
       pulled = true;
     }
-    if (pulled) states.removePulls();
     return pulled;
   }
 }
