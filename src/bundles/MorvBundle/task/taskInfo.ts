@@ -13,7 +13,7 @@ export default panel(TaskInfoCmpt, (ui) =>
     ui.sprite(taskIcon('quest'), { x: -182, ...square(116) }),
     ui.rich('', { as: 'info', x: 46, y: 3, look: 'light', fontSize: 34, align: 'center' }),
     ui.node(
-      { name: 'RedPoint', node: 'red', x: 196, y: 52, ...HIDDEN },
+      { name: 'RedPoint', node: 'red', x: 206, y: 68, ...HIDDEN },
       ui.sprite(
         'kit/button/green',
         { w: 132, h: 56, with: [looping(0.9, { scale: [1, 1.1, 1] })] },
