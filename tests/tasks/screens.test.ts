@@ -174,7 +174,7 @@ describe('the main task', () => {
     press(city, 'action');
     expect(takeRewards(city)).toContain('20');
     expect([textOf('bg/quest'), textOf('action'), shown('taskInfo/RedPoint')]).toEqual([
-      '2.累计领取1个关卡宝箱(0/1)',
+      '2. 累计领取1个关卡宝箱 (0/1)',
       '前往',
       undefined,
     ]);
