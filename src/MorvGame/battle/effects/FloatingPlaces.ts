@@ -42,57 +42,77 @@ const SLOTS: readonly Point[] = [
   { x: 0, y: 2 },
 ];
 
+/** What stands in the way of a text: nothing, texts that may be removed for it, or one that has to stay. */
+enum Obstacle {
+  None,
+  Removable,
+  Lasting,
+}
+
 /** Keeps floating texts from covering each other. */
 export class FloatingPlaces {
-  private readonly taken = new Set<FloatingPlace>();
+  private readonly taken: FloatingPlace[] = [];
 
   /**
    * Returns a free place near the anchor, else one whose texts give way and are removed, else nothing.
    * `side` is the direction that is tried first.
    */
   claim(x: number, y: number, side: 1 | -1, text: string, rank: FloatRank): FloatingPlace | undefined {
-    for (const place of this.taken) if (hasEnded(place)) this.taken.delete(place);
+    this.keepUnless(hasEnded);
     const scale = rank === FloatRank.Critical ? CRITICAL_SCALE : 1;
     const width = widthOf(text) * scale + GAP;
     const place: FloatingPlace = { x, y, width, height: LINE * scale, rank, since: stage.time };
     const { left, right, top } = Core.gui.popup.worldBox;
     const ceiling = top - TOP_MARGIN;
     const base = Math.min(ceiling, y);
-    for (const isObstacle of OBSTACLES) {
-      for (const slot of SLOTS) {
-        place.x = Math.max(left + MARGIN, Math.min(right - MARGIN, x + side * slot.x * width));
-        const rise = slot.y * place.height;
-        place.y = base + rise <= ceiling + LINE ? base + rise : base - rise;
-        if (!this.isBlocked(place, isObstacle)) return this.take(place);
-      }
+    const moveTo = (slot: Point) => {
+      place.x = Math.max(left + MARGIN, Math.min(right - MARGIN, x + side * slot.x * width));
+      const rise = slot.y * place.height;
+      place.y = base + rise <= ceiling + LINE ? base + rise : base - rise;
+    };
+    let second: Point | undefined;
+    for (const slot of SLOTS) {
+      moveTo(slot);
+      const obstacle = this.obstacleAt(place);
+      if (obstacle === Obstacle.None) return this.take(place);
+      if (obstacle === Obstacle.Removable) second ??= slot;
     }
-    return undefined;
+    if (!second) return undefined;
+    moveTo(second);
+    this.keepUnless((other) => {
+      const isCovered = overlap(place, other);
+      if (isCovered) other.view?.doDestroy();
+      return isCovered;
+    });
+    return this.take(place);
   }
 
-  private isBlocked(place: FloatingPlace, isObstacle: Obstacle): boolean {
-    for (const other of this.taken) if (overlap(place, other) && isObstacle(other, place)) return true;
-    return false;
+  private obstacleAt(place: FloatingPlace): Obstacle {
+    let obstacle = Obstacle.None;
+    for (const other of this.taken) {
+      if (!overlap(place, other)) continue;
+      if (!givesWay(other, place)) return Obstacle.Lasting;
+      obstacle = Obstacle.Removable;
+    }
+    return obstacle;
   }
 
   private take(place: FloatingPlace): FloatingPlace {
-    for (const other of this.taken) {
-      if (!overlap(place, other)) continue;
-      this.taken.delete(other);
-      other.view?.doDestroy();
-    }
-    this.taken.add(place);
+    this.taken.push(place);
     return place;
+  }
+
+  private keepUnless(isGone: (place: FloatingPlace) => boolean): void {
+    const { taken } = this;
+    let kept = 0;
+    for (const place of taken) if (!isGone(place)) taken[kept++] = place;
+    taken.length = kept;
   }
 }
 
-type Obstacle = (shown: FloatingPlace, wanted: FloatingPlace) => boolean;
-
-/** At first every text is in the way; then only those that still have to be read. */
-const OBSTACLES: readonly Obstacle[] = [
-  () => true,
-  (shown, wanted) =>
-    shown.rank === wanted.rank ? wanted.since - shown.since < READ_SECONDS : shown.rank > wanted.rank,
-];
+/** Whether a text of this rank may replace one that is shown. */
+const givesWay = (shown: FloatingPlace, wanted: FloatingPlace) =>
+  shown.rank === wanted.rank ? wanted.since - shown.since >= READ_SECONDS : shown.rank < wanted.rank;
 
 const hasEnded = ({ view, since }: FloatingPlace) => (view ? !view.isValid : since !== stage.time);
 

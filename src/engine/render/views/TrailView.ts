@@ -54,11 +54,14 @@ export class TrailView implements WidgetView {
     batch.style(0, spec.glow ? Mode.Glow : Mode.Plain);
     for (let i = 0; i < marks.length; i++) {
       const { x, y, time } = marks[i];
-      const [before, after] = [marks[Math.max(i - 1, 0)], marks[Math.min(i + 1, marks.length - 1)]];
-      const [alongX, alongY] = [after.x - before.x, after.y - before.y];
+      const before = marks[Math.max(i - 1, 0)];
+      const after = marks[Math.min(i + 1, marks.length - 1)];
+      const alongX = after.x - before.x;
+      const alongY = after.y - before.y;
       const age = Math.min((stage.time - time) / spec.seconds, 1);
       const reach = (halfWidth * (1 - age)) / (Math.sqrt(alongX * alongX + alongY * alongY) || 1);
-      const [sideX, sideY] = [-alongY * reach, alongX * reach];
+      const sideX = -alongY * reach;
+      const sideY = alongX * reach;
       batch.paint = faded(ramp[(age * RAMP_STEPS) | 0], alpha);
       if (i > 0) {
         batch.corner(x - sideX, y - sideY, u, v1);
