@@ -21,6 +21,7 @@ import { Faults } from './Faults';
 import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
+import { joinGuild } from './habits/joinGuild';
 import { leaveScreens } from './habits/leaveScreens';
 import { lookAround } from './habits/lookAround';
 import { openLevelBoxes } from './habits/openLevelBoxes';
@@ -34,6 +35,9 @@ import { Player } from './Player';
 /** The hours at which the player opens the game. */
 const SESSIONS = [8, 12.5, 20];
 
+/** Every so many nights the player leaves the game open, instead of logging in the next morning. */
+const OPEN_NIGHTS = 3;
+
 /** The most pressing first. */
 const habits = [
   fight,
@@ -42,11 +46,15 @@ const habits = [
   shop,
   pressUseful,
   playModes,
+  joinGuild,
   followBadges,
   lookAround,
   spendStamina,
   leaveScreens,
 ];
+
+/** Refusals that the game shows as a toast: whether there are enough runes for the wall is left to the server. */
+const USUAL_REFUSALS: Readonly<Record<string, number>> = { wall_upgradeBreak: ReplyCode.NotEnough };
 
 const REPORTED_NODES = 20;
 
@@ -117,15 +125,19 @@ export class Life {
     const { game, player, diary } = this;
     player.hide(until(game.world.clock, hour));
     diary.beginSession();
-    player.logIn();
-    Heartbeat.Inst.init();
+    const hasStayedOpen = hour === SESSIONS[0] && diary.day % OPEN_NIGHTS === 0;
+    if (!hasStayedOpen) {
+      player.logIn();
+      Heartbeat.Inst.init();
+    }
     await player.eventually(() => player.reachable.length > 0);
     await player.play(() => this.faults.check());
     diary.endSession();
   }
 
   private onReply(command: string, { r, msg, items }: Reply): void {
-    if (r !== ReplyCode.Good) this.faults.add(`The server refused ${command}: ${r} ${msg}`);
+    if (r !== ReplyCode.Good && r !== USUAL_REFUSALS[command])
+      this.faults.add(`The server refused ${command}: ${r} ${msg}`);
     this.books.enter(command, items);
   }
 

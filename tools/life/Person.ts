@@ -5,6 +5,7 @@ import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
+import { middleOf } from '#game/guide/overlay/reach';
 import { Core } from '#main/core/Core';
 import { reach, tapOn, touchables } from '../battle/fingers';
 import { FRAME } from '../battle/HeadlessGame';
@@ -14,7 +15,7 @@ import { Session } from '../battle/Session';
 const PAUSE = 0.6;
 /** Half the length of a swipe, as a share of the list. */
 const SWIPE = 0.35;
-const SWIPE_STEPS = 10;
+const SWIPE_STEPS = 5;
 const MOST_SWIPES = 12;
 const REMEMBERED_TAPS = 12;
 
@@ -59,18 +60,24 @@ export class Person extends Session {
   async bringIntoView(node: Node): Promise<boolean> {
     const list = listAround(node);
     for (let tries = 0; list && !reach(node) && tries < MOST_SWIPES; tries++) {
-      const { x, y } = list.toWorld((0.5 - list.anchorX) * list.width, (0.5 - list.anchorY) * list.height);
-      const way = Math.max(-1, Math.min(1, (y - node.worldPosition.y) / list.height)) * SWIPE * list.height;
-      input.touchStart(1, x, y - way);
-      for (let step = 1; step <= SWIPE_STEPS; step++) {
-        this.frames();
-        input.touchMove(1, x, y - way + (2 * way * step) / SWIPE_STEPS);
-      }
-      await this.wait(PAUSE);
-      input.touchEnd(1, x, y + way);
-      await this.wait(PAUSE);
+      const middle = middleOf(list);
+      const goal = middleOf(node);
+      const share = (way: number, length: number) => SWIPE * length * Math.max(-1, Math.min(1, way / length));
+      await this.swipe(middle, share(middle.x - goal.x, list.width), share(middle.y - goal.y, list.height));
     }
     return !!reach(node);
+  }
+
+  /** Drags across a point, from one side of it to the other, and holds still at the end. */
+  private async swipe({ x, y }: Point, dx: number, dy: number): Promise<void> {
+    input.touchStart(1, x - dx, y - dy);
+    for (let step = -SWIPE_STEPS; step <= SWIPE_STEPS; step++) {
+      this.frames();
+      input.touchMove(1, x + (dx * step) / SWIPE_STEPS, y + (dy * step) / SWIPE_STEPS);
+    }
+    await this.wait(PAUSE);
+    input.touchEnd(1, x + dx, y + dy);
+    await this.wait(PAUSE);
   }
 
   async wait(seconds: number): Promise<void> {
@@ -103,7 +110,8 @@ export function screenOf(node: Node): Node {
   return screen;
 }
 
-function listAround(node: Node): Node | undefined {
+/** Returns the scrolling list that a node is in. */
+export function listAround(node: Node): Node | undefined {
   for (let at = node.parent; at; at = at.parent) if (at.getComponent(ScrollView)) return at;
   return undefined;
 }

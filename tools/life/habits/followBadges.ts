@@ -2,18 +2,24 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
+import { touchables } from '../../battle/fingers';
+import { listAround } from '../Person';
 import type { Habit } from './Habit';
 
 /** The red dot, and the green arrow on what can be upgraded or is better than what is worn. */
 const MARKS = new Set(['badge', 'up']);
 
-/** Taps what carries a mark that calls for the player. */
+/** Taps what carries a mark that calls for the player, and scrolls to it if necessary. */
 export const followBadges: Habit = {
   async act(player) {
-    const buttons = player.reachable.filter((node) => !node.getComponent(ScrollView));
+    const inReach = new Set(player.reachable);
+    const buttons = touchables().filter((node) => !node.getComponent(ScrollView));
     for (const mark of marksOn(stage.root)) {
       const button = buttonOf(mark, buttons);
-      if (button && player.isWorthTrying(button)) return player.tryOut(button);
+      if (!button || !player.isWorthTrying(button)) continue;
+      const isListed = inReach.has(listAround(button)!);
+      if (inReach.has(button) || (isListed && (await player.bringIntoView(button))))
+        return player.tryOut(button);
     }
     return false;
   },

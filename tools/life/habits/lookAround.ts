@@ -1,6 +1,6 @@
 import type { Habit } from './Habit';
 
-/** The tabs of the city's pages, each behind its page's button. */
+/** Places in the city, each with the button of its page. */
 const TABS: Readonly<Record<string, string>> = {
   shopTab1: 'ToggleShop',
   shopTab3: 'ToggleShop',
@@ -12,6 +12,7 @@ const TABS: Readonly<Record<string, string>> = {
   btn_wallNew: 'ToggleCastle',
   btn_workshop: 'ToggleCastle',
   ScrollChallenge: 'ToggleChallenge',
+  guildBtn: 'ToggleFight',
 };
 
 /** Has a look at every page once a session, since not everything useful carries a mark. */

@@ -1,0 +1,28 @@
+import { stage } from '#engine/Stage';
+import { EditBox } from '#engine/widgets/EditBox';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { guildSystemConfigs } from '#main/tables/initConfig';
+import type { Habit } from './Habit';
+
+const GUILD_NAME = 'Night Watch';
+
+/** Joins a guild while guilds are on show, or founds one if there is none. */
+export const joinGuild: Habit = {
+  async act(player) {
+    const charter = stage.root.find('guildCreate');
+    const name = charter?.find('guildNameEdit')?.getComponent(EditBox);
+    if (name && !name.string) {
+      name.type(GUILD_NAME);
+      return true;
+    }
+    const isRich = ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= guildSystemConfigs.Guild_Establish;
+    const buttons = charter ? ['onTap'] : ['onTapQuick', ...(isRich ? ['onTapCreate'] : [])];
+    const screen = charter ?? stage.root.find('guildNot');
+    for (const button of buttons) {
+      const node = screen?.find(button);
+      if (node?.isLive && player.isWorthTrying(node)) return player.tryOut(node);
+    }
+    return false;
+  },
+};
