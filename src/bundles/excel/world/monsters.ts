@@ -706,7 +706,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     attack: 220,
     speed: 36,
     affixes: [
-      { id: 2030, hp: 0.7, value: 0.01, time: 1 },
+      { id: 2030, hp: 0.7, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
       { id: 2020, time: 8, value: 2, monster: 114 },
     ],
