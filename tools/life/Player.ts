@@ -7,7 +7,7 @@ import { describe, Person, screenOf, textsOn } from './Person';
 /** How long the player looks at a screen on which there is nothing to do, in case something still comes. */
 const PATIENCE = 4;
 /** How often the player tries the same thing in a session, in whatever situation. */
-const TRIES = 30;
+const TRIES = 12;
 
 /** More than any session takes. */
 const MOST_STEPS = 3000;

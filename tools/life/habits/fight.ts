@@ -1,37 +1,43 @@
+import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import type { Player } from '../Player';
 import { followGuide } from './followGuide';
 import type { Habit } from './Habit';
 
-const GIVE_UP_AFTER = 1800;
+/** A battle that nobody wins for so many seconds is given up. */
+const PATIENCE = 900;
 
 /** Fights the running battle to its end. */
 export const fight: Habit = {
   async act(player) {
-    const isOver = () => !Combat.combatSystem || Combat.combatSystem.isGameEnd();
     if (isOver()) return false;
     const power = LogicFormula.calculateTotalCE();
     const attack = LogicFormula.calculateTotalAttack();
-    for (let seconds = 0; !isOver(); seconds++) {
-      if (seconds > GIVE_UP_AFTER) throw new Error('The battle never ends');
+    let seconds = 0;
+    for (; !isOver() && seconds < PATIENCE; seconds++) {
       player.run(1);
       await followGuide.act(player);
     }
+    const hasRetreated = !isOver();
+    if (hasRetreated) await retreat(player);
+
     const { diary } = player;
-    diary.battles++;
     const { model } = Combat;
+    diary.battles++;
     if (model?.isPVE) {
       const wall = Math.ceil(model.getRemainHPercentage());
-      diary.note({
-        attack,
-        level: model.level,
-        won: wall > 0,
-        wall,
-        seconds: Math.round(model.battleDuration),
-        power,
-      });
+      const won = wall > 0 && !hasRetreated;
+      diary.note({ level: model.level, won, wall, seconds: Math.round(model.battleDuration), power, attack });
     }
     await player.wait(3);
     return true;
   },
 };
+
+const isOver = (): boolean => !Combat.combatSystem || Combat.combatSystem.isGameEnd();
+
+async function retreat(player: Player): Promise<void> {
+  for (const name of ['BtnPause', 'BtnQuit']) await player.tap(stage.root.find(name)!);
+  if (!isOver()) throw new Error('The battle can neither be won nor left');
+}

@@ -25,6 +25,7 @@ const CAPTIONS: readonly TextKey[] = [
   'boxOpenTen',
   'boxOpenOne',
   'profilePromote',
+  'end_double',
 ];
 
 const CODE_CAPTIONS: readonly CodeTextKey[] = ['equip_tips_4', 'equip_tips_9', 'fashion_tips_1'];
@@ -50,8 +51,9 @@ function isLit(node: Node): boolean {
   return !node.getComponent(Sprite)?.grayscale && node.getComponent(Button)?.interactable !== false;
 }
 
-/** Whether the player has as much as a price like "3/10" asks for. Diamonds, which have no such price, are kept. */
+/** Whether a price like "3/10" can be paid, or a count like "left: 3/10" isn't used up. Diamonds are kept. */
 function isCovered(text: string): boolean {
-  const [held, needed] = text.split('/').map(Number);
-  return needed === undefined ? !Number.isInteger(held) : Number.isNaN(needed) || held >= needed;
+  if (/^\d+$/.test(text)) return false;
+  const [, words, held, needed] = text.match(/^(.*?)(\d+)\/(\d+)$/) ?? [];
+  return held === undefined || Number(held) >= (words ? 1 : Number(needed));
 }
