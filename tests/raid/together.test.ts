@@ -92,7 +92,9 @@ async function begin() {
 const untilWave = (wave: number) => party.until(() => ann.Combat.enemySystem.currWave >= wave, 60, FAST);
 
 async function finish(...players: Player[]): Promise<void> {
-  await party.until(() => players.every((player) => player.shown('BtnSure')), 150, FAST);
+  // The wheel has such a button too.
+  const isDone = ({ Combat, shown }: Player) => Combat.combatSystem.isGameEnd() && shown('BtnSure');
+  await party.until(() => players.every(isDone), 150, FAST);
   for (const player of players) await press(player, 'BtnSure');
   await party.until(() => players.every((player) => !player.Combat.model && player.atCity()));
   for (const player of players) await closeLobby(player);

@@ -1,5 +1,6 @@
 import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
+import { GuildNotCmpt } from '#game/social/guild/join/GuildNotCmpt';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { guildSystemConfigs } from '#main/tables/initConfig';
@@ -17,8 +18,11 @@ export const joinGuild: Habit = {
       return true;
     }
     const isRich = ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= guildSystemConfigs.Guild_Establish;
-    const buttons = charter ? ['onTap'] : ['onTapQuick', ...(isRich ? ['onTapCreate'] : [])];
     const screen = charter ?? stage.root.find('guildNot');
+    const isAlone = screen?.getComponent(GuildNotCmpt)?.emptyNode.isLive;
+    const buttons = charter
+      ? ['onTap']
+      : [...(isAlone ? [] : ['onTapQuick']), ...(isRich ? ['onTapCreate'] : [])];
     for (const button of buttons) {
       const node = screen?.find(button);
       if (node?.isLive && player.isWorthTrying(node)) return player.tryOut(node);
