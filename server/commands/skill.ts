@@ -79,7 +79,9 @@ export const skillCommands = implement(skillContracts, {
       ReplyCode.Locked,
       'Its skill is not unlocked',
     );
-    countUse(ticket.picks, skillId, { limit: Number(card.skillOptionsCount) });
+    // An upgrade of the skill may add a pick. A negative count is no limit.
+    const picks = Number(card.skillOptionsCount);
+    countUse(ticket.picks, skillId, { limit: picks < 0 ? Number.POSITIVE_INFINITY : picks + 1 });
     const atlas = player.character.tasks.SkillSyntheticAtlas;
     atlas[task] ??= { pickNum: 0, count: 0 };
     atlas[task].count++;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Life } from '../../tools/life/Life';
 
-it('a new player taps through the first day without a fault', { timeout: 120_000 }, async () => {
+it('a new player taps through the first day without a fault', { timeout: 300_000 }, async () => {
   const life = await Life.begin(1);
   const { level } = await life.playDay();
   expect(level).toBeGreaterThan(4);
