@@ -42,7 +42,10 @@ console.log(`${monkeys.reduce((sum, each) => sum + each.taps, 0)} taps, ${known.
 
 function letLoose(script: string, monkey: MonkeyRun): Promise<void> {
   const args = [monkey.kind, monkey.seed, monkey.taps].map(String);
-  const child = fork(script, args, { execArgv: ['--import=tsx', '--no-warnings'] });
+  const child = fork(script, args, {
+    execArgv: ['--import=tsx', '--no-warnings'],
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  });
   let isDone = false;
   child.on('message', (run: Run) => {
     isDone = true;

@@ -1,5 +1,6 @@
 // The player's record as the client holds it, next to the one that a fresh login brings.
 
+import { GameTime } from '#main/core/time/GameTime';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { HGemstones } from '#main/player/gems/HGemstones';
@@ -119,7 +120,8 @@ function shown(holders: Holders) {
     skinSkills: [hSkin.planId, hSkin.useSkillData],
     wall: { ...hWall, useSkillMap: undefined },
     phantomAttempts: hPhantom.count,
-    mails: byKey(hMails.mails, (mail) => mail),
+    // An expired mail leaves the list with the next look into the mailbox.
+    mails: byKey(hMails.mails, (mail) => (mail.expire > 0 && mail.expire <= GameTime.Now ? undefined : mail)),
   };
 }
 

@@ -61,8 +61,6 @@ export class HeadlessGame {
   private static instance: Promise<HeadlessGame> | undefined;
 
   readonly clock = new FakeClock(NOON);
-  /** Seconds of a frame. */
-  frame = FRAME;
   readonly realm: Realm;
   readonly line: LocalLine;
   private readonly machine = new GameStateCtrl();
@@ -105,8 +103,8 @@ export class HeadlessGame {
   }
 
   step(): void {
-    this.clock.advance(this.frame);
-    stage.step(this.frame);
+    this.clock.advance(FRAME);
+    stage.step(FRAME);
   }
 
   /** Ends the session without a word to the server or to storage, like a closed page, and logs in. */

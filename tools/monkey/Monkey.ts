@@ -117,6 +117,7 @@ export class Monkey {
   }
 
   private async goHome(): Promise<void> {
+    this.phone.mendConnection();
     const way = new WayOut(this.phone, this.hands, random() < FIGHT_CHANCE);
     if (await way.take((path) => this.tell(`${path}, going home`))) return;
     this.watch.note('There is no way back to the city');

@@ -62,8 +62,7 @@ export class Phone extends Session {
   /** Waits until a lost reply's effects, regenerated stamina and new mail have arrived. */
   async catchUp(): Promise<void> {
     const beats = () => this.line.sent('global_heartbeat').length;
-    this.line.latency = USUAL_LATENCY;
-    this.line.loseNext();
+    this.mendConnection();
     await this.eventually(() => !UIMgrCmpt.Instance.isRecordStale);
     const before = beats();
     await this.eventually(() => beats() > before, 120);
@@ -93,6 +92,11 @@ export class Phone extends Session {
       .slice(from)
       .filter(({ cmd }) => !AUTOMATIC.includes(cmd))
       .map(({ cmd, data }) => `${cmd} ${JSON.stringify(data).slice(0, 80)}`);
+  }
+
+  mendConnection(): void {
+    this.line.latency = USUAL_LATENCY;
+    this.line.loseNext();
   }
 
   /** From now on replies take some time. */

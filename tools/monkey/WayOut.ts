@@ -14,9 +14,10 @@ const EXITS = [
 ];
 const PAUSE = /BtnPause$/;
 const PAUSE_FRAMES = 40;
-/** A battle is over after this many taps, but the abyss goes on. */
+/** The most taps that it takes to get out of screens. */
+const PATIENCE = 60;
+/** A battle is over after this many taps. The abyss would go on. */
 const FIGHT_TAPS = 600;
-const MOST_TAPS = 700;
 
 /** Leads back to the city by what a player would tap: whatever looks like an exit, else anything. */
 export class WayOut {
@@ -34,26 +35,30 @@ export class WayOut {
   /** Calls `onTap` before each tap. Returns false if there is no way out. */
   async take(onTap: (path: string) => void): Promise<boolean> {
     this.phone.autoPlayer = new AutoPlayer({ cards: true });
-    for (let taps = 0; !this.phone.isHome && taps < MOST_TAPS; taps++) {
-      const target = this.choose(this.fights && taps < FIGHT_TAPS);
-      if (target) {
-        onTap(target.path);
-        await this.tap(target);
+    try {
+      for (let taps = 0, left = PATIENCE; !this.phone.isHome && left > 0; taps++) {
+        const fights = this.fights && taps < FIGHT_TAPS;
+        const target = this.choose(fights);
+        if (target) {
+          onTap(target.path);
+          await this.tap(target);
+        }
+        await this.phone.wait(PAUSE_FRAMES);
+        if (!isFighting(fights) || taps > FIGHT_TAPS) left--;
       }
-      await this.phone.wait(PAUSE_FRAMES);
+    } finally {
+      this.phone.autoPlayer = undefined;
     }
-    this.phone.autoPlayer = undefined;
     return this.phone.isHome;
   }
 
   private choose(fights: boolean): Target | undefined {
-    // The first battle can't be left.
-    const isFighting = !!Combat.model && (fights || SPlayer.Inst.hGlobal.max_level === 0);
-    const targets = [...this.hands.targets()].filter(({ path }) => !isFighting || !PAUSE.test(path));
+    const staysInBattle = isFighting(fights);
+    const targets = [...this.hands.targets()].filter(({ path }) => !staysInBattle || !PAUSE.test(path));
     if (random() < 0.8) targets.sort((a, b) => this.costOf(a.path) - this.costOf(b.path));
     const [target] = targets;
     // Most of a battle is watching.
-    const isIdle = isFighting && target && this.costOf(target.path) >= EXITS.length && random() < 0.7;
+    const isIdle = staysInBattle && target && this.costOf(target.path) >= EXITS.length && random() < 0.7;
     return isIdle ? undefined : target;
   }
 
@@ -72,3 +77,7 @@ export class WayOut {
     return rank >= 0 && !this.useless.has(path) ? rank : EXITS.length + (this.tried.get(path) ?? 0);
   }
 }
+
+/** The first battle can't be left, only played to its end. */
+const isFighting = (wanted: boolean): boolean =>
+  !!Combat.model && (wanted || SPlayer.Inst.hGlobal.max_level === 0);
