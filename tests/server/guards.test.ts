@@ -184,10 +184,12 @@ describe('battles', () => {
       (await ann.post('task_setSyntheticAtlas', { id, skillId })).r;
     expect(await pick('1', '7001')).toBe(NotPossible);
     await ann.do('pve_game_start', { levelId: 1 });
-    const codes = [await pick('1', '7001'), await pick('1', '7001'), await pick('2', '7005')];
-    expect(codes).toEqual([0, ReplyCode.UsedUp, ReplyCode.Locked]);
+    // An upgrade may add a second pick.
+    const codes = [await pick('1', '7001'), await pick('1', '7001'), await pick('1', '7001')];
+    expect(codes).toEqual([0, 0, ReplyCode.UsedUp]);
+    expect(await pick('2', '7005')).toBe(ReplyCode.Locked);
     await ann.do('pve_abysm_start');
     expect(await pick('1', '7001')).toBe(0);
-    expect((await ann.character()).tasks.SkillSyntheticAtlas).toEqual({ 1: { count: 2, pickNum: 0 } });
+    expect((await ann.character()).tasks.SkillSyntheticAtlas).toEqual({ 1: { count: 3, pickNum: 0 } });
   });
 });
