@@ -5,7 +5,7 @@ import { gemRows } from '#server/player/gems';
 import type { Stack, TableRow } from '#server/StaticTables';
 
 /** Drop chances in percent for quality 1, 2 and so on. */
-export const QUALITY_ODDS = [55, 28, 12, 4, 1];
+export const QUALITY_ODDS = [70, 24, 5, 1];
 
 /** Dropped equipment goes up one grade per this many levels. */
 const LEVELS_A_GRADE = 12;

@@ -36,9 +36,10 @@ it.each([
   await cityOf(passed, results);
   expect(find('LevelList/List').getComponent(VirtualList)!.count).toBe(pages);
   expect(shownText('LevelNum')).toBe(`第${level}关`);
-  expect(shownText('BtnStartGame/Face/CountLabel')).toBe('x5');
+  const { psCost, monsters } = ExcelMLevel.Inst.getDataById(level)!;
+  expect(shownText('BtnStartGame/Face/CountLabel')).toBe(`x${psCost}`);
   expect([!!shown('LeftBtn'), !!shown('RightBtn')]).toEqual([level > 1, level < pages]);
-  expect(shown('MonsterList')!.children).toHaveLength(ExcelMLevel.Inst.getDataById(level)!.monsters.length);
+  expect(shown('MonsterList')!.children).toHaveLength(monsters.length);
 });
 
 it('arrows and swipes turn the pages, and each shows its own result and badges', async () => {

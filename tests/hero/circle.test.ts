@@ -76,7 +76,7 @@ it('a lost reply activates a rune once, and the popup then offers its next star'
 
 describe('levels', () => {
   it.each([
-    [{ FZTP1: 5, FZSP1: 35 }, true],
+    [{ FZTP1: 5, FZSP1: 50 }, true],
     [{ FZTP1: 10 }, false],
   ])('after a breakthrough with %o, the page’s badge is %s', async (items, isLit) => {
     const page = await openCircle({ circleInfo: { level: 10, breakLevel: 0 }, items });
@@ -88,7 +88,7 @@ describe('levels', () => {
   it('rise by either button up to a cap, which a breakthrough lifts', async () => {
     const page = await openCircle({
       circleInfo: { level: 8, breakLevel: 0 },
-      items: { FZSP1: 29 + 32 + 35, FZTP1: 5 },
+      items: { FZSP1: 42 + 46 + 50, FZTP1: 5 },
     });
     const power = LogicFormula.calculateTotalCE();
     tap('upgradeOffer');
@@ -146,7 +146,7 @@ describe('levels', () => {
 
 it.each<[string, Setup, boolean]>([
   ['while locked', { level: 8, items: { FZSP1: 99 } }, false],
-  ['once open', { level: 9, items: { FZSP1: 8 } }, true],
+  ['once open', { level: 9, items: { FZSP1: 14 } }, true],
   [
     'at a cap with shards only',
     { circleInfo: { level: 10, breakLevel: 0 }, items: { FZSP1: 99, FZTP1: 4 } },

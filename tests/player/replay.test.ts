@@ -117,6 +117,7 @@ const steps: Steps = {
     expect(hItems.cacheRewards.map(({ id }) => id)).toEqual(['10001', '10002', '666666']);
   },
   'win rewards': async (game) => {
+    await game.post('global_add_items', { itemId: '20002', count: 100 });
     await game.win(1, 0);
     await game.win(1, 60);
     for (let level = 1; level <= 8; level++) await game.win(level);

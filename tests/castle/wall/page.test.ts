@@ -64,7 +64,7 @@ it('missing stones lead to their sources', async () => {
 it('a breakthrough without enough runes is refused by the server', async () => {
   const page = await openWall({ wall: { level: 10 }, items: { wallup: 39, wallskillup: 43 } });
   expect(['cost2/richLab', 'upgradeBtn/TitleLabel'].map(textOf)).toEqual([
-    '43/44',
+    '43/61',
     textByKey('castle_book_tips_19'),
   ]);
   await page.tap('upgradeBtn');
@@ -128,7 +128,7 @@ it('the battle fights with the level, the skills and the skin that were tapped h
   const page = await openWall({
     wall: { level: 14 },
     skills: { 2302: 1 },
-    items: { wallup: 51, WS_piece_1301: 50, wallskin3: 1 },
+    items: { wallup: 51, WS_piece_1301: 67, wallskin3: 1 },
   });
   await page.tap('upgradeBtn');
   await page.tap(cell(1301), 'btnStarUp', 'closeArea', 'btnStarUp', 'closeArea', 'btnUse');

@@ -61,10 +61,10 @@ it('activating spends once on a double tap, and the notice shows the step that w
     'Lv.1',
     '攻击力',
     '+0',
-    '+4',
+    '+1',
   ]);
   await page.tap('closeArea');
-  expect(strings(lv0, btnLabel, propItemCost)).toEqual(['Lv.1', '升级', '50/40']);
+  expect(strings(lv0, btnLabel, propItemCost)).toEqual(['Lv.1', '升级', '50/57']);
   expect(textOf(onPage('bottomBg/bg/Label'))).toBe('城墙机关（2/15）');
   expect(SPlayer.Inst.hWall.skillList).toEqual(serverWall(page).skillList);
 });
@@ -83,7 +83,7 @@ it('the detail explains why a skill can not be raised or placed', async () => {
 
 it('the last level hides its price and refuses another', async () => {
   const page = await openWall({ skills: { 1302: 10 }, items: { WS_piece_1302: 5000 } });
-  expect(textOf(find('progressLabel', cell(1302)))).toBe('5000/1000');
+  expect(textOf(find('progressLabel', cell(1302)))).toBe('5000/3200');
   await page.tap('slot1');
   expect([detail().maxIcon, find('btnStarUp'), detail().propItemCost.node].map(isShown)).toEqual([
     true,

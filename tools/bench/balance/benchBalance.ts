@@ -10,6 +10,7 @@ const OPENING_SEEDS = 20;
 /** The first level that starter gear isn't enough for. */
 const UPGRADE_LEVEL = 5;
 const LATER_LEVELS = [5, 10, 20, 40, 70];
+const LATER_SEEDS = 10;
 const FEW_SEEDS = 5;
 
 export function benchBalance(): Promise<void> {
@@ -40,13 +41,13 @@ export function benchBalance(): Promise<void> {
     const [unprepared] = await play([UPGRADE_LEVEL], FEW_SEEDS, 'starter');
     report(`wins of level ${UPGRADE_LEVEL} in starter gear`, winsOf(unprepared), `of ${FEW_SEEDS}`, 2);
 
-    const later = await play(LATER_LEVELS, FEW_SEEDS, 'expected');
+    const later = await play(LATER_LEVELS, LATER_SEEDS, 'expected');
     later.forEach((outcomes, i) => {
       reportAtLeast(
         `wins of level ${LATER_LEVELS[i]} at the expected strength`,
         winsOf(outcomes),
-        `of ${FEW_SEEDS}`,
-        3,
+        `of ${LATER_SEEDS}`,
+        6,
       );
     });
     printFights([...OPENING_LEVELS, ...LATER_LEVELS], [...opening, ...later]);

@@ -28,8 +28,8 @@ export const chests = pair(
   [0, 0, 4200, 2800, 900, 190, 10],
 );
 const chestGear: Readonly<Record<string, readonly number[]>> = {
-  box1: [0, 900, 600, 200],
-  box2: [0, 0, 0, 1300, 500, 100],
+  box1: [900, 600, 180, 20],
+  box2: [0, 0, 1500, 350, 45, 5],
 };
 
 /** The boxes that features refer to by name. A hero has quality 3 or 5. */

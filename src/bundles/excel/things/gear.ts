@@ -35,10 +35,10 @@ export const equipmentId = (grade: number, quality: number, slot: number): numbe
 
 /** Base attack of a piece. Six of the lowest grade and quality add up to the starting attack. */
 export const pieceAttack = (grade: number, quality: number): number =>
-  Math.round(10 * 1.35 ** (grade - 1) * 1.45 ** (quality - 1));
+  Math.round(10 * 1.35 ** (grade - 1) * 1.25 ** (quality - 1));
 
 /** Slot level cap by the quality of the equipped piece. */
-export const slotLimits = [20, 30, 45, 60, 80, 100, 120] as const;
+export const slotLimits = [20, 35, 55, 80, 110, 120, 120] as const;
 
 export const lastSlotLevel = 120;
 
@@ -50,4 +50,4 @@ export const breakAttack = (level: number): number => {
 
 /** The attack that a slot adds to its piece. */
 export const slotAttack = (level: number): number =>
-  Math.round(0.9 * level + 4.4 * (1.0435 ** level - 1)) + breakAttack(level);
+  Math.round(1.5 * level + 9 * (1.04 ** level - 1)) + breakAttack(level);

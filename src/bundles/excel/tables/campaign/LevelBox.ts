@@ -18,7 +18,7 @@ const from = (first: number, level: number, stack: (since: number) => { id: stri
 const circleMaterial = (since: number) =>
   since % 3 === 2
     ? { id: 'FZTP1', count: 5 + Math.floor(since / 6) }
-    : { id: 'FZSP1', count: 40 + 6 * since };
+    : { id: 'FZSP1', count: 20 + 3 * since };
 
 const glyphCores = (since: number) => ({
   id: glyphCore((since % glyphSkills.length) + 1, 4),
@@ -47,7 +47,7 @@ const levelBoxTable = table(
     ],
     box3: [
       { id: '10001', count: level % 5 === 0 ? 100 : 50, rtype: 0 },
-      ...from(wallFrom, level, () => ({ id: 'wallup', count: 5 + level })),
+      ...from(wallFrom, level, () => ({ id: 'wallup', count: 10 + level })),
       ...from(circleFrom, level, runeCopies),
     ],
   })),

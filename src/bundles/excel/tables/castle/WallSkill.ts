@@ -29,7 +29,7 @@ const row = (skill: WallSkill) => ({
   skillitemid: cardOf(skill.id),
   pieceitemid: pieceOf(skill.id),
   upgrade1: 'basic_atk',
-  upgradevalue1: byLevel([4 * (skill.quality - 2), 60 * (skill.quality - 2)]),
+  upgradevalue1: byLevel([skill.quality - 2, 24 * (skill.quality - 2)]),
   upgrade2: 'wall_01',
   upgradevalue2: byLevel([50 * (skill.quality - 2), 600 * (skill.quality - 2)]),
   releasevalue: constant(skill.reach ?? 500),

@@ -1,3 +1,4 @@
+import { round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 
@@ -6,10 +7,10 @@ const wallSkillConsumeTable = table(
   'WallSkillConsume',
   curve(1, lastWallSkillLevel, (level) => ({
     _id: String(level),
-    consume1: 10 * level * level,
-    consume2: 8 * level * level,
-    consume3: 6 * level * level,
-    consume4: 5 * level * level,
+    consume1: round2(10 * level ** 2.5),
+    consume2: round2(8 * level ** 2.5),
+    consume3: round2(6 * level ** 2.5),
+    consume4: round2(5 * level ** 2.5),
   })),
 );
 

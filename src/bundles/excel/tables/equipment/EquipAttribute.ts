@@ -19,7 +19,7 @@ const lineAttack = [
 
 /** Shards gained by dismantling a piece, and the costs of a quality upgrade and of one reroll. */
 const shards = [1, 3, 8, 20, 50, 120, 300];
-const breakCost = [0, 10, 25, 60, 150, 400, 1000];
+const breakCost = [0, 10, 25, 60, 150, 250, 600];
 const washCost = [0, 0, 2, 4, 8, 15, 25];
 
 const gradeRows = grades.flatMap((_, i) =>

@@ -1,4 +1,3 @@
-import { round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 import { lastSlotLevel, slotAttack } from '#bundles/excel/things/gear';
 
@@ -7,8 +6,8 @@ const equipUpgradeTable = table(
   'EquipUpgrade',
   curve(1, lastSlotLevel, (level) => ({
     _id: level,
-    coinCost: round2(50 * 1.045 ** (level - 1)),
-    itemCost: 1 + Math.floor(level / 8),
+    coinCost: 100 * level,
+    itemCost: Math.min(4 * level - 3, 20 + Math.floor(level / 4)),
     attackValue: slotAttack(level),
   })),
 );

@@ -48,7 +48,7 @@ const circleLevelTable = table(
       AttributesType2: 'basic_atk',
       AttributesTypeParameter2: 1 + Math.floor(level / 5),
       ...(level > 1 && level % 10 === 1 && nodeAfterCap),
-      ...(level < lastCircleLevel && { fragmentConsumption: [{ id: 'FZSP1', count: 5 + 3 * level }] }),
+      ...(level < lastCircleLevel && { fragmentConsumption: [{ id: 'FZSP1', count: 10 + 4 * level }] }),
       ...(isCap && {
         breakThroughConsumption: [{ id: 'FZTP1', count: level / 2 }],
         breakThroughBonus1: 10 * breakthrough.chance,

@@ -5,7 +5,8 @@ import { type ColumnsOf, curve, type Text, table } from '#bundles/excel/table';
 const firstSteps = [0, 50, 80, 100];
 
 /** Experience needed to reach a level: about one new campaign level each. */
-const expOf = (level: number): number => firstSteps[level - 1] ?? round2(70 + 28 * (level - 2) ** 1.25);
+const expOf = (level: number): number =>
+  firstSteps[level - 1] ?? round2((70 + 28 * (level - 2) ** 1.25) * 1.03 ** Math.max(0, level - 21));
 
 const sums: number[] = [];
 

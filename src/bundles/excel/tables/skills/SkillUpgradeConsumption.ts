@@ -10,9 +10,9 @@ const skillUpgradeConsumptionTable = table(
     curve(1, lastSkillLevel, (level) => ({
       _id: `${skill}_${level}`,
       species: '10002',
-      consumptionCoins: round2(150 * 1.11 ** (level - 1)),
+      consumptionCoins: round2(500 * 1.085 ** (level - 1)),
       drawing: scrollOf(skill),
-      consumptionDrawings: 1 + Math.round(0.8 * level + 0.02 * level ** 2),
+      consumptionDrawings: 2 + Math.round(0.018 * level ** 2),
     })),
   ),
 );
