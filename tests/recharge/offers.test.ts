@@ -149,7 +149,7 @@ describe('the level gifts', () => {
   });
 
   it('sell out for exactly their price, and run the waiting guide once', async () => {
-    const buyer = await Buyer.enter({ level: 11, items: { [DIAMOND]: 220 } });
+    const buyer = await Buyer.enter({ level: 11, items: { [DIAMOND]: 140 } });
     const guide = vi.fn();
     ShopManager.Instance.guideFunc = guide;
     await buyer.open(UIe.Prefab.giftInShop);

@@ -12,7 +12,7 @@ const giftInShopTable = table(
       Condition: level,
       title: text(`第${level}关庆典`, `Level ${level} Celebration`),
       adtext: text('通关好礼，限购一次', 'A present for getting here, once only'),
-      price: 100 + 60 * n,
+      price: 20 + 60 * n,
       ...price(n <= 4 ? 6 : 12),
       RebateRate: 300,
       items: rewards('90000', 10 + 5 * n, '40000', 10 + 5 * n, n % 2 ? 'Gbox1' : 'Gbox2', n % 2 ? 4 : 1),
