@@ -19,7 +19,7 @@ interface Lasting {
   layer?: DebuffLayer;
   /** Where the view stands; the target's weakness point by default. */
   anchor?(model: CDebuffModel): Readonly<Point>;
-  /** The view follows the target, and the debuff ends with it. */
+  /** The view follows the target, and the debuff ends with it. Only a view that does this has a look. */
   clings?: boolean;
   mark?: Mark;
   /** Responds to `updateState`. */
@@ -139,11 +139,11 @@ export class LastingDebuff extends CDebuffCtrl {
     const { target } = this.model;
     view.setPosition(this.anchor);
     if (target && this.row.clings) this.cling(view, target);
-    else view.showAnimation(1, 1);
   }
 
-  override viewOnStart(): void {
+  override viewOnStart(view: CDebuffView): void {
     const { model, row } = this;
+    if (!this.isShown) view.leaveField();
     this.startWorking(row.seconds?.(model) ?? model.time);
     if (row.damage) model.setInterval(row.damage.period(model));
     if (!model.target) return;
@@ -194,6 +194,7 @@ export class LastingDebuff extends CDebuffCtrl {
       this.isShown = true;
       view.setScale(scaleToFit(target));
       view.showAnimation(1, 1);
+      view.setParent(Combat.areaCtrl.debuffLayer(this.showLayer));
     }
     view.setPosition(this.anchor);
   }
