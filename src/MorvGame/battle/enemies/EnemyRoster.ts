@@ -128,10 +128,14 @@ export class EnemyRoster {
     );
   }
 
+  /** Burning ground asks for this in every frame, dozens of times, so it tests the distance first. */
   getEnemiesWithinRange(origin: Readonly<Point>, range: number): CEnemyCtrl[] {
-    return this._enemies.filter(
-      (enemy) => isEligible(enemy) && squaredDistance(enemy.getPosition(), origin) <= range * range,
-    );
+    const found: CEnemyCtrl[] = [];
+    for (const enemy of this._enemies) {
+      if (squaredDistance(enemy.getPosition(), origin) <= range * range && isEligible(enemy))
+        found.push(enemy);
+    }
+    return found;
   }
 
   getEnemiesWithinRangeRandom(origin: Readonly<Point>, range: number, self?: CEnemyCtrl): Target {
