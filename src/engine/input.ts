@@ -125,7 +125,8 @@ export function nodeAt(node: Node, x: number, y: number): Node | null {
   return catches(node) && node.contains(x, y) && !HoleMask.opens(node, x, y) ? node : null;
 }
 
-function catches(node: Node): boolean {
+/** Whether the node stops a touch, because it listens to touches or blocks them. */
+export function catches(node: Node): boolean {
   return blocks(node) || touchEvents.some((type) => node.hasListener(type));
 }
 

@@ -17,15 +17,15 @@ import { reach, tapOn } from './fingers';
 
 /** Wall skills are used on enemies that have come this far down the field. */
 const THREAT_Y = -100;
-/** Frames between two looks at the wall skills. */
-const REACTION = 30;
+/** Seconds between two looks at the wall skills. */
+const REACTION = 0.5;
 const LOWEST_DROP = -440;
 /** Far enough to be no tap. */
 const FIRST_PULL = 30;
 /** A dragged aim rises this far above the finger. */
 const LIFT = 150;
-/** Frames until it has risen. */
-const LIFT_FRAMES = 10;
+/** Seconds until it has risen. */
+const LIFT_TIME = 1 / 6;
 
 export interface AutoPlay {
   /** Picks cards, opens chests, collects the wheel and confirms the affixes of the abyss. */
@@ -39,6 +39,7 @@ export interface AutoPlay {
 export class AutoPlayer {
   /** The frame from which on the player acts again. */
   private next = 0;
+  private frameTime = 0;
   /** Where the finger holds a wall skill. */
   private held: Point | undefined;
   /** A chest whose video brought nothing is closed. */
@@ -46,10 +47,11 @@ export class AutoPlayer {
 
   constructor(private readonly does: AutoPlay = { cards: true, wallSkills: true }) {}
 
-  /** Call once per frame. */
-  play(): void {
+  /** Call once per frame, with its length in seconds. */
+  play(frameTime = 1 / 60): void {
     if (!Combat.combatSystem || Combat.combatSystem.isGameEnd() || stage.frame < this.next) return;
-    this.next = stage.frame + REACTION;
+    this.frameTime = frameTime;
+    this.pause(REACTION);
     if (this.held) this.dropWallSkill(this.held);
     else if (this.does.cards && this.answerScreen()) return;
     else if (this.does.wallSkills && Combat.combatSystem.state === CombatState.InBattle) this.pullWallSkill();
@@ -93,8 +95,12 @@ export class AutoPlayer {
     const aimFrom = ready.dragButton.worldPosition;
     const lift = Combat.skillSystem.drag?.aim?.atFinger ? 0 : LIFT;
     this.held = { x: origin.x + goal.x - aimFrom.x, y: origin.y + goal.y - aimFrom.y - lift };
-    this.next = stage.frame + LIFT_FRAMES;
+    this.pause(LIFT_TIME);
     input.touchMove(1, this.held.x, this.held.y);
+  }
+
+  private pause(seconds: number): void {
+    this.next = stage.frame + Math.round(seconds / this.frameTime);
   }
 
   private dropWallSkill({ x, y }: Point): void {

@@ -42,6 +42,7 @@ import { load } from '#tests/tables/load';
 import { FakeClock } from './FakeClock';
 import { LocalLine } from './LocalLine';
 
+/** The usual length of a frame, in seconds. */
 export const FRAME = 1 / 60;
 
 // Imported up front, so that a test's time limit doesn't have to cover it.
@@ -63,6 +64,8 @@ export class HeadlessGame {
   readonly clock = new FakeClock(NOON);
   readonly realm: Realm;
   readonly line: LocalLine;
+  /** Seconds from frame to frame. Like a slow phone, the game may run with longer ones. */
+  frame = FRAME;
   private readonly machine = new GameStateCtrl();
 
   static open(): Promise<HeadlessGame> {
@@ -103,8 +106,8 @@ export class HeadlessGame {
   }
 
   step(): void {
-    this.clock.advance(FRAME);
-    stage.step(FRAME);
+    this.clock.advance(this.frame);
+    stage.step(this.frame);
   }
 
   /** Ends the session without a word to the server or to storage, like a closed page, and logs in. */

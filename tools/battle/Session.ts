@@ -7,7 +7,7 @@ import type { UIID } from '#main/ui/UIID';
 import type { World } from '#server/Call';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { AutoPlayer } from './AutoPlayer';
-import { FRAME, type HeadlessGame } from './HeadlessGame';
+import type { HeadlessGame } from './HeadlessGame';
 
 /** One account at the headless game. A login creates the account if it is new. */
 export class Session {
@@ -48,7 +48,7 @@ export class Session {
   frames(count = 1): void {
     for (let i = 0; i < count; i++) {
       this.game.step();
-      this.autoPlayer?.play();
+      this.autoPlayer?.play(this.game.frame);
     }
   }
 
@@ -57,25 +57,25 @@ export class Session {
     this.game.clock.advance(seconds);
   }
 
-  /** Runs for `seconds` of real time, at 60 frames per second. */
+  /** Runs for `seconds` of real time. */
   run(seconds: number): void {
-    this.frames(Math.round(seconds / FRAME));
+    this.frames(Math.round(seconds / this.game.frame));
   }
 
   /** Runs until `done` is true and returns the seconds that took. Throws after `limit` seconds. */
   until(done: () => unknown, limit = 60): number {
-    let frames = 0;
-    for (; !done(); frames++) {
-      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
+    let passed = 0;
+    for (; !done(); passed += this.game.frame) {
+      if (passed > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
       this.frames();
     }
-    return frames * FRAME;
+    return passed;
   }
 
   /** Like `until`, but lets promises settle between frames. Entering a battle needs that. */
   async eventually(done: () => unknown, limit = 20): Promise<void> {
-    for (let frames = 0; !done(); frames++) {
-      if (frames * FRAME > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
+    for (let passed = 0; !done(); passed += this.game.frame) {
+      if (passed > limit) throw new Error(`Still not true after ${limit} s: ${done}`);
       this.frames();
       await new Promise(setImmediate);
     }

@@ -138,7 +138,9 @@ export class Life {
   private onReply(command: string, { r, msg, items }: Reply): void {
     if (r !== ReplyCode.Good && r !== USUAL_REFUSALS[command])
       this.faults.add(`The server refused ${command}: ${r} ${msg}`);
+    const { entries } = this.books;
     this.books.enter(command, items);
+    if (command !== 'global_heartbeat' && this.books.entries > entries) this.player.gains++;
   }
 
   /** Stamina that has regenerated arrives with the next heartbeat. */

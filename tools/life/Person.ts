@@ -5,14 +5,21 @@ import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
+import { Combat } from '#game/battle/Combat';
 import { middleOf } from '#game/guide/overlay/reach';
 import { Core } from '#main/core/Core';
-import { reach, tapOn, touchables } from '../battle/fingers';
+import { reach, reachables, tapOn } from '../battle/fingers';
 import { FRAME } from '../battle/HeadlessGame';
 import { Session } from '../battle/Session';
 
+/** The city's screen, on which everything begins. */
+export const HUB = 'MainUI';
+
 /** Longer than the guards against double taps, and than a request's round trip. */
 const PAUSE = 0.6;
+/** The longest frame that the game allows. */
+const CITY_FRAME = 0.1;
+
 /** Half the length of a swipe, as a share of the list. */
 const SWIPE = 0.35;
 const SWIPE_STEPS = 5;
@@ -81,15 +88,23 @@ export class Person extends Session {
   }
 
   async wait(seconds: number): Promise<void> {
-    let frames = Math.round(seconds / FRAME);
-    await this.eventually(() => frames-- <= 0, seconds + 1);
+    const end = performance.now() + seconds * 1000 - 1;
+    await this.eventually(() => performance.now() >= end, seconds + 1);
+  }
+
+  /** Nobody looks, so the city runs as on the slowest phone. */
+  override frames(count = 1): void {
+    for (let i = 0; i < count; i++) {
+      this.game.frame = Combat.model ? FRAME : CITY_FRAME;
+      super.frames();
+    }
   }
 
   /** What a finger can reach now, from back to front. Nothing moves between two frames. */
   get reachable(): readonly Node[] {
     if (this.lookedAt !== stage.frame) {
       stage.settle();
-      this.inReach = touchables().filter((node) => reach(node));
+      this.inReach = reachables();
       this.lookedAt = stage.frame;
     }
     return this.inReach;
@@ -108,6 +123,16 @@ export function screenOf(node: Node): Node {
   let screen = node;
   while (screen.parent && screen.parent.parent !== Core.gui.root) screen = screen.parent;
   return screen;
+}
+
+/** Returns the first node of this name that isn't hidden. */
+export function shown(name: string, from: Node = stage.root): Node | undefined {
+  for (const child of from.children) {
+    if (!child.active) continue;
+    const found = child.name === name ? child : shown(name, child);
+    if (found) return found;
+  }
+  return undefined;
 }
 
 /** Returns the scrolling list that a node is in. */

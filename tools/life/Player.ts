@@ -2,22 +2,35 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import type { Diary } from './Diary';
 import type { Habit } from './habits/Habit';
-import { describe, Person, screenOf, textsOn } from './Person';
+import { describe, HUB, Person, screenOf, textsOn } from './Person';
 
 /** How long the player looks at a screen on which there is nothing to do, in case something still comes. */
 const PATIENCE = 4;
-/** How often the player tries the same thing in a session, in whatever situation. */
-const TRIES = 12;
+/** How often the player tries the same thing in vain, in whatever situation, before the next level is passed. */
+const TRIES = 30;
+/** The same for the tabs and buttons of the city. */
+const CITY_TRIES = 3;
 
 /** More than any session takes. */
 const MOST_STEPS = 3000;
+
+/** A tap in the city that led to another screen. */
+interface Visit {
+  name: string;
+  gainsBefore: number;
+}
 
 /** An attentive player: does what is most pressing, until nothing is left to do. */
 export class Player extends Person {
   /** The pages and tabs that the player has looked at in this session. */
   readonly visited = new Set<string>();
-  /** The situations in which a node was tried, by its name. */
+  /** Counts the commands that brought or used something. */
+  gains = 0;
+  /** The situations in which a node was tried in vain, by its name. */
   private readonly tries = new Map<string, Set<string>>();
+  private visit: Visit | undefined;
+  /** What led to screens where there was nothing to do. */
+  private readonly dull = new Set<string>();
 
   constructor(
     session: ConstructorParameters<typeof Person>,
@@ -29,8 +42,8 @@ export class Player extends Person {
 
   /** Plays until no habit finds anything to do. `afterEach` runs after every step. */
   async play(afterEach: () => void): Promise<void> {
-    this.tries.clear();
     this.visited.clear();
+    this.forget();
     let steps = 0;
     for (let idle = 0; idle < PATIENCE; idle++) {
       while (await this.act()) {
@@ -43,18 +56,41 @@ export class Player extends Person {
     }
   }
 
-  /** The same thing is tried again only when the screen says something else. */
+  /** Gives everything another try. */
+  forget(): void {
+    this.tries.clear();
+    this.dull.clear();
+    this.visit = undefined;
+  }
+
+  /** What was in vain is tried again only when the screen says something else. */
   isWorthTrying(node: Node): boolean {
-    const situations = this.tries.get(nameOf(node));
-    return !situations || (situations.size < TRIES && !situations.has(situationOf(node)));
+    this.judgeVisit(node);
+    const name = nameOf(node);
+    const situations = this.tries.get(name);
+    if (this.dull.has(name)) return false;
+    const most = screenOf(node).name === HUB ? CITY_TRIES : TRIES;
+    return !situations || (situations.size < most && !situations.has(situationOf(node)));
   }
 
   /** Taps a node whose effect the player doesn't know. */
-  tryOut(node: Node): Promise<boolean> {
-    const name = nameOf(node);
+  async tryOut(node: Node): Promise<boolean> {
+    const [name, situation, gainsBefore] = [nameOf(node), situationOf(node), this.gains];
+    const isInCity = screenOf(node).name === HUB;
+    const isTapped = await this.tap(node);
+    if (this.gains > gainsBefore) return true;
     const situations = this.tries.get(name) ?? new Set();
-    this.tries.set(name, situations.add(situationOf(node)));
-    return this.tap(node);
+    this.tries.set(name, situations.add(situation));
+    const top = this.reachable.at(-1);
+    if (isInCity && top && screenOf(top).name !== HUB) this.visit = { name, gainsBefore };
+    return isTapped;
+  }
+
+  /** Back in the city, the player knows whether the visit was of use. */
+  private judgeVisit(next: Node): void {
+    if (!this.visit || screenOf(next).name !== HUB) return;
+    if (this.gains === this.visit.gainsBefore) this.dull.add(this.visit.name);
+    this.visit = undefined;
   }
 
   private async act(): Promise<boolean> {

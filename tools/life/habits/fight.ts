@@ -1,6 +1,6 @@
-import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { shown } from '../Person';
 import type { Player } from '../Player';
 import { followGuide } from './followGuide';
 import type { Habit } from './Habit';
@@ -28,6 +28,7 @@ export const fight: Habit = {
     if (model?.isPVE) {
       const wall = Math.ceil(model.getRemainHPercentage());
       const won = wall > 0 && !hasRetreated;
+      if (won) player.forget();
       diary.note({ level: model.level, won, wall, seconds: Math.round(model.battleDuration), power, attack });
     }
     await player.wait(3);
@@ -38,6 +39,6 @@ export const fight: Habit = {
 const isOver = (): boolean => !Combat.combatSystem || Combat.combatSystem.isGameEnd();
 
 async function retreat(player: Player): Promise<void> {
-  for (const name of ['BtnPause', 'BtnQuit']) await player.tap(stage.root.find(name)!);
+  for (const name of ['BtnPause', 'BtnQuit']) await player.tap(shown(name)!);
   if (!isOver()) throw new Error('The battle can neither be won nor left');
 }

@@ -1,8 +1,8 @@
 import { nodeAt } from '#engine/input';
-import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
 import { Core } from '#main/core/Core';
+import { shown } from '../Person';
 import type { Habit } from './Habit';
 
 /** The middle of the battlefield, where a wall device is of use. */
@@ -11,7 +11,7 @@ const FIELD = { x: 540, y: 1000 };
 /** Does what the guide's hand shows, and reads on in what the guide tells. */
 export const followGuide: Habit = {
   async act(player) {
-    const hand = shown('Gesture');
+    const hand = shown('Gesture', Core.gui.guide);
     if (hand) {
       const device = nodeAt(stage.root, hand.worldPosition.x, hand.worldPosition.y);
       if (device?.getComponent(DragButtonCmpt)) {
@@ -22,14 +22,9 @@ export const followGuide: Habit = {
       return true;
     }
     for (const name of ['TextPrompt', 'TextPrompt2', 'TextPrompt2x']) {
-      const text = shown(name);
+      const text = shown(name, Core.gui.guide);
       if (text && (await player.tap(text))) return true;
     }
     return false;
   },
 };
-
-function shown(name: string): Node | undefined {
-  const part = Core.gui.guide.find(name);
-  return part?.isLive ? part : undefined;
-}

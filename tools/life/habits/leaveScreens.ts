@@ -1,8 +1,7 @@
 import type { Node } from '#engine/Node';
-import { screenOf } from '../Person';
+import { HUB, screenOf } from '../Person';
 import type { Habit } from './Habit';
 
-const HUB = 'MainUI';
 const WAYS_OUT = [
   /^(btn)?sure|^BtnOK/i,
   /close/i,

@@ -1,4 +1,4 @@
-import { stage } from '#engine/Stage';
+import { shown } from '../Person';
 import type { Habit } from './Habit';
 
 /** The modes on the challenge page, each with attempts of its own. */
@@ -7,11 +7,15 @@ const MODES = ['AbyssChallenge', 'BossChallenge', 'TeamraidChallenge'];
 /** Makes the day's attempts at the other modes, while their page is open. */
 export const playModes: Habit = {
   async act(player) {
-    const start = stage.root.find('teamraidmain')?.find('btnNode');
-    if (start?.isLive && player.isWorthTrying(start)) return player.tryOut(start);
+    const raid = shown('teamraidmain');
+    const start = raid && shown('btnNode', raid);
+    if (start && player.isWorthTrying(start)) return player.tryOut(start);
+    const page = shown('ScrollChallenge');
+    if (!page) return false;
     for (const name of MODES) {
-      const entry = stage.root.find('ScrollChallenge')?.find(name)?.find('BtnEntry');
-      if (!entry?.isLive || !player.isWorthTrying(entry)) continue;
+      const mode = shown(name, page);
+      const entry = mode && shown('BtnEntry', mode);
+      if (!entry || !player.isWorthTrying(entry)) continue;
       if ((await player.bringIntoView(entry)) && (await player.tryOut(entry))) {
         // The page is worth another look, for the next attempt.
         player.visited.delete('ScrollChallenge');

@@ -1,9 +1,8 @@
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { textsOn } from '../Person';
+import { shown, textsOn } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
@@ -14,8 +13,8 @@ const QUICK = 0.1;
 /** Buys as much of the wishes as the diamonds last for, while the shop shows them. */
 export const shop: Habit = {
   async act(player) {
-    const counter = stage.root.find('CommonCountRestricted');
-    if (counter?.isLive) return buyMost(player, counter);
+    const counter = shown('CommonCountRestricted');
+    if (counter) return buyMost(player, counter);
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
       const rank = offer ? WISHES.indexOf(offer.itemId ?? '') : -1;

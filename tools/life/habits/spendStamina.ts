@@ -1,4 +1,3 @@
-import { stage } from '#engine/Stage';
 import { sweepCost, sweepsLeft } from '#game/castle/workshop/patrol/quickSweep';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -6,6 +5,7 @@ import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
@@ -49,10 +49,10 @@ async function sweep(player: Player): Promise<boolean> {
 }
 
 async function openCity(player: Player): Promise<boolean> {
-  return !stage.root.find('MainCityView')?.isLive && press(player, 'ToggleFight');
+  return !shown('MainCityView') && press(player, 'ToggleFight');
 }
 
 async function press(player: Player, name: string): Promise<boolean> {
-  const node = stage.root.find(name);
-  return !!node?.isLive && player.tap(node);
+  const node = shown(name);
+  return !!node && player.tap(node);
 }
