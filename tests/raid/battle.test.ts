@@ -285,3 +285,16 @@ it('a battle of another mode gives up a waiting room, and gets neither its partn
   await fight.eventually(hasBegun);
   expect([battle().playerOther, fight.record.character.tasks.TeamRaid.teamRaidUid]).toEqual([undefined, '']);
 });
+
+it("a room that was given up for another battle doesn't open its lobby over it", async () => {
+  const fight = await beforeRaid();
+  raid.sendCreateRoom(1);
+  fight.until(() => raid.isTeam);
+  await fight.reload();
+  raid.onConnect();
+  requestBattle('campaign', 3);
+  // The room arrives before the battle's first frame.
+  fight.hide(0.1);
+  await fight.eventually(hasBegun);
+  expect([isOpen('teamraidmain'), raid.isTeam]).toEqual([false, false]);
+});

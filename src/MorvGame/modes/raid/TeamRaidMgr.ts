@@ -145,9 +145,10 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     request('pvp_teamRaidCreateRoom', { levelId }, (reply) => this.enterRoom(reply, RaidRole.Owner, done));
   }
 
-  /** Fetches a room that the player is in. `done` also gets a refusal. */
+  /** Fetches the room that the player is in. `done` also gets a refusal, but nothing once they have left it. */
   sendPvpEliteInviteList(uid: string, done?: Done<RoomReply>): void {
     request('pvp_teamRaidRoomInfo', { uid }, (reply) => {
+      if (this.uid !== uid) return;
       this.enterRoom(reply, Number(reply.identity));
       done?.(reply);
     });
