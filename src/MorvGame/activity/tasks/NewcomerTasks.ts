@@ -1,5 +1,4 @@
 import { addBackDiamonds, showGains } from '#game/activity/eventRewards';
-import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { isClaimable, markPicked, stampTiers, waitingTiers } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
@@ -135,12 +134,6 @@ export abstract class NewcomerTasks extends ModuleBase {
     return this.isSevenActivity() ? GameTime.GetResidueTime2(this.endTime7 - GameTime.Now) : NO_TIME;
   }
 
-  /** The time left of the hundred event, which shares the challenge's screen. */
-  getActivit3Time(): string {
-    const end = SpecialActivityMgr.Instance.hundredevent?.endTime ?? 0;
-    return GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now), true);
-  }
-
   getActivityday(): { total: number; current: number } {
     return { total: CHALLENGE_DAYS, current: this.day };
   }
@@ -190,11 +183,9 @@ export abstract class NewcomerTasks extends ModuleBase {
     return this.claimableDays().includes(day);
   }
 
-  /** The badge of the entry, which also leads to the hundred event. */
   sevenShowRedAll(): boolean {
     const tiers = waitingTiers(sevenDaysRewardConfig.GetArrConfig(), this.activityNum, this.activityList);
-    const isWaiting = !!this.isSevenActivity() && (this.claimableDays().length > 0 || tiers.length > 0);
-    return isWaiting || SpecialActivityMgr.Instance.getHundredeventRed();
+    return !!this.isSevenActivity() && (this.claimableDays().length > 0 || tiers.length > 0);
   }
 
   private claimableDays(): number[] {

@@ -15,6 +15,7 @@ import { fillCells } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ENDLESS } from '#main/net/contracts/smallEvents';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -188,7 +189,8 @@ export class SevenDaysTaskCmpt extends UICmpt {
 
   private showClocks(): void {
     this.timeLabel.string = TaskMgr.Instance.getActivityTime();
-    if (systemConfigs.hundredevent_time !== ENDLESS)
-      this.timeLabel3.string = TaskMgr.Instance.getActivit3Time();
+    if (systemConfigs.hundredevent_time === ENDLESS) return;
+    const end = SpecialActivityMgr.Instance.hundredevent?.endTime ?? 0;
+    this.timeLabel3.string = GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now), true);
   }
 }
