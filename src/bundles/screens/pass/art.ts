@@ -14,7 +14,7 @@ import { backdrop, type Painting, stamps, times } from '#bundles/scenes/backdrop
 import { TOWN, tower } from '#bundles/scenes/buildings';
 import { flag } from '#bundles/scenes/props';
 import type { Pictures } from '#bundles/screens/index';
-import { BANNER, landscape, lights, sparkles, things } from '#bundles/screens/tasks/banners';
+import { BANNER, landscape, lights, monthCards, sparkles, things } from '#bundles/screens/tasks/banners';
 import type { Colors, Picture } from '#engine/Picture';
 
 export const TITLE = { w: 520, h: 110 } as const;
@@ -36,21 +36,7 @@ const tent = (cloth: string): Drawing => [
 ];
 
 const scenes = {
-  cards: (): Painting => [
-    landscape(lights.night),
-    things(
-      scatter(
-        [
-          [-34, 6, -16],
-          [34, 0, 14],
-        ],
-        moonCard,
-      ),
-      [760, 220, 2.2],
-    ),
-    things(diamondMound, [640, 356, 1.1]),
-    things(stamina, [890, 346, 0.9]),
-  ],
+  cards: (): Painting => [landscape(lights.night), monthCards()],
   pass: (): Painting => [
     landscape(lights.dusk),
     things(tent('blue'), [585, 350, 0.85]),

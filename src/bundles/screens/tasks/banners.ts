@@ -206,6 +206,21 @@ const trail = (): Painting => [
   ]),
 ];
 
+export const monthCards = (): Painting => [
+  things(
+    scatter(
+      [
+        [-34, 6, -16],
+        [34, 0, 14],
+      ],
+      moonCard,
+    ),
+    [760, 220, 2.2],
+  ),
+  things(diamondMound, [640, 356, 1.1]),
+  things(stamina, [890, 346, 0.9]),
+];
+
 const scenes = {
   1: [lights.mint, () => presents('red', 'yellow', 'blue')],
   2: [lights.day, () => presents('violet', 'teal', 'orange')],
@@ -228,23 +243,7 @@ const scenes = {
       things(coinMound, [618, 356, 1.2], [900, 360, 1.1]),
     ],
   ],
-  8: [
-    lights.night,
-    () => [
-      things(
-        scatter(
-          [
-            [-34, 6, -16],
-            [34, 0, 14],
-          ],
-          moonCard,
-        ),
-        [760, 220, 2.2],
-      ),
-      things(diamondMound, [640, 356, 1.1]),
-      things(stamina, [890, 346, 0.9]),
-    ],
-  ],
+  8: [lights.night, monthCards],
   9: [
     lights.fair,
     () => [
