@@ -52,13 +52,16 @@ enum Obstacle {
 /** Keeps floating texts from covering each other. */
 export class FloatingPlaces {
   private readonly taken: FloatingPlace[] = [];
+  /** The frame in which ended texts were last forgotten: hits come by the dozen in each. */
+  private tidiedFrame = -1;
 
   /**
    * Returns a free place near the anchor, else one whose texts give way and are removed, else nothing.
    * `side` is the direction that is tried first.
    */
   claim(x: number, y: number, side: 1 | -1, text: string, rank: FloatRank): FloatingPlace | undefined {
-    this.keepUnless(hasEnded);
+    if (this.tidiedFrame !== stage.frame) this.keepUnless(hasEnded);
+    this.tidiedFrame = stage.frame;
     const scale = rank === FloatRank.Critical ? CRITICAL_SCALE : 1;
     const width = widthOf(text) * scale + GAP;
     const place: FloatingPlace = { x, y, width, height: LINE * scale, rank, since: stage.time };
@@ -81,7 +84,7 @@ export class FloatingPlaces {
     moveTo(second);
     this.keepUnless((other) => {
       const isCovered = overlap(place, other);
-      if (isCovered) other.view?.doDestroy();
+      if (isCovered && other.view?.isValid) other.view.doDestroy();
       return isCovered;
     });
     return this.take(place);

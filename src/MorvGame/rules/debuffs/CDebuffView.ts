@@ -95,13 +95,12 @@ export class CDebuffView extends Component {
     this.setColliderEnabled(false);
   }
 
-  /** The clips of "anim01" always play; particle groups obey the battle's effects switch. */
+  /** The clips of "anim01" always play and set its scale; particle groups obey the battle's effects switch. */
   showAnimation(kind: AnimationKind, scale: number): void {
     this.hideParticles();
     const clip = CLIPS[kind - 1];
     if (clip && this._anim01) {
       this._anim01.node.active = true;
-      this._anim01.node.setScale(scale);
       this._anim01.play(clip);
       return;
     }

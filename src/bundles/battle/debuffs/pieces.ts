@@ -51,7 +51,7 @@ export const signalPrefab = (radius: number, look: Look): Layout =>
       { with: [circle(radius)] },
       ui.node(
         { name: 'anim01', active: false, with: [part(FrameAnimation, { clips: { boom: popUp } })] },
-        ui.node({ name: 'look' }, ...look(ui)),
+        ...look(ui),
       ),
     ),
   );
@@ -66,7 +66,6 @@ const popUp = Object.assign(new AnimationClip('', 'boom'), {
   duration: 0.25,
   motion: (['scaleX', 'scaleY'] as const).map(
     (field): MotionTrack => ({
-      path: 'look',
       field,
       keys: [
         [0, 0.4],

@@ -3,9 +3,9 @@ import { bare } from '#bundles/kit/Layout';
 
 /** Fits a monster 70 wide. */
 export default bare((ui) =>
-  ui.node(
-    { w: 65, h: 16 },
-    ui.sprite('kit/shadow', { w: 74, h: 24 }),
+  ui.sprite(
+    'kit/shadow',
+    { w: 74, h: 24 },
     ui.sprite(art('rankRing'), { name: 'Ring', w: 124, h: 42, active: false }),
   ),
 );
