@@ -1,12 +1,16 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { nodeAt } from '#engine/input';
 import { Skeleton } from '#engine/motion/Skeleton';
+import { stage } from '#engine/Stage';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { openSupplyOf } from '#game/city/itemSupply';
+import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { ready } from '#main/lang/TextKey';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
@@ -122,4 +126,19 @@ it('the mailbox is polled every ten minutes', async () => {
   Core.timer.update(601);
   city.run(0.2);
   expect(city.line.sent('mail_get_mails')).toHaveLength(before + 1);
+});
+
+it('a notice and the banner of the combat power let every tap through', async () => {
+  const city = await cityOf(40);
+  const touched = () => {
+    const rows = Array.from({ length: 50 }, (_, i) => 20 + 43 * i);
+    return rows.flatMap((y) => [100, 320, 540, 760, 980].map((x) => nodeAt(stage.root, x, y)));
+  };
+  const before = touched();
+  Core.gui.toast(ready('Hello'));
+  showAttackUpgradeEffect(100, 200, 100);
+  city.run(0.6);
+  expect([shown('CommonTips'), shown('AttackUpgradeEffect')]).not.toContain(undefined);
+  const caught = touched().filter((node, i) => node !== before[i]);
+  expect(caught.map((node) => node?.name)).toEqual([]);
 });
