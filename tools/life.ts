@@ -10,7 +10,7 @@ import { bundle } from './bench/battle/bundle';
 import { inTempFolder } from './bench/battle/measure';
 import type { DayRow } from './life/DayRow';
 import type { LifeNews } from './life/LifeNews';
-import { printAccounts, printDay, printHead } from './life/report';
+import { type Life, printAccounts, printDay, printHead, printSummary } from './life/report';
 
 const settings = Object.fromEntries(process.argv.slice(2).map((word) => word.split('=')));
 const { days = 70, seed = 1, seeds = 1, json, trace } = settings;
@@ -20,12 +20,13 @@ await inTempFolder(async (folder) => {
   const script = await bundle('tools/life/live.ts', folder);
   const all = Array.from({ length: Number(seeds) }, (_, i) => Number(seed) + i);
   const lives = await Promise.all(all.map((each) => live(script, each)));
+  printSummary(lives);
   if (json) writeFileSync(json, JSON.stringify(lives));
 });
 
-async function live(script: string, seed: number) {
+async function live(script: string, seed: number): Promise<Life> {
   const rows: DayRow[] = [];
-  const life = { seed, days: rows };
+  const life: Life = { seed, days: rows };
   const execArgv = ['--import=tsx', '--no-warnings'];
   const child = fork(script, [seed, days, trace ? 1 : 0].map(String), { execArgv });
   child.on('message', (news: LifeNews) => {

@@ -21,7 +21,6 @@ export class Diary {
   readonly attempts: Attempt[] = [];
   /** Battles of all modes. */
   battles = 0;
-  defeatsThisSession = 0;
   private readonly firstDay: number;
   private played = 0;
   private sessionStart: number;
@@ -35,12 +34,15 @@ export class Diary {
     return Math.round((this.clock.today - this.firstDay) / DAY) + 1;
   }
 
+  private get hour(): number {
+    return (this.clock.now - this.clock.today) / HOUR;
+  }
+
   get minutes(): number {
     return (this.played + this.clock.now - this.sessionStart) / MINUTE;
   }
 
   beginSession(): void {
-    this.defeatsThisSession = 0;
     this.sessionStart = this.clock.now;
   }
 
@@ -50,9 +52,11 @@ export class Diary {
   }
 
   note(battle: Omit<Attempt, 'day' | 'hour' | 'minute'>): void {
-    if (!battle.won) this.defeatsThisSession++;
-    const hour = round((this.clock.now - this.clock.today) / HOUR);
-    this.attempts.push({ day: this.day, hour, minute: round(this.minutes), ...battle });
+    this.attempts.push({ day: this.day, hour: round(this.hour), minute: round(this.minutes), ...battle });
+  }
+
+  hoursSince({ day, hour }: Attempt): number {
+    return (this.day - day) * 24 + this.hour - hour;
   }
 
   attemptsAt(level: number): Attempt[] {

@@ -14,13 +14,16 @@ import type { ServerClock } from '#server/ServerClock';
 import { compareWithLogin } from '#tests/player/afterLogin';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { HeadlessGame } from '../battle/HeadlessGame';
+import { firstWins } from './attempts';
 import { Books } from './Books';
 import type { DayRow } from './DayRow';
-import { type Attempt, Diary } from './Diary';
+import { Diary } from './Diary';
 import { Faults } from './Faults';
 import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
+import { getStamina } from './habits/getStamina';
+import { investDiamonds } from './habits/investDiamonds';
 import { joinGuild } from './habits/joinGuild';
 import { leaveScreens } from './habits/leaveScreens';
 import { lookAround } from './habits/lookAround';
@@ -29,6 +32,7 @@ import { playModes } from './habits/playModes';
 import { pressUseful } from './habits/pressUseful';
 import { shop } from './habits/shop';
 import { spendStamina } from './habits/spendStamina';
+import { spendTokens } from './habits/spendTokens';
 import { describe } from './Person';
 import { Player } from './Player';
 
@@ -43,18 +47,24 @@ const habits = [
   fight,
   followGuide,
   openLevelBoxes,
+  investDiamonds,
   shop,
+  spendTokens,
   pressUseful,
   playModes,
   joinGuild,
   followBadges,
   lookAround,
+  getStamina,
   spendStamina,
   leaveScreens,
 ];
 
-/** Refusals that the game shows as a toast: whether there are enough runes for the wall is left to the server. */
-const USUAL_REFUSALS: Readonly<Record<string, number>> = { wall_upgradeBreak: ReplyCode.NotEnough };
+/** Questions that are left to the server: whether there are enough runes for the wall, or an ad for coins. */
+const USUAL_REFUSALS: Readonly<Record<string, number>> = {
+  wall_upgradeBreak: ReplyCode.NotEnough,
+  global_getAdStageCoin: 1,
+};
 
 const REPORTED_NODES = 20;
 
@@ -173,12 +183,6 @@ export class Life {
 function until(clock: ServerClock, hour: number): number {
   const wait = clock.today + hour * HOUR - clock.now;
   return wait < 0 ? wait + DAY : wait;
-}
-
-/** Returns the share of levels that were won at the first attempt. */
-function firstWins(attempts: readonly Attempt[]): number {
-  const first = new Map([...attempts].reverse().map((attempt) => [attempt.level, attempt]));
-  return [...first.values()].filter(({ won }) => won).length / first.size;
 }
 
 /** The server's dice, which don't follow the client's. */

@@ -14,6 +14,12 @@ const CITY_TRIES = 3;
 /** More than any session takes. */
 const MOST_STEPS = 3000;
 
+/** What was tried without an effect. */
+interface Tries {
+  situations: Set<string>;
+  gainsBefore: number;
+}
+
 /** A tap in the city that led to another screen. */
 interface Visit {
   name: string;
@@ -26,8 +32,8 @@ export class Player extends Person {
   readonly visited = new Set<string>();
   /** Counts the commands that brought or used something. */
   gains = 0;
-  /** The situations in which a node was tried in vain, by its name. */
-  private readonly tries = new Map<string, Set<string>>();
+  /** By a node's name. */
+  private readonly tries = new Map<string, Tries>();
   private visit: Visit | undefined;
   /** What led to screens where there was nothing to do. */
   private readonly dull = new Set<string>();
@@ -67,10 +73,12 @@ export class Player extends Person {
   isWorthTrying(node: Node): boolean {
     this.judgeVisit(node);
     const name = nameOf(node);
-    const situations = this.tries.get(name);
-    if (this.dull.has(name)) return false;
-    const most = screenOf(node).name === HUB ? CITY_TRIES : TRIES;
-    return !situations || (situations.size < most && !situations.has(situationOf(node)));
+    const tries = this.tries.get(name);
+    if (this.dull.has(name) || tries?.situations.has(situationOf(node))) return false;
+    if (!tries) return true;
+    if (screenOf(node).name === HUB) return tries.situations.size < CITY_TRIES;
+    // The effect may have come later, after a question.
+    return tries.situations.size < TRIES || this.gains > tries.gainsBefore;
   }
 
   /** Taps a node whose effect the player doesn't know. */
@@ -79,8 +87,8 @@ export class Player extends Person {
     const isInCity = screenOf(node).name === HUB;
     const isTapped = await this.tap(node);
     if (this.gains > gainsBefore) return true;
-    const situations = this.tries.get(name) ?? new Set();
-    this.tries.set(name, situations.add(situation));
+    const situations = this.tries.get(name)?.situations ?? new Set();
+    this.tries.set(name, { situations: situations.add(situation), gainsBefore });
     const top = this.reachable.at(-1);
     if (isInCity && top && screenOf(top).name !== HUB) this.visit = { name, gainsBefore };
     return isTapped;

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { Toggle } from '#engine/widgets/Toggle';
 import { HUB, screenOf } from '../Person';
 import type { Habit } from './Habit';
 
@@ -9,6 +10,9 @@ const WAYS_OUT = [
   /mask|black|curtain|bg/i,
 ];
 
+/** Spares the player the same question for the rest of the day. */
+const SILENCE = 'TipOfTheDay';
+
 /** Closes whatever lies over the city. */
 export const leaveScreens: Habit = {
   async act(player) {
@@ -17,6 +21,8 @@ export const leaveScreens: Habit = {
     if (!top || screenOf(top).name === HUB) return false;
     const screen = screenOf(top);
     const own = reachable.filter((node) => screenOf(node) === screen);
+    const silence = own.find((node) => node.name === SILENCE);
+    if (silence && !silence.getComponent(Toggle)?.isChecked) return player.tap(silence);
     const way = WAYS_OUT.map((name) => own.find((node: Node) => name.test(node.name))).find(Boolean) ?? top;
     return player.tap(way);
   },

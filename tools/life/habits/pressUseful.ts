@@ -37,7 +37,7 @@ export const pressUseful: Habit = {
       [...CAPTIONS.map((key) => lang.format(key)), ...CODE_CAPTIONS.map((key) => textByKey(key))].map(String),
     );
     const next = player.reachable.find((node) => {
-      if (node.getComponent(ScrollView) || !isLit(node)) return false;
+      if (node.getComponent(ScrollView) || isTab(node) || !isLit(node)) return false;
       const labels = labelsOn(node);
       return (
         labels.some((text) => captions.has(text)) && labels.every(isCovered) && player.isWorthTrying(node)
@@ -46,6 +46,9 @@ export const pressUseful: Habit = {
     return !!next && player.tryOut(next);
   },
 };
+
+/** A tab may carry the same word as a button on its page. */
+const isTab = (node: Node): boolean => node.name.startsWith('tab');
 
 function isLit(node: Node): boolean {
   return !node.getComponent(Sprite)?.grayscale && node.getComponent(Button)?.interactable !== false;

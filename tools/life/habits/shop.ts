@@ -9,6 +9,8 @@ import type { Habit } from './Habit';
 /** What is worth diamonds, the most urgent first: drawings, scrolls, and what strengthens the wall. */
 const WISHES = ['40000', '90000', 'wallup', 'wallskillup'];
 const QUICK = 0.1;
+/** Diamonds that are kept for the workshop. */
+const SAVINGS = 200;
 
 /** Buys as much of the wishes as the diamonds last for, while the shop shows them. */
 export const shop: Habit = {
@@ -25,7 +27,7 @@ export const shop: Habit = {
   },
 };
 
-const diamonds = (): number => ItemManager.Instance.GetItemCount(EMItemID.MDiamond);
+const diamonds = (): number => ItemManager.Instance.GetItemCount(EMItemID.MDiamond) - SAVINGS;
 
 /** Asks for everything on offer, and for less until the price can be paid. */
 async function buyMost(player: Player, counter: Node): Promise<boolean> {

@@ -10,11 +10,14 @@ import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** After a defeat the level waits until the player's power has grown by this factor. */
-const GROWTH = 1.03;
-/** Stamina that would be wasted goes into this many more tries a session. */
-const STUBBORN_TRIES = 2;
+const GROWTH = 1.09;
+/** By this factor when there is more stamina than regenerates, which would only pile up. */
+const SMALL_GROWTH = 1.04;
+const STAMINA_LIMIT = 30;
+/** Or until so many hours have passed. */
+const PATIENCE = 36;
 
-/** Fights the next level when it can be won, sweeps when not, and at last tries again all the same. */
+/** Fights the next level unless it was just lost, and sweeps until then. */
 export const spendStamina: Habit = {
   async act(player) {
     const level = highestPassedLevel() + 1;
@@ -22,8 +25,7 @@ export const spendStamina: Habit = {
     const canFight = !!cost && stamina() >= cost;
     if (canFight && isWinnable(player, level)) return start(player, level);
     const canSweep = sweepsLeft() > 0 && sweepCost() > 0 && stamina() >= sweepCost();
-    if (canSweep && (await sweep(player))) return true;
-    return canFight && player.diary.defeatsThisSession <= STUBBORN_TRIES && start(player, level);
+    return canSweep && sweep(player);
   },
 };
 
@@ -31,7 +33,9 @@ const stamina = (): number => ItemManager.Instance.GetItemCount(EMItemID.MBodyPo
 
 function isWinnable({ diary }: Player, level: number): boolean {
   const last = diary.attemptsAt(level).at(-1);
-  return !last || LogicFormula.calculateTotalCE() >= GROWTH * last.power;
+  if (!last || diary.hoursSince(last) >= PATIENCE) return true;
+  const growth = stamina() > STAMINA_LIMIT ? SMALL_GROWTH : GROWTH;
+  return LogicFormula.calculateTotalCE() >= growth * last.power;
 }
 
 /** A newcomer starts from the map. */

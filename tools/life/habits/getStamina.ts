@@ -1,0 +1,33 @@
+import { PhysicalBuyPopCmpt } from '#game/recharge/stamina/PhysicalBuyPopCmpt';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { shown } from '../Person';
+import type { Player } from '../Player';
+import type { Habit } from './Habit';
+
+/** Less than this is soon used up. */
+const LOW = 15;
+/** The day's last purchases are left, for other things that diamonds buy. */
+const SPARED_PURCHASES = 2;
+
+/** Looks for more stamina once a session: free supplies, and what diamonds buy early in the day. */
+export const getStamina: Habit = {
+  async act(player) {
+    const offers = shown('physicalBuyPop')?.getComponent(PhysicalBuyPopCmpt);
+    if (offers) return accept(player, offers);
+    const counter = shown('PropertyCell03');
+    if (!counter || countOf(EMItemID.MBodyPower) >= LOW || player.visited.has(counter.name)) return false;
+    player.visited.add(counter.name);
+    return player.tap(counter);
+  },
+};
+
+async function accept(player: Player, offers: PhysicalBuyPopCmpt): Promise<boolean> {
+  const { buyButton, buyUses, price, supplyRed } = offers;
+  const isWorthIt = Number.parseInt(buyUses.string, 10) > SPARED_PURCHASES;
+  if (isWorthIt && countOf(EMItemID.MDiamond) >= Number(price.string)) return player.tap(buyButton.node);
+  const station = supplyRed.isLive && supplyRed.parent;
+  return !!station && player.isWorthTrying(station) && player.tryOut(station);
+}
+
+const countOf = (item: EMItemID): number => ItemManager.Instance.GetItemCount(item);

@@ -1,0 +1,18 @@
+import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
+import { EMItemID } from '#main/player/items/EMItemID';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { shown } from '../Person';
+import type { Habit } from './Habit';
+
+/** Unlocks and upgrades the workshop's buildings, which pay back more than they cost. */
+export const investDiamonds: Habit = {
+  async act(player) {
+    const panel = shown('factoryup');
+    const building = panel?.getComponent(FactoryUpCmpt);
+    if (!panel || !building) return false;
+    const isLocked = building.state === UpState.Unlock;
+    const button = shown(isLocked ? 'onUnlock' : 'onUpgrade', panel);
+    const price = Number((isLocked ? building.unlockComs : building.upgradeComs).string);
+    return !!button && ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= price && player.tap(button);
+  },
+};
