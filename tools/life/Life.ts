@@ -23,6 +23,7 @@ import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
 import { getStamina } from './habits/getStamina';
+import { improveGear } from './habits/improveGear';
 import { investDiamonds } from './habits/investDiamonds';
 import { joinGuild } from './habits/joinGuild';
 import { leaveScreens } from './habits/leaveScreens';
@@ -47,6 +48,7 @@ const habits = [
   fight,
   followGuide,
   openLevelBoxes,
+  improveGear,
   investDiamonds,
   shop,
   spendTokens,

@@ -22,6 +22,7 @@ const CAPTIONS: readonly TextKey[] = [
   'wall_raiseStar',
   'gem_inlay',
   'merge_title',
+  'merge_go',
   'boxOpenTen',
   'boxOpenOne',
   'profilePromote',

@@ -14,8 +14,8 @@ const GROWTH = 1.09;
 /** By this factor when there is more stamina than regenerates, which would only pile up. */
 const SMALL_GROWTH = 1.04;
 const STAMINA_LIMIT = 30;
-/** Or until so many hours have passed. */
-const PATIENCE = 36;
+/** Whoever has been held up for so many hours goes on trying. */
+const PATIENCE = 24;
 
 /** Fights the next level unless it was just lost, and sweeps until then. */
 export const spendStamina: Habit = {
@@ -32,8 +32,9 @@ export const spendStamina: Habit = {
 const stamina = (): number => ItemManager.Instance.GetItemCount(EMItemID.MBodyPower);
 
 function isWinnable({ diary }: Player, level: number): boolean {
-  const last = diary.attemptsAt(level).at(-1);
-  if (!last || diary.hoursSince(last) >= PATIENCE) return true;
+  const attempts = diary.attemptsAt(level);
+  const last = attempts.at(-1);
+  if (!last || diary.hoursSince(attempts[0]) >= PATIENCE) return true;
   const growth = stamina() > STAMINA_LIMIT ? SMALL_GROWTH : GROWTH;
   return LogicFormula.calculateTotalCE() >= growth * last.power;
 }
