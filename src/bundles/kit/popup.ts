@@ -39,16 +39,10 @@ export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]
   const tap = close === true ? undefined : close;
   const top = { edges: { top: -49 }, w: Math.min(560, w - 240) };
   const corner = { edges: { right: -26, top: -36 }, w: 92, h: 92 };
+  const mask = { name: maskName, picture: 'kit/dim', edges: 'all', w: 1080, h: 2160 } as const;
   return ui.node(
     { name, ...WHOLE },
-    ui.tappable({
-      name: maskName,
-      picture: 'kit/dim',
-      edges: 'all',
-      w: 1080,
-      h: 2160,
-      tap: options.closeOutside ? tap : undefined,
-    }),
+    options.closeOutside ? ui.tappable({ ...mask, tap }) : ui.node({ ...mask, with: [part(TouchBlocker)] }),
     background(ui, { ...options, w }, [
       ...placed,
       ...(title === undefined ? [] : [ribbon(ui, title, top, options.titleLabel)]),

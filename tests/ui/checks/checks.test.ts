@@ -10,6 +10,7 @@ import { stage } from '#engine/Stage';
 import type { Label } from '#engine/widgets/Label';
 import { ready } from '#main/lang/TextKey';
 import { clearStage } from '#tests/engine/headless';
+import { buttonFaults } from '#tests/ui/checks/buttonFaults';
 import { DeclaredFields } from '#tests/ui/checks/declaredFields';
 import { layoutFaults } from '#tests/ui/checks/layoutFaults';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
@@ -75,5 +76,21 @@ it('finds the fields that a layout leaves empty, and buttons without a name', as
     'Forgetful.itemPrefab',
     'Base.inherited',
     'A button in "root" has no name',
+  ]);
+});
+
+it('finds the buttons that do nothing, but leaves those inside an answered one alone', () => {
+  const root = bare((ui) =>
+    ui.node(
+      { name: 'root' },
+      ui.tappable({ name: 'dead', w: 9, h: 9 }, ui.tappable({ name: 'deadToo', w: 9, h: 9 })),
+      ui.tappable({ name: 'heard', w: 9, h: 9 }, ui.tappable({ name: 'inside', w: 9, h: 9 })),
+    ),
+  ).create();
+  stage.root.addChild(root);
+  root.find('heard')!.on('touch-end', () => {});
+  expect(buttonFaults(root)).toEqual([
+    'The button "root/dead" does nothing',
+    'The button "dead/deadToo" does nothing',
   ]);
 });

@@ -9,6 +9,7 @@ import type { ScreenSample } from '#main/ui/ScreenSample';
 import { UICmpt } from '#main/ui/UICmpt';
 import { run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
+import { buttonFaults } from '#tests/ui/checks/buttonFaults';
 import { layouts, watchLayouts } from '#tests/ui/checks/layouts';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
 import { openCity } from '#tests/ui/city';
@@ -71,7 +72,8 @@ async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
     const root = shown.get(path)!;
     const check = async () => {
       await rest();
-      for (const fault of textFaults(root, { checkPlaces: !sample.textMoves })) faults.add(fault);
+      const places = { checkPlaces: !sample.textMoves };
+      for (const fault of [...textFaults(root, places), ...buttonFaults(root)]) faults.add(fault);
     };
     await check();
     for (const tabs = new Tabs(root); tabs.next(); ) await check();

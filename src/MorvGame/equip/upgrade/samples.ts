@@ -31,6 +31,7 @@ export const samples: ScreenSamples = {
     { params: () => [skillConfig.GetConfig(105), 3] },
   ],
   ReplaceEquip: { open: () => openReplaceEquip(spare()) },
+  EquipDetailView: { open: () => openReplaceEquip(spare()) },
   ReplaceEquip2: { open: () => openEquipTip(spare(), 900) },
   Washing: [
     { open: () => openGemWashing(Morv.gemSystem.gemstoneList[0]) },

@@ -10,7 +10,7 @@ const BUTTONS_Y = -420;
 export default bare((ui) =>
   popup(
     ui,
-    { title: '', close: true, closeName: 'CloseBtn', maskName: 'BackGround', h: 1160 },
+    { title: '', close: true, closeOutside: true, closeName: 'CloseBtn', maskName: 'BackGround', h: 1160 },
     ui.text('', { name: 'rule', fontSize: 34, w: 860, h: 84, y: 470, wrap: true }),
     ui.scroll({
       name: 'scroll',

@@ -12,6 +12,7 @@ export default bare((ui) =>
     {
       title: '',
       close: true,
+      closeOutside: true,
       closeName: 'closeBtn',
       maskName: 'BackGround',
       picture: 'kit/panel/dark',

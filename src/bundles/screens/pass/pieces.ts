@@ -50,7 +50,15 @@ export function greyableButton<C>(
     ui,
     options,
     ui.button(text, { name: String(tap), ...button }),
-    ui.button(text, { name: `${String(tap)}Grey`, w, h, size, tone: 'grey', ...whenGrey }),
+    ui.button(text, {
+      name: `${String(tap)}Grey`,
+      w,
+      h,
+      size,
+      tone: 'grey',
+      interactable: !!whenGrey.tap,
+      ...whenGrey,
+    }),
   );
 }
 
