@@ -62,10 +62,11 @@ const habits = [
   leaveScreens,
 ];
 
-/** Questions that are left to the server: whether there are enough runes for the wall, or an ad for coins. */
+/** What is left to the server: whether runes suffice for the wall, an ad gives coins, or a sign-in still runs. */
 const USUAL_REFUSALS: Readonly<Record<string, number>> = {
   wall_upgradeBreak: ReplyCode.NotEnough,
   global_getAdStageCoin: 1,
+  task_getNewPlayerSignIn: ReplyCode.Locked,
 };
 
 const REPORTED_NODES = 20;

@@ -75,6 +75,11 @@ export class Person extends Session {
     return !!reach(node);
   }
 
+  /** Scrolls a list down by most of its height. */
+  async scrollOn(list: Node): Promise<void> {
+    await this.swipe(middleOf(list), 0, SWIPE * list.height);
+  }
+
   /** Drags across a point, from one side of it to the other, and holds still at the end. */
   private async swipe({ x, y }: Point, dx: number, dy: number): Promise<void> {
     input.touchStart(1, x - dx, y - dy);

@@ -15,10 +15,20 @@ const TABS: Readonly<Record<string, string>> = {
   guildBtn: 'ToggleFight',
 };
 
+/** How many screenfuls further the player reads in the magic book, where marks may be out of sight. */
+const PAGES = 2;
+
 /** Has a look at every page once a session, since not everything useful carries a mark. */
 export const lookAround: Habit = {
   async act(player) {
     const { reachable, visited } = player;
+    const books = reachable.find(({ name }) => name === 'bookScroll');
+    for (let page = 1; books && page <= PAGES; page++) {
+      if (visited.has(`books ${page}`)) continue;
+      visited.add(`books ${page}`);
+      await player.scrollOn(books);
+      return true;
+    }
     const seen = (name: string) => reachable.find((node) => node.name === name);
     for (const [tab, page] of Object.entries(TABS)) {
       if (visited.has(tab)) continue;
