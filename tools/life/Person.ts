@@ -147,12 +147,12 @@ export function listAround(node: Node): Node | undefined {
 }
 
 /** Returns the texts that the player reads on a node. */
-export function labelsOn(node: Node): string[] {
-  const labels = node.getComponentsInChildren(Label).map(({ node: at, string }) => ({ at, text: string }));
-  const rich = node
-    .getComponentsInChildren(RichText)
-    .map((text) => ({ at: text.node, text: text.plainText }));
-  return [...labels, ...rich].flatMap(({ at, text }) => (at.isLive && text ? [text] : []));
+export function labelsOn(node: Node, texts: string[] = []): string[] {
+  if (!node.isLive) return texts;
+  const text = node.getComponent(Label)?.string || node.getComponent(RichText)?.plainText;
+  if (text) texts.push(text);
+  for (const child of node.children) labelsOn(child, texts);
+  return texts;
 }
 
 export const textsOn = (node: Node): string => labelsOn(node).join(' ');
