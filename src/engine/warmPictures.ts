@@ -1,5 +1,6 @@
 import { AnimationClip, Prefab, SpriteFrame } from '#engine/Asset';
 import { drawing } from '#engine/drawing';
+import { Collage } from '#engine/motion/Collage';
 import type { Figure } from '#engine/motion/Figure';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Skeleton } from '#engine/motion/Skeleton';
@@ -70,6 +71,7 @@ export class Wanted {
     const scale = outerScale * Math.abs(node.scaleY);
     for (const part of node.components) {
       if (part instanceof Sprite && part.frame) this.addFrame(part.frame, part.isSliced ? node.height : 0);
+      else if (part instanceof Collage && part.pictures) this.addNode(part.pictures, scale);
       else if (part instanceof Skeleton && part.figure) this.addFigure(part.figure, scale);
       else if (part instanceof Label && part.bitmap) this.add(String(part.string));
       else if (part instanceof FrameAnimation) {

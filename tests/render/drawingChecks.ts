@@ -1,4 +1,7 @@
+import { AnimationClip } from '#engine/assets';
+import { Collage } from '#engine/motion/Collage';
 import type { Figure } from '#engine/motion/Figure';
+import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { Trail } from '#engine/motion/Trail';
@@ -112,6 +115,30 @@ export function drawingChecks() {
       box(ground, '#00ff00', 200, 0, 100);
       const { draws } = callsOfFrame();
       return { sprite: colorAt(300, 1000), particle: colorAt(500, 1000), covered: colorAt(700, 1000), draws };
+    }),
+
+    drawsCollages: inScene((scene) => {
+      const pictures = new Node();
+      const group = child(pictures, 100);
+      group.angle = 90;
+      const moving = box(group, '#ff0000', 0, 0, 100);
+      const keys = [
+        [0, 0],
+        [1, 400],
+      ] as const;
+      moving.addComponent(FrameAnimation).defaultClip = Object.assign(new AnimationClip('', 'rise'), {
+        duration: 1,
+        motion: [{ field: 'x', keys }],
+      });
+      const copies = [200, 600].map((x) => child(scene, x, 1000).addComponent(Collage));
+      for (const copy of copies) copy.pictures = pictures;
+      stage.step(0.5);
+      copies[1].node.active = false;
+      copies[1].node.active = true;
+      const halfway = [colorAt(300, 1200), colorAt(700, 1000)];
+      stage.step(0.5);
+      const oneEnded = [colorAt(300, 1400), colorAt(700, 1200)];
+      return { halfway, oneEnded, isDrawn: [isDrawn(0.5), isDrawn()] };
     }),
 
     outgrowsTheBatch: inScene((scene) => {

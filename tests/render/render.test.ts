@@ -63,6 +63,14 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(seen).toEqual({ sprite: '255 255 0', particle: '255 0 255', covered: green, draws: 1 });
   });
 
+  it('copies of a collage move by themselves, from when each was shown until their clips end', async () => {
+    expect(await page.evaluate(() => checks.drawsCollages())).toEqual({
+      halfway: [red, red],
+      oneEnded: [red, red],
+      isDrawn: [true, false],
+    });
+  });
+
   it('more textures and quads than one draw call or the first buffer holds are all drawn', async () => {
     expect(await page.evaluate(() => checks.outgrowsTheBatch())).toEqual([red, green, blue]);
   });

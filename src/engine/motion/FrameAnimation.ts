@@ -5,6 +5,8 @@ import type { Node } from '#engine/Node';
 import { setting } from '#engine/setting';
 import { Sprite } from '#engine/widgets/Sprite';
 
+type MovedFields = Record<MotionTrack['field'], number>;
+
 /** A keyframed field of the node or of a descendant. */
 export interface MotionTrack {
   path?: string;
@@ -178,7 +180,7 @@ export class FrameAnimation extends Animated {
 }
 
 /** A setter reached through a computed name is never inlined, so the common ones are spelled out. */
-function setField(node: Node, field: MotionTrack['field'], value: number): void {
+export function setField(node: MovedFields, field: MotionTrack['field'], value: number): void {
   if (field === 'scaleX') node.scaleX = value;
   else if (field === 'scaleY') node.scaleY = value;
   else if (field === 'opacity') node.opacity = value;
@@ -187,7 +189,7 @@ function setField(node: Node, field: MotionTrack['field'], value: number): void 
   else node[field] = value;
 }
 
-function valueAt(keys: MotionTrack['keys'], time: number): number {
+export function valueAt(keys: MotionTrack['keys'], time: number): number {
   let next = 0;
   while (next < keys.length && keys[next][0] < time) next++;
   if (next === 0) return keys[0][1];

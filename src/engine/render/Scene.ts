@@ -2,15 +2,14 @@ import { RenderContainer, type WebGLRenderer } from 'pixi.js';
 import { Change, drawing } from '#engine/drawing';
 import { Matrix } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
-import type { Placement } from '#engine/Placement';
 import { Batch } from '#engine/render/Batch';
+import { place } from '#engine/render/place';
 import { textures } from '#engine/render/Textures';
 import { NodeView } from '#engine/render/views/NodeView';
 import type { Frame } from '#engine/render/views/WidgetView';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 
-const RADIANS = Math.PI / 180;
 /** Culling margin: how far a row's pictures may extend beyond its size. */
 const ROW_REACH = 120;
 
@@ -94,18 +93,6 @@ export class Scene {
 function isSeen(node: Node, changes: number): boolean {
   if (!(node.isLive || (changes & Change.Visibility && node.parent?.isLive))) return false;
   return node.view !== null || node.children.length > 0 || (changes & (Change.Content | Change.Tree)) !== 0;
-}
-
-function place(out: Matrix, { a, b, c, d, tx, ty }: Matrix, placement: Placement): void {
-  const { x, y, scaleX, scaleY, angle } = placement;
-  const cos = angle ? Math.cos(angle * RADIANS) : 1;
-  const sin = angle ? -Math.sin(angle * RADIANS) : 0;
-  out.a = (a * cos + c * sin) * scaleX;
-  out.b = (b * cos + d * sin) * scaleX;
-  out.c = (c * cos - a * sin) * scaleY;
-  out.d = (d * cos - b * sin) * scaleY;
-  out.tx = a * x - c * y + tx;
-  out.ty = b * x - d * y + ty;
 }
 
 /** Rows that have scrolled out of their mask are culled, so they get no textures. */

@@ -3,8 +3,10 @@ import { bare, type Layout } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
 import battle from '#bundles/MorvBundle/index';
 import { Component } from '#engine/Component';
+import { Collage } from '#engine/motion/Collage';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Particles } from '#engine/motion/Particles';
+import { stage } from '#engine/Stage';
 import { Burst, DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
 
 /** Shows one look of the prefab under it, stopped at a moment. */
@@ -19,6 +21,10 @@ class Still extends Component {
       animation.advance(this.seconds);
       animation.pause();
     }
+    this.schedule(() => {
+      for (const collage of this.node.getComponentsInChildren(Collage))
+        collage.startedAt = stage.time - this.seconds;
+    });
     const bursts = this.node.getComponentsInChildren(Particles).filter(({ spec }) => spec?.burst);
     this.schedule(() => {
       for (const burst of bursts) burst.play();

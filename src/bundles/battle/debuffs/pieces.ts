@@ -1,4 +1,5 @@
 import type { DebuffPicture } from '#bundles/battle/debuffs/drawings';
+import { merged } from '#bundles/battle/merged';
 import { bare, type Layout } from '#bundles/kit/Layout';
 import type { SpriteOptions } from '#bundles/kit/options';
 import { part, type Ui } from '#bundles/kit/Ui';
@@ -36,9 +37,11 @@ export const effectPrefab = (radius: number, ...looks: Look[]): Layout =>
     ui.node(
       { with: [circle(radius)] },
       ...looks.map((look, i) =>
-        ui.node(
-          { name: `ParticleAnimation0${i + 1}`, active: false, with: [part(ParticleCtrl)] },
-          ...look(ui),
+        merged(
+          ui.node(
+            { name: `ParticleAnimation0${i + 1}`, active: false, with: [part(ParticleCtrl)] },
+            ...look(ui),
+          ),
         ),
       ),
     ),
@@ -49,15 +52,17 @@ export const signalPrefab = (radius: number, look: Look): Layout =>
   bare((ui) =>
     ui.node(
       { with: [circle(radius)] },
-      ui.node(
-        { name: 'anim01', active: false, with: [part(FrameAnimation, { clips: { boom: popUp } })] },
-        ...look(ui),
+      merged(
+        ui.node(
+          { name: 'anim01', active: false, with: [part(FrameAnimation, { clips: { boom: popUp } })] },
+          ...look(ui),
+        ),
       ),
     ),
   );
 
 /** A prefab that is only seen. */
-export const markPrefab = (look: Look): Layout => bare((ui) => ui.node({}, ...look(ui)));
+export const markPrefab = (look: Look): Layout => bare((ui) => merged(ui.node({}, ...look(ui))));
 
 const circle = (radius: number) =>
   part(CircleCollider, { group: CollisionGroup.FriendBullet, radius }, false);

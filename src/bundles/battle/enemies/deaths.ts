@@ -1,6 +1,7 @@
 // The three death bursts. Each is drawn for a body as high as its "ParticleAnimation", and scaled to the monster.
 
 import { ALL_AROUND, art, clipOf, emitter, playing, scaling } from '#bundles/battle/enemies/pieces';
+import { merged } from '#bundles/battle/merged';
 import { bare, type Layout } from '#bundles/kit/Layout';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
@@ -99,7 +100,7 @@ const spirit = (ui: Ui<Component>, y: number): Piece =>
   });
 
 const death = (pieces: (ui: Ui<Component>) => Piece[]): Layout =>
-  bare((ui) => ui.node({}, ui.node({ name: 'ParticleAnimation', w: BODY, h: BODY }, ...pieces(ui))));
+  bare((ui) => ui.node({}, merged(ui.node({ name: 'ParticleAnimation', w: BODY, h: BODY }, ...pieces(ui)))));
 
 /** Centred on the body. */
 export const poof = death((ui) => [

@@ -1,5 +1,6 @@
 // The parts that the enemies' effects and projectiles are made of.
 
+import { AutoAnimation } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { bare, type Layout } from '#bundles/kit/Layout';
 import { part, type Ui } from '#bundles/kit/Ui';
@@ -7,7 +8,7 @@ import { AnimationClip } from '#engine/assets';
 import type { Component } from '#engine/Component';
 import { CircleCollider } from '#engine/contact/CircleCollider';
 import type { Part, Piece } from '#engine/layout';
-import { FrameAnimation, type MotionTrack } from '#engine/motion/FrameAnimation';
+import type { MotionTrack } from '#engine/motion/FrameAnimation';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { Trail } from '#engine/motion/Trail';
 import { CollisionGroup } from '#main/core/CollisionGroup';
@@ -30,15 +31,7 @@ export const scaling = (keys: MotionTrack['keys'], path?: string): MotionTrack[]
   { path, field: 'scaleY', keys },
 ];
 
-/** Plays its clip anew each time a pooled node is shown. */
-class Autoplay extends FrameAnimation {
-  override onEnable(): void {
-    super.onEnable();
-    this.play();
-  }
-}
-
-export const playing = (defaultClip: AnimationClip): Part => part(Autoplay, { defaultClip });
+export const playing = (defaultClip: AnimationClip): Part => part(AutoAnimation, { defaultClip });
 
 /** An effect that snaps into place. */
 export const popIn = (): Part =>

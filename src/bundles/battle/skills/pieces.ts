@@ -1,6 +1,7 @@
 // What the looks of skills are built from. Projectiles point along +x; sizes are diameters in points.
 
 import { ALL_AROUND, emitter, type Kit, type Look } from '#bundles/battle/debuffs/pieces';
+import { merged } from '#bundles/battle/merged';
 import type { School } from '#bundles/battle/skills/schools';
 import { frameNames } from '#bundles/battle/skills/shapes';
 import { looping, once } from '#bundles/battle/wall/motion';
@@ -43,7 +44,7 @@ export const bulletPrefab = (colliders: readonly Part[], looks: Readonly<Record<
     ui.node(
       { with: [...colliders, part(AudioSource)] },
       ...Object.entries(looks).map(([name, look]) =>
-        ui.node({ name, active: false, with: [part(ParticleCtrl)] }, ...look(ui)),
+        merged(ui.node({ name, active: false, with: [part(ParticleCtrl)] }, ...look(ui))),
       ),
     ),
   );
@@ -53,7 +54,7 @@ export const flashPrefab = (looks: () => Readonly<Record<string, Look>>): Layout
   bare((ui) =>
     ui.node(
       {},
-      ...Object.entries(looks()).map(([name, look]) => ui.node({ name, active: false }, ...look(ui))),
+      ...Object.entries(looks()).map(([name, look]) => merged(ui.node({ name, active: false }, ...look(ui)))),
     ),
   );
 

@@ -7,7 +7,7 @@ import { FrameAnimation, type MotionTrack } from '#engine/motion/FrameAnimation'
 export type Steps = Partial<Record<MotionTrack['field'] | 'scale', readonly number[]>>;
 
 /** Starts its clip over whenever its node is shown, so it suits pooled nodes. */
-class AutoAnimation extends FrameAnimation {
+export class AutoAnimation extends FrameAnimation {
   override onEnable(): void {
     super.onEnable();
     this.play();

@@ -1,11 +1,13 @@
 import type { Component } from '#engine/Component';
 import type { Matrix } from '#engine/Matrix';
+import { Collage } from '#engine/motion/Collage';
 import { Particles } from '#engine/motion/Particles';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { Trail } from '#engine/motion/Trail';
 import type { Node } from '#engine/Node';
 import type { Triangles } from '#engine/render/Batch';
 import { textures } from '#engine/render/Textures';
+import { CollageView } from '#engine/render/views/CollageView';
 import { DrawingView } from '#engine/render/views/DrawingView';
 import { FigureView } from '#engine/render/views/FigureView';
 import { GlyphView } from '#engine/render/views/GlyphView';
@@ -85,6 +87,7 @@ function viewOf(component: Component): WidgetView | null {
     return component.bitmap ? new GlyphView(component) : new LabelView(component);
   if (component instanceof RichText) return new RichTextView(component);
   if (component instanceof EditBox) return new EditBoxView(component);
+  if (component instanceof Collage) return new CollageView(component);
   if (component instanceof Particles) return new ParticlesView(component);
   if (component instanceof Trail) return new TrailView(component);
   if (component instanceof Skeleton) return new FigureView(component);

@@ -1,4 +1,5 @@
 import { pictureOf } from '#bundles/art/pen';
+import { merged } from '#bundles/battle/merged';
 import { type Crackle, crackles, spineOf } from '#bundles/battle/skills/crackle';
 import {
   emitter,
@@ -47,25 +48,29 @@ const link =
     ui.node(
       { name: 'arcs', with: [once(0.95, { opacity: STRIKES })] },
       ...Array.from({ length: MOST_ARCS }, (_, index) =>
-        ui.node(
-          {},
-          ...flipbook(ui, picture, [BEAM_LENGTH, ARC_HEIGHT], { anchor: [0, 0.5] }, 0.15 + 0.02 * index),
+        merged(
+          ui.node(
+            {},
+            ...flipbook(ui, picture, [BEAM_LENGTH, ARC_HEIGHT], { anchor: [0, 0.5] }, 0.15 + 0.02 * index),
+          ),
         ),
       ),
     ),
-    ui.node(
-      { name: 'tip', x: BEAM_LENGTH },
-      light(ui, school.body, 170),
-      shape(
-        ui,
-        'skills/twinkle',
-        90,
-        { color: school.pale },
-        looping(0.2, { scale: [1, 0.6, 1], angle: [0, 90] }),
-      ),
-      emitter(
-        ui,
-        wake(school, { rate: 16, shape: 'spark', speed: [160, 340], size: [16, 6], life: [0.15, 0.3] }),
+    merged(
+      ui.node(
+        { name: 'tip', x: BEAM_LENGTH },
+        light(ui, school.body, 170),
+        shape(
+          ui,
+          'skills/twinkle',
+          90,
+          { color: school.pale },
+          looping(0.2, { scale: [1, 0.6, 1], angle: [0, 90] }),
+        ),
+        emitter(
+          ui,
+          wake(school, { rate: 16, shape: 'spark', speed: [160, 340], size: [16, 6], life: [0.15, 0.3] }),
+        ),
       ),
     ),
   ];
