@@ -107,11 +107,11 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
 
 it('a month card sweeps as often as the stamina allows, without a daily limit', async () => {
   const player = await onPatrol({ seconds: 1, stamina: 29, global: { monthcard: NEVER, sweepCount: 50 } });
-  expect([screen().psCostLabel.string, isShown(screen().psInfoGroup)]).toEqual(['7', false]);
+  expect([screen().psCostLabel.string, isShown(screen().psInfoGroup)]).toEqual(['5', false]);
   await player.tap('toggleTen');
-  expect(screen().psCostLabel.string).toBe('28');
+  expect(screen().psCostLabel.string).toBe('25');
   await player.tap('quickSweepBtn');
-  expect([owned(STAMINA), screen().psCostLabel.string]).toEqual([1, '7']);
+  expect([owned(STAMINA), screen().psCostLabel.string]).toEqual([4, '5']);
 
   screen().onQuickSweep();
   await player.wait(0.5);

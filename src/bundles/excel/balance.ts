@@ -14,10 +14,10 @@ export const lastLevel = 70;
 export const lastSkillLevel = 60;
 
 /** The player's attack on reaching a campaign level, as a multiple of the starting one. */
-export const attackGrowth = (level: number): number => 1.075 ** (level - 1);
+export const attackGrowth = (level: number): number => 1 + 0.0165 * (level - 1) ** 1.85;
 
 /** The damage multiplier from permanent skill levels. */
-export const skillGrowth = (level: number): number => 1 + 0.045 * (level - 1);
+export const skillGrowth = (level: number): number => 1 + 0.035 * (level - 1);
 
 export const expectedAttack = (level: number): number => startAttack * attackGrowth(level);
 
@@ -33,7 +33,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  * rises to match skill upgrades.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.8][level - 1] ?? 0.8 + 0.011 * level + 0.0008 * level ** 2;
+  [0.72, 0.66, 0.67, 0.8][level - 1] ?? 0.7 + 0.034 * level + 0.07 * Math.max(0, level - 26);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);

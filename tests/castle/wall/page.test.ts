@@ -62,9 +62,9 @@ it('missing stones lead to their sources', async () => {
 });
 
 it('a breakthrough without enough runes is refused by the server', async () => {
-  const page = await openWall({ wall: { level: 10 }, items: { wallup: 39, wallskillup: 43 } });
+  const page = await openWall({ wall: { level: 10 }, items: { wallup: 39, wallskillup: 7 } });
   expect(['cost2/richLab', 'upgradeBtn/TitleLabel'].map(textOf)).toEqual([
-    '43/61',
+    '7/8',
     textByKey('castle_book_tips_19'),
   ]);
   await page.tap('upgradeBtn');

@@ -10,10 +10,7 @@ import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** After a defeat the level waits until the player's power has grown by this factor. */
-const GROWTH = 1.09;
-/** By this factor when there is more stamina than regenerates, which would only pile up. */
-const SMALL_GROWTH = 1.04;
-const STAMINA_LIMIT = 30;
+const GROWTH = 1.15;
 /** Whoever has been held up for so many hours goes on trying. */
 const PATIENCE = 24;
 
@@ -35,8 +32,7 @@ function isWinnable({ diary }: Player, level: number): boolean {
   const attempts = diary.attemptsAt(level);
   const last = attempts.at(-1);
   if (!last || diary.hoursSince(attempts[0]) >= PATIENCE) return true;
-  const growth = stamina() > STAMINA_LIMIT ? SMALL_GROWTH : GROWTH;
-  return LogicFormula.calculateTotalCE() >= growth * last.power;
+  return LogicFormula.calculateTotalCE() >= GROWTH * last.power;
 }
 
 /** A newcomer starts from the map. */

@@ -36,7 +36,7 @@ const levelsTable = table(
       map,
       Area: chapterOf(level).id,
       Story: chapterOf(level).id,
-      psCost: Math.min(20, 5 + Math.floor(level / 2)),
+      psCost: Math.min(20, Math.max(5, Math.floor(level / 2))),
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       monstersPos: standsOf[castOf(level).length - 1],
       boss: [monsterKey(bossOf(level), map)],

@@ -12,7 +12,7 @@ const wallUpgradeTable = table(
     wallHP: round2(140 * (level - 1) * 1.02 ** level),
     reduceDMG: Math.floor(level / 2),
     consume: 6 + 3 * level,
-    ...(isRebuilt(level) && { breakconsume: round2(level ** 2 / 2) }),
+    ...(isRebuilt(level) && { breakconsume: round2(level ** 2 / 16) }),
     unlockSkill: level === 1 ? 'wallskill1302' : '',
   })),
 );

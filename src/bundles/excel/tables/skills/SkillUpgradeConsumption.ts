@@ -10,7 +10,7 @@ const skillUpgradeConsumptionTable = table(
     curve(1, lastSkillLevel, (level) => ({
       _id: `${skill}_${level}`,
       species: '10002',
-      consumptionCoins: round2(500 * 1.085 ** (level - 1)),
+      consumptionCoins: round2(500 + 10 * level ** 2),
       drawing: scrollOf(skill),
       consumptionDrawings: 2 + Math.round(0.018 * level ** 2),
     })),
