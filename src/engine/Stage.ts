@@ -5,6 +5,11 @@ import { Timers } from '#engine/Timers';
 /** A system that runs once per frame, such as tweens, animations or contacts. */
 export type FrameSystem = (dt: number) => void;
 
+/** A frame is this much longer than a step before it is divided, so that uneven frames aren't. */
+const TOLERANCE = 1.25;
+/** A device that can't keep up would fall further behind with each step. */
+const MOST_STEPS = 4;
+
 /**
  * The root of all live nodes, and the game loop. An error in one component doesn't stop the others. Frame
  * order: pending starts, updates, component timers, tweens and animations, starts of newly enabled
@@ -15,11 +20,18 @@ class Stage {
   root: Node;
   /** Multiplies every frame's delta time. */
   timeScale = 1;
+  /**
+   * Seconds of game time. A frame that covers more advances in several steps, and is still drawn once. By default
+   * a frame is one step.
+   */
+  longestStep = Number.POSITIVE_INFINITY;
   /** Target frames per second. */
   frameRate = 60;
   /** Seconds of game time since the start. */
   time = 0;
   frame = 0;
+  /** Counts the steps, of which a long frame may have several. */
+  ticks = 0;
   paused = false;
   /** Duration of the last frame's work, in milliseconds. */
   workTime = 0;
@@ -43,20 +55,27 @@ class Stage {
   /** Advances the game by `seconds` of real time. Drawing continues while the game is paused. */
   step(seconds: number): void {
     const from = performance.now();
-    if (!this.paused) {
-      const dt = seconds * this.timeScale;
-      this.time += dt;
+    if (this.paused) this.settle(0);
+    else {
       this.frame++;
-      this.runStarts();
-      this.runUpdates(dt);
-      this.timers.step(dt);
-      for (const system of this.motion) system(dt);
-      this.runStarts();
-      this.settle(dt);
-      for (const system of this.contacts) system(dt);
-    } else this.settle(0);
+      const dt = seconds * this.timeScale;
+      const steps = Math.min(Math.ceil(dt / this.longestStep / TOLERANCE) || 1, MOST_STEPS);
+      for (let i = 0; i < steps && !this.paused; i++) this.advance(dt / steps);
+    }
     for (const system of this.draw) system(seconds);
     this.workTime = performance.now() - from;
+  }
+
+  private advance(dt: number): void {
+    this.time += dt;
+    this.ticks++;
+    this.runStarts();
+    this.runUpdates(dt);
+    this.timers.step(dt);
+    for (const system of this.motion) system(dt);
+    this.runStarts();
+    this.settle(dt);
+    for (const system of this.contacts) system(dt);
   }
 
   /** Runs all pending layout, so sizes and positions are up to date. */

@@ -9,6 +9,7 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import { CPlayerView } from '#game/battle/hero/CPlayerView';
+import { isLongFrame } from '#game/battle/longFrame';
 import { isTeam } from '#game/battle/teamRaid';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { DebuffSystem } from '#game/rules/debuffs/DebuffSystem';
@@ -290,13 +291,15 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
 
   // The fight
 
-  /** Enemies and skills take turns, which halves the work of a frame. */
+  /** Enemies and skills take turns, which halves the work of a frame. In a long frame both have theirs. */
   protected doCombatInBattle(dt: number): void {
     this._model.doUpdate(dt);
-    if (this.isEnemiesTurn) this.enemySystem.doUpdate(2 * dt);
-    else {
-      this.skillSystem.doUpdate(2 * dt);
-      this.skillSystemOther?.doUpdate(2 * dt);
+    const isLong = isLongFrame(dt);
+    const passed = isLong ? dt : 2 * dt;
+    if (isLong || this.isEnemiesTurn) this.enemySystem.doUpdate(passed);
+    if (isLong || !this.isEnemiesTurn) {
+      this.skillSystem.doUpdate(passed);
+      this.skillSystemOther?.doUpdate(passed);
     }
     this.isEnemiesTurn = !this.isEnemiesTurn;
     // The battle may have been settled just now, and the wall must not store its state after that.

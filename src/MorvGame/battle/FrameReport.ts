@@ -1,3 +1,4 @@
+import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -12,11 +13,14 @@ export class FrameReport {
   private frames = 0;
   private frameIndex = 0;
   private frameTime = 0;
+  private lastFrame = 0;
 
+  /** Call it on every update. A long frame may have several. */
   countFrame(dt: number): void {
     this.frameTime += dt / GameSpeed.Inst.timeScale;
     if (this.frameTime >= 1) this.endSecond();
-    this.frames++;
+    if (stage.frame !== this.lastFrame) this.frames++;
+    this.lastFrame = stage.frame;
   }
 
   /** The first second is never reported, since it includes the battle's set-up. */

@@ -7,6 +7,7 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
+import { isLongFrame } from '#game/battle/longFrame';
 import { WallView } from '#game/battle/wall/WallView';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { returnNode } from '#game/skills/battleNodes';
@@ -56,8 +57,8 @@ export class CBulletView extends Component {
   private readonly enemiesMet = new Set<number>();
   private readonly hitQueue: number[] = [];
   private readonly glideEnd: Point = { x: 0, y: 0 };
-  /** The frame in which the current glide began. */
-  private glideFrame: number | undefined;
+  /** The stage's step in which the current glide began. */
+  private glideTick: number | undefined;
   private lastWall: WallView | undefined;
   private prefabPath: string | undefined;
   private assistance: VectorDrawing | undefined;
@@ -74,8 +75,13 @@ export class CBulletView extends Component {
     this.ctrl?.viewOnStart();
   }
 
-  override update(_dt: number): void {
-    if (this.glideFrame !== undefined && this.glideFrame < stage.frame) this.setPosition(this.glideEnd);
+  override update(dt: number): void {
+    if (this.glideTick !== undefined && this.glideTick < stage.ticks) this.setPosition(this.glideEnd);
+    this.resolveHits();
+    if (isLongFrame(dt)) this.resolveHits();
+  }
+
+  private resolveHits(): void {
     for (let left = hitsPerFrame(this.hitQueue.length); left > 0; left--) {
       const id = this.hitQueue.shift()!;
       this.ctrl?.hitTheTarget(id);
@@ -106,19 +112,20 @@ export class CBulletView extends Component {
   }
 
   setPosition({ x, y }: Readonly<Point>): void {
-    this.glideFrame = undefined;
+    this.glideTick = undefined;
     this.node.setPosition(x, y);
   }
 
   /**
-   * Moves halfway now and the rest on the next frame. Projectiles step on every second frame only, which would
-   * judder and skip over small enemies.
+   * Moves halfway now and the rest on the next frame. Projectiles usually move on every second frame only, which
+   * would judder and skip over small enemies. One that also moved on the last frame goes all the way.
    */
   glideTo({ x, y }: Readonly<Point>): void {
-    this.node.setPosition((this.node.x + x) / 2, (this.node.y + y) / 2);
+    if (this.glideTick === stage.ticks - 1) this.node.setPosition(x, y);
+    else this.node.setPosition((this.node.x + x) / 2, (this.node.y + y) / 2);
     this.glideEnd.x = x;
     this.glideEnd.y = y;
-    this.glideFrame = stage.frame;
+    this.glideTick = stage.ticks;
   }
 
   setRotate(degrees: number): void {
@@ -167,6 +174,11 @@ export class CBulletView extends Component {
   /** Resolves the contacts that are still waiting for their frame. */
   flushHits(): void {
     for (const id of this.hitQueue.splice(0)) this.ctrl?.hitTheTarget(id);
+  }
+
+  /** Whether contacts wait for their frame. */
+  get hasHitsWaiting(): boolean {
+    return this.hitQueue.length > 0;
   }
 
   /** Forgets the enemies met, so that their next contact hits again. */

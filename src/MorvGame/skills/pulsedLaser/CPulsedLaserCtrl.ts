@@ -90,7 +90,8 @@ export class CPulsedLaserCtrl extends CBeamCtrl<CPulsedLaserView> {
       this._allDead = true;
       skill.clearHitTarget();
       skill.skillBulletMove(ORIGIN, this.bulletType);
-    } else if (wasHitting && model.durationOfDamage <= 0 && this._allDead) this.aimAgain();
+    } else if (wasHitting && model.durationOfDamage <= 0 && this._allDead && !this.view.hasHitsWaiting)
+      this.aimAgain();
   }
 
   private aimAgain(): void {
