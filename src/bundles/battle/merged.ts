@@ -2,7 +2,7 @@ import { AutoAnimation } from '#bundles/battle/wall/motion';
 import { part } from '#bundles/kit/Ui';
 import type { AnimationClip } from '#engine/Asset';
 import type { Component } from '#engine/Component';
-import { build, type Part, type Piece } from '#engine/layout';
+import { build, type Part, type Piece, type Place } from '#engine/layout';
 import { Collage } from '#engine/motion/Collage';
 import { Particles } from '#engine/motion/Particles';
 import { Trail } from '#engine/motion/Trail';
@@ -19,7 +19,8 @@ export function merged(piece: Piece): Piece {
   let pictures: Piece[] = [];
   /** Parts are drawn before all children. */
   const add = (next: Piece) => {
-    if (!children.length && isBare(next)) parts.push(...next.parts);
+    if (!children.length && isEffect(next))
+      parts.push(...next.parts.map((each) => shifted(each, next.place)));
     else children.push(next);
   };
   const paste = () => {
@@ -65,13 +66,19 @@ function isMotion({ type, fields }: Part): boolean {
 
 const EFFECTS: readonly (new () => Component)[] = [Collage, Particles, Trail];
 
-/** Whether a piece is an effect in its parent's own place, so that the parent's node can carry it. */
-const isBare = (piece: Piece): boolean => {
+/** Whether a piece has only effects that its parent's node can carry as well. Particles may be off its centre. */
+function isEffect(piece: Piece): boolean {
   const { x, y, scale, angle, opacity } = piece.place;
-  return (
-    isNameless(piece) &&
-    !piece.children.length &&
-    !(x || y || scale || angle || opacity !== undefined) &&
-    piece.parts.every(({ type }) => EFFECTS.includes(type))
-  );
-};
+  if (!isNameless(piece) || piece.children.length || scale || angle || opacity !== undefined) return false;
+  return piece.parts.every(({ type }) => (x || y ? type === Particles : EFFECTS.includes(type)));
+}
+
+function shifted(effect: Part, { x = 0, y = 0 }: Place): Part {
+  if (!x && !y) return effect;
+  const set = (particles: Particles, node: Node) => {
+    effect.set?.(particles, node);
+    particles.offsetX = x;
+    particles.offsetY = y;
+  };
+  return { ...effect, set } as unknown as Part;
+}

@@ -36,6 +36,9 @@ export interface ParticleSpec {
 /** Cosmetic particles. The renderer simulates them; game logic never depends on them. */
 export class Particles extends Component {
   @drawn spec: ParticleSpec | null = null;
+  /** Where the emitter is on its node. */
+  @setting offsetX = 0;
+  @setting offsetY = 0;
   @setting playOnEnable = true;
   isPlaying = false;
   /** Incremented on every start, so the renderer restarts the effect. */

@@ -57,9 +57,10 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     color: Color = FloatColor.white,
     isDigital = true,
   ): void {
-    if (!this.showWord || isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
-    const spread = Math.floor(Math.random() * 15);
     const rank = crit ? FloatRank.Critical : FloatRank.Plain;
+    if (!this.showWord || this.places.isFull(rank)) return;
+    if (isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
+    const spread = Math.floor(Math.random() * 15);
     this.show(x + (this._flag ? 15 : -30) + spread, y, rank, text, crit, color, isDigital);
     this._flag = !this._flag;
   }

@@ -33,6 +33,9 @@ const CRITICAL_SCALE = 1.4;
 /** A text has been read after this many seconds, and gives way to the next of its rank. */
 const READ_SECONDS = 0.3;
 
+/** In a crowd nearly all hits of a frame find no room. After this many, the rest of their rank isn't tried. */
+const MOST_REFUSED = 6;
+
 /** Where a text is tried, in its own widths and heights. Rows go up, away from the face, unless the bars are there. */
 const SLOTS: readonly Point[] = [
   { x: 0, y: 0 },
@@ -52,16 +55,22 @@ enum Obstacle {
 /** Keeps floating texts from covering each other. */
 export class FloatingPlaces {
   private readonly taken: FloatingPlace[] = [];
-  /** The frame in which ended texts were last forgotten: hits come by the dozen in each. */
-  private tidiedFrame = -1;
+  /** How many texts of each rank found no room in this frame. */
+  private readonly refused = [0, 0, 0];
+  private frame = -1;
+
+  /** Whether it isn't worth trying another text of this rank in this frame. */
+  isFull(rank: FloatRank): boolean {
+    this.startFrame();
+    return this.refused[rank] >= MOST_REFUSED;
+  }
 
   /**
    * Returns a free place near the anchor, else one whose texts give way and are removed, else nothing.
    * `side` is the direction that is tried first.
    */
   claim(x: number, y: number, side: 1 | -1, text: string, rank: FloatRank): FloatingPlace | undefined {
-    if (this.tidiedFrame !== stage.frame) this.keepUnless(hasEnded);
-    this.tidiedFrame = stage.frame;
+    this.startFrame();
     const scale = rank === FloatRank.Critical ? CRITICAL_SCALE : 1;
     const width = widthOf(text) * scale + GAP;
     const place: FloatingPlace = { x, y, width, height: LINE * scale, rank, since: stage.time };
@@ -80,7 +89,10 @@ export class FloatingPlaces {
       if (obstacle === Obstacle.None) return this.take(place);
       if (obstacle === Obstacle.Removable) second ??= slot;
     }
-    if (!second) return undefined;
+    if (!second) {
+      this.refused[rank]++;
+      return undefined;
+    }
     moveTo(second);
     this.keepUnless((other) => {
       const isCovered = overlap(place, other);
@@ -88,6 +100,13 @@ export class FloatingPlaces {
       return isCovered;
     });
     return this.take(place);
+  }
+
+  private startFrame(): void {
+    if (this.frame === stage.frame) return;
+    this.frame = stage.frame;
+    this.refused.fill(0);
+    this.keepUnless(hasEnded);
   }
 
   private obstacleAt(place: FloatingPlace): Obstacle {

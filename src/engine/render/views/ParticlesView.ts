@@ -17,6 +17,7 @@ const SPARK_LENGTH = 2.4;
 
 const IDENTITY = new Matrix();
 const placed = new Matrix();
+const emitter = new Matrix();
 
 /** Uses `Math.random`: cosmetic effects must not consume the game's seeded generator. */
 const between = (range: readonly [number, number]) => lerp(range[0], range[1], Math.random());
@@ -42,7 +43,7 @@ export class ParticlesView implements WidgetView {
     const { widget } = this;
     const { spec } = widget;
     if (!spec || !widget.isRunning) return;
-    const emitter = spec.follow ? IDENTITY : matrix;
+    placeEmitter(spec.follow ? IDENTITY : matrix, widget);
     if (this.flight !== widget.flight) {
       this.flight = widget.flight;
       this.end = 0;
@@ -51,7 +52,7 @@ export class ParticlesView implements WidgetView {
     const seconds = Math.min(stage.time - this.time, LONGEST_STEP);
     this.time = stage.time;
     this.move(spec, seconds);
-    if (widget.isPlaying) this.emit(spec, emitter, seconds);
+    if (widget.isPlaying) this.emit(spec, seconds);
     this.lastX = emitter.tx;
     this.lastY = emitter.ty;
     if (this.end) this.paint(frame.batch, spec, spec.follow ? matrix : IDENTITY, alpha);
@@ -84,11 +85,11 @@ export class ParticlesView implements WidgetView {
   }
 
   /** Spawns are spread along the emitter's path in this frame, so a fast emitter leaves no gaps. */
-  private emit(spec: ParticleSpec, emitter: Matrix, seconds: number): void {
+  private emit(spec: ParticleSpec, seconds: number): void {
     if (this.run !== this.widget.runs) {
       this.run = this.widget.runs;
       this.elapsed = this.due = 0;
-      for (let i = 0; i < (spec.burst ?? 0); i++) this.bear(spec, emitter, 0, 0);
+      for (let i = 0; i < (spec.burst ?? 0); i++) this.bear(spec, 0, 0);
       return;
     }
     const { rate = 0, seconds: limit = Number.POSITIVE_INFINITY } = spec;
@@ -96,12 +97,12 @@ export class ParticlesView implements WidgetView {
     this.elapsed += seconds;
     while (this.due >= 1) {
       const ago = --this.due / rate;
-      this.bear(spec, emitter, ago, ago / seconds);
+      this.bear(spec, ago, ago / seconds);
     }
   }
 
   /** `ago` is in seconds; `back` is the fraction of the distance back to the emitter's previous position. */
-  private bear(spec: ParticleSpec, emitter: Matrix, ago: number, back: number): void {
+  private bear(spec: ParticleSpec, ago: number, back: number): void {
     const life = between(spec.life);
     if (life <= ago) return;
     if (this.end === this.fields.length) this.grow();
@@ -156,4 +157,13 @@ export class ParticlesView implements WidgetView {
     this.fields = new Float32Array(old.length * 2);
     this.fields.set(old);
   }
+}
+
+function placeEmitter({ a, b, c, d, tx, ty }: Matrix, { offsetX, offsetY }: Particles): void {
+  emitter.a = a;
+  emitter.b = b;
+  emitter.c = c;
+  emitter.d = d;
+  emitter.tx = a * offsetX - c * offsetY + tx;
+  emitter.ty = b * offsetX - d * offsetY + ty;
 }
