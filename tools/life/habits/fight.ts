@@ -5,7 +5,7 @@ import type { Player } from '../Player';
 import { followGuide } from './followGuide';
 import type { Habit } from './Habit';
 
-/** A battle that nobody wins for so many seconds is given up. */
+/** A battle that nobody wins for so many seconds is given up, once nothing covers the way out. */
 const PATIENCE = 900;
 
 /** Fights the running battle to its end. */
@@ -15,7 +15,7 @@ export const fight: Habit = {
     const power = LogicFormula.calculateTotalCE();
     const attack = LogicFormula.calculateTotalAttack();
     let seconds = 0;
-    for (; !isOver() && seconds < PATIENCE; seconds++) {
+    for (; !isOver() && (seconds < PATIENCE || !shown('BtnPause')); seconds++) {
       player.run(1);
       await followGuide.act(player);
     }
