@@ -42,9 +42,11 @@ export class DebuffSystem {
   }
 
   remove(debuff: CDebuffCtrl): void {
-    const index = this._debuffList.indexOf(debuff);
+    const list = this._debuffList;
+    // Most end in their own update, and a crowd has hundreds.
+    const index = list[this.cursor] === debuff ? this.cursor : list.indexOf(debuff);
     if (index < 0) return;
-    this._debuffList.splice(index, 1);
+    list.splice(index, 1);
     if (index <= this.cursor) this.cursor--;
     const fieldIndex = this.fields.indexOf(debuff);
     if (fieldIndex >= 0) this.fields.splice(fieldIndex, 1);
