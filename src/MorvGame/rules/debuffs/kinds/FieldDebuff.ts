@@ -6,7 +6,7 @@ import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
 import { ASH_RADIUS, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
-import { pull, slow } from '#game/rules/debuffs/kinds/hindrances';
+import { pullSteadily, slow } from '#game/rules/debuffs/kinds/hindrances';
 
 interface Field {
   prefab: string;
@@ -80,7 +80,7 @@ export class FieldDebuff extends CDebuffCtrl {
     const view = this.view!;
     this.age(dt);
     this.pulse(view, dt);
-    this.pullEnemies();
+    this.pullEnemies(dt);
     const fromEitherEnd = Math.min(this.duration, this.model.time - this.duration);
     view.node.opacity = 255 * Math.min(Math.max(fromEitherEnd / FADE_SECONDS, 0), 1);
   }
@@ -104,11 +104,11 @@ export class FieldDebuff extends CDebuffCtrl {
     }
   }
 
-  private pullEnemies(): void {
+  private pullEnemies(dt: number): void {
     const { pulls } = this.row;
     if (!pulls) return;
     const { position, range } = this.model;
     for (const enemy of Combat.enemySystem.getEnemiesWithinRange(position, range + pulls.reach))
-      pull(enemy, position, pulls.force);
+      pullSteadily(enemy, position, pulls.force, dt);
   }
 }

@@ -10,7 +10,7 @@ import { DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
-import { pull } from '#game/rules/debuffs/kinds/hindrances';
+import { pullSteadily } from '#game/rules/debuffs/kinds/hindrances';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 
@@ -31,7 +31,7 @@ interface Lasting {
   /** Runs once, when the view starts. */
   apply?(debuff: CDebuffCtrl, target: CEnemyCtrl): void;
   /** Runs on every update. */
-  work?(model: CDebuffModel): void;
+  work?(model: CDebuffModel, dt: number): void;
   damage?: {
     /** Seconds between two ticks. */
     period(model: CDebuffModel): number;
@@ -112,10 +112,10 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       target.doBurning(duration, EmStateType.BurnMark, model.percentage, cap);
       Combat.debuffSystem.marks.show(Mark.Scorched, target, duration);
     },
-    work({ position, traction, tractionForce }) {
+    work({ position, traction, tractionForce }, dt) {
       if (traction <= 0) return;
       for (const enemy of Combat.enemySystem.getEnemiesWithinRange(position, traction))
-        pull(enemy, position, tractionForce);
+        pullSteadily(enemy, position, tractionForce, dt);
     },
   },
   [EmDebuffType.Debuff416]: {
@@ -165,7 +165,7 @@ export class LastingDebuff extends CDebuffCtrl {
     const { target, interval } = this.model;
     const { clings, damage } = this.row;
     this.age(dt);
-    this.row.work?.(this.model);
+    this.row.work?.(this.model, dt);
     if (clings) {
       if (!target || target.isDead()) this.setToDead();
       if (this.state === EmDebuffState.Dead) return;

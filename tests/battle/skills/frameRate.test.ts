@@ -1,0 +1,37 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { EmSkillGroup } from '#game/skills/SkillConst';
+import { GameSpeed } from '#main/core/time/GameSpeed';
+import { damageTo, startArena } from '#tests/battle/skills/arena';
+import { FRAME, HeadlessGame } from '../../../tools/battle/HeadlessGame';
+
+const { ArcaneMissiles, FocusingLaser, HurricaneTechnique, PulsedLaser } = EmSkillGroup;
+const SECONDS = 60;
+const CROWD = Array.from({ length: 15 }, (_, i) => ({ x: 60 * i - 420, y: (i % 5) * 100 - 100, hp: 1e8 }));
+
+const game = await HeadlessGame.open();
+
+/** Returns the damage that four skills deal within a minute of game time. */
+async function damageAt(frame: number, speed: number): Promise<number> {
+  const cards = [FocusingLaser, HurricaneTechnique, PulsedLaser];
+  const { fight, monsters } = await startArena(ArcaneMissiles, { cards, monsters: CROWD });
+  game.frame = frame;
+  GameSpeed.Inst.setTimeScale(speed);
+  fight.run(SECONDS / speed);
+  game.frame = FRAME;
+  return monsters.reduce((sum, monster) => sum + damageTo(monster), 0);
+}
+
+it('gives slow phones and higher speeds the same damage a second', async () => {
+  onTestFinished(() => void (game.frame = FRAME));
+  const usual = await damageAt(FRAME, 1);
+  const shares = {
+    'speed 1.5': (await damageAt(FRAME, 1.5)) / usual,
+    'speed 2': (await damageAt(FRAME, 2)) / usual,
+    '30 frames a second': (await damageAt(1 / 30, 1)) / usual,
+    '10 frames a second': (await damageAt(1 / 10, 1)) / usual,
+  };
+  for (const [pace, share] of Object.entries(shares)) {
+    expect(share, pace).toBeGreaterThan(0.96);
+    expect(share, pace).toBeLessThan(1.04);
+  }
+});
