@@ -16,6 +16,10 @@ export enum DebuffLayer {
   Field = 2,
 }
 
+/** Seconds between the end of a period and its tick. */
+const TICK_PAUSE = 1 / 60;
+const ROUNDING = 1e-9;
+
 /** The life cycle and the hit that all debuffs share. One with a view starts working when the view starts. */
 export abstract class CDebuffCtrl {
   model: CDebuffModel;
@@ -124,11 +128,12 @@ export abstract class CDebuffCtrl {
     if (this.duration < 0) this.setToDead();
   }
 
-  /** Returns whether a tick is due, the first one at once. */
+  /** Returns whether a tick is due, the first one at once. A late tick brings the next one forward. */
   protected tick(dt: number, period: number): boolean {
     const { model } = this;
-    const isDue = model.currentDamageCountDown <= 0;
-    model.setCurrentDamageCountDown(isDue ? period : model.currentDamageCountDown - dt);
+    const left = model.currentDamageCountDown;
+    const isDue = left <= ROUNDING;
+    model.setCurrentDamageCountDown((isDue ? left + period + TICK_PAUSE : left) - dt);
     return isDue;
   }
 
