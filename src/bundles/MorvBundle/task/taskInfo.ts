@@ -14,9 +14,15 @@ export default panel(TaskInfoCmpt, (ui) =>
     ui.rich('', { as: 'info', x: 46, y: 3, look: 'light', fontSize: 34, align: 'center' }),
     ui.node(
       { name: 'RedPoint', node: 'red', x: 206, y: 68, ...HIDDEN },
-      ui.sprite(
-        'kit/button/green',
-        { w: 132, h: 56, with: [looping(0.9, { scale: [1, 1.1, 1] })] },
+      // It sticks out of the strip, so it needs a touch area of its own.
+      ui.tappable(
+        {
+          picture: 'kit/button/green',
+          tap: 'onTap',
+          w: 132,
+          h: 56,
+          with: [looping(0.9, { scale: [1, 1.1, 1] })],
+        },
         ui.label('Claim', { y: 3, ...oneLine(112, 30) }),
         redPoint(ui, { x: 62, y: 22, ...square(30), active: true }),
       ),
