@@ -15,7 +15,7 @@ export const texts = {
   boxHowToFill: ['每次十连都会注入许愿值', 'Every x10 draw fills the bottle a little'],
   weaponOffer: ['武器特惠', 'Weapon Offer'],
   weaponOfferNote: ['购买后可任选一把下列极品武器', 'Buy, then choose one of these premium weapons'],
-  skillPacks: ['技能礼包', 'Skill Packs'],
+  skillPacks: ['法术礼包', 'Spell Packs'],
   skillPacksNote: ['每个礼包限购一次', 'Each pack is sold once'],
   mallTitle: ['资源商城', 'Resource Store'],
   mallDays: ['累计购买天数奖励', 'Rewards for days with a purchase'],
