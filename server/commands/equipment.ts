@@ -237,7 +237,7 @@ export const equipmentCommands = implement(equipmentContracts, {
   },
 });
 
-/** A new player starts with a basic piece in every slot of every plan. */
+/** A new player starts with a basic piece in every slot of plan 1. Each other plan takes over its pieces when it opens. */
 function wearPlainPieces(player: PlayerState, world: World): void {
   const plainestFirst = [...world.tables.rows('Equipment')].sort(
     (a, b) => Number(a.quality) - Number(b.quality) || Number(a.grade) - Number(b.grade),
@@ -246,7 +246,7 @@ function wearPlainPieces(player: PlayerState, world: World): void {
     const row = plainestFirst.find((equipment) => Number(equipment.type) === type);
     if (!row) continue;
     const piece = holdEquipment(player, drawEquipment(world, String(row._id)));
-    for (const planId of PLANS) piece.planList[`${planId}_${type}`] = { type, planId };
+    piece.planList[`1_${type}`] = { type, planId: 1 };
   }
 }
 

@@ -87,10 +87,9 @@ async function inlay(game: Replay, uid: string, slot: number): Promise<void> {
  * sync.
  */
 const steps: Steps = {
-  'start with a piece in every slot of every plan': async () => {
+  'start with a piece in every slot of plan 1 only': async () => {
     const plans = [...record().hEquipments.equipmentPlan!.values()];
-    const pieces = plans.flatMap((slots) => [...slots.values()]).filter(Boolean);
-    expect(pieces).toHaveLength(18);
+    expect(plans.map((slots) => [...slots.values()].filter(Boolean).length)).toEqual([6, 0, 0]);
   },
   'ask for what a newcomer lacks': async (game) => {
     const { uid } = worn(1);
@@ -235,8 +234,6 @@ const steps: Steps = {
     record().hGemstones.washingGemstone(only.uid, gemInfo!);
   },
   'open another plan, which was empty, and turn to it': async (game) => {
-    for (const slot of [1, 2, 3, 4, 5, 6]) await game.ask(HttpEquipRemove, 2, slot);
-    Morv.myself.initInGameStart();
     for (let level = 9; level <= 17; level++) await game.win(level);
     record().hEquipments.newPlan(2);
     expect(worn(3, 2).uid).toBe(worn(3).uid);
@@ -245,6 +242,11 @@ const steps: Steps = {
     const { uid } = spare(3) ?? worn(3);
     await game.ask(HttpEquipWear, 2, uid);
     record().hEquipments.wearEquipment(uid, 3);
+  },
+  'take a piece off and wear it again': async (game) => {
+    const { uid } = worn(1);
+    await game.ask(HttpEquipRemove, 1, 1);
+    await game.ask(HttpEquipWear, 1, uid);
   },
   'go into the abyss': async (game) => {
     await game.ask(HttpCombatAbysmStart);
