@@ -15,7 +15,8 @@ export const fight: Habit = {
     const power = LogicFormula.calculateTotalCE();
     const attack = LogicFormula.calculateTotalAttack();
     let seconds = 0;
-    for (; !isOver() && (seconds < PATIENCE || !shown('BtnPause')); seconds++) {
+    const canLeave = () => player.reachable.some(({ name }) => name === 'BtnPause');
+    for (; !isOver() && (seconds < PATIENCE || !canLeave()); seconds++) {
       player.run(1);
       await followGuide.act(player);
     }
