@@ -138,9 +138,10 @@ describe('the level gifts', () => {
 
   it.each([
     [4, 2, [5], 0],
-    [10, 2, [15, 10, 5], 1],
+    [5, 2, [10, 5], 1],
+    [15, 2, [20, 15, 10, 5], 1],
     [10, 0, [15, 10, 5], 2],
-    [30, 2, [25, 20, 15, 10, 5], 3],
+    [30, 2, [25, 20, 15, 10, 5], 0],
   ])('at level %i and in box type %i are %o, from page %i', (level, type, conditions, start) => {
     expect(giftPages(gifts, level, type)).toEqual({
       pages: conditions.map((Condition) => ({ Condition })),

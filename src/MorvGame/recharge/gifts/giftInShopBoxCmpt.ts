@@ -13,7 +13,7 @@ const FIRST_TURN_SECONDS = 0.5;
 
 /**
  * Returns the gifts to show, which are the next locked one and then the unlocked ones from the newest, and the
- * page to start on.
+ * page to start on. The panel opens when a gift is unlocked, so it starts on the newest.
  */
 export function giftPages<Gift extends { Condition: number }>(
   gifts: readonly Gift[],
@@ -23,7 +23,8 @@ export function giftPages<Gift extends { Condition: number }>(
   const unlocked = gifts.filter(({ Condition }) => level >= Condition);
   const nextLocked = gifts.filter(({ Condition }) => level < Condition).slice(0, 1);
   const pages = [...nextLocked, ...unlocked.reverse()];
-  return { pages, start: Math.max(0, pages.length - (type === IN_PANEL ? 2 : 1)) };
+  const newest = unlocked.length > 0 ? nextLocked.length : 0;
+  return { pages, start: type === IN_PANEL ? newest : Math.max(0, pages.length - 1) };
 }
 
 /** Pages through the level gifts. */
