@@ -46,7 +46,6 @@ it.each([
   ['is settled, but its reply is lost', ['reply']],
 ] as const)('a defeat on level 12 counts 11 bosses if the result %s', async (_, losses) => {
   const fight = await fightTo(12);
-  fight.run(0.1);
   if (losses.length > 0) expectError(/network error/);
   fight.line.lose(WRITE, ...losses);
   Core.message.dispatchEvent('GameFailed');
