@@ -129,8 +129,8 @@ describe('the chests', () => {
   });
 
   it('the free draw comes once a day, gives a first gem, and leaves the guarantee where it was', async () => {
-    // A roll of 700 in 10,000 is epic gear.
-    const { ann, global } = await shopper(5, { chance: (count) => (count === 10_000 ? 700 : 0) });
+    // A roll of 610 in 10,000 is epic gear.
+    const { ann, global } = await shopper(5, { chance: (count) => (count === 10_000 ? 610 : 0) });
     const watch = () => ann.post('global_watch_ad', { id: '20', isFinish: true });
     expect(await watch()).toMatchObject({ gemList: [{ quality: 4 }], equipmentList: [] });
     expect([(await watch()).r, (await global()).common_box_count]).toEqual([ReplyCode.UsedUp, 1]);

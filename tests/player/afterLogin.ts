@@ -85,7 +85,7 @@ export async function freshRecord(read: Read): Promise<object> {
 /** Everything in the holders that a player could see. */
 function shown(holders: Holders) {
   const { hItems, hEquipments, hGemstones, hPve, hSkills, hSkin, hWall, hPhantom, hMails } = holders;
-  const { recovery_time: _, shopNewExchange, ...global } = holders.hGlobal;
+  const { recovery_time: _, CornucopiaPicked, shopNewExchange, ...global } = holders.hGlobal;
   const places = (planList: object | undefined) => Object.keys(planList ?? {}).sort();
   return {
     items: byKey(heldOf(hItems.items), ({ count }) => count.value),

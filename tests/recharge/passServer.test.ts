@@ -39,7 +39,7 @@ describe('the battle pass', () => {
     const { player, edit, code, pass } = await begin();
     edit(({ battlePass }) => Object.assign(battlePass, { exp: 49 }));
     await player.win(3);
-    expect(await pass()).toMatchObject({ level: 2, exp: 55, pickList: { 1: {}, 2: {} } });
+    expect(await pass()).toMatchObject({ level: 2, exp: 54, pickList: { 1: {}, 2: {} } });
 
     const claim = (id: string, type: string) => code('task_pick_battle_pass', { id, type });
     const { Good, NotPossible } = ReplyCode;

@@ -82,8 +82,9 @@ describe('the coin offer', () => {
   it('greets a poor player in the city, pays what it shows, and then pauses', async () => {
     const shopper = await poor(10, 100);
     await shopper.tap('ToggleCastle', 'ToggleFight');
-    const shown = Number(shopper.cells(CoinAdCmpt)[0].coinNum.string);
-    await shopper.collect('onTap');
+    const [offer] = shopper.cells(CoinAdCmpt);
+    const shown = Number(offer.coinNum.string);
+    await shopper.collect(offer.node.find('onTap')!);
     expect([owned(COIN), isOpen('coinAd')]).toEqual([100 + shown, false]);
     const answers: boolean[] = [];
     ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));
