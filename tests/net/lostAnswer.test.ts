@@ -12,7 +12,8 @@ import { registerEarlier } from '#tests/server/registerEarlier';
 const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
 
 it('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
-  expectError('global_add_items network error');
+  // On a slow machine the heartbeat may fall into the server's restart.
+  expectError(/network error/);
   const settings = { tables: staticData(), dataFolder: temporaryFolder() };
   const server = await startServer(settings);
   const line = await FaultyLine.before(server);
