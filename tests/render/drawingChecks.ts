@@ -138,7 +138,7 @@ export function drawingChecks() {
       const halfway = [colorAt(300, 1200), colorAt(700, 1000)];
       stage.step(0.5);
       const oneEnded = [colorAt(300, 1400), colorAt(700, 1200)];
-      return { halfway, oneEnded, isDrawn: [isDrawn(0.5), isDrawn()] };
+      return { halfway, oneEnded, isDrawn: [isDrawn(0.6), isDrawn()] };
     }),
 
     outgrowsTheBatch: inScene((scene) => {

@@ -8,6 +8,7 @@ import {
   toastIfOver,
 } from '#game/activity/eventRewards';
 import { FairRecords } from '#game/activity/FairRecords';
+import { HundredEventState, hundredEvent } from '#game/activity/hundredEvent';
 import { isClaimable } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -20,7 +21,6 @@ import {
   type CarnivalRecord,
   type CarnivalSignKey,
   carnivalSignKey,
-  ENDLESS,
   type HolidayRecords,
   type HundredEventRecord,
   type NewPlayerOffersRecord,
@@ -56,8 +56,6 @@ type OnWished = (
   before: Pick<WishTreeRecord, 'taskList'>,
 ) => void;
 
-export const HundredEventState = { absent: -1, ended: 0, open: 1 } as const;
-
 const HUNDRED_EVENT_BADGE = 36;
 const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
@@ -72,7 +70,6 @@ export class SpecialActivityMgr extends FairRecords {
   WorldTree: WishTreeRecord | undefined;
   SevenCarnival: CarnivalRecord | undefined;
   SevenCarnivalType: CarnivalSignKey | null = null;
-  hundredevent: HundredEventRecord | null | undefined = null;
 
   static get Instance(): SpecialActivityMgr {
     return ModuleBase.instanceOf(SpecialActivityMgr);
@@ -162,19 +159,21 @@ export class SpecialActivityMgr extends FairRecords {
 
   // Hundred event
 
+  get hundredevent(): HundredEventRecord | null | undefined {
+    return hundredEvent.record;
+  }
+
+  set hundredevent(record: HundredEventRecord | null | undefined) {
+    hundredEvent.record = record;
+  }
+
   /** Returns a `HundredEventState`. */
   getHundredeventOpen(): number {
-    const record = this.hundredevent;
-    if (!record || highestPassedLevel() < systemConfigs.hundredevent_open) return HundredEventState.absent;
-    const hasEnded = record.endTime < GameTime.Now && systemConfigs.hundredevent_time !== ENDLESS;
-    if (hasEnded) return HundredEventState.ended;
-    return record.list ? HundredEventState.open : HundredEventState.absent;
+    return hundredEvent.state;
   }
 
   getHundredeventRed(): boolean {
-    if (this.getHundredeventOpen() !== HundredEventState.open) return false;
-    const stages = this.hundredevent?.list ?? {};
-    return hundredEventRewardsConfig.GetArrConfig().some(({ _id }) => stages[_id] && !stages[_id].isPicked);
+    return hundredEvent.hasReward;
   }
 
   /** Whether the player has passed a stage since the record was fetched. */

@@ -1,7 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { type EntryRule, popUp, reaches, screen } from '#game/activity/entries/entryRules';
-import { HundredEventState, SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { HundredEventState } from '#game/activity/hundredEvent';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';

@@ -1,4 +1,5 @@
 import { addBackDiamonds, showGains } from '#game/activity/eventRewards';
+import { hundredEvent } from '#game/activity/hundredEvent';
 import { isClaimable, markPicked, stampTiers, waitingTiers } from '#game/activity/tasks/taskStates';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
@@ -134,6 +135,12 @@ export abstract class NewcomerTasks extends ModuleBase {
     return this.isSevenActivity() ? GameTime.GetResidueTime2(this.endTime7 - GameTime.Now) : NO_TIME;
   }
 
+  /** The time left of the hundred event. */
+  getActivit3Time(): string {
+    const end = hundredEvent.record?.endTime ?? 0;
+    return GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now), true);
+  }
+
   getActivityday(): { total: number; current: number } {
     return { total: CHALLENGE_DAYS, current: this.day };
   }
@@ -183,9 +190,11 @@ export abstract class NewcomerTasks extends ModuleBase {
     return this.claimableDays().includes(day);
   }
 
+  /** The badge of the entry, which also leads to the hundred event. */
   sevenShowRedAll(): boolean {
     const tiers = waitingTiers(sevenDaysRewardConfig.GetArrConfig(), this.activityNum, this.activityList);
-    return !!this.isSevenActivity() && (this.claimableDays().length > 0 || tiers.length > 0);
+    const isWaiting = !!this.isSevenActivity() && (this.claimableDays().length > 0 || tiers.length > 0);
+    return isWaiting || hundredEvent.hasReward;
   }
 
   private claimableDays(): number[] {

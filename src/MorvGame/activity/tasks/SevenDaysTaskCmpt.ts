@@ -4,7 +4,8 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { HundredEventState, SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { HundredEventState } from '#game/activity/hundredEvent';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { challenge } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
@@ -15,7 +16,6 @@ import { fillCells } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ENDLESS } from '#main/net/contracts/smallEvents';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -189,8 +189,7 @@ export class SevenDaysTaskCmpt extends UICmpt {
 
   private showClocks(): void {
     this.timeLabel.string = TaskMgr.Instance.getActivityTime();
-    if (systemConfigs.hundredevent_time === ENDLESS) return;
-    const end = SpecialActivityMgr.Instance.hundredevent?.endTime ?? 0;
-    this.timeLabel3.string = GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now), true);
+    if (systemConfigs.hundredevent_time !== ENDLESS)
+      this.timeLabel3.string = TaskMgr.Instance.getActivit3Time();
   }
 }

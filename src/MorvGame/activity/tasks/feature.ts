@@ -1,5 +1,4 @@
 import { gameEvents } from '#engine/EventBus';
-import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { hasWaitingReward, periods } from '#game/activity/tasks/periods';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -17,8 +16,6 @@ managerStarts['TaskMgr.Init'] = () => TaskMgr.Instance.Init();
 redPoint.addRule('dailyTask', () => hasWaitingReward(periods.daily));
 redPoint.addRule('weeklyTask', () => hasWaitingReward(periods.weekly));
 redPoint.addRule(Badge.sevenDays, () => TaskMgr.Instance.sevenShowRedAll());
-// The challenge's entry also leads to the hundred event.
-redPoint.addRule(Badge.sevenDays, () => SpecialActivityMgr.Instance.getHundredeventRed());
 gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.tasks));
 
 // Most tasks are finished in a battle, and only the server counts them.
