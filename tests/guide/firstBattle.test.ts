@@ -102,6 +102,7 @@ it('reminds a beginner of a ready wall skill when the wall is struck, without ho
   fight.spawn({ attack: 1, y: -400 });
   fight.until(() => showing() === '5006', 30);
   expect([isPaused(), seen('MaskGuide')]).toEqual([false, undefined]);
+  expect(seen('Hold')).toBeDefined();
   tapBeside();
   expect([showing(), Core.guide.isClickGoTo]).toEqual([undefined, false]);
   fight.until(() => showing() === '5006', 120);

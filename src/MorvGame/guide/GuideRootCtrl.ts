@@ -256,8 +256,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     if (!guide || touch !== this.touch) return;
     const step = guide.currStep!;
     if (!step.showGesture) this.onTapWithoutHand(guide, step);
-    else if (step.gestureMoveTarget) this.onMaskTapped();
-    else if (isTapOn(step.gestureTarget!, touch)) this.doNextStep(guide);
+    else if (!step.gestureMoveTarget && isTapOn(step.gestureTarget!, touch)) this.doNextStep(guide);
     else if (this.lastMask) this.onMaskTapped();
     else this.abortCurrentGuide(true);
   }

@@ -1,8 +1,8 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
-import { anchorOn, pointAt } from '#game/guide/anchors';
+import { lessonTarget, WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
+import { anchorOn } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -28,9 +28,21 @@ export function remind(button: Node, guideId: 5006 | 5007): void {
   const { guide } = Core;
   if (guide.showingId) return;
   guide.isClickGoTo = true;
-  pointAt(button, `${guideId}`);
+  const anchor = anchorOn(button, `${guideId}`);
+  anchor.gestureMoveTarget = closestEnemy();
+  anchor.enabled = true;
   guide.taskGoToShow(guideId);
   guide.isClickGoTo = false;
   // The button must not offer its reminder again when it is next shown.
   anchorOn(button, `${guideId}`);
+}
+
+/** A tap on the button would only describe the device, so the hand shows the drag. */
+function closestEnemy(): Node | null {
+  const target = lessonTarget();
+  const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
+  if (!target || !position) return null;
+  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, position.y);
+  target.setWorldPosition(x, y);
+  return target;
 }

@@ -154,5 +154,8 @@ describe('a drag', () => {
     const tips = fight.screen(UIID.wallSkillTips)!.getComponent(WallSkillTips)!;
     expect(tips.descLabel.string).toContain('40%');
     expect(traps()).toEqual([]);
+
+    Combat.uiRootCtrl.showCardSelectUI();
+    await fight.eventually(() => !fight.screen(UIID.wallSkillTips));
   });
 });

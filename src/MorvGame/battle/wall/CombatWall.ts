@@ -134,7 +134,8 @@ export class CombatWall {
   }
 }
 
-function lessonTarget(): Node | null {
+/** What a lesson's hand drags to. */
+export function lessonTarget(): Node | null {
   return Combat.wallSkillBtns.parent?.getChildByName(LESSON_TARGET) ?? null;
 }
 

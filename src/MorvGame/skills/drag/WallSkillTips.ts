@@ -4,6 +4,8 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { Combat } from '#game/battle/Combat';
+import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { WallSkillRecord } from '#game/battle/wall/charges';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -57,6 +59,11 @@ export class WallSkillTips extends MBaseView {
 
   override onLoad(): void {
     this.listen(this.node, 'touch-end', this.close);
+  }
+
+  /** It lies above all other screens. */
+  override update(): void {
+    if (CardScreen.isAnyWaiting || Combat.combatSystem?.isGameEnd()) this.close();
   }
 
   override close(): void {

@@ -23,6 +23,7 @@ export const texts = {
   wall_skins: ['城墙皮肤', 'Wall Skins'],
   wall_skinFound: ['可以解锁', 'Ready to unlock'],
   wall_skinMissing: ['关卡宝箱获得', 'In stage chests'],
+  wall_dragHint: ['拖到战场上即可使用', 'Drag it onto the battlefield to use it'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
