@@ -26,6 +26,12 @@ const standsOf = [
   ],
 ];
 
+/** The points of a chapter on the world map present its bosses from the second on, so the first is listed twice. */
+function bossesOnMap(level: number): string[] {
+  const boss = monsterKey(bossOf(level), mapOf(level));
+  return level === chapterOf(level).first ? [boss, boss] : [boss];
+}
+
 const levelsTable = table(
   'Levels',
   curve(1, lastLevel, (level) => {
@@ -39,7 +45,7 @@ const levelsTable = table(
       psCost: Math.min(20, Math.max(5, Math.floor(level / 2))),
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       monstersPos: standsOf[castOf(level).length - 1],
-      boss: [monsterKey(bossOf(level), map)],
+      boss: bossesOnMap(level),
       attValue: perMille(monsterAttackGrowth(level)),
       hpValue: perMille(monsterHealth(level) / meanHealthIn(level)),
       rewardBase: [{ id: '10002', count: coins }],
