@@ -142,7 +142,7 @@ const rules: readonly Rule[] = [
     name: text('绵延', 'Lingering'),
     boon: text('负面状态延长{val1}%', 'Negative states last {val1}% longer'),
     bane: text('敌人受伤后每秒恢复{val2}%生命', 'Wounded enemies heal {val2}% every second'),
-    values: [60, 2],
+    values: [60, 0.3],
   },
   {
     id: 1021,

@@ -12,6 +12,9 @@ const costs = [
 const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
 
+/** The monsters' health at each difficulty, on top of the growth that they share with the players. */
+const toughness = [0.7, 0.8, 0.95, 1.1, 1.2, 1.5, 1.7, 1.9, 2.2, 2.6, 3.5, 4.5];
+
 /**
  * Two heroes win a new difficulty safely; one alone has a fight of it. A room draws one monster of each kind
  * and three bosses.
@@ -24,7 +27,7 @@ const teamRaidLevelsTable = table(
     map: Math.min(9, 1 + Math.floor((i * 9) / raidUnlocks.length)),
     attValue: perMille(monsterAttackGrowth(unlock)),
     hpValue: perMille(powerGrowth(unlock)),
-    hpValue2: 1 + 0.15 * i + 0.05 * i * i,
+    hpValue2: toughness[i]!,
     weakMonsters: commonersWith(0, 90),
     mediumMonsters: commonersWith(80, 150),
     toughMonsters: commonersWith(120, Number.POSITIVE_INFINITY),

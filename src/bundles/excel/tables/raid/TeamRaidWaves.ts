@@ -8,6 +8,8 @@ const places = (wave: number) => [
   { id: 'monster3', weight: wave > 6 ? 30 : 0 },
 ];
 
+const hasBoss = (wave: number) => wave % 5 === 0;
+
 const teamRaidWavesTable = table(
   'TeamRaidWaves',
   raidUnlocks.flatMap((_, i) =>
@@ -17,9 +19,10 @@ const teamRaidWavesTable = table(
       wave,
       value: wave > 5 ? 2 : 1,
       monsterNum: Math.min(32, 6 + 2 * wave),
-      hpAdd: 90 * (wave - 1),
+      // A boss shares this bonus. With it, a last boss whom every spell throws back would stand for minutes.
+      hpAdd: hasBoss(wave) ? 0 : 1000 + 180 * (wave - 1),
       monster: places(wave),
-      boss: wave % 5 === 0 ? wave / 5 : 0,
+      boss: hasBoss(wave) ? wave / 5 : 0,
     })),
   ),
 );
