@@ -68,6 +68,8 @@ export class CombatEndView extends PathView {
     this.child('BtnSure').active = isVictory;
     this.child('BtnSureF').active = !isVictory;
     this.child('wybq').active = !isVictory && this.child('BtnDoubleFree').active;
+    if (this.isCampaign && !this.child('BtnDoubleFree').active)
+      this.write('FailForm/Advice', lang.format('end_upgradeSpells'));
     STAR_HEALTH.forEach((needed, i) => {
       this.child(`VictoryForm/Stars/Stars_${i + 1}`).active = wallHealth >= needed;
     });

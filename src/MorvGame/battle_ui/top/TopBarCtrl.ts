@@ -7,6 +7,7 @@ import { GameSpeed } from '#main/core/time/GameSpeed';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** What the top bars of all modes share: the clock, the game speed and the pause. */
 export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
@@ -69,6 +70,7 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
     if (!(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
     ShopManager.Instance.showMonthcardSpecial();
+    TipsMgr.show('hud_speedNeedsCard');
     return true;
   }
 }
