@@ -237,6 +237,17 @@ describe('ads', () => {
     expect(shopper.game.line.sent('global_pickShopNew202Amass')).toHaveLength(1);
   });
 
+  it("a beginner's badges lead to the free coins, and go with them", async () => {
+    const shopper = await Shopper.inShop({ level: 4 });
+    const lit = () => [
+      redPoint.check(6),
+      shopper.page.toggleList.children.findIndex((tab) => tab.getChildByName('RedPoint')!.active),
+    ];
+    expect(lit()).toEqual([true, 4]);
+    await shopper.collect(shopper.cell(ShopItemCmpt, '2004').btn_Buy);
+    expect(lit()).toEqual([false, -1]);
+  });
+
   it("the shop's badge waits for both chests' free draws", async () => {
     await Shopper.inCity({
       edit: (global) => Object.assign(global.exchange, { 2004: { id: '2004', count: 1 } }),

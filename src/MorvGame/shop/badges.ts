@@ -22,9 +22,17 @@ function hasFreeDraw(): boolean {
 const hasFreeBoost = (): boolean =>
   eventsOnSale().some((kind) => !ShopManager.Instance.GetItemsaleById(`ATLR_${kind}001`)?.count);
 
+/** What is free now, by the number of the shop's section that has it. */
+export const freeInSection: Readonly<Record<number, () => boolean>> = {
+  1: hasFreeDraw,
+  5: hasFreeCoins,
+  7: hasFreeBoost,
+};
+
 export function shopTabWaits(): boolean {
   return (
-    highestPassedLevel() >= systemConfigs.Shop_Unlock && (hasFreeCoins() || hasFreeDraw() || hasFreeBoost())
+    highestPassedLevel() >= systemConfigs.Shop_Unlock &&
+    Object.values(freeInSection).some((isFree) => isFree())
   );
 }
 

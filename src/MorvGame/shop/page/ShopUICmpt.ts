@@ -4,6 +4,7 @@ import { type Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Toggle } from '#engine/widgets/Toggle';
+import { freeInSection } from '#game/shop/badges';
 import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
 import { openSections, Store } from '#game/shop/page/sections';
@@ -88,6 +89,7 @@ export class ShopUICmpt extends UICell {
     this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(Jump.Coins));
     this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(Jump.Cards));
     this.listen(Core.message, 'shop_update_postion', () => this.updatePostion(ShopManager.Instance.goto));
+    this.listen(Core.message, 'ShopBtn', this.showBadges);
     this.listen(this.sorBox.node, 'scroll-began', () => this.jump?.stop());
     if (this.wasEnabled) this.listArr1();
     this.wasEnabled = true;
@@ -128,6 +130,7 @@ export class ShopUICmpt extends UICell {
     this.btn1.active = this.baoxTitle.active = hasBoxes;
     this.btn7.active = sections.some(({ type }) => type === Store.RankBoosts);
     this.showCards();
+    this.showBadges();
     this.withPrefab(UIe.Prefab.shopListItem, (prefab) => {
       fillCells(this.list1, sections, [prefab, ShopListItemCmpt]);
       this.res1 = true;
@@ -136,6 +139,11 @@ export class ShopUICmpt extends UICell {
       fillCells(this.boxlist, boxes, [prefab, ShopItem2BoxCmpt]);
       this.res2 = true;
     });
+  }
+
+  showBadges(): void {
+    for (const [i, tab] of this.toggleList.children.entries())
+      tab.getChildByName('RedPoint')!.active = !!freeInSection[i + 1]?.();
   }
 
   showCards(): void {

@@ -75,18 +75,20 @@ const adEntry = (_id: string, itemId: string): Ware => ({
   count: 1,
 });
 
-export const eventsOnSale = (): number[] =>
-  BOOSTED_EVENTS.filter((kind) => TimeLimitActivityMgr.Instance.showGiftItemEndTime(kind) >= GameTime.Now);
+export function eventsOnSale(): number[] {
+  if (highestPassedLevel() < systemConfigs.TimeLimitedRank) return [];
+  const { Instance } = TimeLimitActivityMgr;
+  return BOOSTED_EVENTS.filter((kind) => Instance.showGiftItemEndTime(kind) >= GameTime.Now);
+}
 
 export function openSections(): Section[] {
   const section = (type: number, TitleOrder: number, title: string) => ({ type, TitleOrder, title });
-  const hasBoosts = highestPassedLevel() >= systemConfigs.TimeLimitedRank && eventsOnSale().length > 0;
   return [
     section(Store.Resources, 3, textByIndex(270)),
     section(Store.Free, 4, textByIndex(340)),
     section(Store.Coins, 5, textByIndex(271)),
     section(Store.Diamonds, 6, textByIndex(272)),
-    ...(hasBoosts ? [section(Store.RankBoosts, 7, textByIndex(273))] : []),
+    ...(eventsOnSale().length > 0 ? [section(Store.RankBoosts, 7, textByIndex(273))] : []),
   ];
 }
 

@@ -1,3 +1,4 @@
+import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
@@ -99,6 +100,7 @@ export default panel(
                   },
                   ui.sprite(shopArt(`emblem_${i + 1}`), { ...square(78), y: 22 }),
                   ui.label(text, { ...oneLine(TAB.w - 14, 26), y: -34 }),
+                  redPoint(ui, { x: 50, y: 52 }),
                 ),
               ),
             ),
