@@ -37,6 +37,18 @@ const FARTHEST = 2560;
 const MOST_SOUNDS = 4;
 const SLOW_STEP_MS = 1;
 
+/** Seconds between two updates of the skills at 60 frames a second. */
+const TURN = 1 / 30;
+const ROUNDING = 1e-9;
+
+/**
+ * Returns the seconds from pulse to pulse: two turns more than the whole turns of the interval. Frames of another
+ * length keep to it on average, so no speed of the game adds pulses.
+ */
+function pulsePeriod(interval: number): number {
+  return (Math.floor(interval / TURN + ROUNDING) + 2) * TURN;
+}
+
 /**
  * The state machine and hit logic of a projectile. It runs on the skill system's updates, while its view
  * reports contacts on every frame. Once `isDead()`, its node belongs to the pool: don't touch the view.
@@ -212,20 +224,19 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
   protected pulse(dt: number): boolean {
     const { model, view } = this;
     if (this.isSpent) return false;
-    if (model.currentDamageCountDown <= 0) {
+    const left = model.currentDamageCountDown;
+    const isDue = left <= ROUNDING;
+    model.currentDamageCountDown = (isDue ? left + pulsePeriod(model.damageInterval) : left) - dt;
+    if (isDue) {
       view.clearEnemy();
       view.startOnceDamage();
       model.currentDamageCount++;
-      model.currentDamageCountDown = model.damageInterval;
       model.resetDurationOfDamage();
-      return true;
-    }
-    model.currentDamageCountDown -= dt;
-    if (model.durationOfDamage > 0) {
+    } else if (model.durationOfDamage > 0) {
       model.durationOfDamage -= dt;
       if (model.durationOfDamage <= 0) view.stopDamage();
     }
-    return false;
+    return isDue;
   }
 
   /** Blasts override this to run out their time instead, since a dead projectile drops its queued hits. */

@@ -1,10 +1,10 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { EmSkillGroup } from '#game/skills/SkillConst';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { damageTo, startArena } from '#tests/battle/skills/arena';
 import { FRAME, HeadlessGame } from '../../../tools/battle/HeadlessGame';
 
-const { ArcaneMissiles, FocusingLaser, HurricaneTechnique, PulsedLaser } = EmSkillGroup;
+const { ArcaneMissiles, FocusingLaser, HurricaneTechnique, PulsedLaser, Tornado } = EmSkillGroup;
 const SECONDS = 60;
 const CROWD = Array.from({ length: 15 }, (_, i) => ({ x: 60 * i - 420, y: (i % 5) * 100 - 100, hp: 1e8 }));
 
@@ -34,4 +34,23 @@ it('gives slow phones and higher speeds the same damage a second', async () => {
     expect(share, pace).toBeGreaterThan(0.96);
     expect(share, pace).toBeLessThan(1.04);
   }
+});
+
+it('gives a tornado as many pulses at any pace', async () => {
+  onTestFinished(() => void (game.frame = FRAME));
+  const pulses: number[] = [];
+  for (const [frame, speed] of [
+    [FRAME, 1],
+    [FRAME, 1.5],
+    [1 / 45, 1],
+    [1 / 30, 1],
+  ]) {
+    game.frame = FRAME;
+    const { fight, launched } = await startArena(Tornado, { monsters: [{ hp: 1e8 }] });
+    game.frame = frame;
+    GameSpeed.Inst.setTimeScale(speed);
+    fight.until(() => launched(EmBulletType.Tornado)[0]?.isDead());
+    pulses.push(launched(EmBulletType.Tornado)[0].model.currentDamageCount);
+  }
+  expect(pulses).toEqual(pulses.map(() => pulses[0]));
 });
