@@ -17,7 +17,7 @@ export default panel(WallSkillTips, (ui) =>
           ui.text('', { as: 'nameLabel', w: 390, fontSize: 42, align: 'left', wrap: false }),
         ),
         ui.rich('', { as: 'descLabel', fontSize: 30, align: 'left' }),
-        ui.text('wall_dragHint', { look: 'good', fontSize: 30, align: 'left' }),
+        ui.label('wall_dragHint', { look: 'good', fontSize: 30, align: 'left' }),
       ),
     ),
   ),
