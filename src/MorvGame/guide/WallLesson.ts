@@ -37,12 +37,15 @@ export function remind(button: Node, guideId: 5006 | 5007): void {
   anchorOn(button, `${guideId}`);
 }
 
+/** The hand stops short of enemies at the wall, or it would point at the hero. */
+const LOWEST_AIM = -250;
+
 /** A tap on the button would only describe the device, so the hand shows the drag. */
 function closestEnemy(): Node | null {
   const target = lessonTarget();
   const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
   if (!target || !position) return null;
-  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, position.y);
+  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, Math.max(LOWEST_AIM, position.y));
   target.setWorldPosition(x, y);
   return target;
 }
