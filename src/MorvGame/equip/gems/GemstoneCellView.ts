@@ -4,9 +4,12 @@ import { EPlate, showPlate } from '#game/equip/gems/gemLooks';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { blink, stopBlinking } from '#main/core/view/blink';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
+import { systemConfigs } from '#main/tables/initConfig';
 import { BaseView } from '#main/ui/BaseView';
 
 /** How the inlay popup was opened, as its views count it. */
@@ -43,6 +46,9 @@ export class GemstoneCellView extends BaseView {
   isEmpty(empty: boolean): void {
     this.holdsGem = !empty;
     this.setNodeActive(this.getNode('empty'), empty);
+    const opensAfter = systemConfigs.Gem_System_Unlock;
+    if (highestPassedLevel() < opensAfter)
+      this.setLabelStr(this.getNode('empty'), lang.format('gem_socket_later', opensAfter));
     if (this.look === EInlayLook.Slot) this.setNodeActive(this.getNode('BtnRemove'), !empty);
   }
 
