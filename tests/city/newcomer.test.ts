@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { bossOf } from '#bundles/excel/world/campaign';
+import { monsterName } from '#bundles/excel/world/monsters';
 import { input } from '#engine/input';
 import { seed } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
@@ -45,6 +47,7 @@ it('leads from the story over the map, the first battle and its boxes to the sec
     undefined,
     undefined,
   ]);
+  expect(shownText('BossShow/Container/Title')).toBe(monsterName(bossOf(1)).cn);
   seed(1);
   tap('BtnChallenge');
   session.frames(2);

@@ -17,7 +17,7 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { find, isShown, shown, textOf } from '#tests/engine/headless';
 import { watchToasts } from '#tests/ui/toasts';
 
 async function quietFight(options: FightOptions = {}) {
@@ -123,7 +123,10 @@ describe('the top bar', () => {
     const toasts = watchToasts();
     press(fight, 'BtnLayout/FastForward');
     expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);
-    expect(toasts).toEqual([lang.format('tqkq')]);
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
+    press(fight, 'BtnLayout/FastForward');
+    await fight.eventually(() => shown('specialOfferUI'));
+    expect(toasts).toEqual([lang.format('tqkq'), lang.format('hud_speedNeedsCard')]);
   });
 
   it.each([

@@ -5,6 +5,7 @@ import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -99,10 +100,11 @@ describe('the end screen', () => {
     expect(findShown('equipScroll')).toBeUndefined();
   });
 
-  it('offers only a centred OK to a player who has passed just one level', async () => {
+  it('offers only a centred OK and advice to a player who has passed just one level', async () => {
     await finish(0, { level: 2 });
     expect(eachShows('BtnDoubleFree', 'wybq', 'BtnSureF')).toEqual([false, false, true]);
     expect(find('BtnSureF').x).toBe(0);
+    expect(textOf('Advice')).toBe(lang.format('end_upgradeSpells'));
   });
 });
 
