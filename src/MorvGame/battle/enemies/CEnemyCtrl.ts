@@ -713,7 +713,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   /** Pulls the enemy towards the point during its next step, at `force` points per second. */
   beingPulledByTractionForce(point: Readonly<Point>, force: number): void {
-    if (!this._model.invincible) this.states.addPull(point, force);
+    if (!this._model.invincible) this.states.pulls.add(point, force);
   }
 
   addShield(charges: number): void {

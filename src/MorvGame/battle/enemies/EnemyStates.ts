@@ -1,4 +1,4 @@
-import type { Point } from '#engine/Matrix';
+import { EnemyPulls } from '#game/battle/enemies/EnemyPulls';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import type { StateCondition } from '#game/rules/debuffs/StateCondition';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
@@ -23,10 +23,8 @@ const PREVENT_WALK = [...PREVENT_ATTACK, State.beingFrozen];
 
 /** The timed states of one enemy, in the order they were added. */
 export class EnemyStates {
+  readonly pulls = new EnemyPulls();
   private readonly states: StateStruct[] = [];
-  /** The first `pullCount` are in force; the others are spare. */
-  private readonly pulls: StateStruct[] = [];
-  private pullCount = 0;
 
   constructor(private readonly bearer: StateBearer) {}
 
@@ -36,7 +34,7 @@ export class EnemyStates {
   }
 
   first(type: State): StateStruct | undefined {
-    if (type === State.beingPulled) return this.pullCount ? this.pulls[0] : undefined;
+    if (type === State.beingPulled) return this.pulls.first;
     for (const state of this.states) if (state.type === type) return state;
     return undefined;
   }
@@ -63,24 +61,9 @@ export class EnemyStates {
     this.bearer.onStatesChanged();
   }
 
-  /**
-   * Pulls come by the dozen in every frame and change no look. So they are kept apart from the other states, their
-   * records are used again, and the bearer isn't notified of them.
-   */
-  addPull(towards: Readonly<Point>, force: number): void {
-    const pull = (this.pulls[this.pullCount++] ??= new StateStruct(State.beingPulled));
-    pull.value = force;
-    pull.setValVec3(towards);
-  }
-
-  /** Returns the latest pull and forgets it. */
-  takePull(): StateStruct | undefined {
-    return this.pullCount ? this.pulls[--this.pullCount] : undefined;
-  }
-
   clear(): void {
     this.states.length = 0;
-    this.pullCount = 0;
+    this.pulls.clear();
     this.bearer.onStatesChanged();
   }
 

@@ -49,7 +49,9 @@ export class EnemyWalk {
     newPosition.x = position.x + dir.x * distance;
     newPosition.y = position.y + dir.y * distance;
     view?.face(dir.x);
-    const displaced = this.applyPulls(dt, attacking) || !!repel || model.isFlag;
+    // A pull never drags an attacker towards the wall.
+    const isPulled = enemy.states.pulls.apply(newPosition, dt, attacking);
+    const displaced = isPulled || !!repel || model.isFlag;
 
     const crossesLine = newPosition.y < this.collidedY;
     if (attacking && !displaced && crossesLine) return false;
@@ -79,22 +81,5 @@ export class EnemyWalk {
     const distance = this.enemy.model.speed * factor * dt * this.surge;
     this.moveDistance += distance;
     return distance;
-  }
-
-  /** A pull never drags an attacker towards the wall. Returns whether there was one. */
-  private applyPulls(dt: number, attacking: boolean): boolean {
-    const { newPosition } = this;
-    const { states } = this.enemy;
-    let pulled = false;
-    for (let pull = states.takePull(); pull; pull = states.takePull()) {
-      const dx = pull.valVec3!.x - newPosition.x;
-      const rise = pull.valVec3!.y - newPosition.y;
-      const dy = attacking ? Math.max(0, rise) : rise;
-      const share = (pull.value * dt) / (Math.hypot(dx, dy) || 1);
-      newPosition.x += dx * share;
-      newPosition.y += dy * share;
-      pulled = true;
-    }
-    return pulled;
   }
 }

@@ -70,7 +70,7 @@ export abstract class CDebuffCtrl {
         this.state = EmDebuffState.WaitingDestroy;
         break;
       case EmDebuffState.WaitingDestroy:
-        Combat.debuffSystem.remove(this);
+        this.state = EmDebuffState.Release;
         break;
     }
   }

@@ -4,6 +4,7 @@ import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffFactory } from '#game/rules/debuffs/CDebuffFactory';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
+import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 
 /** Owns and updates the live debuffs of one battle. */
@@ -13,8 +14,6 @@ export class DebuffSystem {
   private readonly _debuffList: CDebuffCtrl[] = [];
   /** The fields among them, kept apart because every hit may ask for them. */
   private readonly fields: CDebuffCtrl[] = [];
-  /** The index of the debuff that is being updated. */
-  private cursor = 0;
 
   constructor() {
     Combat.debuffSystem = this;
@@ -24,10 +23,12 @@ export class DebuffSystem {
     return this._debuffList;
   }
 
-  /** A debuff that is added during the pass is updated in the same pass. */
+  /** A debuff that is added during the pass is updated in the same pass, and the released ones leave after it. */
   doUpdate(dt: number): void {
     const list = this._debuffList;
-    for (this.cursor = 0; this.cursor < list.length; this.cursor++) list[this.cursor].doUpdate(dt);
+    for (let i = 0; i < list.length; i++) list[i].doUpdate(dt);
+    dropReleased(list);
+    dropReleased(this.fields);
     this.marks.doUpdate(dt);
   }
 
@@ -39,17 +40,6 @@ export class DebuffSystem {
     debuff.setModel(model);
     this._debuffList.push(debuff);
     if (type === EmDebuffType.Debuff306 || type === EmDebuffType.Debuff422) this.fields.push(debuff);
-  }
-
-  remove(debuff: CDebuffCtrl): void {
-    const list = this._debuffList;
-    // Most end in their own update, and a crowd has hundreds.
-    const index = list[this.cursor] === debuff ? this.cursor : list.indexOf(debuff);
-    if (index < 0) return;
-    list.splice(index, 1);
-    if (index <= this.cursor) this.cursor--;
-    const fieldIndex = this.fields.indexOf(debuff);
-    if (fieldIndex >= 0) this.fields.splice(fieldIndex, 1);
   }
 
   removeAllDebuffs(): void {
@@ -75,4 +65,10 @@ function refuses(type: EmDebuffType, { target, ignore }: CDebuffModel): boolean 
   const { isGravestone, invincible } = target.model;
   if (isGravestone && type >= EmDebuffType.Debuff301 && type < EmDebuffType.Debuff320) return true;
   return invincible || (!ignore && target.immuneDebuff(type));
+}
+
+function dropReleased(debuffs: CDebuffCtrl[]): void {
+  let kept = 0;
+  for (const debuff of debuffs) if (debuff.state !== EmDebuffState.Release) debuffs[kept++] = debuff;
+  debuffs.length = kept;
 }

@@ -7,6 +7,6 @@ export enum EmDebuffState {
   Working,
   Dead,
   WaitingDestroy,
-  /** The battle has ended. */
+  /** Gone from the battle. */
   Release,
 }
