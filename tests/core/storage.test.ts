@@ -1,5 +1,7 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 import { storage as device } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 import { StorageManager } from '#main/core/storage/StorageManager';
@@ -111,6 +113,41 @@ describe('stored values', () => {
     expect(storage.get('key')).toBe('old');
     expectError('储存的值不能为方法', 1);
     expectError('解析失败', 1);
+  });
+});
+
+describe('values that may wait', () => {
+  beforeEach(() => {
+    storage.setSoon('health', 90);
+    storage.setSoon('enemies', [{ hp: 5 }]);
+    storage.setSoon('health', 80);
+  });
+
+  it('are read at once, and written one a frame', () => {
+    const written = () => ['health', 'enemies'].map((key) => rawOf(key) !== null);
+    expect([storage.getNumber('health'), storage.getJson('enemies', [])]).toEqual([80, [{ hp: 5 }]]);
+    expect(written()).toEqual([false, false]);
+    stage.step(0);
+    expect(written()).toEqual([true, false]);
+    stage.step(0);
+    expect(written()).toEqual([true, true]);
+    expect(storage.getNumber('health')).toBe(80);
+  });
+
+  it('are all written before the game is hidden or the player changes', () => {
+    screen.setShown(false);
+    screen.setShown(true);
+    storage.setSoon('shield', 7);
+    storage.setUser('42');
+    expect([rawOf('health'), rawOf('enemies'), rawOf('shield')]).not.toContain(null);
+    expect(storage.get('health')).toBe('');
+  });
+
+  it("don't come back after a later value or a removal", () => {
+    storage.set('health', 70);
+    storage.remove('enemies');
+    stage.step(0);
+    expect([storage.getNumber('health'), storage.get('enemies')]).toEqual([70, '']);
   });
 });
 

@@ -245,7 +245,7 @@ export class CombatModel {
 
   addDefensiveWallNumberOfAttacks(count = 1): void {
     this._defensiveWallNumberOfAttacks += count;
-    Core.storage.set('CombatDefensiveWallNumberOfAttacks', this._defensiveWallNumberOfAttacks);
+    Core.storage.setSoon('CombatDefensiveWallNumberOfAttacks', this._defensiveWallNumberOfAttacks);
   }
 
   /** Applies a hit, given as a negative change. The shield absorbs it first. */
@@ -392,12 +392,12 @@ export class CombatModel {
   }
 
   private storeHPAndShield(): void {
-    Core.storage.set('CombatHP', this._defensiveWallRemainingHP);
-    Core.storage.set('CombatShield', this._shieldNow);
+    Core.storage.setSoon('CombatHP', this._defensiveWallRemainingHP);
+    Core.storage.setSoon('CombatShield', this._shieldNow);
   }
 
   private publishHP(): void {
-    Core.storage.set('CombatHP', this._defensiveWallRemainingHP);
+    Core.storage.setSoon('CombatHP', this._defensiveWallRemainingHP);
     this.combatData.hpRate = this.getRemainHPercentage();
     Core.message.dispatchEvent('DefensiveWallRestoreHP', this._defensiveWallRemainingHP);
   }

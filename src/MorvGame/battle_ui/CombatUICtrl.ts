@@ -46,6 +46,8 @@ export class CombatUICtrl {
   private _uiRightCtrl: CombatUIRightCtrl | undefined;
   private _uiTopCtrl: CombatUITopCtrl | undefined;
   private _monsterDesc: Node;
+  /** The monsters that need no introduction. Reading a stored value is slow. */
+  private readonly known = new Set<string>();
   private _uiPhantomTopCtrl: BossTopCtrl;
   private _uiMorvTopCtrl: BossTopCtrl;
   private _uiGuildTopCtrl: BossTopCtrl;
@@ -246,7 +248,8 @@ export class CombatUICtrl {
 
   /** Introduces a monster, once per player. */
   showDebuffNote(monsterId: string): void {
-    if (!this.canShowNote) return;
+    if (this.known.has(monsterId) || !this.canShowNote) return;
+    this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
     if (!row || Core.storage.get(noteKey(row.id))) return;
     Core.storage.set(noteKey(row.id), '1');

@@ -367,7 +367,7 @@ export class EnemySystem extends EnemyRoster {
       ...Array.from(this.arrivals, ([model, { wave, position }]) => recordOf(model, wave, position)),
       ...this.unrestored,
     ];
-    if (records.length) Core.storage.set(STORAGE_KEY, records);
+    if (records.length) Core.storage.setSoon(STORAGE_KEY, records);
     else Core.storage.remove(STORAGE_KEY);
   }
 

@@ -103,7 +103,7 @@ export class CombatWall {
 
   save(): void {
     const stored = Object.values(this.skills).map(({ cfg, arming, ...rest }) => [rest.skillId, rest]);
-    Core.storage.set(STORAGE_KEY, Object.fromEntries(stored));
+    Core.storage.setSoon(STORAGE_KEY, Object.fromEntries(stored));
   }
 
   /** Restores the records of an interrupted battle. Returns false if there are none. */

@@ -1,3 +1,5 @@
+import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
 import { storage } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 
@@ -7,15 +9,20 @@ export class StorageManager {
   private _id = '';
   /** Cached hashes: a battle writes the same few keys on every blow to the wall. */
   private readonly storedKeys = new Map<string, string>();
+  /** The texts that `setSoon` has yet to write, by key. */
+  private readonly unwritten = new Map<string, string>();
 
   /** Enables encryption. */
   init(key: string, iv: string): void {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
+    stage.addSystem('draw', () => this.writeNext());
+    screen.events.on('hide', this.writeAll, this);
   }
 
   /** Scopes values to this player. Until this is called, values are shared by all players on the device. */
   setUser(id: string): void {
+    this.writeAll();
     this._id = id;
     this.storedKeys.clear();
   }
@@ -36,7 +43,16 @@ export class StorageManager {
     }
     const text = toText(value);
     if (text === undefined) return;
+    this.unwritten.delete(key);
     storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
+  }
+
+  /**
+   * For what a battle stores again and again. Encrypting is slow, so each frame writes only one of these values,
+   * unless the game is being hidden.
+   */
+  setSoon(key: string, value: number | object): void {
+    this.unwritten.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));
   }
 
   get(key: string): string;
@@ -46,6 +62,8 @@ export class StorageManager {
       console.error('存储的key不能为空');
       return null;
     }
+    const unwritten = this.unwritten.get(key);
+    if (unwritten !== undefined) return unwritten;
     const text = storage.getItem(this.storedKey(key));
     if (text === null) return fallback;
     if (!text || !this.isEncrypted) return text;
@@ -80,13 +98,29 @@ export class StorageManager {
   }
 
   remove(key: string): void {
-    if (isAbsent(key)) console.error('存储的key不能为空');
-    else storage.removeItem(this.storedKey(key));
+    if (isAbsent(key)) {
+      console.error('存储的key不能为空');
+      return;
+    }
+    this.unwritten.delete(key);
+    storage.removeItem(this.storedKey(key));
   }
 
   /** Clears the device's storage, including other players' values. */
   clear(): void {
+    this.unwritten.clear();
     storage.clear();
+  }
+
+  private writeNext(): void {
+    for (const [key, text] of this.unwritten) {
+      this.set(key, text);
+      return;
+    }
+  }
+
+  private writeAll(): void {
+    while (this.unwritten.size) this.writeNext();
   }
 
   private storedKey(key: string): string {

@@ -207,9 +207,9 @@ export class HSkin {
   }
 
   save(): void {
-    Core.storage.set(Stored.Skills, this.skillData);
-    Core.storage.set(Stored.PauseTime, this.pauseTime);
-    Core.storage.set(Stored.NowTime, this.nowTime);
+    Core.storage.setSoon(Stored.Skills, this.skillData);
+    Core.storage.setSoon(Stored.PauseTime, this.pauseTime);
+    Core.storage.setSoon(Stored.NowTime, this.nowTime);
   }
 
   update(seconds: number): void {
