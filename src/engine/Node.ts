@@ -16,7 +16,8 @@ export interface Arranger {
 
 /**
  * A scene graph node with a transform, a size and components. Positions are relative to the parent's anchor,
- * y up; angles are in degrees, counter-clockwise. Game code may subclass nodes and add fields to them.
+ * y up; angles are in degrees, counter-clockwise. Game code may subclass nodes, but not more than three times in
+ * all: with a fifth class of nodes, JavaScript engines read the fields of every node much more slowly.
  */
 export class Node {
   declare readonly eventTypes: NodeEvents;

@@ -20,10 +20,12 @@ export class LayerManager {
   readonly popup = new LayerPopUp(LayerType.PopUp);
   readonly dialog = new LayerDialog(LayerType.Dialog);
   readonly system = new LayerDialog(LayerType.System);
-  readonly notify = new LayerNotify(LayerType.Notify);
+  readonly notify = this.create_node(LayerType.Notify);
   readonly guide = this.create_node(LayerType.Guide);
   /** From bottom to top. */
   private readonly layers = [this.ui, this.popup, this.dialog, this.system, this.notify, this.guide];
+
+  private readonly notices = new LayerNotify(this.notify);
 
   configs: Record<number, UIConfig> = {};
   uiMap: UIMap | undefined;
@@ -122,15 +124,15 @@ export class LayerManager {
 
   /** Shows a toast. The text is displayed verbatim, so pass keys through `lang.format` first. */
   toast(content: ReadyText | number, useI18n = false): void {
-    this.notify.show(String(content), useI18n);
+    this.notices.show(String(content), useI18n);
   }
 
   showToast(content: ReadyText): void {
-    this.notify.showToast(content);
+    this.notices.showToast(content);
   }
 
   rollingMsg(data: IRollingMsgData): void {
-    this.notify.showRollingMsg(data);
+    this.notices.showRollingMsg(data);
   }
 
   setUIMap(map: Record<string, UIMapEntry>): void {

@@ -1,32 +1,31 @@
 import { Prefab } from '#engine/assets';
+import type { Node } from '#engine/Node';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
-import { LayerUI } from '#main/ui/layers/LayerUI';
 import { Notify } from '#main/ui/notices/Notify';
 import { type IRollingMsgData, RollingMsgContainer } from '#main/ui/notices/RollingMsgContainer';
 import { ToastContainer } from '#main/ui/notices/ToastContainer';
 
 const BUNDLE = 'MorvBundle';
 
-/** The toast layer, above all screens. Toasts remove themselves, so the layer doesn't track them. */
-export class LayerNotify extends LayerUI {
+/** Shows the notices on their layer, above all screens. They remove themselves, so nobody tracks them. */
+export class LayerNotify {
   private toasts: ToastContainer | undefined;
   private rolling: RollingMsgContainer | undefined;
 
-  constructor(name: string) {
-    super(name);
+  constructor(private readonly node: Node) {
     this.loadWidgets();
   }
 
   private async loadWidgets(): Promise<void> {
     try {
       const strip = (await loadPrefab('Widget/RollingMsgContainer')).create();
-      this.addChild(strip);
+      this.node.addChild(strip);
       const rolling = strip.addComponent(RollingMsgContainer);
       rolling.setRollingMsgPrefab(await loadPrefab('Widget/RollingMsg'));
       this.rolling = rolling;
       const toasts = (await loadPrefab('Widget/ToastContainer')).create();
-      this.addChild(toasts);
+      this.node.addChild(toasts);
       this.toasts = toasts.addComponent(ToastContainer);
       this.toasts.setToastPrefab(await loadPrefab('Widget/Toast'));
     } catch (error) {
@@ -41,7 +40,7 @@ export class LayerNotify extends LayerUI {
         return;
       }
       const node = prefab.create();
-      this.addChild(node);
+      this.node.addChild(node);
       node.active = true;
       node.getComponent(Notify)!.toast(content, useI18n);
     });
