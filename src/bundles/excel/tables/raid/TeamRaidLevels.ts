@@ -13,7 +13,7 @@ const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
 
 /** The monsters' health at each difficulty, on top of the growth that they share with the players. */
-const toughness = [0.7, 0.8, 0.95, 1.1, 1.2, 1.5, 1.7, 1.9, 2.2, 2.4, 3.5, 4.5];
+const toughness = [0.7, 0.8, 0.95, 1.1, 1.2, 1.5, 1.7, 1.9, 2.2, 2.4, 3.5, 4.8];
 
 /**
  * Two heroes win a new difficulty safely; one alone has a fight of it. A room draws one monster of each kind
