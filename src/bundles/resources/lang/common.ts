@@ -21,7 +21,7 @@ export const texts = {
   name: ['名字', 'Name'],
   time: ['时间', 'Time'],
   num: ['数量', 'Quantity'],
-  null: ['无', 'None'],
+  null: ['无', 'Null'],
   none: ['无', 'None'],
   s: ['秒', 's'],
   ci: ['次', 'times'],
