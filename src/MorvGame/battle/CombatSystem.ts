@@ -296,11 +296,11 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     this._model.doUpdate(dt);
     const isLong = isLongFrame(dt);
     const passed = isLong ? dt : 2 * dt;
-    if (isLong || this.isEnemiesTurn) this.enemySystem.doUpdate(passed);
     if (isLong || !this.isEnemiesTurn) {
       this.skillSystem.doUpdate(passed);
       this.skillSystemOther?.doUpdate(passed);
     }
+    if (isLong || this.isEnemiesTurn) this.enemySystem.doUpdate(passed);
     this.isEnemiesTurn = !this.isEnemiesTurn;
     // The battle may have been settled just now, and the wall must not store its state after that.
     if (this.isOver) return;

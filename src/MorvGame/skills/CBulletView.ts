@@ -56,6 +56,7 @@ export class CBulletView extends Component {
 
   private readonly enemiesMet = new Set<number>();
   private readonly hitQueue: number[] = [];
+  private isInLongFrame = false;
   private readonly glideEnd: Point = { x: 0, y: 0 };
   /** The stage's step in which the current glide began. */
   private glideTick: number | undefined;
@@ -77,8 +78,9 @@ export class CBulletView extends Component {
 
   override update(dt: number): void {
     if (this.glideTick !== undefined && this.glideTick < stage.ticks) this.setPosition(this.glideEnd);
+    this.isInLongFrame = isLongFrame(dt);
     this.resolveHits();
-    if (isLongFrame(dt)) this.resolveHits();
+    if (this.isInLongFrame) this.resolveHits();
   }
 
   private resolveHits(): void {
@@ -233,6 +235,8 @@ export class CBulletView extends Component {
       this.enemiesMet.add(enemyId);
       const most = mostEnemiesByType[ctrl.bulletType] ?? MOST_ENEMIES;
       if (this.enemiesMet.size <= most) this.hitQueue.push(enemyId);
+      // After a long frame the next one would be late, and other shots wasted on a doomed enemy.
+      if (this.isInLongFrame && this.hitQueue.length === 1) this.resolveHits();
       return;
     }
     const wall = other.getComponent(WallView);
