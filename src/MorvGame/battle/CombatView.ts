@@ -2,12 +2,10 @@ import { Component } from '#engine/Component';
 import { stage } from '#engine/Stage';
 import { CombatAreaView } from '#game/battle/area/CombatAreaView';
 import type { CombatCtrl } from '#game/battle/CombatCtrl';
+import { TURN } from '#game/battle/longFrame';
 import { CombatWall } from '#game/battle/wall/CombatWall';
 import { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { CombatMaskView } from '#game/battle_ui/pause/CombatMaskView';
-
-/** The skills' and enemies' steps at 60 frames a second. Longer ones would cost the player casts and hits. */
-const LONGEST_STEP = 1 / 30;
 
 /** The root component of the battle screen. Its update drives the whole battle. */
 export abstract class CombatView extends Component {
@@ -30,8 +28,9 @@ export abstract class CombatView extends Component {
     new CombatWall().init();
   }
 
+  /** Longer steps would cost the player casts and hits. */
   override onEnable(): void {
-    stage.longestStep = LONGEST_STEP;
+    stage.longestStep = TURN;
   }
 
   override onDisable(): void {

@@ -3,6 +3,7 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { TURN } from '#game/battle/longFrame';
 import { GM } from '#game/gm/GM';
 import type { CBulletModel } from '#game/skills/CBulletModel';
 import type { CBulletView } from '#game/skills/CBulletView';
@@ -37,8 +38,6 @@ const FARTHEST = 2560;
 const MOST_SOUNDS = 4;
 const SLOW_STEP_MS = 1;
 
-/** Seconds between two updates of the skills at 60 frames a second. */
-const TURN = 1 / 30;
 const ROUNDING = 1e-9;
 
 /**
