@@ -49,6 +49,11 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     return Math.round(rest * 10) / 10 + UNITS[unit];
   }
 
+  /** Whether it is worth asking for another number in this frame. In a crowd it mostly isn't. */
+  hasRoom(crit: boolean): boolean {
+    return this.showWord && !this.places.isFull(crit ? FloatRank.Critical : FloatRank.Plain);
+  }
+
   /** Numbers alternate sides. One that finds no room near its anchor is dropped. */
   floatingDigital(
     { x, y }: Readonly<Point>,
@@ -57,9 +62,8 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     color: Color = FloatColor.white,
     isDigital = true,
   ): void {
+    if (!this.hasRoom(crit) || isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
     const rank = crit ? FloatRank.Critical : FloatRank.Plain;
-    if (!this.showWord || this.places.isFull(rank)) return;
-    if (isCrowded(crit ? MOST_WITH_RESERVE : MOST_NUMBERS)) return;
     const spread = Math.floor(Math.random() * 15);
     this.show(x + (this._flag ? 15 : -30) + spread, y, rank, text, crit, color, isDigital);
     this._flag = !this._flag;

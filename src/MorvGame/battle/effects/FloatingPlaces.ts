@@ -30,7 +30,7 @@ const WIDE_GLYPH = 42;
 const GAP = 20;
 const CRITICAL_SCALE = 1.4;
 
-/** A text has been read after this many seconds, and gives way to the next of its rank. */
+/** A text has been read after this many seconds of real time, and gives way to the next of its rank. */
 const READ_SECONDS = 0.3;
 
 /** In a crowd nearly all hits of a frame find no room. After this many, the rest of their rank isn't tried. */
@@ -134,7 +134,9 @@ export class FloatingPlaces {
 
 /** Whether a text of this rank may replace one that is shown. */
 const givesWay = (shown: FloatingPlace, wanted: FloatingPlace) =>
-  shown.rank === wanted.rank ? wanted.since - shown.since >= READ_SECONDS : shown.rank < wanted.rank;
+  shown.rank === wanted.rank
+    ? wanted.since - shown.since >= READ_SECONDS * stage.timeScale
+    : shown.rank < wanted.rank;
 
 const hasEnded = ({ view, since }: FloatingPlace) => (view ? !view.isValid : since !== stage.time);
 

@@ -740,7 +740,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   // What the player is shown
 
   floatNumber(text: string, color: string, crit = false): void {
-    FloatingDigitalSystem.Inst.floatingDigital(this.getTextAnchor(), text, crit, color);
+    const numbers = FloatingDigitalSystem.Inst;
+    if (numbers.hasRoom(crit)) numbers.floatingDigital(this.getTextAnchor(), text, crit, color);
   }
 
   floatWord(key: CodeTextKey): void {

@@ -13,6 +13,7 @@ import { WallView } from '#game/battle/wall/WallView';
 import { CountdownView } from '#game/battle_ui/enemies/CountdownView';
 import type { StateStruct } from '#game/rules/debuffs/StateStruct';
 import { BundleID } from '#main/core/assets/BundleID';
+import { CollisionGroup } from '#main/core/CollisionGroup';
 
 /** Shows an enemy and reports its contacts with walls. It is added to a pooled node for each spawn. */
 export class CEnemyView extends Component {
@@ -114,7 +115,8 @@ export class CEnemyView extends Component {
 
   onBeginContact(_own: Collider, other: Collider): void {
     const { _ctrl: ctrl } = this;
-    if (!ctrl) return;
+    // Most contacts are with the hero's projectiles, which see to their hits themselves.
+    if (!ctrl || other.group === CollisionGroup.FriendBullet) return;
     const parapet = other.getComponent(WallView);
     if (other.getComponent(DefensiveWallView)) {
       this.wallShapes.set(other, this.node.y);

@@ -102,8 +102,8 @@ function survive(enemy: CEnemyCtrl, damage: number, skillId: number): void {
 function conductLightning(enemy: CEnemyCtrl, skillId: number): void {
   const chainId = EmSkillGroup.LightningChain;
   if (!enemy.hasDebuff(State.Paralysis) || skillId === chainId || !OriginalSkillIds.includes(skillId)) return;
+  const laid = enemy.states.all.filter(({ type, value }) => type === State.Paralysis && value === chainId);
+  if (!laid.length) return;
   const chain = Combat.skillSystem.getSkillById(chainId);
-  for (const { type, value } of [...enemy.states.all]) {
-    if (type === State.Paralysis && value === chainId) chain?.castSkillByEnemyInjured(enemy);
-  }
+  for (let left = laid.length; left > 0; left--) chain?.castSkillByEnemyInjured(enemy);
 }

@@ -53,13 +53,14 @@ export class DebuffMarks {
     }
   }
 
-  /** Returns whether the debuff may draw its look: not while another one draws the same on that enemy. */
-  claimLook(debuff: CDebuffCtrl, enemy: CEnemyCtrl): boolean {
+  /** Returns the debuff that draws the look of this one on the enemy: another that draws the same, or itself. */
+  drawerOf(debuff: CDebuffCtrl, enemy: CEnemyCtrl): CDebuffCtrl {
     let looks = this.looks.get(enemy);
     if (!looks) this.looks.set(enemy, (looks = new Map()));
-    if (looks.get(debuff.prefabKey)?.view) return false;
+    const drawer = looks.get(debuff.prefabKey);
+    if (drawer?.view) return drawer;
     looks.set(debuff.prefabKey, debuff);
-    return true;
+    return debuff;
   }
 
   burst(prefab: Burst, centre: Readonly<Point>, radius: number): void {

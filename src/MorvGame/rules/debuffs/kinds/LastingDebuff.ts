@@ -130,6 +130,8 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 /** Acts on its target over time. */
 export class LastingDebuff extends CDebuffCtrl {
   private isShown = false;
+  /** The debuff that draws this one's look on the target. */
+  private drawer: CDebuffCtrl | undefined;
 
   constructor(private readonly row: Lasting) {
     super();
@@ -190,7 +192,9 @@ export class LastingDebuff extends CDebuffCtrl {
   /** Of equal debuffs on one enemy only one is drawn. When it ends, the next takes over. */
   private cling(view: CDebuffView, target: CEnemyCtrl): void {
     if (!this.isShown) {
-      if (!Combat.debuffSystem.marks.claimLook(this, target)) return;
+      if (this.drawer?.view) return;
+      this.drawer = Combat.debuffSystem.marks.drawerOf(this, target);
+      if (this.drawer !== this) return;
       this.isShown = true;
       view.setScale(scaleToFit(target));
       view.showAnimation(1, 1);
