@@ -122,6 +122,17 @@ describe('fields', () => {
     expect(Combat.debuffSystem.getDebuffField()).toEqual([]);
   });
 
+  it('is seen once where several lie on one spot, but each of them hits', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const enemy = dummy();
+    for (const x of [0, 5, 300]) {
+      apply(306, { at: { x, y: 0 }, range: 100, time: 2, interval: 5 });
+      fight.run(0.5);
+    }
+    expect(shown('ElectromagneticField').map(({ opacity }) => opacity)).toEqual([0, 255, 255]);
+    expect(enemy.hits).toHaveLength(2);
+  });
+
   it('hits on every entry when it has no interval', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const enemy = dummy();

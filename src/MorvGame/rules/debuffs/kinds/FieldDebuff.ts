@@ -48,9 +48,14 @@ export const fields: Readonly<Record<number, Field>> = {
 };
 
 const FADE_SECONDS = 0.2;
+/** Two fields with their centres this close look like one. */
+const SAME_SPOT = 20;
 
 /** Lies on the ground and hits each enemy in it once per pulse. */
 export class FieldDebuff extends CDebuffCtrl {
+  /** Whether another field is drawn in its place. */
+  private isCovered = false;
+
   constructor(private readonly row: Field) {
     super();
   }
@@ -81,8 +86,9 @@ export class FieldDebuff extends CDebuffCtrl {
     this.age(dt);
     this.pulse(view, dt);
     this.pullEnemies(dt);
+    this.isCovered ||= Combat.debuffSystem.getDebuffField().some((other) => this.isUnder(other));
     const fromEitherEnd = Math.min(this.duration, this.model.time - this.duration);
-    view.node.opacity = 255 * Math.min(Math.max(fromEitherEnd / FADE_SECONDS, 0), 1);
+    view.node.opacity = this.isCovered ? 0 : 255 * Math.min(Math.max(fromEitherEnd / FADE_SECONDS, 0), 1);
   }
 
   protected override hit(enemy: CEnemyCtrl): void {
@@ -90,6 +96,14 @@ export class FieldDebuff extends CDebuffCtrl {
     else this.hurt(enemy);
     if (this.row.slows) slow(enemy, this.duration, this.row.slows);
     this.reportHit(enemy);
+  }
+
+  /** Dozens may lie on one spot, and their glows would add up to white. So the one that ends last is drawn alone. */
+  private isUnder({ model, duration, debuffType }: CDebuffCtrl): boolean {
+    if (duration <= this.duration || debuffType !== this.debuffType) return false;
+    const { x, y } = this.model.position;
+    const isNear = Math.abs(model.position.x - x) < SAME_SPOT && Math.abs(model.position.y - y) < SAME_SPOT;
+    return isNear && model.time - duration >= FADE_SECONDS;
   }
 
   private pulse(view: CDebuffView, dt: number): void {
