@@ -64,7 +64,9 @@ export class EventBus<Events extends EventMap<Events>> {
     const list = this.entries.get(type);
     if (!list) return;
     for (const entry of list) {
-      if (isGone(entry.owner) || !this.entries.get(type)?.includes(entry)) continue;
+      if (isGone(entry.owner)) continue;
+      const now = this.entries.get(type);
+      if (now !== list && !now?.includes(entry)) continue;
       const listener = entry.listener as Listener<Events[K]>;
       if (entry.once) this.off(type, listener, entry.owner);
       listener.apply(entry.owner, args);

@@ -544,21 +544,11 @@ export class Node {
   }
 
   private writeLocal(matrix: Matrix): void {
-    const { x, y, scaleX, scaleY, angle } = this.own;
-    if (angle === 0) {
-      matrix.a = scaleX;
-      matrix.b = 0;
-      matrix.c = 0;
-      matrix.d = scaleY;
-    } else {
-      const radians = (angle * Math.PI) / 180;
-      const cos = Math.cos(radians);
-      const sin = Math.sin(radians);
-      matrix.a = cos * scaleX;
-      matrix.b = sin * scaleX;
-      matrix.c = -sin * scaleY;
-      matrix.d = cos * scaleY;
-    }
+    const { x, y, scaleX, scaleY, cos, sin } = this.own;
+    matrix.a = cos * scaleX;
+    matrix.b = sin * scaleX;
+    matrix.c = -sin * scaleY;
+    matrix.d = cos * scaleY;
     matrix.tx = x;
     matrix.ty = y;
   }

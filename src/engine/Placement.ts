@@ -7,10 +7,24 @@ export class Placement {
   y = 0;
   scaleX = 1;
   scaleY = 1;
-  angle = 0;
+  /** Of the angle, which is set far less often than it is drawn. */
+  cos = 1;
+  sin = 0;
   width = 100;
   height = 100;
   anchorX = 0.5;
   anchorY = 0.5;
   opacity = 255;
+  private degrees = 0;
+
+  get angle(): number {
+    return this.degrees;
+  }
+  set angle(degrees: number) {
+    if (degrees === this.degrees) return;
+    this.degrees = degrees;
+    const radians = (degrees * Math.PI) / 180;
+    this.cos = degrees ? Math.cos(radians) : 1;
+    this.sin = degrees ? Math.sin(radians) : 0;
+  }
 }

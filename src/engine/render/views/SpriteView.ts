@@ -76,19 +76,28 @@ const CORNER_TURNS = [-1, 0, 1].flatMap((round) => [0.125, 0.375, 0.625, 0.875].
 /**
  * A triangle fan from the centre. `from` and `to` are fractions of a turn, counter-clockwise from the right.
  */
-function fan(patch: Patch, from: number, to: number): Triangles {
-  const corner = (x: number, y: number) => [
-    lerp(patch.left, patch.right, x),
-    lerp(patch.top, patch.bottom, y),
-    lerp(patch.u0, patch.u1, x),
-    lerp(patch.v0, patch.v1, y),
-  ];
-  const rim = [from, ...CORNER_TURNS.filter((at) => at > from && at < to), to].map((turn) => {
+function fan(
+  { source, left, top, right, bottom, u0, v0, u1, v1 }: Patch,
+  from: number,
+  to: number,
+): Triangles {
+  const corners: number[] = [];
+  const add = (x: number, y: number) =>
+    corners.push(lerp(left, right, x), lerp(top, bottom, y), lerp(u0, u1, x), lerp(v0, v1, y));
+  const addOnRim = (turn: number) => {
     const x = Math.cos(turn * 2 * Math.PI);
     const y = -Math.sin(turn * 2 * Math.PI);
     const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
-    return corner(0.5 + x * reach, 0.5 + y * reach);
-  });
-  const corners = rim.slice(1).flatMap((next, i) => [...corner(0.5, 0.5), ...rim[i], ...next]);
-  return { source: patch.source, corners };
+    add(0.5 + x * reach, 0.5 + y * reach);
+  };
+  let last = from;
+  const addSlice = (next: number) => {
+    add(0.5, 0.5);
+    addOnRim(last);
+    addOnRim(next);
+    last = next;
+  };
+  for (const at of CORNER_TURNS) if (at > from && at < to) addSlice(at);
+  addSlice(to);
+  return { source, corners };
 }

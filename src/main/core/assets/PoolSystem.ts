@@ -144,12 +144,12 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   /** Halves each oversized pool that has fallen out of use. Called once per frame during battles. */
   doUpdate(dt = 0): void {
     this._time += dt;
-    for (const [key, pool] of this._nodes) {
-      if (pool.length <= MOST_IDLE_NODES) continue;
-      if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) continue;
+    this._nodes.forEach((pool, key) => {
+      if (pool.length <= MOST_IDLE_NODES) return;
+      if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) return;
       console.log('[PoolSystem>:32]>>', key);
       for (const node of pool.splice(Math.ceil(pool.length / 2))) node.destroy();
-    }
+    });
   }
 }
 
