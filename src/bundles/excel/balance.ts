@@ -14,7 +14,7 @@ export const lastLevel = 70;
 export const lastSkillLevel = 60;
 
 /** The player's attack on reaching a campaign level, as a multiple of the starting one. */
-export const attackGrowth = (level: number): number => 1 + 0.0165 * (level - 1) ** 1.85;
+export const attackGrowth = (level: number): number => 1 + 0.01 * (level - 1) ** 2.02;
 
 /** The damage multiplier from permanent skill levels. */
 export const skillGrowth = (level: number): number => 1 + 0.035 * (level - 1);
@@ -33,7 +33,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  * rises to match skill upgrades.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.74][level - 1] ?? 0.7 + 0.034 * level + 0.0084 * Math.max(0, level - 20) ** 1.55;
+  [0.72, 0.66, 0.67, 0.74][level - 1] ?? 0.7 + 0.034 * level + 0.0084 * Math.max(0, level - 20) ** 1.5;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);

@@ -12,7 +12,7 @@ import type { Habit } from './Habit';
 /** After a defeat the level waits until the player's power has grown by this factor. */
 const GROWTH = 1.15;
 /** Whoever has been held up for so many hours goes on trying. */
-const PATIENCE = 24;
+const PATIENCE = 30;
 
 /** Fights the next level unless it was just lost, and sweeps until then. */
 export const spendStamina: Habit = {

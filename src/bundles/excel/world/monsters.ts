@@ -40,6 +40,8 @@ export interface Monster {
   rank: number;
   style: number;
   hp: number;
+  /** How much harder a crowd of it is to stop than its health tells, measured in battles. */
+  threat?: number;
   attack: number;
   /** Seconds between attacks. */
   every?: number;
@@ -68,6 +70,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('残血时停下脚步，恢复生命。', 'Stops to mend itself when badly hurt.'),
     style: Normal,
     hp: 95,
+    threat: 0.9,
     attack: 22,
     speed: 60,
     affixes: [{ id: 2002, hp1: 0.4, hp2: 0.5, time1: 3, time2: 1 }],
@@ -92,6 +95,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('皮糙肉厚，不会被击退。', 'Thick-skinned and never knocked back.'),
     style: Tank,
     hp: 260,
+    threat: 0.85,
     attack: 45,
     every: 3,
     speed: 42,
@@ -120,6 +124,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('每次出手连续攻击两下。', 'Strikes twice each time it attacks.'),
     style: Normal,
     hp: 130,
+    threat: 1.1,
     attack: 20,
     speed: 78,
     affixes: [{ id: 2010, value: 2 }],
@@ -179,6 +184,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('在远处向城墙投掷火球。', 'Hurls fireballs at the wall from afar.'),
     style: Remote,
     hp: 58,
+    threat: 1.1,
     attack: 14,
     every: 3,
     speed: 64,
@@ -204,6 +210,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('飞行，受伤后加速。', 'Flies, and faster once wounded.'),
     style: Fly,
     hp: 105,
+    threat: 1.45,
     attack: 22,
     speed: 84,
     affixes: [{ id: 2015, hp: 0.6, value: 0.5, time: 4 }],
@@ -216,6 +223,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('甲壳坚硬，大幅减少物理伤害。', 'Its shell shrugs off most physical harm.'),
     style: Tank,
     hp: 170,
+    threat: 1.1,
     attack: 26,
     speed: 60,
     defense: 8,
@@ -229,6 +237,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('身形飘忽，经常避开攻击。', 'So thin that many attacks pass through.'),
     style: Normal,
     hp: 85,
+    threat: 0.85,
     attack: 20,
     speed: 72,
     evasion: 30,
@@ -241,6 +250,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('死亡时孢子治疗附近的同伴。', 'Its spores heal those nearby when it dies.'),
     style: Normal,
     hp: 100,
+    threat: 0.9,
     attack: 16,
     speed: 58,
     affixes: [{ id: 3010, rate: 1, range: 220, value: 2 }],
@@ -253,6 +263,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('不会被冰冻，惧怕火焰。', "Can't be frozen, but dreads fire."),
     style: Tank,
     hp: 230,
+    threat: 0.8,
     attack: 38,
     every: 3,
     speed: 48,
@@ -271,6 +282,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('在远处施法，并不断召唤蝙蝠。', 'Curses from afar and keeps calling bats.'),
     style: Remote,
     hp: 120,
+    threat: 0.9,
     attack: 20,
     every: 3,
     speed: 50,
@@ -285,6 +297,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('每跑一段路就突然加速。', 'Breaks into a sprint every few steps.'),
     style: Fast,
     hp: 110,
+    threat: 1.3,
     attack: 20,
     speed: 82,
     affixes: [{ id: 2003, range: 260, rate: 0.7, speed: 0.8, time: 1.5 }],
@@ -297,6 +310,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('碰到城墙就自爆，造成巨大伤害。', 'Blows itself up at the wall.'),
     style: Fast,
     hp: 80,
+    threat: 1.4,
     attack: 60,
     speed: 90,
     affixes: [{ id: 2029 }],
@@ -309,6 +323,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('飞行，每次受伤都让它更坚硬。', 'Flies, and hardens with every hit it takes.'),
     style: Fly,
     hp: 160,
+    threat: 1.4,
     attack: 32,
     speed: 70,
     affixes: [{ id: 3009, value: 0.08, number: 5, time: 3 }],

@@ -4,6 +4,8 @@ import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campai
 import { monsters } from '#bundles/excel/world/monsters';
 
 const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
+/** What a kind demands of the defence. */
+const demand = new Map(monsters.map(({ id, hp, threat = 1 }) => [id, hp * threat]));
 
 /** The level's featured monster becomes more frequent in later waves. */
 function mix(level: number, wave: number) {
@@ -25,9 +27,9 @@ function leader(level: number, wave: number): number {
   return wave % 5 === 0 && captains.length > 0 ? captains[(wave / 5 - 1) % captains.length]! : 0;
 }
 
-const meanHealth = (kinds: readonly { id: number; weight: number }[]): number => {
+const meanDemand = (kinds: readonly { id: number; weight: number }[]): number => {
   const sum = kinds.reduce((total, { weight }) => total + weight, 0);
-  return kinds.reduce((total, { id, weight }) => total + health.get(id)! * weight, 0) / sum;
+  return kinds.reduce((total, { id, weight }) => total + demand.get(id)! * weight, 0) / sum;
 };
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
@@ -40,8 +42,8 @@ function batchSize(level: number, wave: number): number {
   return 1 + (largest - 1) * ((wave - 1) / (wavesOf(level) - 1)) ** 0.8;
 }
 
-/** The mean table health of a level's ordinary monsters. */
-export const meanHealthIn = (level: number): number => meanHealth(mix(level, wavesOf(level) / 2));
+/** The mean demand of a level's ordinary monsters, by their table health. */
+export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
 /** A boss has the health of this many ordinary monsters of its wave. */
 const bossWorth = (level: number): number => [44, 28, 21, 26][level - 1] ?? 33;
@@ -51,7 +53,7 @@ const bossWorth = (level: number): number => [44, 28, 21, 26][level - 1] ?? 33;
  * whichever monsters it comes with.
  */
 function bossLift(level: number): number {
-  const wanted = bossWorth(level) * meanHealthIn(level);
+  const wanted = bossWorth(level) * meanDemandIn(level);
   return Math.min(2.5, wanted / health.get(bossOf(level))!);
 }
 

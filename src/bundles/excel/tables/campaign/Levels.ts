@@ -3,7 +3,7 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
 import { wallPieces } from '#bundles/excel/world/wallRewards';
-import { meanHealthIn } from '#bundles/excel/world/waves';
+import { meanDemandIn } from '#bundles/excel/world/waves';
 import { skillIds } from '#main/player/skills/skillIds';
 
 /** Levels cycle through the skills' scrolls, so every region is worth replaying. */
@@ -47,7 +47,7 @@ const levelsTable = table(
       monstersPos: standsOf[castOf(level).length - 1],
       boss: bossesOnMap(level),
       attValue: perMille(monsterAttackGrowth(level)),
-      hpValue: perMille(monsterHealth(level) / meanHealthIn(level)),
+      hpValue: perMille(monsterHealth(level) / meanDemandIn(level)),
       rewardBase: [{ id: '10002', count: coins }],
       rewardPer: [
         { id: '10002', count: round2(coins / 10) },
