@@ -16,16 +16,17 @@ export class Component {
   /** Unset before the component is added and after it is destroyed. */
   node: Node;
   /** Names of the fields set by the layout; `cloneNode` copies them. */
-  layoutFields?: readonly string[];
+  layoutFields: readonly string[] | undefined = undefined;
 
+  // Optional fields start as `undefined`, so that all objects of a class have one shape and are fast to read.
   private _enabled = true;
   private loaded = false;
   private running = false;
   private started = false;
   private destroyed = false;
   /** The lifecycle hook that is currently running. */
-  private currentStep?: Step;
-  private subscriptions?: Subscriptions;
+  private currentStep: Step | undefined = undefined;
+  private subscriptions: Subscriptions | undefined = undefined;
   /** Index in the stage's update list, or -1 when not listed. */
   updateSlot = -1;
 

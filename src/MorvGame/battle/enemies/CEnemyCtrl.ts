@@ -74,7 +74,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   isAddDead = false;
 
   private _model: CEnemyModel;
-  private _view: CEnemyView | undefined;
+  private _view: CEnemyView | undefined = undefined;
   private _node: Node;
   private _state = EnemyState.Idle;
   private _combatWave = 0;

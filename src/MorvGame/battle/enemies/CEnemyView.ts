@@ -22,12 +22,12 @@ export class CEnemyView extends Component {
   drawnScale = 1;
 
   protected _prefabKey = '';
-  private _ctrl: CEnemyCtrl | undefined;
+  private _ctrl: CEnemyCtrl | undefined = undefined;
   private _collider: Collider | null = null;
   /** The collider that meets the parapet. */
   private sole: Collider | null = null;
   /** The parapet wall that it touched last. */
-  private _collisionWithWall: WallView | undefined;
+  private _collisionWithWall: WallView | undefined = undefined;
   /** The contact with the defensive wall has been reported. */
   private _hasCollided = false;
   private _hasCollided2 = false;
@@ -36,7 +36,7 @@ export class CEnemyView extends Component {
   private _weaknessPoint: Node | null = null;
   private _headEffect: Node | null = null;
   private _hpBar: HPBar | null = null;
-  private _countdownView: CountdownView | undefined;
+  private _countdownView: CountdownView | undefined = undefined;
   private readonly _weaknessPointPosition: Point = { x: 0, y: 0 };
   private readonly _headEffectPosition: Point = { x: 0, y: 0 };
 

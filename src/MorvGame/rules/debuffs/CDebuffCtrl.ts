@@ -23,7 +23,7 @@ const ROUNDING = 1e-9;
 /** The life cycle and the hit that all debuffs share. One with a view starts working when the view starts. */
 export abstract class CDebuffCtrl {
   model: CDebuffModel;
-  view: CDebuffView | undefined;
+  view: CDebuffView | undefined = undefined;
   /** Seconds left. */
   duration = 0;
   state = EmDebuffState.Idle;

@@ -24,9 +24,9 @@ export class CDebuffModel {
   debuffParam: DebuffParam;
   /** The skill that the debuff deals its damage for and reports to. */
   skill: CSkillCtrl;
-  target: CEnemyCtrl | undefined;
+  target: CEnemyCtrl | undefined = undefined;
   bulletType: EmBulletType;
-  bulletPosition: Point | undefined;
+  bulletPosition: Point | undefined = undefined;
   position: Point = { x: 0, y: 0 };
   /** The fixed damage of burning ground that a wall skill leaves. */
   wallDamage = 0;

@@ -10,7 +10,7 @@ export class StateStruct {
   /** See `EmStateType` for its meaning. */
   value: number;
   value2 = 0;
-  valVec3: Point | undefined;
+  valVec3: Point | undefined = undefined;
   /** Seconds to the next tick; the first tick is immediate. */
   interval = 0;
   /** Bits that the enemy clears from its attribute mask when the record ends. */
@@ -19,7 +19,7 @@ export class StateStruct {
   /** The unique index of the affix that made the record; 0 for a debuff or a skill. */
   buffIndex = 0;
   private readonly _intervalReset: number;
-  condition: StateCondition | undefined;
+  condition: StateCondition | undefined = undefined;
 
   constructor(type = EmStateType.None, duration = 0, value = 0, tickPeriod = 0) {
     this.type = type;

@@ -131,7 +131,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 export class LastingDebuff extends CDebuffCtrl {
   private isShown = false;
   /** The debuff that draws this one's look on the target. */
-  private drawer: CDebuffCtrl | undefined;
+  private drawer: CDebuffCtrl | undefined = undefined;
 
   constructor(private readonly row: Lasting) {
     super();
