@@ -38,7 +38,10 @@ export class EnemyPulls {
       const dx = numbers[at] - x;
       const rise = numbers[at + 1] - y;
       const dy = onlyUp ? Math.max(0, rise) : rise;
-      const share = (numbers[at + 2] * dt) / (lengthOf(dx, dy) || 1);
+      // `Math.hypot` would allocate memory, and a crowd in a whirlwind asks for a thousand distances a frame.
+      const longer = Math.max(Math.abs(dx), Math.abs(dy)) || 1;
+      const distance = longer * Math.sqrt((dx / longer) * (dx / longer) + (dy / longer) * (dy / longer)) || 1;
+      const share = (numbers[at + 2] * dt) / distance;
       x += dx * share;
       y += dy * share;
     }
@@ -51,13 +54,4 @@ export class EnemyPulls {
   clear(): void {
     this.end = 0;
   }
-}
-
-/** Equals `Math.hypot`, which allocates memory: in a whirlwind this is asked a thousand times a frame. */
-function lengthOf(dx: number, dy: number): number {
-  const longer = Math.max(Math.abs(dx), Math.abs(dy));
-  if (!longer) return 0;
-  const across = dx / longer;
-  const along = dy / longer;
-  return longer * Math.sqrt(across * across + along * along);
 }

@@ -18,7 +18,9 @@ const STEEP_SLOPE = 1.7;
 export const isEligible = (enemy: CEnemyCtrl): boolean => !enemy.isDead() && !enemy.model.isGravestone;
 
 export function squaredDistance(a: Readonly<Point>, b: Readonly<Point>): number {
-  return (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
+  const dx = a.x - b.x;
+  const dy = a.y - b.y;
+  return dx * dx + dy * dy;
 }
 
 export function distanceToWall(enemy: CEnemyCtrl): number {
