@@ -103,6 +103,7 @@ function conductLightning(enemy: CEnemyCtrl, skillId: number): void {
   const chainId = EmSkillGroup.LightningChain;
   if (!enemy.hasDebuff(State.Paralysis) || skillId === chainId || !OriginalSkillIds.includes(skillId)) return;
   let strikes = 0;
-  for (const { type, value } of enemy.states.all) if (type === State.Paralysis && value === chainId) strikes++;
+  for (const { type, value } of enemy.states.all)
+    if (type === State.Paralysis && value === chainId) strikes++;
   for (; strikes > 0; strikes--) Combat.skillSystem.getSkillById(chainId)?.castSkillByEnemyInjured(enemy);
 }
