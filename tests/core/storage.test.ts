@@ -136,10 +136,13 @@ describe('values that may wait', () => {
 
   it('are all written before the game is hidden or the player changes', () => {
     screen.setShown(false);
+    // A battle records its enemies only after it has heard that the game is hidden.
+    storage.setSoon('wave', 3);
+    expect([rawOf('health'), rawOf('enemies'), rawOf('wave')]).not.toContain(null);
     screen.setShown(true);
     storage.setSoon('shield', 7);
     storage.setUser('42');
-    expect([rawOf('health'), rawOf('enemies'), rawOf('shield')]).not.toContain(null);
+    expect(rawOf('shield')).not.toBeNull();
     expect(storage.get('health')).toBe('');
   });
 

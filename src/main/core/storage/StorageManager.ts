@@ -48,11 +48,12 @@ export class StorageManager {
   }
 
   /**
-   * For what a battle stores again and again. Encrypting is slow, so each frame writes only one of these values,
-   * unless the game is being hidden.
+   * For what a battle stores again and again. Encrypting is slow, so each frame writes only one of these values.
+   * A hidden game has no frames and may never come back, so it writes at once.
    */
   setSoon(key: string, value: number | object): void {
     this.unwritten.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));
+    if (!screen.isShown) this.writeAll();
   }
 
   get(key: string): string;
