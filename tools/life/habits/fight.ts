@@ -20,8 +20,7 @@ export const fight: Habit = {
       player.run(1);
       await followGuide.act(player);
     }
-    const hasRetreated = !isOver();
-    if (hasRetreated) await retreat(player);
+    const hasRetreated = !isOver() && (await retreat(player));
 
     const { diary } = player;
     const { model } = Combat;
@@ -39,7 +38,13 @@ export const fight: Habit = {
 
 const isOver = (): boolean => !Combat.combatSystem || Combat.combatSystem.isGameEnd();
 
-async function retreat(player: Player): Promise<void> {
-  for (const name of ['BtnPause', 'BtnQuit']) await player.tap(shown(name)!);
+/** Returns false if the battle ends by itself at the last moment. */
+async function retreat(player: Player): Promise<boolean> {
+  for (const name of ['BtnPause', 'BtnQuit']) {
+    const button = shown(name);
+    if (!button && isOver()) return false;
+    if (button) await player.tap(button);
+  }
   if (!isOver()) throw new Error('The battle can neither be won nor left');
+  return true;
 }
