@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { storage } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
 import type { HttpBase } from '#main/net/http/HttpBase';
@@ -46,8 +45,8 @@ const posted = () => posts.map((request) => [request.cmd, request.fillBodies()])
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
-  storage.clear();
   startClient();
+  Core.storage.clear();
   posts = [];
   vi.spyOn(C2S, 'c2h').mockImplementation((request) => void posts.push(request as never));
   own = new HSkin(part());
