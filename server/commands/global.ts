@@ -1,6 +1,7 @@
 import { globalContracts } from '#main/net/contracts/global';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
+import { visible } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { ownRecord } from '#server/guild/views';
 import { Item } from '#server/player/Item';
@@ -52,7 +53,7 @@ export const globalCommands = implement(globalContracts, {
   global_set_character: ({ name, avatar, frame }, call) => {
     const { character } = call.player;
     if (name) {
-      demand(name.trim(), ReplyCode.NotPossible, 'The name is blank');
+      demand(visible(name).trim(), ReplyCode.NotPossible, 'The name is blank');
       checkName(name);
       character.name = name;
     }

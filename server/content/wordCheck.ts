@@ -1,8 +1,20 @@
-// The local stand-in for an operator's two text-check services, and the mask that chat applies in any case.
+// The checks of what players write, and the local stand-in for an operator's two text-check services.
 
 import { refusedWords } from '#server/content/refusedWords';
 
 const refused = new RegExp(refusedWords.join('|'), 'giu');
+
+/** Drops what a reader doesn't notice: case, width and invisible characters. */
+export const visible = (text: string): string =>
+  text
+    .normalize('NFKC')
+    .toLowerCase()
+    .replace(/[\p{Cf}\p{Default_Ignorable_Code_Point}]/gu, '');
+
+export function hasRefusedWord(text: string): boolean {
+  const words = visible(text);
+  return refusedWords.some((word) => words.includes(word));
+}
 
 export const maskRefusedWords = (text: string): string =>
   text.replace(refused, (word) => '*'.repeat(word.length));

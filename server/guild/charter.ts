@@ -1,7 +1,7 @@
 /** The texts that players write for a guild. Clients show them as plain text, so markup is allowed. */
 import { CharterRefusal } from '#main/net/contracts/guild';
 import type { RealmCall, World } from '#server/Call';
-import { refusedWords } from '#server/content/refusedWords';
+import { hasRefusedWord, visible } from '#server/content/wordCheck';
 import { type Guild, guildSetting } from '#server/guild/guilds';
 import { demand, ReplyCode } from '#server/Refusal';
 import { collection } from '#server/store/collection';
@@ -11,19 +11,11 @@ export type Charter = Pick<Guild, 'publictype' | 'declaration' | 'notice' | 'fla
 /** The guilds' ids by `plain` name. */
 const guildNames = collection<{ id: number }>('guildNames');
 
-/** Drops what a reader doesn't notice: case, width and invisible characters. */
-const visible = (text: string): string =>
-  text
-    .normalize('NFKC')
-    .toLowerCase()
-    .replace(/[\p{Cf}\p{Default_Ignorable_Code_Point}]/gu, '');
-
 const plain = (text: string): string => visible(text).replace(/\s/g, '');
 
 function checkText(world: World, text: string, limit: `Guild_${string}_Length`): void {
   demand([...text].length <= guildSetting(world, limit), ReplyCode.Malformed, 'The text is too long');
-  const words = visible(text);
-  const isAllowed = !/[^\P{Cc}\n]|\p{Cs}/u.test(text) && !refusedWords.some((word) => words.includes(word));
+  const isAllowed = !/[^\P{Cc}\n]|\p{Cs}/u.test(text) && !hasRefusedWord(text);
   demand(isAllowed, CharterRefusal.badWords, 'This text is not allowed');
 }
 

@@ -62,6 +62,8 @@ it('refuses what a new player can not pay, does not own or has not opened, and c
     ['global_useItem', { itemId: 'boxAll', count: 1 }, 11],
     ['global_cdkey_reward', { cdKey: 'NOTHING' }, 1],
     ['global_set_character', { name: '<b>Ann</b>' }, 502],
+    ['global_set_character', { name: 'Ａd\u200bmin' }, 502],
+    ['global_set_character', { name: ' \u200b ' }, 17],
     ['global_set_character', { name: '', avatar: '1003' }, 12],
   ];
   for (const [command, data, code] of refused) {
