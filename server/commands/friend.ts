@@ -23,8 +23,8 @@ const { SYNC_FRIEND_FULL: FRIENDS_PUSH, SYNC_PERMIT_FRIEND: FRIEND_PUSH } = Requ
 
 const NO_SUCH_PLAYER = 1;
 
-/** Beyond this many, the oldest requests are dropped. */
-const KEPT_REQUESTS = 100;
+/** Beyond this many, the oldest requests are dropped, so that they fit one push with a full list of friends. */
+const KEPT_REQUESTS = 60;
 
 const newFriendship = (): Friendship => ({ isSend: 0, isGet: 0, isPick: 0 });
 

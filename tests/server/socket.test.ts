@@ -189,6 +189,8 @@ it.each([
 });
 
 const longAccount = (first: string) => first + '𠮷'.repeat(63);
+const longAccounts = (length: number) =>
+  Array.from({ length }, (_, index) => longAccount(String.fromCodePoint(0x20000 + index)));
 
 it("a history of the longest messages fits its reply and lies in neither player's record", async () => {
   const server = await startServer();
@@ -213,7 +215,7 @@ it("a history of the longest messages fits its reply and lies in neither player'
 it('a reply that is too long for a packet becomes a refusal that changes nothing', async () => {
   const { server, annLine } = await twoPlayers();
   const realm = server.realms.get(1)!;
-  const pests = Array.from({ length: 250 }, (_, index) => longAccount(String.fromCodePoint(0x20000 + index)));
+  const pests = longAccounts(250);
   for (const account of pests) realm.enter(account, 'debug');
   realm.transact(({ call }) => call.other('ann')!.blocked.push(...pests));
   expect(await annLine.ask('global_chat_blacklist', { type: 3, account: pests[0] })).toMatchObject({
@@ -221,6 +223,22 @@ it('a reply that is too long for a packet becomes a refusal that changes nothing
     msg: expect.stringContaining('too long'),
   });
   expect(realm.find('ann')!.blocked).toEqual(pests);
+});
+
+it('the longest lists of friends and requests fit one push', async () => {
+  const { server, annLine } = await twoPlayers();
+  const realm = server.realms.get(1)!;
+  const accounts = longAccounts(160);
+  for (const account of accounts) {
+    realm.enter(account, 'debug');
+    realm.run(account, 'global_set_character', { name: '城'.repeat(32) });
+  }
+  const friends = accounts.splice(0, 99).map((account) => [account, { isSend: 0, isGet: 0, isPick: 0 }]);
+  realm.transact(({ call }) => Object.assign(call.other('ann')!.social.friends, Object.fromEntries(friends)));
+  for (const account of accounts) realm.run(account, 'friend_request_friend', { sidAccount: [toAnn] });
+  annLine.pushes.length = 0;
+  await annLine.ask('friend_refresh_all');
+  expect((await annLine.pushed(20)).friends).toHaveLength(99);
 });
 
 it('families hear of logins and of connections that come and go', async () => {
