@@ -85,6 +85,17 @@ describe('the life of debuffs', () => {
     expect(Combat.debuffSystem.debuffs[1].view).toBeDefined();
   });
 
+  it('draws equal debuffs on one enemy once, and the next one takes over', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const on = dummy({ hp: 1e8 });
+    for (const time of [0.5, 1, 2]) apply(401, { on, time });
+    const drawn = [0.3, 0.5, 0.7, 1].map((seconds) => {
+      fight.run(seconds);
+      return shown('Burning').length;
+    });
+    expect(drawn).toEqual([1, 1, 1, 0]);
+  });
+
   it('never shows a node that arrives after the end', async () => {
     const { fight, apply, dummy } = await debuffStage({ pool: 'late' });
     const on = dummy();

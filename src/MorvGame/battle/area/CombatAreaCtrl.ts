@@ -19,7 +19,7 @@ import { Core } from '#main/core/Core';
 import type { Messages } from '#main/core/events/MessageManager';
 import { LayerType } from '#main/ui/layers/LayerType';
 
-/** A debuff works only once attached, so a longer queue than this attaches several per frame. */
+/** A debuff works only once it is on the field, so a longer queue than this lets in several per frame. */
 const DEBUFF_BACKLOG = 30;
 
 /** The parents of the battlefield's objects. All share the area's coordinate space. */
@@ -172,7 +172,7 @@ export class CombatAreaCtrl {
     show(this._collisionEffects.shift(), skills);
     show(this._disappearEffects.shift(), skills);
     const dueDebuffs = Math.ceil(this._debuffs.length / DEBUFF_BACKLOG);
-    for (let i = 0; i < dueDebuffs; i++) this.attachDebuff(this._debuffs.shift());
+    for (let i = 0; i < dueDebuffs; i++) this._debuffs.shift()!.enterField();
     this.attachSpecialSkill(this._specialSkills.shift());
     show(this._lines.shift(), drag);
     show(this._lines2.shift(), mines);
@@ -241,10 +241,6 @@ export class CombatAreaCtrl {
     view.ctrl.setAreaCtrl(this);
     this._deadEffects.add(view.ctrl);
     show(view.node, this.layers.objects);
-  }
-
-  private attachDebuff(debuff: CDebuffCtrl | undefined): void {
-    debuff?.view?.setParent(this.debuffLayer(debuff.showLayer));
   }
 
   private attachSpecialSkill(skill: ISpecialSkill | undefined): void {

@@ -57,6 +57,11 @@ export abstract class CDebuffCtrl {
 
   viewOnStart(_view: CDebuffView): void {}
 
+  /** The battlefield calls this when it has room for the debuff. */
+  enterField(): void {
+    this.view?.setParent(Combat.areaCtrl.debuffLayer(this.showLayer));
+  }
+
   doUpdate(dt: number): void {
     switch (this.state) {
       case EmDebuffState.Idle:
@@ -138,16 +143,25 @@ export abstract class CDebuffCtrl {
   }
 
   protected requestView(prefabKey: string, layer = DebuffLayer.Skills): void {
+    this.waitWith(prefabKey, layer);
+    this.takeView(() => Combat.areaCtrl.addDebuff(this));
+  }
+
+  protected waitWith(prefabKey: string, layer: DebuffLayer): void {
     this.state = EmDebuffState.Waiting;
     this.prefabKey = prefabKey;
     this.showLayer = layer;
-    takeNode(BundleID.MorvGame, prefabKey, (node) => {
-      if (this.state !== EmDebuffState.Waiting) {
-        returnNode(BundleID.MorvGame, prefabKey, node);
+  }
+
+  /** Gets a view from the pool, at once or some frames later, unless the debuff ends first. */
+  protected takeView(use: () => void): void {
+    takeNode(BundleID.MorvGame, this.prefabKey, (node) => {
+      if (this.state >= EmDebuffState.Dead) {
+        returnNode(BundleID.MorvGame, this.prefabKey, node);
       } else {
         this.view = node.addComponent(CDebuffView);
         this.view.setCtrl(this);
-        Combat.areaCtrl.addDebuff(this);
+        use();
       }
     });
   }

@@ -59,11 +59,6 @@ export class CDebuffView extends Component {
     this.node.active = true;
   }
 
-  /** For a view with nothing to show, of which a crowd can have hundreds. `setParent` brings it back. */
-  leaveField(): void {
-    this.node.removeFromParent();
-  }
-
   setPosition({ x, y }: Readonly<Point>): void {
     this.node.setPosition(x, y);
   }

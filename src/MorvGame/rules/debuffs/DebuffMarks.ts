@@ -12,6 +12,7 @@ import {
   MARKED_HEIGHT,
   Mark,
 } from '#game/rules/debuffs/debuffPrefabs';
+import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { BundleID } from '#main/core/assets/BundleID';
 
 interface Shown {
@@ -58,7 +59,7 @@ export class DebuffMarks {
     let looks = this.looks.get(enemy);
     if (!looks) this.looks.set(enemy, (looks = new Map()));
     const drawer = looks.get(debuff.prefabKey);
-    if (drawer?.view) return drawer;
+    if (drawer && drawer.state < EmDebuffState.Dead) return drawer;
     looks.set(debuff.prefabKey, debuff);
     return debuff;
   }

@@ -15,12 +15,11 @@ import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 
 interface Lasting {
-  prefab: string;
+  /** Clings to the target, and the debuff ends with it. A debuff without a prefab shows its mark at most. */
+  prefab?: string;
   layer?: DebuffLayer;
-  /** Where the view stands; the target's weakness point by default. */
+  /** Where the prefab stands; the target's weakness point by default. */
   anchor?(model: CDebuffModel): Readonly<Point>;
-  /** The view follows the target, and the debuff ends with it. Only a view that does this has a look. */
-  clings?: boolean;
   mark?: Mark;
   /** Responds to `updateState`. */
   renewable?: boolean;
@@ -28,7 +27,7 @@ interface Lasting {
   takesHold?(model: CDebuffModel): boolean;
   /** The model's time by default. */
   seconds?(model: CDebuffModel): number;
-  /** Runs once, when the view starts. */
+  /** Runs once, when the debuff starts working. */
   apply?(debuff: CDebuffCtrl, target: CEnemyCtrl): void;
   /** Runs on every update. */
   work?(model: CDebuffModel, dt: number): void;
@@ -56,7 +55,6 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   [EmDebuffType.Debuff401]: {
     prefab: DebuffPrefab.Burning,
     layer: DebuffLayer.Field,
-    clings: true,
     renewable: true,
     apply: ({ duration }, target) => target.doBurning(duration, EmStateType.Burning, 1),
     damage: {
@@ -67,7 +65,6 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   },
   [EmDebuffType.Debuff404]: {
     prefab: DebuffPrefab.Frostbite,
-    clings: true,
     takesHold: (model) => !!model.target && isAlive(model),
     apply: stackFrostbite,
     damage: {
@@ -77,21 +74,17 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   },
   [EmDebuffType.Debuff405]: {
     prefab: DebuffPrefab.Paralysis,
-    clings: true,
     apply: ({ duration, model }, target) => target.doParalysis(duration, model.skill.model.id),
   },
   [EmDebuffType.Debuff407]: {
     prefab: DebuffPrefab.Vertigo,
     anchor: (model) => model.getTargetHeadEffectParentPosition(),
-    clings: true,
     takesHold: (model) =>
       (model.probability <= 0 || randomInt(0, 1000) <= model.probability) && isAlive(model),
     seconds: ({ time }) => (time > 0 ? time : DEFAULT_STUN_SECONDS),
     apply: ({ duration }, target) => target.doVertigo(duration),
   },
   [EmDebuffType.Debuff412]: {
-    prefab: DebuffPrefab.EmptyDebuff,
-    anchor: (model) => model.targetPosition,
     mark: Mark.Decaying,
     damage: {
       period: () => 1,
@@ -102,9 +95,6 @@ export const lastings: Readonly<Record<number, Lasting>> = {
     },
   },
   [EmDebuffType.Debuff415]: {
-    prefab: DebuffPrefab.EmptyDebuff,
-    layer: DebuffLayer.Field,
-    anchor: (model) => model.position,
     takesHold: () => true,
     apply({ duration, model }, target) {
       const cap = model.debuffParam.damagePercentage;
@@ -119,17 +109,14 @@ export const lastings: Readonly<Record<number, Lasting>> = {
     },
   },
   [EmDebuffType.Debuff416]: {
-    prefab: DebuffPrefab.EmptyDebuff,
-    layer: DebuffLayer.Field,
     mark: Mark.Chilled,
     seconds: frostSeconds,
     damage: { period: skillPeriod, deal: (debuff, enemy) => debuff.hurt(enemy) },
   },
 };
 
-/** Acts on its target over time. */
+/** Acts on its target over time. Of equal debuffs on one enemy only one is drawn, and the others need no view. */
 export class LastingDebuff extends CDebuffCtrl {
-  private isShown = false;
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
 
@@ -137,20 +124,22 @@ export class LastingDebuff extends CDebuffCtrl {
     super();
   }
 
-  override viewOnLoaded(view: CDebuffView): void {
+  override enterField(): void {
+    if (this.state !== EmDebuffState.Waiting) return;
     const { target } = this.model;
-    view.setPosition(this.anchor);
-    if (target && this.row.clings) this.cling(view, target);
+    if (this.row.prefab && target && !this.isDrawnByAnother(target)) this.draw();
+    else this.start();
   }
 
-  override viewOnStart(view: CDebuffView): void {
-    const { model, row } = this;
-    if (!this.isShown) view.leaveField();
-    this.startWorking(row.seconds?.(model) ?? model.time);
-    if (row.damage) model.setInterval(row.damage.period(model));
-    if (!model.target) return;
-    row.apply?.(this, model.target);
-    if (row.mark) Combat.debuffSystem.marks.show(row.mark, model.target, this.duration);
+  override viewOnLoaded(view: CDebuffView): void {
+    const { target } = this.model;
+    if (target) view.setScale(scaleToFit(target));
+    view.setPosition(this.anchor);
+    view.showAnimation(1, 1);
+  }
+
+  override viewOnStart(): void {
+    if (this.state === EmDebuffState.Waiting) this.start();
   }
 
   override updateState(seconds: number, add = false): void {
@@ -158,20 +147,23 @@ export class LastingDebuff extends CDebuffCtrl {
   }
 
   protected override doStateIdle(): void {
-    const { prefab, layer, takesHold = isAlive } = this.row;
-    if (takesHold(this.model)) this.requestView(prefab, layer);
-    else this.setToDead();
+    const { prefab = '', layer = DebuffLayer.Skills, takesHold = isAlive } = this.row;
+    if (takesHold(this.model)) {
+      this.waitWith(prefab, layer);
+      Combat.areaCtrl.addDebuff(this);
+    } else this.setToDead();
   }
 
   protected override doStateWorking(dt: number): void {
     const { target, interval } = this.model;
-    const { clings, damage } = this.row;
+    const { prefab, damage } = this.row;
     this.age(dt);
     this.row.work?.(this.model, dt);
-    if (clings) {
+    if (prefab) {
       if (!target || target.isDead()) this.setToDead();
       if (this.state === EmDebuffState.Dead) return;
-      if (this.view && target) this.cling(this.view, target);
+      if (this.drawer === this) this.view?.setPosition(this.anchor);
+      else if (target && !this.isDrawnByAnother(target)) this.draw();
     }
     if (!damage || !target || !this.tick(dt, interval)) return;
     for (let hits = damage.hits?.(target) ?? 1; hits > 0 && !target.isDead(); hits--)
@@ -189,18 +181,24 @@ export class LastingDebuff extends CDebuffCtrl {
     else super.hit(enemy);
   }
 
-  /** Of equal debuffs on one enemy only one is drawn. When it ends, the next takes over. */
-  private cling(view: CDebuffView, target: CEnemyCtrl): void {
-    if (!this.isShown) {
-      if (this.drawer?.view) return;
+  private start(): void {
+    const { model, row } = this;
+    this.startWorking(row.seconds?.(model) ?? model.time);
+    if (row.damage) model.setInterval(row.damage.period(model));
+    if (!model.target) return;
+    row.apply?.(this, model.target);
+    if (row.mark) Combat.debuffSystem.marks.show(row.mark, model.target, this.duration);
+  }
+
+  /** When the drawing debuff ends, the next one that asks takes over. */
+  private isDrawnByAnother(target: CEnemyCtrl): boolean {
+    if (!this.drawer || this.drawer.state >= EmDebuffState.Dead)
       this.drawer = Combat.debuffSystem.marks.drawerOf(this, target);
-      if (this.drawer !== this) return;
-      this.isShown = true;
-      view.setScale(scaleToFit(target));
-      view.showAnimation(1, 1);
-      view.setParent(Combat.areaCtrl.debuffLayer(this.showLayer));
-    }
-    view.setPosition(this.anchor);
+    return this.drawer !== this;
+  }
+
+  private draw(): void {
+    this.takeView(() => super.enterField());
   }
 
   private get anchor(): Readonly<Point> {
