@@ -1,10 +1,12 @@
 // Installs the packages when they are missing or older than the lock file, so that one command is enough.
 import { spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, lstatSync, statSync } from 'node:fs';
 
 const installed = 'node_modules/.package-lock.json';
 const fresh = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs;
-if (!fresh) {
+// A linked folder belongs to another checkout, which `npm ci` would leave without packages.
+const isLinked = lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink();
+if (!fresh && !isLinked) {
   console.log('Installing packages ...');
   const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit'], {
     stdio: 'inherit',
