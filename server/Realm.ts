@@ -13,8 +13,6 @@ import { DamagedRecord } from '#server/store/DamagedRecord';
 import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
 
-/** Clients derive a player's server from the player id. */
-
 /** One game server of the server list. Holds its players and runs commands on their records. */
 export class Realm implements Audience {
   /** Delivers pushes; a no-op until the WebSocket server attaches. */

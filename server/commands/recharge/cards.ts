@@ -17,8 +17,6 @@ import { product } from '#server/orders/product';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
-/** How long after the account's creation the lifetime card is discounted. */
-
 type ClaimDay = 'monthcardpick' | 'monthcard_specialpick' | 'monthcard_lifelong_pick';
 
 function claimToday(call: Call, cardId: string, claimedOn: ClaimDay): void {
