@@ -59,6 +59,13 @@ it('a rune that is activated and worn by taps acts in the fight, and its circle 
   expect(Combat.circleId).toBe('FW1009');
 });
 
+it('a new rune doesn’t claim the power that the circle’s last level brought', async () => {
+  const page = await openCircle({ circleInfo: { level: 3, breakLevel: 0 }, items: { FZSP1: 100, FW1009: 60 } });
+  await page.tap('upgradeOffer', 'CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/onTap');
+  const { addLabel } = find('EquipActivateSucceedUI').getComponent(EquipActivateSucceedCmpt)!;
+  expect(addLabel.node.active).toBe(false);
+});
+
 it('a lost reply activates a rune once, and the popup then offers its next star', async () => {
   const page = await openCircle({ items: { FW1009: 120 } });
   const button = 'CircleStar/bg/footer/onTap';

@@ -78,8 +78,10 @@ export class EquipActivateSucceedCmpt extends UICmpt {
   }
 
   private showPower(): void {
+    const latest = LogicFormula.lastCE;
     const power = LogicFormula.calculateTotalCE();
-    const before = LogicFormula.lastValidCE ?? power;
+    // Only the fashion screen has computed the new power already. The others may have left it as it was.
+    const before = (this.type === 1 ? LogicFormula.lastValidCE : latest) ?? power;
     this.baseLabel.string = String(before);
     this.addLabel.string = `+${power - before}`;
     this.addLabel.node.active = power > before;
