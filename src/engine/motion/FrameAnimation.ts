@@ -58,11 +58,6 @@ export class FrameAnimation extends Animated {
     return state;
   }
 
-  removeClip(name: string): void {
-    if (this.current?.name === name) this.stop();
-    this.states.delete(name);
-  }
-
   removeAllClips(): void {
     this.stop();
     this.states.clear();

@@ -32,11 +32,6 @@ export class PageView extends PagedScroll {
     this.placePages();
   }
 
-  removeAllPages(): void {
-    this.content?.removeAllChildren();
-    this.placePages();
-  }
-
   override onLoad(): void {
     this.placePages();
   }

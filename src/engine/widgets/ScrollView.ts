@@ -123,12 +123,6 @@ export class ScrollView extends Component {
     this.scrollToOffset({ x: Number.POSITIVE_INFINITY }, seconds);
   }
 
-  /** 0 is left or top, 1 is right or bottom. */
-  scrollToPercent(x: number, y: number, seconds = 0): void {
-    const max = this.getMaxScrollOffset();
-    this.scrollToOffset({ x: x * max.x, y: y * max.y }, seconds);
-  }
-
   stopScrolling(): void {
     this.glide = null;
     this.speedX = 0;
