@@ -1,5 +1,6 @@
 import { DEFAULT_ITEM_ICON } from '#game/city/cells/cellParts';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
+import { effectOf } from '#game/hero/circle/circleRules';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import { Morv } from '#main/player/Morv';
@@ -61,7 +62,5 @@ function skinEffect(id: string): string | undefined {
 
 function runeEffect(id: string): string | undefined {
   const rune = ExcelMCircleRunes.Inst.getDataById(id);
-  if (!rune) return undefined;
-  const [X, Y] = rune.star1.split('/');
-  return lang.format(ready(rune.desc), { X, Y });
+  return rune && effectOf(rune, 1);
 }

@@ -59,5 +59,10 @@ export function runesInCardOrder(): Rune[] {
 export function effectOf(rune: Rune, star: number, mark = (value: string) => value): string {
   const { star1, star2, star3, star4, star5 } = rune;
   const [x = '', y = ''] = ([star1, star2, star3, star4, star5][star - 1] ?? star1).split('/');
-  return rune.desc.replaceAll('{X}', mark(x)).replaceAll('{Y}', mark(y));
+  const percent = (thousandths: string) => mark(`${Number(thousandths) / 10}%`);
+  return rune.desc
+    .replaceAll('{X}', mark(x))
+    .replaceAll('{Y}', mark(y))
+    .replaceAll('{X‰}', percent(x))
+    .replaceAll('{Y‰}', percent(y));
 }

@@ -7,7 +7,7 @@ export interface Rune {
   /** The look that it gives the circle. */
   look: Text;
   about: Text;
-  /** {X} and {Y} at stars 1 to 5. */
+  /** {X} and {Y} at stars 1 to 5. A text that says {X‰} shows these thousandths as a percentage. */
   stars: readonly string[];
 }
 
@@ -30,7 +30,7 @@ export const runes: readonly Rune[] = [
     1,
     ['回响', 'Echo'],
     ['回响之阵', 'Circle of Echoes'],
-    ['施放技能时有千分之{X}的几率再施放一次', '{X} in 1,000 casts are repeated for free'],
+    ['施放技能时有{X‰}的几率再施放一次', '{X‰} of casts are repeated for free'],
     ['20/0', '30/0', '45/0', '60/0', '80/0'],
   ),
   rune(
@@ -38,8 +38,8 @@ export const runes: readonly Rune[] = [
     ['铁壁', 'Iron Wall'],
     ['铁壁之阵', 'Circle of Iron'],
     [
-      '抵挡前{X}次攻击，并反击攻击力千分之{Y}的伤害',
-      'Blocks the first {X} hits and strikes back with {Y} thousandths of your attack',
+      '抵挡前{X}次攻击，并反击攻击力{Y‰}的伤害',
+      'Blocks the first {X} hits and strikes back with {Y‰} of your attack',
     ],
     ['3/1000', '4/1500', '6/2000', '8/2500', '12/3000'],
   ),
@@ -48,8 +48,8 @@ export const runes: readonly Rune[] = [
     ['专精', 'Focus'],
     ['专精之阵', 'Circle of Focus'],
     [
-      '学会4个技能后，有千分之{X}的几率不再出现新技能',
-      'With 4 skills learned, {X} in 1,000 card draws offer only upgrades',
+      '学会4个技能后，有{X‰}的几率不再出现新技能',
+      'With 4 skills learned, {X‰} of card draws offer only upgrades',
     ],
     ['300/0', '450/0', '600/0', '800/0', '1000/0'],
   ),
@@ -57,7 +57,7 @@ export const runes: readonly Rune[] = [
     4,
     ['洞穿', 'Breach'],
     ['洞穿之阵', 'Circle of Breach'],
-    ['有千分之{X}的几率无视怪物的减伤', '{X} in 1,000 hits ignore damage reduction'],
+    ['有{X‰}的几率无视怪物的减伤', '{X‰} of hits ignore damage reduction'],
     ['80/0', '120/0', '170/0', '230/0', '300/0'],
   ),
   rune(
@@ -81,7 +81,7 @@ export const runes: readonly Rune[] = [
     7,
     ['放逐', 'Exile'],
     ['放逐之阵', 'Circle of Exile'],
-    ['命中时有千分之{X}的几率把怪物送回出生点', '{X} in 1,000 hits send the monster back to the start'],
+    ['命中时有{X‰}的几率把怪物送回出生点', '{X‰} of hits send the monster back to the start'],
     ['3/10', '5/10', '8/10', '12/10', '18/10'],
   ),
   rune(
