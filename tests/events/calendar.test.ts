@@ -3,7 +3,7 @@ import { staticData } from '#bundles/excel/staticData';
 import sevenDaysTasks from '#bundles/excel/tables/tasks/SevenDaysTask';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type EventRecord } from '#main/net/contracts/calendar';
-import { ProductType } from '#main/net/contracts/orders';
+import { ProductType, VOUCHER } from '#main/net/contracts/orders';
 import type { CarnivalRecord, WishTreeRecord } from '#main/net/contracts/smallEvents';
 import { EventKind } from '#server/events/eventKind';
 import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
@@ -298,6 +298,22 @@ describe('the carnival', () => {
     expect((await buyProduct(ann, ProductType.CarnivalSign, 'GC1001')).r).toBe(ReplyCode.NotPossible);
     await buyProduct(ann, ProductType.CarnivalSign, 'HC1001');
     expect([await ann.count('Gbox1'), await ann.count('Gbox2')]).toEqual([1, 1]);
+  });
+
+  it("pays out a pass that is delivered late, and leaves the next carnival's unpaid", async () => {
+    const { ann, later, fetch } = await heroCarnival();
+    const order = { type: ProductType.CarnivalSign, id: 'HC1001' };
+    const { orderid } = await ann.do('global_create_order', {
+      ...order,
+      type: String(order.type),
+      customId: '',
+    });
+    await ann.give({ [VOUCHER]: 648 });
+    await ann.do('global_use_recharge_item', order);
+    await ann.sendVoucherNotice(String(orderid), order.id);
+    const next = await later(14);
+    await next.do('global_check_order', { orderId: orderid });
+    expect([await next.count('Gbox2'), (await fetch(next)).GemCarnivalSign?.isPaid]).toEqual([11, false]);
   });
 
   it("counts deeds, and pays a task once from its day on until the carnival's end", async () => {

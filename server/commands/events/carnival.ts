@@ -168,7 +168,8 @@ export default family({
       },
       deliver({ _id }, call) {
         const record = call.player.character.tasks.SevenCarnival;
-        if (!record) return grantWholePaidLane(call, (_id === gems.pass ? gems : heroes).signs);
+        const theme = _id === gems.pass ? gems : heroes;
+        if (!record || themeOf(record.taskType) !== theme) return grantWholePaidLane(call, theme.signs);
         signOf(record).isPaid = true;
         settlePaidLane(call, lanesOf(record, call));
       },
