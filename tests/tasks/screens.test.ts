@@ -382,6 +382,16 @@ describe("the newcomer's screens", () => {
     expect(['bar/tabs/tab1', 'challenge', 'levels'].filter((path) => shown(path))).toEqual(['levels']);
   });
 
+  it('says that it is over if its last event has ended since the city checked its entries', async () => {
+    const city = await cityOf(3);
+    const toasts = watchToasts();
+    skipTo(city, city.record.character.tasks.hundredevent!.endTime - 10);
+    city.run(10);
+    press(city, 'entry_Seven');
+    expect(toasts).toContain(lang.format('Eventover'));
+    expect([isOpen('sevenDaysTask'), shown('entry_Seven')]).toEqual([false, undefined]);
+  });
+
   it('the fourteen days sign once a day, also over midnight', async () => {
     const city = await cityOf(3);
     press(city, 'entry_FourteenSign');

@@ -20,6 +20,7 @@ import { lang } from '#main/lang/Language';
 import { ENDLESS } from '#main/net/contracts/smallEvents';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -184,7 +185,15 @@ export class SevenDaysTaskCmpt extends UICmpt {
   /** The challenge wins whenever it runs, whichever reply comes first. */
   private selectPage(): void {
     if (this.tab1.node.active) this.change(null, Page.challenge);
-    else if (this.tab3.node.active && this.list3.children.length > 0) this.change(null, Page.levels);
+    else if (!this.tab3.node.active) this.closeAsOver();
+    else if (this.list3.children.length > 0) this.change(null, Page.levels);
+  }
+
+  /** The hundred event ends at any hour, when nothing else makes the city check its entries. */
+  private closeAsOver(): void {
+    TipsMgr.show('Eventover');
+    this.closeLayer();
+    Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
   }
 
   private showClocks(): void {
