@@ -17,6 +17,7 @@ import { UIe } from '#main/ui/RES';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
 import { find, isOpen, tap } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 import { Buyer } from '#tests/recharge/Buyer';
 
 const STARS = 'Star_Diamond';
@@ -94,6 +95,16 @@ describe('a race, by taps from the city', () => {
     await until(run.showTime);
     expect(isOpen('activityRankMainUI')).toBe(false);
     expect(banners().map(({ rankId }) => rankId.split('-')[1])).toEqual(['502001']);
+  });
+
+  it('is listed also when the first reply is lost', async () => {
+    const { player } = await during('stageRush');
+    expectError('network error');
+    player.game.line.lose('task_getCustomActivity', 'reply');
+    await player.tap('entry_limitActivity');
+    expect(banners()).toEqual([]);
+    await player.wait(12);
+    expect(banners()).toHaveLength(1);
   });
 
   it('between servers shows both lists, and its prize is claimed from the personal one', async () => {

@@ -382,6 +382,16 @@ describe("the newcomer's screens", () => {
     expect(['bar/tabs/tab1', 'challenge', 'levels'].filter((path) => shown(path))).toEqual(['levels']);
   });
 
+  it('opens on its page also when the first reply is lost', async () => {
+    const city = await cityOf(11);
+    TaskMgr.Instance.sevenDayCD = 0;
+    expectError('network error');
+    city.line.lose('task_seven_day_task', 'reply');
+    press(city, 'entry_Seven');
+    city.run(12);
+    expect(shown('challenge')).toBeTruthy();
+  });
+
   it('says that it is over if its last event has ended since the city checked its entries', async () => {
     const city = await cityOf(3);
     const toasts = watchToasts();

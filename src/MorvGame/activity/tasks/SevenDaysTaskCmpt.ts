@@ -91,14 +91,15 @@ export class SevenDaysTaskCmpt extends UICmpt {
     (page === Page.challenge ? this.tab1 : this.tab3).setSilently(true);
   }
 
+  /** Runs on a new day, and when a lost reply had the record fetched again. */
   fresh(): void {
     this.freshUI();
     this.showPanel3();
-    if (!this.tab1.node.active || TaskMgr.Instance.isSevenActivity()) return;
-    // The challenge has ended under the player's eyes, and its rewards can't be claimed any more.
-    this.tab1.node.active = false;
-    if (this.tab3.node.active && isHundredEventOpen()) this.change(null, Page.levels);
-    else this.closeLayer();
+    // An event may have ended under the player's eyes, and its rewards can't be claimed any more.
+    this.tab1.node.active &&= !!TaskMgr.Instance.isSevenActivity();
+    this.tab3.node.active &&= isHundredEventOpen();
+    const isOpen = (page: Node[], tab: Toggle) => page[0].active && tab.node.active;
+    if (!isOpen(this.page1, this.tab1) && !isOpen(this.page3, this.tab3)) this.selectPage();
   }
 
   freshUI(): void {

@@ -25,17 +25,18 @@ export class limitActivityMainCmpt extends UICmpt {
   red2: Node;
   btn1: Toggle;
   btn2: Toggle;
-  /** 0 until the races have been fetched. */
+  /** 0 until the races are shown. */
   private tab = 0;
 
   override onEnable(): void {
     this.listen(gameEvents, 'updateRedLimitActivity', this.showRed);
     this.listen(gameEvents, 'CloseLimitActivity', this.doClose);
-    this.listen(gameEvents, 'customActivitiesFiled', this.onEventsFiled);
+    this.listen(gameEvents, 'customActivitiesFiled', this.show);
   }
 
+  /** Races that are fetched show themselves, but soon after a fetch there is no other. */
   override start(): void {
-    TimeLimitActivityMgr.Instance.getTimeLimitedData(() => this.isValid && this.show());
+    TimeLimitActivityMgr.Instance.getTimeLimitedData(() => this.isValid && !this.tab && this.show());
   }
 
   show(): void {
@@ -83,9 +84,5 @@ export class limitActivityMainCmpt extends UICmpt {
   override doClose(): void {
     super.doClose();
     redPoint.updateRed(RACE_BADGE);
-  }
-
-  private onEventsFiled(): void {
-    if (this.tab) this.show();
   }
 }
