@@ -9,6 +9,7 @@ import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { rolls } from '#game/skills/chance';
 import {
   cardDrawbackCancelledBy,
+  cardExtraCopyBy,
   EmSkillUpgradeEffect as Effect,
   EmBulletType,
   EmSkillCard,
@@ -170,7 +171,7 @@ export class CSkillModel {
 
   /** Returns false if the skill already holds as many copies as the card allows. */
   addCard(card: CCardModel): boolean {
-    if (this.getCardsById(card.id).length >= (card.cardInfo?.skillOptionsCount || 1)) return false;
+    if (this.getCardsById(card.id).length >= this.mostCopies(card)) return false;
     this.cards.push(card);
     if (!this.other) this._skillDamage.cardCount++;
     const { skillStat, sData } = Combat.model.combatData;
@@ -534,6 +535,13 @@ export class CSkillModel {
     column: 'burial' | 'range' | 'catapult' | 'penetrate' | 'damageCount' | 'damageInterval',
   ): number {
     return this._skillExcelData[column] - this._skillExcelData00[column];
+  }
+
+  private mostCopies({ id, cardInfo }: CCardModel): number {
+    const extraBy = cardExtraCopyBy.get(id);
+    const system = this.other ? Combat.skillSystemOther : Combat.skillSystem;
+    const extra = extraBy && system.isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0;
+    return (cardInfo?.skillOptionsCount || 1) + extra;
   }
 
   /** Whichever kind of damage the skill deals. */

@@ -448,3 +448,8 @@ export const cardDrawbackCancelledBy: ReadonlyMap<number, EmSkillUpgradeEffect> 
   [EmSkillCard.Card269, EmSkillUpgradeEffect.Effect14906],
   [EmSkillCard.Card282, EmSkillUpgradeEffect.Effect15702],
 ]);
+
+/** Cards that can be taken once more than their row allows, with the upgrade effect that permits it. */
+export const cardExtraCopyBy: ReadonlyMap<number, EmSkillUpgradeEffect> = new Map([
+  [EmSkillCard.Card298, EmSkillUpgradeEffect.Effect14104],
+]);

@@ -15,7 +15,7 @@ import { startFight } from '#tests/battle/fight';
 import { startArena } from '#tests/battle/skills/arena';
 import { stubRaid } from '#tests/battle/stubRaid';
 
-const { ArcaneMissiles, FireBall, Meteor } = EmSkillGroup;
+const { ArcaneMissiles, FireBall, LightningChain, LightningStroke, Meteor } = EmSkillGroup;
 
 function giveTeamBuff(id: number, ...values: number[]): void {
   const getBuffType = (buffId: number, index = 1) => (buffId === id ? (values[index - 1] ?? 0) : 0);
@@ -82,6 +82,15 @@ describe("a skill's numbers", () => {
     expect(skillStat[FireBall].upNum).toBe(4);
     expect(skillDamage.get(FireBall)?.cardCount).toBe(4);
     expect(sData.skill_achievement).toEqual({ 106: '106' });
+  });
+
+  it.each([
+    { level: 15, copies: 1 },
+    { level: 20, copies: 2 },
+  ])('Thunderstorm counts $copies times for both its skills at level $level', async ({ level, copies }) => {
+    await startArena(LightningChain, { level, cards: [LightningStroke, 298, 298] });
+    for (const { model } of Combat.skillSystem.getAllSkills().filter(({ id }) => id !== ArcaneMissiles))
+      expect(model.getCardIds()).toEqual(Array(copies).fill(298));
   });
 });
 

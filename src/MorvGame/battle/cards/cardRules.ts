@@ -1,15 +1,15 @@
 import { Combat } from '#game/battle/Combat';
 import { isGuideBattle } from '#game/battle/cards/tutorial';
-import { EmSkillCard, EmSkillUpgradeEffect, OriginalSkillIds } from '#game/skills/SkillConst';
+import {
+  cardExtraCopyBy,
+  EmSkillCard,
+  EmSkillUpgradeEffect,
+  OriginalSkillIds,
+} from '#game/skills/SkillConst';
 import { SPlayer } from '#main/player/SPlayer';
 import type { MSkillStrengthenExcelData as CardRow } from '#main/tables/skills/MSkillStrengthenExcelData';
 
 export const MEND_WALL = EmSkillCard.Card169;
-
-/** Cards that an upgrade of their skill allows once more than their row does. */
-const EXTRA_PICK: ReadonlyMap<number, EmSkillUpgradeEffect> = new Map([
-  [EmSkillCard.Card298, EmSkillUpgradeEffect.Effect14104],
-]);
 
 /** Cards that are offered, once, only after an upgrade of their skill. */
 const UNLOCKED_BY: ReadonlyMap<number, EmSkillUpgradeEffect> = new Map([
@@ -36,7 +36,7 @@ export function offerOf(card: CardRow, taken: readonly number[]): number | undef
 
 function hasPicksLeft(card: CardRow, taken: readonly number[]): boolean {
   if (card.skillOptionsCount < 0) return true;
-  const bonus = (card.skillOptionsCount > 0 ? EXTRA_PICK : UNLOCKED_BY).get(card.id);
+  const bonus = (card.skillOptionsCount > 0 ? cardExtraCopyBy : UNLOCKED_BY).get(card.id);
   const limit = card.skillOptionsCount + (bonus && hasUpgrade(card, bonus) ? 1 : 0);
   return taken.filter((id) => id === card.id).length < limit;
 }
