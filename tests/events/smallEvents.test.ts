@@ -3,6 +3,7 @@ import { system } from '#engine/system';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
+import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
 import { HundredeventItemNew, HundredeventItemType } from '#game/events/small/HundredeventItemNew';
 import { WishtreeCmpt } from '#game/events/small/WishtreeCmpt';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -15,6 +16,7 @@ import { lang } from '#main/lang/Language';
 import type { EventRecord } from '#main/net/contracts/calendar';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import carnival from '#server/commands/events/carnival';
@@ -78,6 +80,14 @@ it("the exchange shop's badge lights when a free row that was taken before is ba
   player.game.hide(GameTime.getNextMondayTimestamp() - GameTime.Now);
   await player.wait(7);
   expect(isLit()).toBe(true);
+
+  openPanel(UIe.Prefab.activityUI);
+  await player.wait(1);
+  const dot = () => find('activityUI').getComponent(ActivityUICmpt)!.exchangeRed.active;
+  expect(dot()).toBe(true);
+  ShopManager.Instance.newRequestAdPickFree('201001', 1);
+  await player.closeRewards();
+  expect(dot()).toBe(false);
 });
 
 describe('the entry buttons', () => {

@@ -110,6 +110,12 @@ export class ActivityUICmpt extends TaskPages {
 
   btnType: Tab = Tab.packs;
 
+  /** What is taken in the exchange shop only tells of its items. */
+  override onEnable(): void {
+    super.onEnable();
+    this.listen(gameEvents, 'ITEM_MODIFIED', this.updateRed);
+  }
+
   override start(): void {
     const tasks = TaskMgr.Instance;
     this.btnType = Object.values(Tab).find((tab) => tab === Number(this._params)) ?? this.btnType;

@@ -104,8 +104,6 @@ export class activityRankMainCmpt extends RaceBoard {
     }
     this.ToggleRank.setSilently(true);
     this.changePanle(null, RaceTab.ranks);
-    this.node.getChildByPath('UICenterNodeOther/Shop/Red')!.active =
-      ActivityMgr.Instance.getShowNewExchangeRed();
   }
 
   showTime(): void {
@@ -163,6 +161,8 @@ export class activityRankMainCmpt extends RaceBoard {
     this.red2.active = this.races.showItemPickRed(this.rankId);
     this.red3.active = this.races.showItemPickQFRed(this.rankId);
     this.red1.active = this.red2.active || this.red3.active;
+    this.node.getChildByPath('UICenterNodeOther/Shop/Red')!.active =
+      ActivityMgr.Instance.getShowNewExchangeRed();
   }
 
   onTapShop(): void {

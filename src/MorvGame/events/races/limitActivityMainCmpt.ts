@@ -30,6 +30,7 @@ export class limitActivityMainCmpt extends UICmpt {
 
   override onEnable(): void {
     this.listen(gameEvents, 'updateRedLimitActivity', this.showRed);
+    this.listen(gameEvents, 'ITEM_MODIFIED', this.showRed);
     this.listen(gameEvents, 'CloseLimitActivity', this.doClose);
     this.listen(gameEvents, 'customActivitiesFiled', this.show);
   }
@@ -52,7 +53,6 @@ export class limitActivityMainCmpt extends UICmpt {
     const isLocal = hasLocal && !(hasServerWide && this.tab === RaceScope.serverWide);
     (isLocal ? this.btn1 : this.btn2).setSilently(true);
     this.changePanle(null, String(isLocal ? RaceScope.local : RaceScope.serverWide));
-    this.node.getChildByPath('Shop/Red')!.active = ActivityMgr.Instance.getShowNewExchangeRed();
     this.showRed();
   }
 
@@ -75,6 +75,7 @@ export class limitActivityMainCmpt extends UICmpt {
   showRed(): void {
     this.red1.active = TimeLimitActivityMgr.Instance.checkRed(RaceScope.local);
     this.red2.active = TimeLimitActivityMgr.Instance.checkRed(RaceScope.serverWide);
+    this.node.getChildByPath('Shop/Red')!.active = ActivityMgr.Instance.getShowNewExchangeRed();
   }
 
   showExchangeShop(): void {
