@@ -63,7 +63,8 @@ describe('the damage statistics', () => {
     const fight = await quietFight();
     press(fight, 'BtnLayout/BtnDamage');
     expect([column('DamageNum'), column('PerNum'), shares()]).toEqual([['0'], ['0'], [0]]);
-    deal([110, 1_234_567.6], [105, 5]);
+    const lent = 115;
+    deal([110, 1_234_567.6], [105, 5], [lent, 0]);
     fight.run(1);
     expect(column('DamageNum')).toEqual(['0', '5', '1234568']);
     expect(Combat.combatSystem.state).toBe(CombatState.InBattle);

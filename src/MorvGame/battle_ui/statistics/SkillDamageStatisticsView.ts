@@ -1,6 +1,6 @@
 import { Component } from '#engine/Component';
 import { Combat } from '#game/battle/Combat';
-import { damageEntries } from '#game/battle_ui/statistics/damageEntries';
+import { type DamageEntry, damageEntries } from '#game/battle_ui/statistics/damageEntries';
 import { SkillRowView, SkillRowView2 } from '#game/battle_ui/statistics/SkillRowView';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -53,11 +53,17 @@ export class SkillDamageStatisticsView extends Component {
 
   private refresh(): void {
     if (!Combat.model) return;
-    const entries = damageEntries(Combat.model.combatData);
+    const entries = damageEntries(Combat.model.combatData).filter(isOwn);
     entries.sort(this.isLive ? (a, b) => a.skillId - b.skillId : (a, b) => b.total - a.total);
     this.rows.forEach((row, i) => {
       if (entries[i]) row.setSkillInfo(entries[i]);
       else row.hide();
     });
   }
+}
+
+/** Leaves out a skill that only lends its effect to a wall device. */
+function isOwn({ skillId, total, cardCount }: DamageEntry): boolean {
+  if (total > 0 || cardCount > 0) return true;
+  return Combat.skillSystem?.getAllSkills().some(({ id }) => id === skillId);
 }
