@@ -12,6 +12,7 @@ import { PhantomTipsCmpt } from '#game/modes/morv/screen/PhantomTipsCmpt';
 import { GameTime } from '#main/core/time/GameTime';
 import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 import { recordIn } from '#server/morv/seasons';
 import type { Fight } from '#tests/battle/fight';
@@ -92,6 +93,9 @@ it('explains the tiers and the buffs', async () => {
   const toasts = watchToasts();
   press(fight, 'onTapStage1', 'onTapStage2', 'onTapStage3');
   expect(toasts).toEqual([lang.format('morvtip03', 15), lang.format('morvtip03', 30)]);
+  SPlayer.Inst.hGlobal.max_level = 40;
+  press(fight, 'onTapStage2', 'onTapStage3');
+  expect(toasts.slice(2)).toEqual([lang.format('morvtip02'), lang.format('morvtip01')]);
   for (const [i, badge] of screen().buffList.children.entries()) {
     tap(badge);
     fight.run(0.6);

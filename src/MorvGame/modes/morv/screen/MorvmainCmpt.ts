@@ -211,7 +211,9 @@ export class MorvmainCmpt extends DeckPanel {
     const isOwn = tier === this.activityState;
     if (!isTierLocked(tier)) {
       if (isOwn) return undefined;
-      return lang.format(tier < this.activityState ? 'morvtip02' : 'morvtip01');
+      // The next season puts the player into the highest tier that is open to them.
+      const isSkipped = this.stageNodes.some((_, i) => i >= tier && !isTierLocked(i + 1));
+      return lang.format(isSkipped || tier < this.activityState ? 'morvtip02' : 'morvtip01');
     }
     return tier === 1 || isOwn ? lang.format('morvtip02') : lang.format('morvtip03', thresholdOf(tier) + 1);
   }
