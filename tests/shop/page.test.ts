@@ -193,8 +193,13 @@ describe('ads', () => {
       await shopper.tap(shopper.cell(ShopItemCmpt, '101').btn_ad);
       await shopper.wait(7);
     }
-    const keys = ['error1', 'error', 'success'] as const;
-    expect(shopper.toasts).toEqual(keys.map((key) => textByKey(`combat_card_ad_watch_${key}`)));
+    const keys = [
+      'combat_card_ad_watch_error1',
+      'combat_card_ad_watch_error',
+      'network_error',
+      'combat_card_ad_watch_success',
+    ] as const;
+    expect(shopper.toasts).toEqual(keys.map((key) => textByKey(key)));
     expect(ShopManager.Instance.getAdList('101')?.count).toBe(1);
   });
 

@@ -4,10 +4,15 @@
  */
 import { features } from '#main/core/features';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
+import { tellUnreachable } from '#main/net/http/lostAnswer';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 
-const isRecordStale = (): boolean => features.uiManager.Instance.isRecordStale;
+function isRecordStale(): boolean {
+  const { isRecordStale } = features.uiManager.Instance;
+  if (isRecordStale) tellUnreachable();
+  return isRecordStale;
+}
 
 /** Whether a tap must be ignored because one of these commands may have changed what the screen shows. */
 export function isAwaiting(...commands: (CommandName | RegExp)[]): boolean {

@@ -1,4 +1,6 @@
+import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { RequestNames } from '#main/net/RequestNames';
 
@@ -14,5 +16,13 @@ const harmless: readonly string[] = [
  * The server may have executed the command even though the response was lost, so refetch the player record.
  */
 export function lostAnswer(command: string): void {
-  if (!harmless.includes(command)) features.uiManager.Instance.renewRecord();
+  if (harmless.includes(command)) return;
+  features.uiManager.Instance.renewRecord();
+  // The record is requested again every few seconds while the server is away.
+  if (command !== ProtoCmd.CmdGetCharacter) tellUnreachable();
+}
+
+/** Tells the player why a tap did nothing. */
+export function tellUnreachable(): void {
+  Core.gui.toast(textByKey('network_error'));
 }
