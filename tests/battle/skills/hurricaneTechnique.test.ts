@@ -89,6 +89,16 @@ it('sends rows from the wall, each hidden until it leaves', async () => {
   expect(volley.some((each) => each.isDead())).toBe(false);
 });
 
+it('casts at once when the player takes it after a volley from the wall', async () => {
+  const { fight, launched } = await startArena(EmSkillGroup.ArcaneMissiles, { monsters: [{}] });
+  const helper = Combat.skillSystem.getSkillOrHelper(EmSkillGroup.HurricaneTechnique)!;
+  helper.castSkillByTrigger(FROM_WALL, 1);
+  fight.run(0.5);
+  Combat.skillSystem.createSkill(helper.id);
+  fight.run(0.2);
+  expect(launched(MAIN)).toHaveLength(1);
+});
+
 it('fans out vortices that spare the enemy whose hit caused them', async () => {
   const { fight, skill, monsters, launched } = await start({ monsters: FILE });
   skill.model.setCurrCD(60);

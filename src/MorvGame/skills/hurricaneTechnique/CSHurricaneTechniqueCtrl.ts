@@ -121,7 +121,7 @@ export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueMod
         model.penetrate = penetration;
       },
       done: () => {
-        this._state = SkillState.Cast;
+        if (!this.isHelper) this._state = SkillState.Cast;
       },
     });
   }
