@@ -160,7 +160,8 @@ it('counts down to the next wave while enemies live, and sends it at once when t
   const dead = [...fight.enemies];
   for (const enemy of dead) enemy.beingHit(1e9, false);
   expect(fight.until(() => fight.enemies.some((enemy) => !dead.includes(enemy)))).toBeLessThan(1);
-  expect(countdowns.every(([shown]) => shown === 1)).toBe(true);
+  expect(countdowns.slice(-2).map(([shown]) => shown)).toEqual([1, 0]);
+  expect(find('Countdown').active).toBe(false);
 });
 
 it('a missing wave is skipped, and the level can still be passed', async () => {

@@ -148,7 +148,6 @@ export abstract class WaveEnemySystem extends EnemySystem {
   /** A cleared field brings the next wave immediately, without the horn. */
   private awaitNextWave(dt: number): void {
     if (this._countdown <= 0) {
-      Core.message.dispatchEvent('SendingTroopsCountdown', [0, this._countdown]);
       this.beginWave();
       playEffect(WAVE_HORN);
       return;
@@ -165,7 +164,9 @@ export abstract class WaveEnemySystem extends EnemySystem {
     Core.message.dispatchEvent('GameSuccess');
   }
 
+  /** Also takes the countdown off the screen. */
   private beginWave(): void {
+    Core.message.dispatchEvent('SendingTroopsCountdown', [0, this._countdown]);
     this.setState(Sending.Wave);
     this._interval = 0;
     this._countdown = 0;
