@@ -151,6 +151,15 @@ it("the newcomer's offers unlock one another, and a paid one is bought with vouc
   expect([player.count('666666'), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
 });
 
+it("the newcomer's offers leave the city once their time is seen to be up", async () => {
+  const player = await playerAt(systemConfigs.NewPlayerDiscounts_end);
+  await player.tap('entry_xsth');
+  const { endTime = 0 } = SpecialActivityMgr.Instance.NewPlayerDiscounts!;
+  player.game.hide(endTime - GameTime.Now - 1);
+  await player.wait(3);
+  expect(shown('entry_xsth')).toBeUndefined();
+});
+
 it('a row of the hundred event claims every reached stage, and the others lead back to the city', async () => {
   const player = await playerAt(3);
   await player.tap('entry_Seven');

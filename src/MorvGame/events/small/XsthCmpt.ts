@@ -4,6 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { XsthItemCmpt } from '#game/events/small/XsthItemCmpt';
+import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { newPlayerDiscountsConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -42,6 +43,9 @@ export class XsthCmpt extends UICmpt {
   onLimitTime(): void {
     const left = (SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime ?? 0) - GameTime.Now;
     this.timeLabel.string = timeLeftText(left);
-    if (left <= 0) this.unschedule(this.onLimitTime);
+    // In the second of their end the offers still run.
+    if (left >= 0) return;
+    this.unschedule(this.onLimitTime);
+    Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
   }
 }
