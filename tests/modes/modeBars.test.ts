@@ -12,7 +12,7 @@ import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { stubRaid } from '#tests/battle/stubRaid';
-import { find, shows, textOf } from '#tests/engine/headless';
+import { find, isOpen, shows, textOf } from '#tests/engine/headless';
 import { isFighting } from '#tests/modes/modes';
 
 const BARS = ['CombatUITop', 'PhantomUITop', 'MorvUITop', 'GuildUITop', 'TeamraidUITop'];
@@ -97,4 +97,8 @@ it('the raid bar shows both players and never pauses the battle', async () => {
     Core.gui.remove(screen);
     fight.run(0.5);
   }
+
+  fight.take(102);
+  press(fight, find('SkillList', find('CombatUIRight')).children[0]);
+  expect([isOpen('CombatSkillList'), isFighting()]).toEqual([true, true]);
 });

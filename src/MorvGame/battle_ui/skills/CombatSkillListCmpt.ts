@@ -11,7 +11,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 /** Lists the cards taken for one skill. */
 export class CombatSkillListCmpt extends UICmpt {
-  /** With `pause`, the battle stands still while the list is open. */
+  /** With `pause`, the battle stands still while the list is open, unless it is a raid. */
   declare _params: { skillId: number; pause: boolean };
   title: Label;
   icon: Sprite;
@@ -27,7 +27,8 @@ export class CombatSkillListCmpt extends UICmpt {
       row.getComponent(CombatSkillItemCmpt)!.initParams(cardId);
       this.list.addChild(row);
     }
-    if (pause) Core.message.dispatchEvent('GamePause', true);
+    // A raid can't pause, since the partner's side goes on.
+    if (pause && !Combat.model.isTeamraid) Core.message.dispatchEvent('GamePause', true);
   }
 
   override doClose(): void {
