@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** After a defeat the level waits until the player's power has grown by this factor. */
-const GROWTH = 1.15;
+const GROWTH = 1.2;
 /** Whoever has been held up for so many hours goes on trying. */
 const PATIENCE = 30;
 
