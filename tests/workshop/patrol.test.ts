@@ -88,6 +88,17 @@ it('a full patrol lights the button, pays what it showed once, and carries fract
   expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
 });
 
+it('the screen tells what a title and the privilege card add to a claim', async () => {
+  const player = await onPatrol({
+    seconds: 2 * HOUR,
+    global: { PlayerTitle: 26, monthcard_special: NEVER },
+  });
+  expect(screen().pitch.string).toBe(lang.format('patrol_extra', { val: 65 }));
+  const [coins] = listed();
+  await player.tap('claimBtn');
+  expect(owned(COIN)).toBe(Math.floor(Number(coins) * 1.65));
+});
+
 it('a sweep pays once for a double tap, counts for the main task, and stops at the daily limit', async () => {
   const player = await onPatrol({ seconds: 1, global: { sweepCount: 9 } });
   const setMainTaskDate = vi.fn();

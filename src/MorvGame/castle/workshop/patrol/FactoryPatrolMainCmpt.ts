@@ -10,7 +10,12 @@ import { adsAreOpen } from '#game/battle/shopLink';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { claimAd, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { hourlyIncome, patrolRewards, patrolSeconds } from '#game/castle/workshop/patrol/patrolRules';
+import {
+  extraIncome,
+  hourlyIncome,
+  patrolRewards,
+  patrolSeconds,
+} from '#game/castle/workshop/patrol/patrolRules';
 import {
   batchSize,
   dailySweeps,
@@ -46,6 +51,8 @@ const Badge = { patrol: 10201, sweep: 40 } as const;
 
 /** The patrol's income and its claim, and the quick sweep. */
 export class FactoryPatrolMainCmpt extends UICmpt {
+  /** Tells what the patrol is for, or what claims pay beyond the rewards in the list. */
+  pitch: Label;
   patrolNode: Node;
   /** The hourly coins and experience. */
   lab_10002: Label;
@@ -109,6 +116,8 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     this.lab_10002.string = `${hourlyIncome(EMItemID.MCoin)}/h`;
     this.lab_20001.string = `${hourlyIncome(EMItemID.MExp)}/h`;
     this.starBonus.string = `+${Math.round(getPatrolRate() * 100)}%`;
+    const extra = extraIncome();
+    this.pitch.string = extra ? lang.format('patrol_extra', { val: extra }) : lang.format('patrol_pitch');
     this.patrolNode.active = !!FactoryMgr.Instance.lastPatalTime;
     if (this.adIcon) this.adIcon.active = adsAreOpen();
     this.showProgress();

@@ -1,8 +1,11 @@
-/** The client's preview of the patrol. The server adds the title's bonus to what it pays. */
+/** The client's preview of the patrol. The server adds `extraIncome` to what it pays. */
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
+import { privilegeBonus } from '#main/player/progress/monthCards';
+import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { systemConfigs } from '#main/tables/initConfig';
 
 /** Returns how long the patrol has lasted, up to its limit. */
@@ -14,6 +17,14 @@ export function patrolSeconds(): number {
 export function hourlyIncome(itemId: string): number {
   const base = systemConfigs.Patrol_hour_Reward.find(({ id }) => String(id) === itemId)?.count ?? 0;
   return Math.floor(Number(base) * (1 + getPatrolRate()));
+}
+
+/** Returns what the title and the privilege card add to a claim, in percent. */
+export function extraIncome(): number {
+  const { PlayerTitle = 1, monthcard_special = 0 } = SPlayer.Inst.hGlobal;
+  const title = ExcelMPlayerTitle.Inst.getDataById(String(PlayerTitle))?.patrolBonus ?? 0;
+  const card = monthcard_special >= GameTime.Now ? privilegeBonus.patrol : 0;
+  return Math.round((100 + title) * (1 + card)) - 100;
 }
 
 /** Returns what so many hours yield, with the fractions that the last claim left over. */

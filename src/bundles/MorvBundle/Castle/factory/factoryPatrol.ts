@@ -66,7 +66,7 @@ const march = (ui: PatrolUi): Piece =>
     passing(ui, road, 100),
     loadedWagon(ui),
     ...times(3, (i) => ui.use(factoryHero, { x: -20 + i * 190, y: ROAD_Y - (i % 2) * 14, scale: 1.3 })),
-    ui.label('patrol_pitch', { look: 'light', fontSize: 42, x: 30, y: 190, w: 880, h: 60 }),
+    ui.label('patrol_pitch', { as: 'pitch', look: 'light', fontSize: 42, x: 30, y: 190, w: 880, h: 60 }),
     ui.tappable({ name: 'info', picture: 'kit/icon/help', x: -478, y: 190, w: 88, h: 88, tap: 'onInfo' }),
   );
 

@@ -8,6 +8,7 @@ export const texts = {
   workshop_pitch: ['解锁后持续生产，\n离线也不停工', 'Unlock it, and it works\neven while you are away'],
   patrol_title: ['巡逻', 'Patrol'],
   patrol_pitch: ['离线时，卫兵也在为你收集战利品', 'Your guards gather loot while you are away'],
+  patrol_extra: ['身份与特权：每次领取额外+{val}%', 'Title and privileges: claims pay {val}% more'],
   patrol_gold: ['金币', 'Gold'],
   patrol_exp: ['经验', 'EXP'],
   patrol_bonus: ['星级加成', 'Star bonus'],
