@@ -12,6 +12,7 @@ import { PhantomTipsCmpt } from '#game/modes/morv/screen/PhantomTipsCmpt';
 import { GameTime } from '#main/core/time/GameTime';
 import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 import { recordIn } from '#server/morv/seasons';
@@ -70,7 +71,7 @@ it('keeps the deck on the screen when its saving is lost', async () => {
   fight.line.lose(WRITE, 'request');
   press(fight, 'onTapSelect', '102_1', 'onTapSave');
   fight.run(8);
-  expect(toasts).toEqual([lang.format('morv_noReply')]);
+  expect(toasts).toEqual([textByKey('network_error')]);
   expect(fight.line.sent('global_get_character')).toHaveLength(2);
   press(fight, 'onTapSave');
   expect(SkillSelectMgr.Instance.skillsServer).toEqual(['101_0', '102_1']);

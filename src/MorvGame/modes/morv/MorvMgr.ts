@@ -11,7 +11,6 @@ import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
-import type { TextKey } from '#main/lang/TextKey';
 import type { DataOf, ReplyOf } from '#main/net/contract';
 import { DECK_REFUSED, type MorvRecord, type MorvSeason, type MorvSeasons } from '#main/net/contracts/morv';
 import { gameRequest } from '#main/net/http/gameRequest';
@@ -162,9 +161,9 @@ export class MorvMgr extends ModuleBase {
 
   /** The usual reason for a refusal is a new season, so the seasons are fetched again. */
   private readonly onRefused = (code: number): void => {
-    const texts: Record<number, TextKey> = { [DECK_REFUSED]: 'morv_deckRefused', [NO_REPLY]: 'morv_noReply' };
-    Core.gui.toast(lang.format(texts[code] ?? 'morv_refused'));
-    if (code !== NO_REPLY) this.getInfo();
+    if (code === NO_REPLY) return;
+    Core.gui.toast(lang.format(code === DECK_REFUSED ? 'morv_deckRefused' : 'morv_refused'));
+    this.getInfo();
   };
 
   private settle(done: () => void): void {

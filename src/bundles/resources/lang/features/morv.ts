@@ -25,7 +25,6 @@ export const texts = {
   morv_noReminder: ['今日不再提示', "Don't remind me today"],
   morv_deckRefused: ['卡组不符合规则，请调整后重试', 'This deck breaks the rules. Please change it.'],
   morv_refused: ['赛季已更新，请重试', 'The season has changed. Please try again.'],
-  morv_noReply: ['网络异常，请重试', 'No connection. Please try again.'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
