@@ -6,6 +6,7 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import { CardSystem, GuideDraw } from '#game/battle/cards/CardSystem';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { isSkillCard } from '#game/battle/cards/cardRules';
+import { cardsOf } from '#game/castle/book/details/cardTab';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillIds } from '#main/player/skills/skillIds';
@@ -110,6 +111,11 @@ it.each<[string, number, boolean, Situation]>([
   ['274 without the upgrade', 274, false, { taken: [152] }],
 ])('the pool and %s (card %i offered: %s)', (_, id, isOffered, situation) => {
   expect(systemIn(situation).cardPool.includes(id)).toBe(isOffered);
+});
+
+it("a battle doesn't add a spell to the castle's list of its cards", () => {
+  systemIn({ taken: [101] });
+  expect(cardsOf({ id: 101, level: 1 }).some(({ id }) => isSkillCard(id))).toBe(false);
 });
 
 it('counts the skills and cards of a series', () => {

@@ -8,11 +8,14 @@ import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStreng
 
 const BASIC_TIER = 1;
 
-/** Returns a skill's cards: the available ones by tier, then the locked ones by the level that they need. */
+/**
+ * Returns a skill's cards: the available ones by tier, then the locked ones by the level that they need. A battle
+ * adds the card that grants the skill to the table; that one isn't listed.
+ */
 export function cardsOf({ id, level }: Pick<SkillModel, 'id' | 'level'>): MSkillStrengthenExcelData[] {
   const wait = ({ unlock }: MSkillStrengthenExcelData) => Math.max(0, unlock - level);
   return ExcelMSkillStrengthen.Inst.getAllCards()
-    .filter(({ primordialActiveSkill }) => primordialActiveSkill[0] === id)
+    .filter((card) => card.primordialActiveSkill[0] === id && card.id !== id)
     .sort((a, b) => wait(a) - wait(b) || a.skillType - b.skillType);
 }
 
