@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Toggle } from '#engine/widgets/Toggle';
+import { goBuyCard } from '#game/activity/welfare/cardRewards';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -58,6 +59,16 @@ describe('finding the way', () => {
     Core.message.dispatchEvent('goToTaskMainCity', 17);
     await shopper.wait(3);
     expect(position(shopper)).toEqual([3, 3]);
+  });
+
+  it("a missing month card's row leads to the cards, on every visit", async () => {
+    const shopper = await Shopper.inCity();
+    for (let visit = 0; visit < 2; visit++) {
+      goBuyCard();
+      await shopper.wait(2);
+      expect(position(shopper)).toEqual([8, 8]);
+      await shopper.tap('shopTab1', 'ToggleFight');
+    }
   });
 
   it.each([20, 3])('after level %d the tabs jump, and follow a drag', async (level) => {

@@ -2,12 +2,11 @@ import { gameEvents } from '#engine/EventBus';
 import type { RowState } from '#game/activity/tasks/TaskRow';
 import { passesPageGate } from '#game/city/pageGates';
 import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
 import { Card } from '#main/player/progress/monthCards';
 import { EUIName } from '#main/ui/UIConst';
-
-const CARD_SECTION = 3;
 
 /** Returns whether today's reward of a card is claimed, can be claimed, or needs the card first. */
 export function cardState(cardId: string): RowState {
@@ -31,6 +30,6 @@ export function pickCardReward(cardId: string, done: () => void): void {
 export function goBuyCard(): void {
   gameEvents.emit('closeActivityUI');
   if (!passesPageGate(EUIName.Shop)) return;
-  ShopManager.Instance.goto = CARD_SECTION;
   Morv.mainUICtrl.onBtnShopClick();
+  Core.message.dispatchEvent('shop_update_postion7');
 }
