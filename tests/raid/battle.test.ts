@@ -5,11 +5,16 @@ import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { offerCardsUnpaused } from '#game/battle/owedPicks';
+import { holdPartner } from '#game/modes/raid/partner';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { RAID_TICKET } from '#main/net/contracts/raid';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { RaidPlan } from '#main/player/progress/RaidPlan';
+import { SPlayer } from '#main/player/SPlayer';
 import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
+import { Constants } from '#main/tables/settings/Constants';
 import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
@@ -130,6 +135,21 @@ it('a wheel that opens over a card pick is played first, and both give their car
   tapCard();
   tapCard();
   expect([!!pick(), taken() - before]).toEqual([false, won + 2]);
+});
+
+it('the second hero wears the gear that the partner takes into raids', async () => {
+  await beforeRaid({ player: 'advanced' });
+  const { playerInfo } = SPlayer.Inst;
+  const attacks = [1, 2].map((planId) => {
+    const equipmentPlan = { ...playerInfo.equipment.equipmentPlan, 2: {} };
+    const TeamRaid = { [RaidPlan.Equipment]: { planId } };
+    holdPartner({
+      global: { ...playerInfo.global, TeamRaid },
+      equipment: { ...playerInfo.equipment, equipmentPlan },
+    });
+    return LogicFormula.totalAttackOther;
+  });
+  expect(attacks).toEqual([expect.toSatisfy((attack) => attack > 1000), Constants.InitialAttack]);
 });
 
 describe("the partner's sync", () => {

@@ -34,7 +34,7 @@ import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { ItemManager } from '#main/player/items/ItemManager';
-import type { GlobalPart, Reply } from '#main/player/records';
+import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
@@ -90,8 +90,6 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   boss1 = 0;
   boss2 = 0;
   boss3 = 0;
-  /** The partner's plan choices. */
-  TeamRaidOther: GlobalPart['TeamRaid'] | undefined;
   /** Partner data that `initOther` hasn't applied yet. */
   saveData: PartnerData | undefined;
   getState = StoredRoom.Unknown;
@@ -377,7 +375,6 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   restart(done: () => void): void {
     const room = this.TeamRaidInfo;
     const side = this.identity === RaidRole.Owner ? 'beInvite' : 'invite';
-    this.TeamRaidOther = undefined;
     holdStandIn();
     if (room?.[`${side}Sid`]) this.loadPartner(room[`${side}Account`], room[`${side}Sid`], done);
     else done();
@@ -385,7 +382,6 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   initOther(data = this.saveData): void {
     if (!data) return;
-    this.TeamRaidOther = data.global?.TeamRaid;
     holdPartner(data);
     this.saveData = undefined;
   }

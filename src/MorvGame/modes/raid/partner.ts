@@ -19,13 +19,14 @@ export type PartnerData = Partial<
   >
 >;
 
-/** Fills the "other" holders, from which a battle builds its second hero. */
+/** Fills the "other" holders, from which a battle builds its second hero, with the plans chosen for raids. */
 export function holdPartner(data: PartnerData): void {
   const { global, level, equipment, gem, skills, circle, lineup, skin, wall } = data;
   const player = SPlayer.Inst;
   if (level) player.levelOther.setNewData(level);
   if (equipment) {
-    player.hEquipmentsOther = new HEquipments(equipment);
+    const selectPlan = global?.TeamRaid?.[RaidPlan.Equipment]?.planId || equipment.selectPlan;
+    player.hEquipmentsOther = new HEquipments({ ...equipment, selectPlan });
     Morv.hEquipSystem.initOther();
     LogicFormula.calculateTotalAttackOther();
   }

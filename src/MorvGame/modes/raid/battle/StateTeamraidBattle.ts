@@ -8,7 +8,6 @@ import { StoredRoom, TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import type { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
-import { RaidPlan } from '#main/player/progress/RaidPlan';
 import { SPlayer } from '#main/player/SPlayer';
 import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
 
@@ -38,15 +37,13 @@ export class StateTeamraidBattle extends BattleState<TeamraidCombatModel> {
   /** A raid that was interrupted while it loaded starts from the beginning. */
   protected createModel(attack: number): TeamraidCombatModel {
     const { hGemstonesOther, hEquipmentsOther, hSkillsOther } = SPlayer.Inst;
-    const { isTeam, TeamRaidOther } = TeamRaidMgr.Instance;
     const model = new TeamraidCombatModel(this.level, attack);
     model.init();
     model.setReopen(this.reopen && !Core.storage.getBoolean('CombatStarting'));
     model.setNewSkill(Morv.newLevel);
     this.equip(model);
-    if (isTeam) {
-      const planId = TeamRaidOther?.[RaidPlan.Equipment]?.planId || hEquipmentsOther.planId;
-      model.setGemstonesOther(hGemstonesOther.getInlayGems(planId));
+    if (TeamRaidMgr.Instance.isTeam) {
+      model.setGemstonesOther(hGemstonesOther.getInlayGems(hEquipmentsOther.planId));
       model.setSkillsOther(hSkillsOther.getAllUnlockedSkill());
     }
     return model;
