@@ -6,6 +6,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showSoldOutStamp } from '#game/shop/wordArt';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
@@ -31,7 +32,7 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
   btnLabel: Label;
   btn: Node;
   freebtn: Node;
-  soldout: Node;
+  soldout: Sprite;
   /** The discount badge and its text. */
   adv: Node;
   fbValue: Label;
@@ -57,7 +58,8 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
     this.btnLabel.string = productionPriceConfig.GetConfig(payId)?.cost ?? '';
     this.fbValue.string = this.discount();
     this.adv.active = !!this.fbValue.string;
-    this.soldout.active = isSoldOut;
+    showSoldOutStamp(this.soldout);
+    this.soldout.node.active = isSoldOut;
     this.freebtn.active = !isSoldOut && payType === PayType.Free;
     this.btn.active = !isSoldOut && payType !== PayType.Free;
     showStacks(this.itemlist, payReward);

@@ -31,10 +31,7 @@ export default panel(
         { node: 'freebtn', tap: 'onPick', tone: 'green', ...BUTTON },
         redPoint(ui, { x: 104, y: 44, active: true }),
       ),
-      ui.node(
-        { node: 'soldout', ...BUTTON, h: 84, angle: 8, picture: 'kit/pill', ...HIDDEN },
-        ui.label('welfare_sold_out', { ...oneLine(190, 40), look: 'red' }),
-      ),
+      ui.sprite('', { as: 'soldout', ...BUTTON, h: 84, angle: 6, ...HIDDEN }),
       ui.node(
         { node: 'adv', x: 366, y: 86, w: 124, h: 52, angle: -8, picture: 'kit/mark' },
         ui.text('', { as: 'fbValue', y: 2, ...oneLine(108, 30) }),

@@ -51,7 +51,6 @@ export const texts = {
     'A month card pays its reward here on each of its thirty days. You can hold both cards at once.',
   ],
   welfare_free: ['免费', 'Free'],
-  welfare_sold_out: ['售罄', 'Sold'],
   welfare_buy_all: ['一键打包', 'All three packs'],
   welfare_apart: ['单买合计', 'One by one'],
   welfare_exchange: ['兑换商店', 'Exchange'],
