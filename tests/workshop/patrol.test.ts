@@ -88,6 +88,13 @@ it('a full patrol lights the button, pays what it showed once, and carries fract
   expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
 });
 
+it('the list shows the coin that binary fractions would hide', async () => {
+  const player = await onPatrol({ seconds: 3 * HOUR, perfect: 20 });
+  const [coins] = listed();
+  await player.tap('claimBtn');
+  expect([coins, owned(COIN)]).toEqual([1008, 1008]);
+});
+
 it('the screen tells what a title and the privilege card add to a claim', async () => {
   const player = await onPatrol({
     seconds: 2 * HOUR,

@@ -8,6 +8,9 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { systemConfigs } from '#main/tables/initConfig';
 
+/** The server rounds to millionths too, so that binary fractions never cost an item. */
+const ROUNDING = 1e-6;
+
 /** Returns how long the patrol has lasted, up to its limit. */
 export function patrolSeconds(): number {
   const { lastPatalTime = GameTime.Now } = FactoryMgr.Instance;
@@ -32,6 +35,8 @@ export function patrolRewards(hours: number): { id: string; count: number }[] {
   const residues = FactoryMgr.Instance.patalResidueReward;
   return systemConfigs.Patrol_hour_Reward.map(({ id, count }) => ({
     id: String(id),
-    count: Math.floor(Number(count) * hours * (1 + getPatrolRate()) + Math.max(0, residues[id] ?? 0)),
+    count: Math.floor(
+      Number(count) * hours * (1 + getPatrolRate()) + Math.max(0, residues[id] ?? 0) + ROUNDING,
+    ),
   })).filter(({ count }) => count >= 1);
 }
