@@ -4,6 +4,7 @@ import { giftCodes } from '#server/content/giftCodes';
 import { visible } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { ownRecord } from '#server/guild/views';
+import { dropExpiredFrames, PLAIN_FRAME } from '#server/player/heads';
 import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
@@ -63,12 +64,15 @@ export const globalCommands = implement(globalContracts, {
       character.global.avatar = avatar;
     }
     if (frame) {
-      checkHead(call, 'frameList', frame, '2000');
+      checkHead(call, 'frameList', frame, PLAIN_FRAME);
       character.global.frame = frame;
     }
   },
 
-  global_get_headInfo: (_, { player }) => ({ headInfo: player.character.global.headerInfo }),
+  global_get_headInfo: (_, call) => {
+    dropExpiredFrames(call.player, call);
+    return { headInfo: call.player.character.global.headerInfo };
+  },
 
   global_cdkey_reward: ({ cdKey }, call) => {
     const { usedCodes } = call.player;
@@ -114,10 +118,15 @@ export default family({
     character: {
       avatar: '1000',
       global: {
-        frame: '2000',
+        frame: PLAIN_FRAME,
         avatar: '1000',
         headerInfo: { avatarList: {}, frameList: {} },
       },
     },
+  },
+  newDay(player, world) {
+    const { global } = player.character;
+    dropExpiredFrames(player, world);
+    if (!global.headerInfo.frameList[global.frame]) global.frame = PLAIN_FRAME;
   },
 });

@@ -2,6 +2,8 @@ import { DAY } from '#main/core/time/seconds';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
+/** Everybody has this frame. */
+export const PLAIN_FRAME = '2000';
 const FOR_GOOD = -1;
 
 /** Grants avatar frames; one that hasn't expired is extended. */
@@ -13,6 +15,13 @@ export function grantFrames(player: PlayerState, { clock, tables }: World, frame
     held[id] = { id, endTime: length > 0 ? start + length : FOR_GOOD };
   }
   return { frameList };
+}
+
+export function dropExpiredFrames({ character }: PlayerState, { clock }: World): void {
+  const held = character.global.headerInfo.frameList;
+  for (const [id, { endTime }] of Object.entries(held)) {
+    if (endTime > 0 && endTime <= clock.now) delete held[id];
+  }
 }
 
 /** Grants the avatar that shows this icon, if there is one. */

@@ -144,6 +144,24 @@ it('an outfit brings its avatar, and a rank its frame', () => {
   expect(realm.run(account, 'global_set_character', { avatar: '1002', frame: '2001' }).r).toBe(0);
 });
 
+it('a frame that was lent for a week goes, and is taken off the next day', () => {
+  const endTime = world.clock.now + 3600;
+  const account = createPlayer(({ global }) => {
+    const frameList = { 2001: { id: '2001', endTime: -1 }, 2005: { id: '2005', endTime } };
+    Object.assign(global, { frame: '2005', headerInfo: { avatarList: {}, frameList } });
+  });
+  const owned = () => {
+    realm.run(account, 'global_get_headInfo', {});
+    return Object.keys(realm.find(account)!.character.global.headerInfo.frameList);
+  };
+  expect(owned()).toEqual(['2001', '2005']);
+  world.clock.advance(3600);
+  expect(owned()).toEqual(['2001']);
+  world.clock.advance(86_400);
+  realm.run(account, 'global_get_character', {});
+  expect(realm.find(account)!.character.global.frame).toBe('2000');
+});
+
 it('daily tasks fill the cornucopia, which pays once a day and is empty the next', () => {
   const account = createPlayer();
   const claim = () => realm.run(account, 'global_pickCornucopiaReward', {}).r;
