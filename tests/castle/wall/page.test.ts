@@ -69,6 +69,7 @@ it('a breakthrough without enough runes is refused by the server', async () => {
   ]);
   await page.tap('upgradeBtn');
   expect(page.game.line.sent('wall_upgradeBreak')).toHaveLength(1);
+  expect(page.toasts).toEqual(['城墙符文不足']);
   expect([serverWall(page).level, header()[0], textOf('cost1/richLab')]).toEqual([10, 'Lv.10 城墙', '39/39']);
 });
 
