@@ -341,6 +341,8 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
   }
 
   canAttackTheEnemy(enemy: CEnemyCtrl): boolean {
+    // A frozen body stays on the field, and every explosion would kill it again.
+    if (enemy.isDead()) return false;
     if (this.model.ballisticType !== GROUND_ONLY || !enemy.model.isFly()) return true;
     return Combat.triggerSystem.canAttackTheEnemy(this, enemy);
   }

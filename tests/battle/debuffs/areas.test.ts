@@ -62,6 +62,17 @@ describe('explosions', () => {
     expect(neighbour.hits).toHaveLength(1);
   });
 
+  it('kills an enemy once, although its frozen body stays in the blasts', async () => {
+    const { fight, apply, dummy, skill } = await debuffStage();
+    const on = dummy({ hp: 1 });
+    const kills = vi.spyOn(skill, 'debuffKillTarget');
+    on.doFrozen(5);
+    for (let i = 0; i < 3; i++) apply(304, { on, range: 100 });
+    fight.run(1);
+    expect(on.hits).toHaveLength(1);
+    expect(kills).toHaveBeenCalledTimes(1);
+  });
+
   it('spares an enemy that its skill cannot attack', async () => {
     const { fight, apply, dummy, skill } = await debuffStage();
     const on = dummy();
