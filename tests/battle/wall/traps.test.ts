@@ -62,6 +62,16 @@ describe.each(['atOnce', 'late'] as const)('explosives, with the pool answering 
 });
 
 describe('traps', () => {
+  it('are not set off by a frozen body', async () => {
+    const fight = await wallFight([2301]);
+    const body = post(fight, { x: 0, y: 0 });
+    body.doFrozen(10);
+    body.beingHit(1e9);
+    placeTrap(ExplosiveView, ORIGIN, ATTACK);
+    fight.run(2);
+    expect(recordOf(2301).stayquantity).toBe(1);
+  });
+
   it('give their places back once when they time out', async () => {
     const fight = await wallFight([2301]);
     const places = [0, 200].map((x) => {

@@ -105,7 +105,8 @@ export abstract class TrapView<Shape extends Collider = Collider> extends Compon
     if (this.state !== TrapState.Armed && this.state !== TrapState.Active) return;
     const uniqueId = enemyIdOf(other);
     const enemy = uniqueId ? Combat.enemySystem?.getEnemyByUniqueId(uniqueId) : undefined;
-    if (enemy) this.onEnemy(enemy);
+    // A frozen body stays on the field, and must not set off a trap.
+    if (enemy && !enemy.isDead()) this.onEnemy(enemy);
   }
 
   protected enter(state: TrapState, seconds: number): void {
