@@ -61,12 +61,14 @@ describe('finding the way', () => {
     expect(position(shopper)).toEqual([3, 3]);
   });
 
-  it("a missing month card's row leads to the cards, on every visit", async () => {
-    const shopper = await Shopper.inCity();
+  it("a missing month card's row leads to the cards on every visit, and a purchase stays there", async () => {
+    const shopper = await Shopper.inCity({ items: { [VOUCHER]: 60 } });
     for (let visit = 0; visit < 2; visit++) {
       goBuyCard();
       await shopper.wait(2);
       expect(position(shopper)).toEqual([8, 8]);
+      await shopper.collect('buyBtn2', 'shopCardTips/bg/footer/confirm', 'useCard/bg/footer/confirm');
+      expect([position(shopper)[0], owned(VOUCHER)]).toEqual([8, 30 - 30 * visit]);
       await shopper.tap('shopTab1', 'ToggleFight');
     }
   });
