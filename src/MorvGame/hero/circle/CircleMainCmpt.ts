@@ -35,6 +35,7 @@ import {
 } from '#game/hero/circle/circleViews';
 import { playLook } from '#game/hero/circle/playLook';
 import { celebrate, showItemIcon, showSkillIcon } from '#game/hero/growthViews';
+import { titleRow } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -315,7 +316,7 @@ export class CircleMainCmpt extends UICmpt {
     } else if (title === undefined) {
       Core.gui.toast(textByKey('morv_common_tips_37'));
     } else if ((SPlayer.Inst.hGlobal.PlayerTitle ?? 1) < title) {
-      Core.gui.toast(textByKey('morv_common_tips_30', title));
+      Core.gui.toast(textByKey('morv_common_tips_30', titleRow(title)?.titleName ?? title));
     }
   }
 
