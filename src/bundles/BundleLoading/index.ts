@@ -35,7 +35,7 @@ const loading = bare((ui) =>
       },
       ui.sprite('kit/bar/track', { w: 844, h: 44 }),
       ui.sprite('kit/bar/gold', { name: 'Bar', x: -418, w: 836, h: 36, anchor: [0, 0.5] }),
-      ui.text('', { name: 'Content', y: 68, w: 600, h: 60, fontSize: 38, look: 'light' }),
+      ui.text('', { name: 'Content', w: 600, h: 60, fontSize: 34, look: 'light' }),
     ),
   ),
 );
