@@ -20,7 +20,7 @@ export default panel(FirstGiftItemCmpt, (ui) =>
         ui.node(
           { name: `stamp${i + 1}`, nodeIn: 'isPicklist', ...square(DAY_CARD_SLOT), ...HIDDEN },
           ui.sprite('kit/dim', { ...square(116), opacity: 130 }),
-          ui.sprite('', { as: stamp, w: 124, h: 62, y: -16 }),
+          ui.sprite('', { as: stamp, w: 124, h: 50, y: -16 }),
         ),
       ),
     ),

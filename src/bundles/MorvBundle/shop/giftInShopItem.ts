@@ -22,7 +22,7 @@ export default panel(giftInShopItemCmpt, (ui) =>
       { as: 'buyPrice' },
       { picture: 'PropIcon/item/item_10001' },
     ),
-    ui.sprite('', { name: 'soldout', as: 'soldout', w: 340, h: 200, y: -230, ...HIDDEN }),
+    ui.sprite('', { name: 'soldout', as: 'soldout', w: 340, h: 120, y: -230, ...HIDDEN }),
     tray(
       ui,
       { name: 'unlockBox', node: 'unlockBox', w: 680, h: 128, y: -236, ...HIDDEN },

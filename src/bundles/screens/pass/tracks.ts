@@ -47,7 +47,7 @@ function slot<C extends RewardSlot>(
     ...holders,
     ui.node(
       { name: 'claimedMark', node: 'claimedMark', ...size, picture: passArt('veil'), ...HIDDEN },
-      ui.sprite('', { as: 'stamp', w: 200, h: 120 }),
+      ui.sprite('', { as: 'stamp', w: 200, h: 80 }),
     ),
     ui.sprite('kit/icon/lock', { node: 'lock', ...square(66), x: 84, y: 60, ...HIDDEN }),
     ui.node(

@@ -34,6 +34,6 @@ export default panel(LimitActivityItemCmpt, (ui) =>
       ),
       redPoint(ui, { node: 'redIcon', x: 114, y: 42 }),
     ),
-    ui.sprite('ui/Text/售罄_cn', { as: 'soldout', x: 290, y: -10, w: 230, h: 120, ...HIDDEN }),
+    ui.sprite('ui/Text/售罄_cn', { as: 'soldout', x: 290, y: -10, w: 230, h: 84, ...HIDDEN }),
   ),
 );
