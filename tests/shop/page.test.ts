@@ -137,16 +137,18 @@ describe('the stores', () => {
     expect([isOpen('CommonItemFrom'), isOpen('CommonCountRestricted')]).toEqual([!runes, !runes]);
   });
 
-  it('a purchase whose reply is lost is made once, and the cell catches up', async () => {
+  it('a purchase whose reply is lost is made once, and the cell catches up where it is', async () => {
     expectError('global_exchange');
     const shopper = await Shopper.inShop({ items: { [DIAMOND]: 1000 } });
     const cell = shopper.cell(ShopItemCmpt, '2002');
+    const offset = shopper.page.sorBox.getScrollOffset().y;
     shopper.game.line.lose('global_exchange', 'reply');
     tap(cell.btn_Buy);
     await shopper.tap(cell.btn_Buy);
     await shopper.wait(8);
     expect([owned(DIAMOND), cell.limitTimebg.active]).toEqual([720, true]);
     expect(shopper.game.line.sent('global_exchange')).toHaveLength(1);
+    expect(shopper.page.sorBox.getScrollOffset().y).toBe(offset);
   });
 
   it('a diamond pack gives the bonus that its badge promises', async () => {

@@ -82,9 +82,9 @@ export class ShopUICmpt extends UICell {
   }
 
   override onEnable(): void {
-    for (const event of ['newDay', 'updateFight'] as const) this.listen(gameEvents, event, this.show);
-    // The player who buys a card here stays beside it.
-    this.listen(gameEvents, 'buyMetchard', this.listArr1);
+    // A fresh record also follows a lost reply, and cards are sold here, so neither moves the page.
+    for (const event of ['newDay', 'buyMetchard'] as const) this.listen(gameEvents, event, this.listArr1);
+    this.listen(gameEvents, 'updateFight', this.show);
     this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(Jump.Diamonds));
     this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(Jump.Coins));
     this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(Jump.Cards));
