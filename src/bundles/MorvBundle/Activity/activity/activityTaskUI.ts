@@ -14,7 +14,7 @@ export default panel(
         banner(
           ui,
           { scene: 5, title: 'task_board', pitch: 'task_board_pitch', time: { as: 'activityTime' } },
-          ui.node({ node: 'btn5', x: 430, y: 44 }, redPoint(ui, { node: 'red1' })),
+          ui.node({ node: 'btn5', x: 466, y: 190 }, redPoint(ui, { node: 'red1' })),
         ),
       ],
       body: taskPages(ui),
