@@ -194,6 +194,9 @@ it('a title opens the one-tap claim of all stores', async () => {
   expect(cells().map(({ data }) => [data.rewardCount, data.checkUpdate()])).toEqual(
     Array(4).fill([0, false]),
   );
+  await page.closeRewards();
+  await page.tap('onekeyBtn');
+  expect(page.toasts).toEqual([lang.format('myjl')]);
 });
 
 it('the castle button lights up when a unit is finished while the player is in the city', async () => {

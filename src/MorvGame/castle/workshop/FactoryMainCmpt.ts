@@ -7,6 +7,8 @@ import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { listenForHand } from '#game/castle/workshop/actions';
 import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
@@ -54,7 +56,8 @@ export class FactoryMainCmpt extends UICell {
   }
 
   onOneKey(): void {
-    FactoryMgr.Instance.pickAll(() => {
+    FactoryMgr.Instance.pickAll((hasRewards) => {
+      if (!hasRewards) Core.gui.toast(lang.format('myjl'));
       if (this.isValid) this.show();
       gameEvents.emit('FACTORY_SHOW_RED');
     });

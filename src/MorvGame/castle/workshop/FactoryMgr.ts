@@ -181,12 +181,12 @@ export class FactoryMgr extends ModuleBase {
   }
 
   /** Collects from all buildings. Their deadlines are left in the past, so the next check refetches them. */
-  pickAll(callback?: () => void): void {
-    quickPickedPrivilege(QuickClaim.Workshops, 0, () => {
+  pickAll(callback?: (hasRewards: boolean) => void): void {
+    quickPickedPrivilege(QuickClaim.Workshops, 0, (hasRewards) => {
       for (const table of this.studioTables) {
         if (table.canReward()) Object.assign(table, { rewardCount: 0, rewardTime: GameTime.Now });
       }
-      callback?.();
+      callback?.(hasRewards);
     });
   }
 
