@@ -100,13 +100,10 @@ function freeSeat(ui: LobbyUi): Piece[] {
         ),
       ),
     ),
-    ui.label('raid_invitePartner', {
-      node: 'labelYQNode',
-      ...oneLine(380, 40),
-      look: 'gold',
-      x: TOWER_X,
-      y: NAME_Y,
-    }),
+    ui.tappable(
+      { node: 'labelYQNode', w: 380, h: 90, x: TOWER_X, y: NAME_Y, tap: 'onTapZM' },
+      ui.label('raid_invitePartner', { ...oneLine(380, 40), look: 'gold' }),
+    ),
     ui.button('tc', {
       node: 'btnLKNode',
       tone: 'red',
