@@ -9,6 +9,7 @@ import { activityRankMainCmpt } from '#game/events/races/activityRankMainCmpt';
 import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftItemCmpt';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
+import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
@@ -95,6 +96,16 @@ describe('a race, by taps from the city', () => {
     await until(run.showTime);
     expect(isOpen('activityRankMainUI')).toBe(false);
     expect(banners().map(({ rankId }) => rankId.split('-')[1])).toEqual(['502001']);
+  });
+
+  it('leads to the chests in the shop, wherever that was left', async () => {
+    const { player, openRace } = await during('gemRush');
+    await player.tap('ToggleShop', 'shopTab6', 'ToggleFight');
+    await openRace();
+    await player.tap('MainShop');
+    await player.wait(2);
+    const { sorBox } = find('shopUI').getComponent(ShopUICmpt)!;
+    expect([isOpen('activityRankMainUI'), Math.round(sorBox.getScrollOffset().y)]).toEqual([false, 0]);
   });
 
   it('is listed also when the first reply is lost', async () => {

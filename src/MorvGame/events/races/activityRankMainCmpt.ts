@@ -5,12 +5,12 @@ import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
 import type { activityRankOtherCmpt } from '#game/events/races/activityRankOtherCmpt';
 import { RaceBoard } from '#game/events/races/RaceBoard';
 import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
 import { recordText, STATE_COLORS } from '#game/events/races/raceLooks';
 import { openPowerBox } from '#game/hero/profile/openPlayerInfo';
-import { ShopManager } from '#game/shop/ShopManager';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
 import { Morv } from '#main/player/Morv';
@@ -167,8 +167,9 @@ export class activityRankMainCmpt extends RaceBoard {
 
   onTapShop(): void {
     gameEvents.emit('CloseLimitActivity');
-    ShopManager.Instance.goto = BOXES_IN_SHOP;
+    setShopSection(BOXES_IN_SHOP);
     Morv.mainUICtrl.onBtnShopClick();
+    scrollShopSoon('shop_update_postion');
     this.scheduleOnce(this.doClose, 1);
   }
 
