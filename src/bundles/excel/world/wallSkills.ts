@@ -210,8 +210,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill3402',
     name: text('雷网', 'Thunder Net'),
     about: text(
-      '敌人抵达城墙时撒下电网，麻痹并造成{val2}倍攻击的伤害。',
-      'A net paralyses enemies at the wall and shocks them for {val2}x your attack.',
+      '敌人抵达城墙时撒下电网，麻痹并每秒造成{val2}倍攻击的伤害。',
+      'A net paralyses enemies at the wall and shocks them for {val2}x your attack a second.',
     ),
     hasButton: false,
     quality: 4,
