@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/Asset';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showItemSums } from '#game/recharge/offerLists';
@@ -45,6 +46,7 @@ export class PassLevelBuyCmpt extends UICmpt {
   }
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.refetch);
     this.show();
     for (const [i, track] of PAID_TRACKS.entries()) this.masks[i].active = !isBought(track);
   }
@@ -93,5 +95,9 @@ export class PassLevelBuyCmpt extends UICmpt {
         this.fun?.call(this.target);
         this.doClose();
       });
+  }
+
+  private refetch(): void {
+    GameMgr.Instance.sendGetPassData(() => this.isValid && this.show());
   }
 }

@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { diamondOffer } from '#game/recharge/stamina/staminaOffers';
@@ -28,6 +29,7 @@ export class PhysicalPop1Cmpt extends UICmpt {
   }
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.refetch);
     this.show();
   }
 
@@ -61,6 +63,10 @@ export class PhysicalPop1Cmpt extends UICmpt {
     else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < chosen * diamondOffer().price)
       TipsMgr.show('NoItem');
     else ShopManager.Instance.global_recoveryStaminaSupply(chosen, () => this.onBought());
+  }
+
+  private refetch(): void {
+    ShopManager.Instance.global_getStaminaSupply(() => this.isValid && this.show());
   }
 
   private onBought(): void {

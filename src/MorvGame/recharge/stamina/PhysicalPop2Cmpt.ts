@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/Asset';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
@@ -20,6 +21,7 @@ export class PhysicalPop2Cmpt extends UICmpt {
   cellPrefab: Prefab;
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.refetch);
     this.show();
   }
 
@@ -42,6 +44,10 @@ export class PhysicalPop2Cmpt extends UICmpt {
   override doClose(): void {
     this.fun?.call(this.target);
     super.doClose();
+  }
+
+  private refetch(): void {
+    ShopManager.Instance.global_getStaminaSupply(() => this.isValid && this.show());
   }
 
   private showStored(): void {

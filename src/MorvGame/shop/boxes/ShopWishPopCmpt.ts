@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
@@ -22,6 +23,7 @@ export class ShopWishPopCmpt extends UICmpt {
   }
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.show);
     this.show();
   }
 

@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
@@ -33,6 +34,7 @@ export class SkillZlUlCmpt extends UICmpt {
   arr: number[] = [];
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.refresh);
     this.show();
   }
 
@@ -83,6 +85,11 @@ export class SkillZlUlCmpt extends UICmpt {
   updateRed(): void {
     if (this.isValid) this.showDiamonds();
     this.fun?.call(this.target);
+  }
+
+  private refresh(): void {
+    this.showDiamonds();
+    for (const node of this.list.children) node.getComponent(SkillZlItemCmpt)!.show();
   }
 
   private select(index: number): void {

@@ -42,6 +42,7 @@ export class TeHuiShopCmpt extends UICmpt {
   att2 = '';
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.showBuyState);
     this.show();
   }
 

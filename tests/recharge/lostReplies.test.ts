@@ -1,0 +1,101 @@
+import { expect, it } from 'vitest';
+import type { Component } from '#engine/Component';
+import { stage } from '#engine/Stage';
+import { PassLevelBuyCmpt } from '#game/recharge/pass/PassLevelBuyCmpt';
+import { PhysicalPop1Cmpt } from '#game/recharge/stamina/PhysicalPop1Cmpt';
+import { PhysicalPop2Cmpt } from '#game/recharge/stamina/PhysicalPop2Cmpt';
+import { ShopWishItemCmpt } from '#game/shop/boxes/ShopWishItemCmpt';
+import { ShopWishPopCmpt } from '#game/shop/boxes/ShopWishPopCmpt';
+import { ShopManager } from '#game/shop/ShopManager';
+import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
+import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
+import { GameMgr } from '#game/social/GameMgr';
+import type { CommandName } from '#main/net/contract';
+import { weaponGiftConfig } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
+import { expectError } from '#tests/log';
+import { Buyer } from '#tests/recharge/Buyer';
+
+const WEAPONS = 'GS1011';
+
+/** The visible components of a type. */
+const all = <C extends Component>(type: new () => C): C[] =>
+  stage.root.getComponentsInChildren(type).filter(({ node }) => node.isLive);
+
+function claimWeapon() {
+  const [offer] = all(TeHuiShopCmpt);
+  offer.selectItem(weaponGiftConfig.GetConfig(WEAPONS)!.items[0]);
+  offer.onPick();
+}
+
+interface Case {
+  panel: string;
+  act(): void;
+  shown(): unknown;
+  change: readonly [before: unknown, after: unknown];
+}
+
+const cases: Partial<Record<CommandName, Case>> = {
+  global_recoveryStaminaSupply: {
+    panel: UIe.Prefab.physicalPop1,
+    act: () => all(PhysicalPop1Cmpt)[0].onTap(),
+    shown: () => all(PhysicalPop1Cmpt)[0].count.string,
+    change: ['1/7', '1/6'],
+  },
+  global_pickStaminaSupply: {
+    panel: UIe.Prefab.physicalPop2,
+    act: () => all(PhysicalPop2Cmpt)[0].onTap(),
+    shown: () => all(PhysicalPop2Cmpt)[0].stored.string,
+    change: ['4', '0'],
+  },
+  global_exchange_wish: {
+    panel: UIe.Prefab.shopWishPop,
+    act: () => all(ShopWishItemCmpt)[0].onUseItem(),
+    shown: () => all(ShopWishPopCmpt)[0].wishNum.string,
+    change: ['3/1', '2/1'],
+  },
+  global_shopNewExchange: {
+    panel: UIe.Prefab.skillZlUI,
+    act: () => all(SkillZlItemCmpt)[1].onUseItem(),
+    shown: () => all(SkillZlItemCmpt)[1].soldout.node.active,
+    change: [false, true],
+  },
+  global_pick_WeaponGift: {
+    panel: 'shop/teHuiShop',
+    act: claimWeapon,
+    shown: () => all(TeHuiShopCmpt)[0].btn_lq.node.active,
+    change: [true, false],
+  },
+  task_buyBattleLevel: {
+    panel: UIe.Prefab.passLevelbuy,
+    act: () => all(PassLevelBuyCmpt)[0].onTap(),
+    shown: () => all(PassLevelBuyCmpt)[0].levelNow.string.match(/\d+/)?.[0],
+    change: ['1', '2'],
+  },
+};
+
+it.each(Object.keys(cases) as CommandName[])(
+  'a panel catches up after the lost reply to %s',
+  async (command) => {
+    const { panel, act, shown, change } = cases[command]!;
+    expectError(command);
+    const buyer = await Buyer.enter({
+      level: 20,
+      items: { 10001: 1000 },
+      build({ character: { global }, stamina }) {
+        global.box2_wish_score = 30;
+        global.WeaponGift = { [WEAPONS]: { id: WEAPONS, isBuy: true, isNewBuy: true, isPicked: false } };
+        Object.assign(stamina.supply, { recoveryCount: 7, amassCount: 4 });
+      },
+    });
+    ShopManager.Instance.global_getStaminaSupply();
+    GameMgr.Instance.sendGetPassData();
+    await buyer.wait(1);
+    await buyer.open(panel, panel === UIe.Prefab.shopWishPop ? 'box2' : null);
+    const before = shown();
+    buyer.game.line.lose(command, 'reply');
+    act();
+    await buyer.wait(8);
+    expect([before, shown()]).toEqual(change);
+  },
+);
