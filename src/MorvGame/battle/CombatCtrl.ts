@@ -10,9 +10,11 @@ import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
 import type { CombatMaskCtrl } from '#game/battle_ui/pause/CombatMaskCtrl';
 import { Core } from '#main/core/Core';
 import { EventMessage } from '#main/core/events/EventMessage';
+import { UIID } from '#main/ui/UIID';
 
 /** The UI slides in on this frame of the battle. */
 const REVEAL_FRAME = 3;
+const PAUSE_SCREENS = [UIID.CombatPauseDialog, UIID.CombatRewardDialog];
 
 /** Connects a battle's UI, battlefield and mask to its battle system. A mode supplies that system. */
 export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
@@ -131,7 +133,8 @@ export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
   }
 
   private onGameResume(): void {
-    if (this._combatSys.isGameEnd()) return;
+    // A second finger can open a skill's list on top of a pause screen.
+    if (this._combatSys.isGameEnd() || PAUSE_SCREENS.some((id) => Core.gui.has(id))) return;
     this._combatMaskCtrl.show(false);
     // A touch that began before a card screen opened can still end in a pause screen or a drag.
     if (!CardScreen.isAnyWaiting) this._combatSys.playResume();

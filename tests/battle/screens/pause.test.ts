@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { input } from '#engine/input';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
@@ -6,7 +7,7 @@ import { skillName } from '#game/battle_ui/skills/skillName';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { find, textOf } from '#tests/engine/headless';
+import { find, isOpen, tap, textOf } from '#tests/engine/headless';
 
 async function quietFight() {
   const fight = await startFight({ level: 4, waves: false });
@@ -43,6 +44,21 @@ describe('pausing', () => {
     expect(textOf(find('Content', card))).not.toBe('');
     press(fight, find('BtnClose', card));
     press(fight, 'closeBtn');
+    expect(Combat.combatSystem.state).toBe(CombatState.InBattle);
+  });
+
+  it('lasts until the player continues, although the list of a skill held meanwhile closes', async () => {
+    const fight = await startFight({ level: 4, waves: false, cards: [102] });
+    fight.run(1.2);
+    const { x, y } = find('CombatUIRight/SkillList/Skill01').worldPosition;
+    tap('BtnPause');
+    input.touchStart(2, x, y);
+    fight.run(0.5);
+    input.touchEnd(2, x, y);
+    fight.run(0.5);
+    press(fight, 'CombatSkillList/bg/BtnClose');
+    expect([isOpen('CombatSkillList'), Combat.combatSystem.state]).toEqual([false, CombatState.Pause]);
+    press(fight, 'BtnContinue');
     expect(Combat.combatSystem.state).toBe(CombatState.InBattle);
   });
 });
