@@ -25,7 +25,7 @@ import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
 import { expectEveryCardToFit } from '#tests/battle/cards/everyCardFits';
 import { type Fight, startFight } from '#tests/battle/fight';
-import { find, isShown, tap, textOf } from '#tests/engine/headless';
+import { find, isOpen, isShown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 let fight: Fight;
@@ -139,6 +139,19 @@ describe('the pick', () => {
     expect([fight.screen(UIID.CombatPauseDialog), isPaused()]).toEqual([undefined, true]);
     press('CardItem02');
     expect(isPaused()).toBe(false);
+  });
+
+  it('lists the cards of a taken skill until the battle goes on', async () => {
+    fight.take(201);
+    await openPick();
+    press('CardSelect/SkillList/Skill01');
+    expect(isOpen('CombatSkillList')).toBe(true);
+    press('CombatSkillList/bg/BtnClose');
+    fight.run(0.5);
+    press('CardItem01');
+    tap('CardSelect/SkillList/Skill01');
+    fight.run(0.1);
+    expect([isOpen('CombatSkillList'), isPaused()]).toEqual([false, false]);
   });
 
   it('is deaf once the end of a battle has closed it', async () => {

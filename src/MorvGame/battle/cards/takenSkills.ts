@@ -2,6 +2,7 @@ import { widgetOf } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
+import { CardScreen } from '#game/battle/cards/CardScreen';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { openPanel } from '#main/ui/openPanel';
@@ -21,5 +22,6 @@ export function showTakenSkills(slots: readonly Node[]): void {
 }
 
 function listCards(skillId: number): void {
-  openPanel(UIe.Prefab.CombatSkillList, { skillId, pause: false });
+  // The skills fade out after the pick, while the battle is running again.
+  if (CardScreen.isAnyWaiting) openPanel(UIe.Prefab.CombatSkillList, { skillId, pause: false });
 }
