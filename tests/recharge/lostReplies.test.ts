@@ -6,6 +6,8 @@ import { PhysicalPop1Cmpt } from '#game/recharge/stamina/PhysicalPop1Cmpt';
 import { PhysicalPop2Cmpt } from '#game/recharge/stamina/PhysicalPop2Cmpt';
 import { ShopWishItemCmpt } from '#game/shop/boxes/ShopWishItemCmpt';
 import { ShopWishPopCmpt } from '#game/shop/boxes/ShopWishPopCmpt';
+import { CoinAdCmpt } from '#game/shop/exchange/CoinAdCmpt';
+import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { ShopManager } from '#game/shop/ShopManager';
 import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
@@ -60,6 +62,18 @@ const cases: Partial<Record<CommandName, Case>> = {
     shown: () => all(SkillZlItemCmpt)[1].soldout.node.active,
     change: [false, true],
   },
+  global_buy_gift: {
+    panel: UIe.Prefab.shopGiftUI,
+    act: () => all(ShopGiftItemCmpt)[0].onUseItem(),
+    shown: () => all(ShopGiftItemCmpt)[0].soldout.node.active,
+    change: [false, true],
+  },
+  global_watch_ad: {
+    panel: UIe.Prefab.coinAd,
+    act: () => all(CoinAdCmpt)[0].onTap(),
+    shown: () => all(CoinAdCmpt).length,
+    change: [1, 0],
+  },
   global_pick_WeaponGift: {
     panel: 'shop/teHuiShop',
     act: claimWeapon,
@@ -84,6 +98,7 @@ it.each(Object.keys(cases) as CommandName[])(
       items: { 10001: 1000 },
       build({ character: { global }, stamina }) {
         global.box2_wish_score = 30;
+        global.AdStageCoin.coin = 500;
         global.WeaponGift = { [WEAPONS]: { id: WEAPONS, isBuy: true, isNewBuy: true, isPicked: false } };
         Object.assign(stamina.supply, { recoveryCount: 7, amassCount: 4 });
       },

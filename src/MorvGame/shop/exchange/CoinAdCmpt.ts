@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
@@ -16,6 +17,7 @@ export class CoinAdCmpt extends UICmpt {
 
   override start(): void {
     const shop = ShopManager.Instance;
+    this.listen(gameEvents, 'newDay', this.closeIfPaid);
     this.coinNum.string = String(Number(this._params) > 0 ? this._params : shop.getStageAdCoinAmount());
     this.tipNode.active = !shop.getMonthcardSpecialEffect();
   }
@@ -29,5 +31,10 @@ export class CoinAdCmpt extends UICmpt {
 
   onTapCard(): void {
     ShopManager.Instance.showMonthcardSpecial();
+  }
+
+  /** The reply that paid the coins may have been lost. */
+  private closeIfPaid(): void {
+    if (!SPlayer.Inst.hGlobal.AdStageCoin.coin) this.doClose();
   }
 }

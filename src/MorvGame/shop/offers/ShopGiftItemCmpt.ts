@@ -87,6 +87,10 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
     return adConfig.GetConfig(this.data._id);
   }
 
+  override onEnable(): void {
+    this.listen(gameEvents, 'newDay', this.show);
+  }
+
   setBgImg(index: number): void {
     RES.loadImgUiAsync(storeArt(`CardBg_${index + 1}`), this.bg);
   }
