@@ -8,6 +8,7 @@ import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
 import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { ActivityBmGiftItemCmpt } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
@@ -250,7 +251,8 @@ describe('the activity screen', () => {
 
   it('sells the daily packs: the free one, then all others at once, and again the next day', async () => {
     const city = await open('btn9');
-    const soldOut = () => rowsOf('nodeList9').map((row) => isStamped(row));
+    const soldOut = () =>
+      rowsOf('nodeList9').map((row) => row.getComponent(ActivityBmGiftItemCmpt)!.soldout.node.active);
     expect(textsOn(find('oneKey'))).toEqual(expect.arrayContaining(['36元', '￥30']));
     tapIn(city, rowsOf('nodeList9')[0], 'freebtn');
     takeRewards(city);
