@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Component } from '#engine/Component';
 import { stage } from '#engine/Stage';
+import { PassBuyCmpt } from '#game/recharge/pass/PassBuyCmpt';
 import { PassLevelBuyCmpt } from '#game/recharge/pass/PassLevelBuyCmpt';
 import { PhysicalPop1Cmpt } from '#game/recharge/stamina/PhysicalPop1Cmpt';
 import { PhysicalPop2Cmpt } from '#game/recharge/stamina/PhysicalPop2Cmpt';
@@ -13,10 +14,11 @@ import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { GameMgr } from '#game/social/GameMgr';
 import type { CommandName } from '#main/net/contract';
+import { VOUCHER } from '#main/net/contracts/orders';
 import { weaponGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { expectError } from '#tests/log';
-import { Buyer } from '#tests/recharge/Buyer';
+import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
 const WEAPONS = 'GS1011';
 
@@ -114,3 +116,16 @@ it.each(Object.keys(cases) as CommandName[])(
     expect([before, shown()]).toEqual(change);
   },
 );
+
+it("a track's offer closes with its purchase although the pass can't be fetched then", async () => {
+  expectError('task_battle_pass_list');
+  const buyer = await Buyer.enter({ level: 20 });
+  GameMgr.Instance.sendGetPassData();
+  await buyer.open(UIe.Prefab.passbuy, '1');
+  all(PassBuyCmpt)[0].onTap();
+  await buyer.wait(1);
+  buyer.game.line.lose('task_battle_pass_list', 'reply');
+  await buyer.tap(CONFIRM_VOUCHERS);
+  await buyer.wait(8);
+  expect([all(PassBuyCmpt).length, buyer.count(VOUCHER)]).toEqual([0, 170]);
+});

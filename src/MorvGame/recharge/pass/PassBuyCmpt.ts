@@ -1,9 +1,10 @@
 import type { Prefab } from '#engine/Asset';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showItemSums } from '#game/recharge/offerLists';
 import { PassLevelUpItemCmpt } from '#game/recharge/pass/PassLevelUpItemCmpt';
-import { currentPass, type PaidTrack, priceRow } from '#game/recharge/pass/passState';
+import { currentPass, isBought, type PaidTrack, priceRow } from '#game/recharge/pass/passState';
 import { recharge } from '#game/recharge/RechargeManager';
 import { GameTime } from '#main/core/time/GameTime';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
@@ -29,6 +30,7 @@ export class PassBuyCmpt extends UICmpt {
   boostPrefab: Prefab;
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.closeIfBought);
     this.show();
   }
 
@@ -48,6 +50,11 @@ export class PassBuyCmpt extends UICmpt {
       this.doClose();
       this.fun?.call(this.target);
     });
+  }
+
+  /** The reply that would have closed the panel may have been lost. */
+  private closeIfBought(): void {
+    if (isBought(this._params)) this.doClose();
   }
 
   /** Returns the level that the compensation leads to. */
