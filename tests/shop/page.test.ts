@@ -151,6 +151,21 @@ describe('the stores', () => {
     expect(shopper.page.sorBox.getScrollOffset().y).toBe(offset);
   });
 
+  it('a lost reply closes the dialog that asked how many, so nothing is bought twice unseen', async () => {
+    expectError('global_exchange');
+    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 1000 } });
+    const cell = shopper.cell(ShopItemCmpt, '1004');
+    shopper.game.line.lose('global_exchange', 'reply');
+    await shopper.tap(cell.btn_Buy, 'stepper/max', 'onTapBuy');
+    expect(isOpen('CommonCountRestricted')).toBe(true);
+    await shopper.wait(8);
+    expect([isOpen('CommonCountRestricted'), isShown(cell.soldout.node), owned(DIAMOND)]).toEqual([
+      false,
+      true,
+      700,
+    ]);
+  });
+
   it('a diamond pack gives the bonus that its badge promises', async () => {
     const shopper = await Shopper.inShop({ items: { [DIAMOND]: 0, [VOUCHER]: 100 } });
     const pack = () => shopper.cell(ShopItemCmpt, '1_1');

@@ -1,4 +1,5 @@
 import type { SpriteFrame } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { CountPanel } from '#game/city/dialogs/CountPanel';
@@ -43,6 +44,8 @@ export class CommonCountRestrictedCmpt extends CountPanel {
   override onLoad(): void {
     super.onLoad();
     this.listen(Core.message, 'OnCommonCountRestrictedBuySucceed', this.doClose);
+    // If a reply was lost, the player should see whether the purchase was made before trying again.
+    this.listen(gameEvents, 'newDay', this.doClose);
   }
 
   override start(): void {
