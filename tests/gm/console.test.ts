@@ -111,7 +111,13 @@ it('grants everything in turn, past refusals and lost replies', async () => {
   enter('bianerge');
   enter('bianerge');
   await game.eventually(() => toasts.at(-1) === '完毕', 60);
-  expect(toasts).toEqual(['稍安勿躁...', '批量bianerge执行中', 'GM完毕，请等待5秒再下线或重登', '完毕']);
+  expect(toasts).toEqual([
+    '稍安勿躁...',
+    '批量bianerge执行中',
+    '网络异常，请稍后重试',
+    'GM完毕，请等待5秒再下线或重登',
+    '完毕',
+  ]);
   expect(game.line.posts.map(({ cmd }) => cmd).filter((cmd) => COMMANDS.test(cmd))).toEqual([
     ...Array(132).fill('global_add_items'),
     ...Array(70).fill('pve_quick_pass'),
