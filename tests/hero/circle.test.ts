@@ -60,7 +60,10 @@ it('a rune that is activated and worn by taps acts in the fight, and its circle 
 });
 
 it('a new rune doesn’t claim the power that the circle’s last level brought', async () => {
-  const page = await openCircle({ circleInfo: { level: 3, breakLevel: 0 }, items: { FZSP1: 100, FW1009: 60 } });
+  const page = await openCircle({
+    circleInfo: { level: 3, breakLevel: 0 },
+    items: { FZSP1: 100, FW1009: 60 },
+  });
   await page.tap('upgradeOffer', 'CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/onTap');
   const { addLabel } = find('EquipActivateSucceedUI').getComponent(EquipActivateSucceedCmpt)!;
   expect(addLabel.node.active).toBe(false);
