@@ -94,6 +94,18 @@ it('drops what waits ten seconds and shows the login anew, once', () => {
   expect(late).not.toHaveBeenCalled();
 });
 
+it('shows the login again if nobody answered it', () => {
+  seconds(0.05);
+  client.doRequest('heartbeat', {}, vi.fn());
+  newest().answer([1, { r: -1 }]);
+  newest().open();
+  seconds(10);
+  expect(Socket.all).toHaveLength(3);
+  newest().open();
+  newest().answer([newest().asked[0].session, { r: 0 }]);
+  expect(client.isLogin).toBe(false);
+});
+
 it('answers out of order and together reach their callers; a failing one harms nobody', () => {
   expectError('a fault of the caller');
   const heard: string[] = [];

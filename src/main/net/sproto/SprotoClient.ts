@@ -216,6 +216,8 @@ export class SprotoClient extends ModuleBase {
     if (!late.length) return;
     for (const name of late) lostAnswer(name);
     gameEvents.emit('request_time_out', { names: late });
+    // Until its token is verified, a connection refuses all other requests, so nothing else would notice.
+    if (late.includes('verify_token')) this.cd = Number.NEGATIVE_INFINITY;
     this.login();
   }
 
