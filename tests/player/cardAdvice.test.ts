@@ -46,8 +46,8 @@ beforeEach(() => {
 });
 
 it.each([
-  ['6203', 2, { 110: 4 }],
-  ['6203', 6, { 110: 12 }],
+  ['6202', 2, { 110: 4 }],
+  ['6203', 6, { 105: 12 }],
   ['6044', 4, { 115: 4, 152: 4, 164: 4 }],
   ['6045', 4, {}],
   ['unknown', 4, {}],
@@ -56,7 +56,7 @@ it.each([
 });
 
 it('skills lean to themselves by their level, and the leaning adds to counts of cards', () => {
-  LogicFormula.skillLeaning = skillLeaning([{ id: 110, level: 7 }], [{ id: '6203', quality: 1 }]);
+  LogicFormula.skillLeaning = skillLeaning([{ id: 110, level: 7 }], [{ id: '6202', quality: 1 }]);
   const counts = { 110: 8, 137: 1 };
   LogicFormula.getSkillLeaning(counts);
   expect(counts).toEqual({ 110: 8 + 7 + 4, 137: 1 });
