@@ -1,3 +1,4 @@
+import { encode } from '@msgpack/msgpack';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
@@ -129,6 +130,13 @@ const pushes: [cmd: protocol_id, body: unknown, told: object, read?: () => unkno
 
 it.each(pushes)('%i changes the player, then is emitted', async (cmd, body, told, read, stored) => {
   expect(await push(cmd, body, read)).toMatchObject([told, stored]);
+});
+
+it('reads a map whose key is a 64-bit integer', async () => {
+  const key = [0xd3, 0, 0, 0, 0, 0, 0, 0, 2];
+  const body = Uint8Array.of(0x91, 0x81, ...key, 0x94, 1, 0, 9, 0);
+  peer.send(encode([0, 0, 0, protocol_id.MSG_LOGIC_NOTIFY_WORKSHOP_DATA, 0, new Uint8Array(), body]));
+  await soon(() => expect(player.workshop.getWorkshopByType(2)?.outputNum).toBe(9));
 });
 
 it('reads all responses to a command with one handler', async () => {

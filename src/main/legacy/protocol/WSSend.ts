@@ -157,7 +157,14 @@ function readFrame(data: ArrayBuffer): { cmd: number; code: number; body: unknow
   return { cmd, code, body: hasBody ? unpack(packed) : [] };
 }
 
-const unpack = (bytes: Uint8Array): unknown => exact(decode(bytes, { useBigInt64: true }));
+const unpack = (bytes: Uint8Array): unknown =>
+  exact(decode(bytes, { useBigInt64: true, mapKeyConverter: keyOf }));
+
+/** A map's key may be an integer of any size. */
+function keyOf(key: unknown): string {
+  if (typeof key === 'object') throw new TypeError('A key is neither text nor a number');
+  return String(key);
+}
 
 /**
  * Turns integers beyond the safe range, such as unique ids, into text instead of rounding them. Null becomes
