@@ -61,6 +61,8 @@ export interface Monster {
 
 const { Fly, Remote, Tank, Fast, Normal } = Style;
 
+const NO_POWER = text('没有特殊能力。', 'Has no special power.');
+
 const commoners: readonly Omit<Monster, 'rank'>[] = [
   {
     id: 101,
@@ -134,7 +136,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     image: 'm_goblin',
     name: text('哥布林', 'Goblin'),
     lore: text('听说城里有宝箱，就带着全家来了。', 'Heard of treasure in town and brought the family.'),
-    skill: text('没有特殊能力。', 'Has no special power.'),
+    skill: NO_POWER,
     style: Normal,
     hp: 50,
     attack: 12,
@@ -346,7 +348,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     image: 'm_goblin',
     name: text('哥布林散兵', 'Goblin Raider'),
     lore: text('哪个公会最热闹，他就往哪里跑。', 'Goes wherever a guild makes the most noise.'),
-    skill: text('没有特殊能力。', 'Has no special power.'),
+    skill: NO_POWER,
     style: Normal,
     hp: 50,
     attack: 12,
@@ -487,7 +489,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
     ...kind,
     id: 215 + i,
     name: title,
-    skill: text(kind.skill.cn + skill.cn, `${kind.skill.en} ${skill.en}`),
+    skill: kind.skill === NO_POWER ? skill : text(kind.skill.cn + skill.cn, `${kind.skill.en} ${skill.en}`),
     rank: Rank.Elite,
     hp: kind.hp * 8,
     attack: Math.round(kind.attack * 1.8),
