@@ -244,7 +244,9 @@ describe('confirmations', () => {
       cancelCallback: note('cancel'),
       closeCallback: note('close'),
     });
-    tap(find(button, await opened('ConfirmationBox')));
+    const box = await opened('ConfirmationBox');
+    expect(textsOn(find('title', box))).toEqual(['提示']);
+    tap(find(button, box));
     await closed('ConfirmationBox');
     expect(calls).toEqual(expected);
   });

@@ -133,7 +133,7 @@ export const numbered = {
   114: ['%d星', '%d-Star'],
   115: ['装备效果：%d', 'Equip Effect: %d'],
   116: ['装备合成', 'Equipment Synthesis'],
-  117: ['宝石合成', 'Gem Synthesis'],
+  117: ['提示', 'Tips'],
   118: [
     '%d件同品质装备可合成1件更高品质的装备',
     'Combine %d pieces of equipment of the same quality to create 1 piece of higher-quality equipment.',
