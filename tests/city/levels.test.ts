@@ -164,8 +164,10 @@ it('the details count nobody for a level that the server has no perfect clear of
 });
 
 it('the estimate of perfect clears is never below one', () => {
-  const newYear2025 = 1_735_660_800;
-  expect([1, 200].map((level) => estimatedPasses(level, newYear2025))).toEqual([310_591, 1]);
+  const newYear2025 = 1_735_660_800_000;
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(newYear2025);
+  onTestFinished(() => clock.mockRestore());
+  expect([1, 200].map(estimatedPasses)).toEqual([310_591, 1]);
 });
 
 it('on TikTok two buttons lead to the platform, and elsewhere they are hidden', async () => {

@@ -3,15 +3,13 @@ import type { LevelDetailView } from '#game/city/levels/LevelDetailView';
 import { itemReward } from '#game/city/rewards/rewardCells';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPerfectPassCount } from '#main/net/requests/HttpCombatPerfectPassCount';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
-
-/** 2024-01-01 at UTC+8, in seconds. */
-const ESTIMATE_EPOCH = 1_704_038_400;
 
 /** Tells the player what waits in a level. */
 export class LevelDetailCtrl {
@@ -68,7 +66,6 @@ export class LevelDetailCtrl {
 const wavesOf = (level: number) => ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
 
 /** Stands in for the count when the request fails. It grows with time, and slower for higher levels. */
-export function estimatedPasses(level: number, seconds = Date.now() / 1000): number {
-  const rate = (1000 - level) / 10_000;
-  return Math.max(1, Math.floor((seconds - ESTIMATE_EPOCH) * rate * rate - 5000 * level));
+export function estimatedPasses(level: number): number {
+  return Math.max(1, NumberUtil.getNumberThatIncreasesOverTime(0, level));
 }
