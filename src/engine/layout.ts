@@ -89,12 +89,20 @@ function make(piece: Piece, pending: [Tie, Node][], defaultName = 'Node'): Node 
 
 /** Records which plain fields a layout sets, so `cloneNode` copies them too. */
 function setFields(component: Component, node: Node, set: NonNullable<Part['set']>): void {
-  const before: Record<string, unknown> = { ...component };
-  set(component, node);
-  const after = component as unknown as Record<string, unknown>;
-  const changed = Object.keys(after).filter((key) => after[key] !== before[key] && !key.startsWith('_'));
-  if (changed.length) component.layoutFields = [...(component.layoutFields ?? []), ...changed];
+  let fields = fieldsOf.get(set);
+  if (fields) set(component, node);
+  else {
+    const before: Record<string, unknown> = { ...component };
+    set(component, node);
+    const after = component as unknown as Record<string, unknown>;
+    fields = Object.keys(after).filter((key) => after[key] !== before[key] && !key.startsWith('_'));
+    fieldsOf.set(set, fields);
+  }
+  if (fields.length) component.layoutFields = [...(component.layoutFields ?? []), ...fields];
 }
+
+/** A layout sets the same fields each time, so they are found out once. */
+const fieldsOf = new WeakMap<NonNullable<Part['set']>, readonly string[]>();
 
 function position(node: Node, place: Place): void {
   node.setPosition(place.x ?? 0, place.y ?? 0);
