@@ -7,6 +7,7 @@ import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { textMetrics, widestPart } from '#engine/widgets/textMetrics';
+import { numbered } from '#main/lang/codeTexts/numbered';
 import { lang } from '#main/lang/Language';
 import { isShown } from '#tests/engine/headless';
 
@@ -47,9 +48,13 @@ export function hiddenTextFaults(root: Node): string[] {
     });
 }
 
+/** "Tips" is both a key and a text of its own. */
+const numberedTexts = new Set<string>(Object.values(numbered).flat());
+
 function keyFault(text: Text): string | undefined {
   const words = wordsOf(text);
-  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && lang.format(words).trim() !== words;
+  const isText = lang.format(words).trim() === words || numberedTexts.has(words);
+  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && !isText;
   return isKey ? 'is a key, not its text' : undefined;
 }
 

@@ -6,7 +6,7 @@ export const castle = {
   castle_btn_name_2: ['城墙', 'Walls'],
   castle_btn_name_3: ['工坊', 'Workshop'],
   castle_btn_name_4: ['宝石工艺', 'Gemcraft'],
-  castle_btn_name_5: ['怪物图鉴', 'Bestiary'],
+  castle_btn_name_5: ['怪物图鉴', 'Monster\nCompendium'],
   castle_btn_name_6: ['城墙', 'Walls'],
   castle_book_tips_1: ['秘法研究', 'Secret Research'],
   castle_book_tips_2: ['%d级解锁', 'Level %d'],

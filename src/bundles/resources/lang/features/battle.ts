@@ -2,12 +2,12 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Battles, cards and the challenge modes. */
 export const texts = {
-  syfbxzsycs: ['剩余选择次数：{val}', 'Picks left: {val}'],
+  syfbxzsycs: ['剩余选择次数：{val}', 'Remaining selection attempts: {val}'],
   dmg0: ['伤害', 'DMG'],
   DAMAGE: ['伤害', 'Damage'],
   Duration: ['持续时间', 'Duration'],
   skillTag1: ['基础', 'Basic'],
-  skillTag2: ['进阶', 'Advanced'],
+  skillTag2: ['进阶', 'Promote'],
   skillTag3: ['共鸣', 'Harmony'],
   skillTag4: ['终极', 'Ultimate'],
   gmSkill: ['共鸣技能', 'Harmony Skill'],
@@ -37,7 +37,7 @@ export const texts = {
   morvtip03: ['通关第{val}关可进入新段位。', 'Clear Stage {val} to enter a new tier.'],
   morvtip04: [
     '还有未选择的标签，建议全部选择后再挑战。',
-    'Some tabs are still empty. It is better to fill them all first.',
+    'There are still empty in selection tab. Recommended to fill all before challenge.',
   ],
   morvtip05: ['至少选择一个标签。', 'At least one tab must be selected.'],
   morvtip06: ['活动结算中，请明日再来', 'Event settlement in progress. Please come back tomorrow.'],

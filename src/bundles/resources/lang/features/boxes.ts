@@ -3,7 +3,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   gem: ['宝石', 'Gem'],
   boxGear: ['装备', 'Gear'],
-  hero: ['英雄', 'Hero'],
+  hero: ['英雄', 'Heros'],
   boxOpenOne: ['开启1次', 'Open x1'],
   boxOpenTen: ['开启10次', 'Open x10'],
   boxFreeIn: ['下次免费', 'Free again in'],
