@@ -53,9 +53,8 @@ const numberedTexts = new Set<string>(Object.values(numbered).flat());
 
 function keyFault(text: Text): string | undefined {
   const words = wordsOf(text);
-  const isText = lang.format(words).trim() === words || numberedTexts.has(words);
-  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && !isText;
-  return isKey ? 'is a key, not its text' : undefined;
+  const isKey = /[a-z]{2}/.test(words) && lang.hasKey(words) && lang.format(words).trim() !== words;
+  return isKey && !numberedTexts.has(words) ? 'is a key, not its text' : undefined;
 }
 
 function sizeFault(text: Text): string | undefined {
