@@ -33,7 +33,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  * rises to match skill upgrades.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.74][level - 1] ?? 0.71 + 0.035 * level + 0.002 * Math.max(0, level - 20) ** 1.75;
+  [0.72, 0.66, 0.67, 0.74][level - 1] ?? 0.72 + 0.0355 * level + 0.002 * Math.max(0, level - 20) ** 1.75;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
