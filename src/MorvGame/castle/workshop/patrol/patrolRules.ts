@@ -1,11 +1,11 @@
 /** The client's preview of the patrol. The server adds `extraIncome` to what it pays. */
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { currentTitle, titleRow } from '#game/hero/profile/titleRules';
+import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { privilegeBonus } from '#main/player/progress/monthCards';
-import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { systemConfigs } from '#main/tables/initConfig';
 
 /** The server rounds to millionths too, so that binary fractions never cost an item. */
@@ -24,9 +24,8 @@ export function hourlyIncome(itemId: string): number {
 
 /** Returns what the title and the privilege card add to a claim, in percent. */
 export function extraIncome(): number {
-  const { PlayerTitle = 1, monthcard_special = 0 } = SPlayer.Inst.hGlobal;
-  const title = ExcelMPlayerTitle.Inst.getDataById(String(PlayerTitle))?.patrolBonus ?? 0;
-  const card = monthcard_special >= GameTime.Now ? privilegeBonus.patrol : 0;
+  const title = titleRow(currentTitle())?.patrolBonus ?? 0;
+  const card = monthlyCardSpecialIsValid() ? privilegeBonus.patrol : 0;
   return Math.round((100 + title) * (1 + card)) - 100;
 }
 
