@@ -4,6 +4,7 @@ import { ScrollView } from '#engine/widgets/ScrollView';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
+import { textByKey } from '#main/lang/textByKey';
 import { RAID_TICKET } from '#main/net/contracts/raid';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -13,6 +14,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { countOf } from '#server/player/items';
 import type { Fight, FightOptions } from '#tests/battle/fight';
 import { find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 import { beforeRaid, raid } from '#tests/raid/raidFight';
 import { watchToasts } from '#tests/ui/toasts';
 import { hasBegun } from '../../tools/battle/staging';
@@ -61,6 +63,15 @@ describe('the entry', () => {
     vi.spyOn(GameTime, 'Now', 'get').mockReturnValue(GameTime.TodayZeroSec + seconds);
     press('TeamraidChallenge/BtnEntry');
     expect(isOpen('teamraidmain')).toBe(opens);
+  });
+
+  it('says once that the server is out of reach, and closes the lobby', async () => {
+    await onChallengePage(10);
+    expectError('network error');
+    const toasts = watchToasts();
+    game.line.lose('task_getTeamRaidBuffList', 'request');
+    press('TeamraidChallenge/BtnEntry');
+    expect([toasts, isOpen('teamraidmain')]).toEqual([[textByKey('network_error')], false]);
   });
 });
 

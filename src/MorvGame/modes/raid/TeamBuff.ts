@@ -56,7 +56,7 @@ export abstract class TeamBuff extends RaidTasks {
     NetworkClient.DoGamePostAsync('task_getTeamRaidBuffList', {}, ({ r, TeamRaidBuff }) => {
       this.TeamRaidBuff = TeamRaidBuff;
       done(r === 0 ? undefined : true);
-      if (r !== 0) TipsMgr.show(r === NO_REPLY ? 'connectLong' : 'teamraidnoopen');
+      if (r !== 0 && r !== NO_REPLY) TipsMgr.show('teamraidnoopen');
     });
   }
 

@@ -30,6 +30,7 @@ import {
   JoinRefusal,
   type JoinRequest,
 } from '#main/net/contracts/guild';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { postOnce } from '#main/net/spendGuard';
@@ -193,7 +194,9 @@ export class GuildMgr extends ModuleBase {
       'guild_random_suggest',
       {},
       ({ gid }) => this.sendJoinGuild(gid, done),
-      () => TipsMgr.show('zwgh'),
+      (code) => {
+        if (code !== NO_REPLY) TipsMgr.show('zwgh');
+      },
     );
   }
 

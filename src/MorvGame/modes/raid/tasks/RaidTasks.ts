@@ -2,6 +2,7 @@ import { showGains } from '#game/activity/eventRewards';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { RaidTasksRecord } from '#main/player/records';
@@ -41,7 +42,9 @@ export abstract class RaidTasks extends ModuleBase {
       this.TeamRaid = TeamRaid;
       done?.();
     };
-    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, () => TipsMgr.show('Unfinished'));
+    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, (code) => {
+      if (code !== NO_REPLY) TipsMgr.show('Unfinished');
+    });
   }
 
   teamRaidPickBox(achievementId: number, done?: () => void): void {
