@@ -8,7 +8,8 @@ import { tellUnreachable } from '#main/net/http/lostAnswer';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 
-function isRecordStale(): boolean {
+/** Holds a tap back while the record may be out of date, and tells the player so. */
+function holdBack(): boolean {
   const { isRecordStale } = features.uiManager.Instance;
   if (isRecordStale) tellUnreachable();
   return isRecordStale;
@@ -16,7 +17,7 @@ function isRecordStale(): boolean {
 
 /** Whether a tap must be ignored because one of these commands may have changed what the screen shows. */
 export function isAwaiting(...commands: (CommandName | RegExp)[]): boolean {
-  return isRecordStale() || commands.some(PostQueue.holds);
+  return holdBack() || commands.some(PostQueue.holds);
 }
 
 /**
@@ -29,7 +30,7 @@ export function postOnce<C extends CommandName>(
   onSuccess: (reply: ReplyOf<C>) => void,
   onFailure?: (code: number) => void,
 ): void {
-  if (isRecordStale() || NetworkClient.isPosting(cmd, data)) return;
+  if (holdBack() || NetworkClient.isPosting(cmd, data)) return;
   NetworkClient.DoGamePostAsync(cmd, data, (reply) => {
     if (reply.r === 0) onSuccess(reply);
     else onFailure?.(reply.r);

@@ -110,7 +110,7 @@ export class ActivityUICmpt extends TaskPages {
 
   btnType: Tab = Tab.packs;
 
-  /** What is taken in the exchange shop only tells of its items. */
+  /** The exchange shop announces a purchase only as a change of items. */
   override onEnable(): void {
     super.onEnable();
     this.listen(gameEvents, 'ITEM_MODIFIED', this.updateRed);

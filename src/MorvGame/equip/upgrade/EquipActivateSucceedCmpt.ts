@@ -80,7 +80,7 @@ export class EquipActivateSucceedCmpt extends UICmpt {
   private showPower(): void {
     const latest = LogicFormula.lastCE;
     const power = LogicFormula.calculateTotalCE();
-    // Only the fashion screen has computed the new power already. The others may have left it as it was.
+    // The fashion screen has computed the new power by now, so the latest one isn't the old one there.
     const before = (this.type === 1 ? LogicFormula.lastValidCE : latest) ?? power;
     this.baseLabel.string = String(before);
     this.addLabel.string = `+${power - before}`;

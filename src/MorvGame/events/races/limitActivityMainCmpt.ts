@@ -35,7 +35,7 @@ export class limitActivityMainCmpt extends UICmpt {
     this.listen(gameEvents, 'customActivitiesFiled', this.show);
   }
 
-  /** Races that are fetched show themselves, but soon after a fetch there is no other. */
+  /** A fetch shows the races through its event. A recent one isn't repeated, so then they are shown here. */
   override start(): void {
     TimeLimitActivityMgr.Instance.getTimeLimitedData(() => this.isValid && !this.tab && this.show());
   }

@@ -9,8 +9,8 @@ import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStreng
 const BASIC_TIER = 1;
 
 /**
- * Returns a skill's cards: the available ones by tier, then the locked ones by the level that they need. A battle
- * adds the card that grants the skill to the table; that one isn't listed.
+ * Returns a skill's cards: the available ones by tier, then the locked ones by the level that they need. Battles
+ * extend the table by a card that grants the skill itself, which isn't listed.
  */
 export function cardsOf({ id, level }: Pick<SkillModel, 'id' | 'level'>): MSkillStrengthenExcelData[] {
   const wait = ({ unlock }: MSkillStrengthenExcelData) => Math.max(0, unlock - level);
