@@ -128,9 +128,12 @@ describe('the task screen', () => {
     expect(titleOf(rowsOf('Node6')[1])).toContain('(0/20)');
   });
 
-  it('the weekly task of finishing daily ones leads to those', async () => {
+  it('the weekly task of finishing daily ones counts their claims, and leads to them', async () => {
     const city = await open();
+    tapIn(city, rowsOf('Node5')[0], 'btn');
+    takeRewards(city);
     press(city, 'tabs/btn6');
+    expect(titleOf(rowsOf('Node6')[0])).toContain('(1/40)');
     tapIn(city, rowsOf('Node6')[0], 'btn');
     expect([!!shown('Node5'), !!shown('Node6')]).toEqual([true, false]);
   });

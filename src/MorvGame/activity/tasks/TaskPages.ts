@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/ActivityItemCmpt';
 import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
@@ -58,6 +59,8 @@ export abstract class TaskPages extends UICmpt {
     if (Number(tab) === this.btnType) return;
     this.btnType = Number(tab);
     this.show();
+    // Every claimed daily task counts for a weekly one.
+    if (this.btnType === TaskTab.weekly) TaskMgr.Instance.getWeeklyTaskInfo(this.showIfOpen);
   }
 
   listArr5(): void {
