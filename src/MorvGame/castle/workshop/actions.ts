@@ -12,6 +12,7 @@ import { adReadyAt } from '#game/shop/adOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { EMItemID } from '#main/player/items/EMItemID';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -67,10 +68,10 @@ export function countDown(deadline: number): number | undefined {
   return undefined;
 }
 
-/** Returns a text such as "Unlocks at stage 30(25/30)". */
+/** Returns a text such as "Stage 30 can unlock (25/30)". */
 export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
   const needed = table.getUpNeedLevel();
-  return `${lang.format(key, { val: needed })}(${table.getMaxLevel()}/${needed})`;
+  return joinWords(lang.format(key, { val: needed }), `(${table.getMaxLevel()}/${needed})`);
 }
 
 export function hasAdViewsLeft(adId: string): boolean {

@@ -11,6 +11,7 @@ import { RaceBoard } from '#game/events/races/RaceBoard';
 import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
 import { recordText, STATE_COLORS } from '#game/events/races/raceLooks';
 import { openPowerBox } from '#game/hero/profile/openPlayerInfo';
+import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
 import { Morv } from '#main/player/Morv';
@@ -111,7 +112,7 @@ export class activityRankMainCmpt extends RaceBoard {
     const isOver = left === NO_TIME_LEFT;
     const { TimeLeft3, TimeLeft4 } = this.otherCmpt;
     TimeLeft3.string = TimeLeft4.string = isOver ? textByIndex(198) : left;
-    this.limitTime.string = isOver ? textByIndex(198) : textByIndex(158) + left;
+    this.limitTime.string = isOver ? textByIndex(198) : joinWords(textByIndex(158), left);
     if (!isOver) return;
     this.unschedule(this.showTime);
     this.start();

@@ -9,6 +9,7 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { ShopCell } from '#game/shop/ShopCell';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
@@ -102,7 +103,7 @@ export class limitActivityItemBoxCmpt extends ShopCell {
 
   showTime(): void {
     const left = TimeLimitActivityMgr.Instance.TimeLimitedDJS(...addressOf(this._params));
-    this.status.string = left === NO_TIME_LEFT ? textByIndex(222) : textByIndex(223) + left;
+    this.status.string = left === NO_TIME_LEFT ? textByIndex(222) : joinWords(textByIndex(223), left);
     if (left !== NO_TIME_LEFT) return;
     this.unschedule(this.showTime);
     this.start();

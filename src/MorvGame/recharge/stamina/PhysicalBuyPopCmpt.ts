@@ -13,6 +13,7 @@ import { showCooldown } from '#game/shop/showCooldown';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { MINUTE } from '#main/core/time/seconds';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { adConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -122,4 +123,4 @@ export class PhysicalBuyPopCmpt extends UICmpt {
 }
 
 const chargeLine = (caption: string, count: number, most: number): string =>
-  `<outline color=black width=3>${caption}<color=${countColor(count)}>${count}</color>/${most}</outline>`;
+  `<outline color=black width=3>${joinWords(caption, `<color=${countColor(count)}>${count}</color>/${most}`)}</outline>`;

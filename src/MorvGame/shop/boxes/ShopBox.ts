@@ -1,5 +1,6 @@
 import { ShopManager } from '#game/shop/ShopManager';
 import { bottleSize } from '#game/shop/ShopState';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { type BoxId, boxKinds, isBoxId, isChest, TEN } from '#main/player/boxKinds';
@@ -50,8 +51,6 @@ const QUALITY_NAMES = [
 const DEFAULT_GUARANTEE = 3;
 
 export const qualityName = (quality: number): string => lang.format(QUALITY_NAMES[quality - 1]);
-
-export const joinWords = (...words: string[]): string => words.join(lang.currentLanguage === 'en' ? ' ' : '');
 
 /** A box's full wish bottles, with the fraction of the next one. */
 export const fullBottles = (id: BoxId): number => ShopManager.Instance.getWishCount(id) / bottleSize();
