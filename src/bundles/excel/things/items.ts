@@ -124,7 +124,7 @@ const currencies = [
 const materials = [
   item(
     '60001',
-    ['洗炼石', 'Washing Stone'],
+    ['洗炼石', 'Refining Stone'],
     ['把宝石洗成同部位的另一种。', 'Turns a gem into another one for the same slot.'],
     Prop,
     4,
@@ -132,7 +132,7 @@ const materials = [
   item(
     'EqptShard',
     ['装备碎片', 'Equipment Shard'],
-    ['分解装备获得，用于装备突破和洗炼。', 'Left of dismantled equipment. For breakthroughs and washing.'],
+    ['分解装备获得，用于装备突破和洗炼。', 'Left of dismantled equipment. For breakthroughs and refining.'],
     Prop,
     4,
   ),
@@ -450,8 +450,8 @@ const boxes = [
   ),
   item(
     '60002',
-    ['洗炼石袋', 'Bag of Washing Stones'],
-    ['内含3颗洗炼石。', 'Holds three washing stones.'],
+    ['洗炼石袋', 'Bag of Refining Stones'],
+    ['内含3颗洗炼石。', 'Holds three refining stones.'],
     Box,
     5,
     {

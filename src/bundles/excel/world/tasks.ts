@@ -12,7 +12,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   5: ['强化装备#次', 'Strengthen equipment # times'],
   6: ['挑战深渊#次', 'Enter the abyss ×#'],
   7: ['分解装备#件', 'Dismantle # pieces of equipment'],
-  8: ['洗炼装备#次', 'Wash equipment # times'],
+  8: ['洗炼装备#次', 'Refine equipment # times'],
   9: ['领取巡逻奖励#次', 'Collect # patrol rewards'],
   10: ['消耗钻石#颗', 'Spend # diamonds'],
   11: ['快速巡逻#次', 'Send # quick patrols'],

@@ -56,7 +56,7 @@ const giftEventTable = table('GiftEvent', [
   ),
   gift('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, 7, rewards('Gbox1', 12)),
   gift('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, 7, rewards('wallup', 150, 'wallskillup', 3)),
-  gift('1002_4', Weekly, ['洗炼礼包', 'Washing Gift'], 280, 2, 7, rewards('60001', 6, '60002', 2)),
+  gift('1002_4', Weekly, ['洗炼礼包', 'Refining Gift'], 280, 2, 7, rewards('60001', 6, '60002', 2)),
   gift('1002_5', Weekly, ['体力礼包', 'Energy Gift'], 160, 1, 7, rewards('20002', 60, '10002', 3000)),
   gift('1003_1', Monthly, ['每月惊喜', 'Monthly Surprise'], 60, 1, 2, rewards('Gbox1', 2, '20002', 20)),
   gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 8, rewards('Gbox2', 10)),

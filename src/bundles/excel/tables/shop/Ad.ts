@@ -53,7 +53,7 @@ const places: readonly Place[] = [
   place(102, '图纸宝箱', 'Drawing Chest', 2, ['40000', 8]),
   place(103, '城墙宝箱', 'Wall Chest', 2, ['wallup', 15]),
   place(104, '战斗宝箱', 'Battle Chest', 50),
-  place(1011, '洗炼石', 'Washing Stone', 3, ['60001', 1]),
+  place(1011, '洗炼石', 'Refining Stone', 3, ['60001', 1]),
   place(1012, '法阵碎片', 'Circle Shards', 3, ['FZSP1', 2]),
   place(1501, '金币援助', 'Coin Aid', 5, ['10002', 1000]),
   place(1601, '新人签到', 'Newcomer Check-in', 2, ['10001', 60]),

@@ -106,7 +106,7 @@ const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) =
   ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
   ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
-  ['宝石洗炼', 'Gem Washing Help', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
+  ['宝石洗炼', 'Gem Refining Help', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
   ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
   ['法阵', 'Circle Help', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
 ];

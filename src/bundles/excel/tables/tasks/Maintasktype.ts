@@ -25,7 +25,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: str
   28: ['从商店宝箱获得宝石#颗', 'Draw gems from shop chests: #', 'Gbox1', 2],
   30: ['合成宝石#次', 'Merge gems: #', '50000', 2],
   32: ['分解装备#次', 'Dismantle gear: #', 'EqptShard', 10],
-  33: ['洗炼装备#次', 'Wash gear: #', '60001', 5],
+  33: ['洗炼装备#次', 'Refine gear: #', '60001', 5],
   35: ['符文法阵累计升级#次', 'Rune circle levels: #', 'FZSP1', 30],
   38: ['挑战深渊', 'Enter the abyss', 'wallup', 20],
   39: ['深渊到达第#层', 'Reach abyss layer #', 'wallskillup', 5],
