@@ -4,7 +4,8 @@ import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { POWER_BANNER_SCALE } from '#game/city/rewards/AttackUpgradeEffectView';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
 
-const Y = 560;
+/** Below the wall's figures, and above the headings of the dialogs that celebrate an upgrade. */
+const Y = 615;
 
 const sparks: ParticleSpec = {
   burst: 26,
