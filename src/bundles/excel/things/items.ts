@@ -155,7 +155,7 @@ const materials = [
   item(
     'FZTP1',
     ['法阵核心', 'Circle Core'],
-    ['让符文法阵突破。', 'Breaks the rune circle through.'],
+    ['让符文法阵突破。', 'Lifts the level limit of the rune circle.'],
     Prop,
     5,
   ),
