@@ -18,7 +18,7 @@ const PUSHED_PACKS = 204;
 
 /** A gift belongs to the activity of the first keyword that its name contains, in either language. */
 const keywords = [
-  [/宝石洗炼|Gem Washing/, SmartGiftPushType.GemWash],
+  [/宝石洗炼|Gem Refining/, SmartGiftPushType.GemWash],
   [/装备突破|Breakthrough/, SmartGiftPushType.EquipBreakthrough],
   [/法阵|Circle/, SmartGiftPushType.Formation],
   [/技能|Skill/, SmartGiftPushType.Skill],
