@@ -14,7 +14,11 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { TIME_ZONE } from '#tests/pinDate';
 
 const FRAME = 1 / 60;
+/** How long fast frames wait for an answer, in turns of a millisecond or more. */
+const MOST_TURNS = 50;
 const FIRST_PLAYER_ID = 1_000_000_000;
+
+const networkTurn = () => new Promise((resolve) => setTimeout(resolve, 1));
 
 /** The parties that are still open end with the test file. */
 const open = new Set<Party<object>>();
@@ -129,7 +133,9 @@ export class Party<Modules extends object> {
     const end = Date.now() + seconds * 1000;
     while (!done()) {
       if (Date.now() > end) throw new Error(`Still not true after ${seconds} s: ${done}`);
-      await new Promise((resolve) => setTimeout(resolve, 1));
+      await networkTurn();
+      // Fast frames must not outrun the answers of a busy machine, or requests time out.
+      for (let turn = 0; pace > 1 && turn < MOST_TURNS && this.awaitsAnswer(); turn++) await networkTurn();
       for (let frame = 0; frame < pace; frame++) {
         for (const client of this.clients) {
           client.stage.step(FRAME);
@@ -137,6 +143,12 @@ export class Party<Modules extends object> {
         }
       }
     }
+  }
+
+  private awaitsAnswer(): boolean {
+    return [...this.clients].some(
+      ({ NetworkClient }) => NetworkClient.Instance.sprotoClient.reqTimer.size > 0,
+    );
   }
 
   /** Runs all clients for this much of the game's time, such as a pop-up's entrance. */
