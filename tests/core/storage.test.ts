@@ -123,14 +123,18 @@ describe('values that may wait', () => {
     storage.setSoon('health', 80);
   });
 
-  it('are read at once, and written one a frame', () => {
+  it('are read at once, and written one by one', () => {
     const written = () => ['health', 'enemies'].map((key) => rawOf(key) !== null);
     expect([storage.getNumber('health'), storage.getJson('enemies', [])]).toEqual([80, [{ hp: 5 }]]);
     expect(written()).toEqual([false, false]);
-    stage.step(0);
-    expect(written()).toEqual([true, false]);
-    stage.step(0);
-    expect(written()).toEqual([true, true]);
+    const afterFrames = [1, 2].map(() => {
+      for (let i = 0; i < 10; i++) stage.step(0);
+      return written();
+    });
+    expect(afterFrames).toEqual([
+      [true, false],
+      [true, true],
+    ]);
     expect(storage.getNumber('health')).toBe(80);
   });
 
@@ -149,7 +153,7 @@ describe('values that may wait', () => {
   it("don't come back after a later value or a removal", () => {
     storage.set('health', 70);
     storage.remove('enemies');
-    stage.step(0);
+    for (let i = 0; i < 20; i++) stage.step(0);
     expect([storage.getNumber('health'), storage.get('enemies')]).toEqual([70, '']);
   });
 });

@@ -69,7 +69,6 @@ export class Scene {
 
   /** `window` is the parent if that is a mask; this node's children are then culled against it. */
   private visit(node: Node, depth: number, outerAlpha: number, window: Node | null): void {
-    if (!node.active) return;
     const { placement } = node;
     if (!placement.opacity) return;
     const view = NodeView.of(node);
@@ -81,8 +80,9 @@ export class Scene {
     const clip = view?.clip;
     if (clip) this.frame.batch.pushMask(clip, matrix);
     view?.draw(this.frame, matrix, alpha);
-    for (const child of children) {
-      if (child.view === null && !child.children.length) continue;
+    for (let i = 0; i < children.length; i++) {
+      const child = children[i];
+      if (!child.active || (child.view === null && !child.children.length)) continue;
       if (!window || !isBeside(child, window)) this.visit(child, depth + 1, alpha, clip ? node : null);
     }
     if (clip) this.frame.batch.popMask(clip, matrix);

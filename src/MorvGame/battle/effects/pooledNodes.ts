@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { keyOf, PoolSystem } from '#main/core/assets/PoolSystem';
 
 /**
  * Takes a node from a pool that is emptied when the battle ends. `use` runs at once or some frames later, but
@@ -13,7 +13,7 @@ export function takeNode(
   onFailure?: () => void,
 ): void {
   const battle = Combat.model;
-  Combat.setPrefabKey(`${bundle}_${path}`);
+  Combat.setPrefabKey(keyOf(bundle, path));
   PoolSystem.Inst.getNode(bundle, path, (error, node) => {
     if (!node) {
       console.error(error);

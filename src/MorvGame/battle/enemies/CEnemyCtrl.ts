@@ -712,8 +712,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   }
 
   /** Pulls the enemy towards the point during its next step, at `force` points per second. */
-  beingPulledByTractionForce(point: Readonly<Point>, force: number): void {
-    if (!this._model.invincible) this.states.pulls.add(point, force);
+  beingPulledByTractionForce({ x, y }: Readonly<Point>, force: number): void {
+    if (!this._model.invincible) this.states.pulls.add(x, y, force);
   }
 
   addShield(charges: number): void {

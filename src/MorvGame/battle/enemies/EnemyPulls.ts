@@ -10,8 +10,7 @@ const SIZE = 3;
  * step, so they are plain numbers and not states.
  */
 export class EnemyPulls {
-  /** What lies beyond `end` is spare. */
-  private readonly numbers: number[] = [];
+  private numbers = new Float64Array(8 * SIZE);
   private end = 0;
 
   get first(): StateStruct | undefined {
@@ -22,7 +21,8 @@ export class EnemyPulls {
     return state;
   }
 
-  add({ x, y }: Readonly<Point>, force: number): void {
+  add(x: number, y: number, force: number): void {
+    if (this.end === this.numbers.length) this.grow();
     const { numbers, end } = this;
     numbers[end] = x;
     numbers[end + 1] = y;
@@ -33,25 +33,30 @@ export class EnemyPulls {
   /** Moves the point by each pull, the latest first, and forgets them. Returns whether there was one. */
   apply(point: Point, dt: number, onlyUp: boolean): boolean {
     const { numbers, end } = this;
+    if (!end) return false;
     let { x, y } = point;
     for (let at = end - SIZE; at >= 0; at -= SIZE) {
       const dx = numbers[at] - x;
       const rise = numbers[at + 1] - y;
       const dy = onlyUp ? Math.max(0, rise) : rise;
       // `Math.hypot` would allocate memory, and a crowd in a whirlwind asks for a thousand distances a frame.
-      const longer = Math.max(Math.abs(dx), Math.abs(dy)) || 1;
-      const distance = longer * Math.sqrt((dx / longer) * (dx / longer) + (dy / longer) * (dy / longer)) || 1;
-      const share = (numbers[at + 2] * dt) / distance;
+      const share = (numbers[at + 2] * dt) / (Math.sqrt(dx * dx + dy * dy) || 1);
       x += dx * share;
       y += dy * share;
     }
     point.x = x;
     point.y = y;
     this.end = 0;
-    return end > 0;
+    return true;
   }
 
   clear(): void {
     this.end = 0;
+  }
+
+  private grow(): void {
+    const old = this.numbers;
+    this.numbers = new Float64Array(2 * old.length);
+    this.numbers.set(old);
   }
 }

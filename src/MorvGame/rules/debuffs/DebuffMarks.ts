@@ -17,7 +17,9 @@ import { BundleID } from '#main/core/assets/BundleID';
 
 interface Shown {
   prefab: Mark | Burst;
+  /** The marked enemy, or the place of a burst. */
   enemy?: CEnemyCtrl;
+  centre?: Readonly<Point>;
   secondsLeft: number;
   /** Unset while the prefab loads. */
   node?: Node;
@@ -26,6 +28,9 @@ interface Shown {
 /** Drawn under the enemies. */
 const ON_GROUND: readonly string[] = [Mark.Slowed, Mark.Scorched];
 const FADE_SECONDS = 0.15;
+/** A burst covers others that begin this near and this soon. */
+const COVERED_DISTANCE = 40;
+const COVERED_SECONDS = 0.12;
 
 /** Returns the scale at which a look drawn for an average enemy fits this one. */
 export function scaleToFit(enemy: CEnemyCtrl): number {
@@ -64,9 +69,10 @@ export class DebuffMarks {
     return debuff;
   }
 
+  /** One that would cover another just begun isn't drawn: a crowd sets off dozens at once. */
   burst(prefab: Burst, centre: Readonly<Point>, radius: number): void {
-    if (!FloatingDigitalSystem.Inst.showWord) return;
-    this.add({ prefab, secondsLeft: BURST_SECONDS }, centre, radius / BURST_RADIUS);
+    if (!FloatingDigitalSystem.Inst.showWord || this.isCovered(prefab, centre)) return;
+    this.add({ prefab, centre: { ...centre }, secondsLeft: BURST_SECONDS }, centre, radius / BURST_RADIUS);
   }
 
   doUpdate(dt: number): void {
@@ -85,6 +91,14 @@ export class DebuffMarks {
 
   clear(): void {
     for (const mark of this.shown) this.remove(mark);
+  }
+
+  private isCovered(prefab: Burst, { x, y }: Readonly<Point>): boolean {
+    for (const { prefab: other, centre, secondsLeft } of this.shown) {
+      if (!centre || other !== prefab || secondsLeft < BURST_SECONDS - COVERED_SECONDS) continue;
+      if (Math.abs(centre.x - x) < COVERED_DISTANCE && Math.abs(centre.y - y) < COVERED_DISTANCE) return true;
+    }
+    return false;
   }
 
   private add(mark: Shown, { x, y }: Readonly<Point>, scale: number): void {

@@ -6,10 +6,12 @@ import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { SteadyPulls } from '#game/rules/debuffs/SteadyPulls';
 
 /** Owns and updates the live debuffs of one battle. */
 export class DebuffSystem {
   readonly marks = new DebuffMarks();
+  readonly pulls = new SteadyPulls();
 
   private readonly _debuffList: CDebuffCtrl[] = [];
   /** The fields among them, kept apart because every hit may ask for them. */
@@ -29,6 +31,7 @@ export class DebuffSystem {
     for (let i = 0; i < list.length; i++) list[i].doUpdate(dt);
     dropReleased(list);
     dropReleased(this.fields);
+    this.pulls.act(Combat.enemySystem.enemies, this.marks);
     this.marks.doUpdate(dt);
   }
 

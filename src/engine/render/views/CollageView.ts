@@ -1,4 +1,3 @@
-import type { AnimationClip } from '#engine/assets';
 import { Matrix } from '#engine/Matrix';
 import type { Collage } from '#engine/motion/Collage';
 import { FrameAnimation, type MotionTrack, setField, valueAt } from '#engine/motion/FrameAnimation';
@@ -31,24 +30,29 @@ export class CollageView implements WidgetView {
 const scraps = new WeakMap<Node, Scrap>();
 /** The world matrix at each depth of a collage. */
 const matrices: Matrix[] = [];
-const moved = new Placement();
 
-/** A node of a collage's tree. */
+/** Poses per second of a moving scrap. */
+const RATE = 120;
+/** The fields of a matrix, and the opacity. */
+const POSE_SIZE = 7;
+const ORIGIN = new Matrix();
+
+/** A node of a collage's tree. Its motion is worked out once, because a battle draws hundreds of scraps a frame. */
 class Scrap {
   /** How long it or anything in it moves. */
   readonly seconds: number;
-  private readonly clip: AnimationClip | null;
-  private readonly fading: MotionTrack['keys'] | undefined;
-  private readonly tracks: readonly MotionTrack[];
+  private readonly duration: number;
+  private readonly loop: boolean;
+  private readonly poses: Float32Array;
   private readonly children: readonly Scrap[];
 
   private constructor(private readonly node: Node) {
-    this.clip = node.getComponent(FrameAnimation)?.defaultClip ?? null;
-    const { motion = [], duration = 0, loop = false } = this.clip ?? {};
-    this.fading = motion.find(({ field }) => field === 'opacity')?.keys;
-    this.tracks = motion.filter(({ field }) => field !== 'opacity');
+    const clip = node.getComponent(FrameAnimation)?.defaultClip;
+    this.duration = clip?.duration ?? 0;
+    this.loop = !!clip?.loop;
+    this.poses = posesOf(node, clip?.motion ?? [], this.duration);
     this.children = node.children.map(Scrap.of);
-    const own = loop ? Number.POSITIVE_INFINITY : duration;
+    const own = this.loop ? Number.POSITIVE_INFINITY : this.duration;
     this.seconds = Math.max(own, ...this.children.map(({ seconds }) => seconds));
   }
 
@@ -59,25 +63,35 @@ class Scrap {
   }
 
   draw(frame: Frame, outer: Matrix, outerAlpha: number, seconds: number, depth: number): void {
-    const { node, clip, fading, children } = this;
-    const time = clip?.loop ? seconds % clip.duration : seconds;
-    const opacity = fading ? valueAt(fading, time) : node.placement.opacity;
+    const { poses, duration, children } = this;
+    const time = this.loop ? seconds % duration : Math.min(seconds, duration);
+    const at = POSE_SIZE * Math.round(time * RATE);
+    const opacity = poses[at + 6];
     if (opacity <= 0) return;
-    const alpha = (outerAlpha * opacity) / 255;
+    const alpha = outerAlpha * opacity;
     const matrix = (matrices[depth] ??= new Matrix());
-    place(matrix, outer, this.tracks.length ? this.placementAt(time) : node.placement);
-    NodeView.of(node)?.draw(frame, matrix, alpha);
+    const { a, b, c, d } = outer;
+    matrix.a = a * poses[at] + c * poses[at + 1];
+    matrix.b = b * poses[at] + d * poses[at + 1];
+    matrix.c = a * poses[at + 2] + c * poses[at + 3];
+    matrix.d = b * poses[at + 2] + d * poses[at + 3];
+    matrix.tx = a * poses[at + 4] + c * poses[at + 5] + outer.tx;
+    matrix.ty = b * poses[at + 4] + d * poses[at + 5] + outer.ty;
+    NodeView.of(this.node)?.draw(frame, matrix, alpha);
     for (const child of children) child.draw(frame, matrix, alpha, seconds, depth + 1);
   }
+}
 
-  private placementAt(time: number): Placement {
-    const { x, y, scaleX, scaleY, angle } = this.node.placement;
-    moved.x = x;
-    moved.y = y;
-    moved.scaleX = scaleX;
-    moved.scaleY = scaleY;
-    moved.angle = angle;
-    for (const { field, keys } of this.tracks) setField(moved, field, valueAt(keys, time));
-    return moved;
+function posesOf({ placement }: Node, tracks: readonly MotionTrack[], duration: number): Float32Array {
+  const steps = Math.round(duration * RATE);
+  const poses = new Float32Array((steps + 1) * POSE_SIZE);
+  const moved = Object.assign(new Placement(), placement);
+  const local = new Matrix();
+  for (let step = 0; step <= steps; step++) {
+    for (const { field, keys } of tracks) setField(moved, field, valueAt(keys, step / RATE));
+    place(local, ORIGIN, moved);
+    const { a, b, c, d, tx, ty } = local;
+    poses.set([a, b, c, d, tx, ty, moved.opacity / 255], step * POSE_SIZE);
   }
+  return poses;
 }

@@ -40,7 +40,11 @@ export class NodeView {
   /** Returns the node's view, updating it if necessary. */
   static of(node: Node): NodeView | null {
     if (node.view === undefined) {
-      const widgets = node.components.flatMap((component) => viewOf(component) ?? []);
+      const widgets: WidgetView[] = [];
+      for (const component of node.components) {
+        const view = viewOf(component);
+        if (view) widgets.push(view);
+      }
       node.view = widgets.length ? new NodeView(widgets) : null;
     }
     const view = node.view as NodeView | null;
@@ -81,7 +85,17 @@ export class NodeView {
   }
 }
 
+/** Classes without a view. A battle adds and removes their components all the time, and each time this is asked. */
+const unseen = new Set<unknown>();
+
 function viewOf(component: Component): WidgetView | null {
+  if (unseen.has(component.constructor)) return null;
+  const view = createView(component);
+  if (!view) unseen.add(component.constructor);
+  return view;
+}
+
+function createView(component: Component): WidgetView | null {
   if (component instanceof Sprite) return new SpriteView(component);
   if (component instanceof Label)
     return component.bitmap ? new GlyphView(component) : new LabelView(component);

@@ -153,8 +153,15 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   }
 }
 
-function keyOf(bundleName: string, path: string): string {
-  return `${bundleName}_${path}`;
+const keys = new Map<string, Map<string, string>>();
+
+/** The key of an asset and of its pool. Remembered, because a battle asks for hundreds a second. */
+export function keyOf(bundleName: string, path: string): string {
+  let ofBundle = keys.get(bundleName);
+  if (!ofBundle) keys.set(bundleName, (ofBundle = new Map()));
+  let key = ofBundle.get(path);
+  if (!key) ofBundle.set(path, (key = `${bundleName}_${path}`));
+  return key;
 }
 
 /** Skips nodes that were destroyed while in the pool. */

@@ -3,6 +3,9 @@ import { screen } from '#engine/screen';
 import { storage } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 
+/** Frames between two of the values that may wait. */
+const WRITE_PERIOD = 10;
+
 /** Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`. */
 export class StorageManager {
   private isEncrypted = false;
@@ -16,7 +19,9 @@ export class StorageManager {
   init(key: string, iv: string): void {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
-    stage.addSystem('draw', () => this.writeNext());
+    stage.addSystem('draw', () => {
+      if (stage.frame % WRITE_PERIOD === 0) this.writeNext();
+    });
     screen.events.on('hide', this.writeAll, this);
   }
 
@@ -48,8 +53,8 @@ export class StorageManager {
   }
 
   /**
-   * For what a battle stores again and again. Encrypting is slow, so each frame writes only one of these values.
-   * A hidden game has no frames and may never come back, so it writes at once.
+   * For what a battle stores again and again. Encrypting is slow, so every few frames one of these values is
+   * written. A hidden game has no frames and may never come back, so it writes at once.
    */
   setSoon(key: string, value: number | object): void {
     this.unwritten.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));

@@ -6,7 +6,7 @@ import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
 import { ASH_RADIUS, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
-import { pullSteadily, slow } from '#game/rules/debuffs/kinds/hindrances';
+import { slow } from '#game/rules/debuffs/kinds/hindrances';
 
 interface Field {
   prefab: string;
@@ -122,7 +122,6 @@ export class FieldDebuff extends CDebuffCtrl {
     const { pulls } = this.row;
     if (!pulls) return;
     const { position, range } = this.model;
-    for (const enemy of Combat.enemySystem.getEnemiesWithinRange(position, range + pulls.reach))
-      pullSteadily(enemy, position, pulls.force, dt);
+    Combat.debuffSystem.pulls.add(position, range + pulls.reach, pulls.force, dt);
   }
 }

@@ -10,7 +10,6 @@ import { DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
-import { pullSteadily } from '#game/rules/debuffs/kinds/hindrances';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 
@@ -44,6 +43,8 @@ interface Lasting {
 }
 
 const DEFAULT_STUN_SECONDS = 2;
+/** The longest rest between two updates, in seconds. */
+const LONGEST_REST = 0.2;
 /** The fraction of maximum HP that decay takes each second. */
 const DECAY = 0.01;
 
@@ -103,9 +104,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       Combat.debuffSystem.marks.show(Mark.Scorched, target, duration);
     },
     work({ position, traction, tractionForce }, dt) {
-      if (traction <= 0) return;
-      for (const enemy of Combat.enemySystem.getEnemiesWithinRange(position, traction))
-        pullSteadily(enemy, position, tractionForce, dt);
+      if (traction > 0) Combat.debuffSystem.pulls.add(position, traction, tractionForce, dt);
     },
   },
   [EmDebuffType.Debuff416]: {
@@ -115,13 +114,37 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   },
 };
 
-/** Acts on its target over time. Of equal debuffs on one enemy only one is drawn, and the others need no view. */
+/**
+ * Acts on its target over time. Of equal debuffs on one enemy only one is drawn, and the others need no view. They
+ * rest between their ticks, because a crowd on fire carries thousands.
+ */
 export class LastingDebuff extends CDebuffCtrl {
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
+  /** Seconds for which updates are skipped, and those skipped so far. */
+  private rest = 0;
+  private skipped = 0;
 
   constructor(private readonly row: Lasting) {
     super();
+  }
+
+  override doUpdate(dt: number): void {
+    if (this.skipped + dt < this.rest) {
+      this.skipped += dt;
+      return;
+    }
+    this.wake();
+    super.doUpdate(dt);
+    if (this.state !== EmDebuffState.Working || !this.drawer || this.drawer === this) return;
+    const { damage } = this.row;
+    const untilTick = damage ? this.model.currentDamageCountDown : LONGEST_REST;
+    this.rest = Math.min(this.duration, untilTick, LONGEST_REST);
+  }
+
+  override setToDead(): void {
+    this.rest = 0;
+    super.setToDead();
   }
 
   override enterField(): void {
@@ -143,6 +166,7 @@ export class LastingDebuff extends CDebuffCtrl {
   }
 
   override updateState(seconds: number, add = false): void {
+    this.wake();
     if (this.row.renewable) this.duration = add ? this.duration + seconds : seconds;
   }
 
@@ -179,6 +203,15 @@ export class LastingDebuff extends CDebuffCtrl {
     const deal = this.row.damage?.deal;
     if (deal) deal(this, enemy);
     else super.hit(enemy);
+  }
+
+  /** Makes up for the skipped updates. */
+  private wake(): void {
+    const { skipped, model } = this;
+    this.rest = this.skipped = 0;
+    if (!skipped) return;
+    this.duration -= skipped;
+    model.setCurrentDamageCountDown(model.currentDamageCountDown - skipped);
   }
 
   private start(): void {

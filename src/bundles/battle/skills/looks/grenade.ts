@@ -68,7 +68,7 @@ export const pictures = skillPictures({
 });
 
 const fumes: ParticleSpec = {
-  rate: 30,
+  rate: 18,
   life: [0.3, 0.55],
   speed: [10, 50],
   angle: ALL_AROUND,
@@ -92,7 +92,7 @@ export const tumbling: Look = (ui) => [
       { x: 17, y: 64, color: fire.pale },
       looping(0.12, { scale: [0.7, 1.1, 0.7] }),
     ),
-    emitter(ui, wake(fire, { spread: 4, size: [16, 4] }), { x: 17, y: 64 }),
+    emitter(ui, wake(fire, { rate: 20, spread: 4, size: [16, 4] }), { x: 17, y: 64 }),
   ),
 ];
 
