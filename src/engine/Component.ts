@@ -171,6 +171,11 @@ export class Component {
     return this.started;
   }
 
+  /** For a component that goes back to a pool with its node: `start` runs again after the next enable. */
+  protected startAgain(): void {
+    this.started = false;
+  }
+
   private halt(): void {
     this.running = false;
     stage.removeUpdate(this);

@@ -42,6 +42,7 @@ export class EventBus<Events extends EventMap<Events>> {
     const list = this.entries.get(type);
     if (!list) return;
     const rest = listener ? list.filter((e) => e.listener !== listener || e.owner !== owner) : [];
+    if (rest.length === list.length) return;
     if (rest.length) this.entries.set(type, rest);
     else this.entries.delete(type);
   }
@@ -74,9 +75,10 @@ export class EventBus<Events extends EventMap<Events>> {
   }
 
   private add(type: keyof Events, listener: AnyListener, owner: unknown, once: boolean): void {
-    const list = (this.entries.get(type) ?? []).filter((e) => !isGone(e.owner));
+    const list = this.entries.get(type)?.filter((e) => !isGone(e.owner)) ?? [];
     if (list.some((e) => e.listener === listener && e.owner === owner)) return;
-    this.entries.set(type, [...list, { listener, owner, once }]);
+    list.push({ listener, owner, once });
+    this.entries.set(type, list);
   }
 }
 

@@ -540,7 +540,7 @@ export class Node {
 
   private place(): void {
     this.moved = true;
-    this.changed(Change.Transform);
+    if (this._live && (this.view !== null || this.children.length)) drawing.hasMoved = true;
   }
 
   private writeLocal(matrix: Matrix): void {

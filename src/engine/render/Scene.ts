@@ -56,6 +56,8 @@ export class Scene {
   }
 
   private takeChanges(): void {
+    this.isOutdated ||= drawing.hasMoved;
+    drawing.hasMoved = false;
     for (const node of drawing.changed) {
       const { changes } = node;
       node.changes = 0;

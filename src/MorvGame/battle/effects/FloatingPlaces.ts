@@ -34,7 +34,7 @@ const CRITICAL_SCALE = 1.4;
 const READ_SECONDS = 0.3;
 
 /** In a crowd nearly all hits of a frame find no room. After this many, the rest of their rank isn't tried. */
-const MOST_REFUSED = 6;
+const MOST_REFUSED = 2;
 
 /** Where a text is tried, in its own widths and heights. Rows go up, away from the face, unless the bars are there. */
 const SLOTS: readonly Point[] = [

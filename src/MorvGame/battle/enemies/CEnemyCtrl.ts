@@ -615,7 +615,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   heal(amount: number): void {
     this._model.recovery(amount);
     this._view?.updateHPBar(this._model.currHP, this._model.maxHP);
-    this.floatNumber(`+${Math.round(amount)}`, FloatColor.green);
+    this.floatNumber(amount, FloatColor.green, false, '+');
   }
 
   // Timed states
@@ -739,9 +739,10 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   // What the player is shown
 
-  floatNumber(text: string, color: string, crit = false): void {
+  floatNumber(amount: number, color: string, crit = false, sign = ''): void {
     const numbers = FloatingDigitalSystem.Inst;
-    if (numbers.hasRoom(crit)) numbers.floatingDigital(this.getTextAnchor(), text, crit, color);
+    if (!numbers.hasRoom(crit)) return;
+    numbers.floatingDigital(this.getTextAnchor(), sign + Math.round(amount), crit, color);
   }
 
   floatWord(key: CodeTextKey): void {

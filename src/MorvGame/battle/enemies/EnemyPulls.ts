@@ -10,7 +10,7 @@ const SIZE = 3;
  * step, so they are plain numbers and not states.
  */
 export class EnemyPulls {
-  private numbers = new Float64Array(8 * SIZE);
+  private numbers = new Float64Array(64 * SIZE);
   private end = 0;
 
   get first(): StateStruct | undefined {
@@ -30,7 +30,10 @@ export class EnemyPulls {
     this.end = end + SIZE;
   }
 
-  /** Moves the point by each pull, the latest first, and forgets them. Returns whether there was one. */
+  /**
+   * Moves the point by each pull, the latest first and at most to its centre, and forgets them. Returns whether
+   * there was one.
+   */
   apply(point: Point, dt: number, onlyUp: boolean): boolean {
     const { numbers, end } = this;
     if (!end) return false;
@@ -40,7 +43,7 @@ export class EnemyPulls {
       const rise = numbers[at + 1] - y;
       const dy = onlyUp ? Math.max(0, rise) : rise;
       // `Math.hypot` would allocate memory, and a crowd in a whirlwind asks for a thousand distances a frame.
-      const share = (numbers[at + 2] * dt) / (Math.sqrt(dx * dx + dy * dy) || 1);
+      const share = Math.min(1, (numbers[at + 2] * dt) / (Math.sqrt(dx * dx + dy * dy) || 1));
       x += dx * share;
       y += dy * share;
     }

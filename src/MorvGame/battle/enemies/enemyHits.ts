@@ -38,8 +38,8 @@ export function takeHit(enemy: CEnemyCtrl, damage: number, crit: boolean | null,
 
   const dealt = Math.max(1, reduce(enemy, damage));
   model.hurt(dealt);
-  if (crit) enemy.floatNumber(String(Math.round(dealt)), FloatColor.yellow, true);
-  else if (!isSelfDestruct) enemy.floatNumber(String(Math.round(dealt)), FloatColor.white);
+  if (crit) enemy.floatNumber(dealt, FloatColor.yellow, true);
+  else if (!isSelfDestruct) enemy.floatNumber(dealt, FloatColor.white);
   playHitSound(!!crit);
   reportDamage(enemy, dealt);
 

@@ -159,7 +159,7 @@ export abstract class CDebuffCtrl {
       if (this.state >= EmDebuffState.Dead) {
         returnNode(BundleID.MorvGame, this.prefabKey, node);
       } else {
-        this.view = node.addComponent(CDebuffView);
+        this.view = node.getComponent(CDebuffView) ?? node.addComponent(CDebuffView);
         this.view.setCtrl(this);
         use();
       }

@@ -21,9 +21,13 @@ export type AnimationKind = 1 | 2 | 3;
 const PARTICLE_GROUPS = ['ParticleAnimation01', 'ParticleAnimation02', 'ParticleAnimation03'];
 const CLIPS = ['boom', 'boom2'];
 
-/** Shows a debuff on a pooled node and reports the enemies that touch its collider. */
+/**
+ * Shows a debuff and reports the enemies that touch its collider. It stays on its pooled node and serves one debuff
+ * after another, because a battle needs hundreds a second.
+ */
 export class CDebuffView extends Component {
   private _ctrl: CDebuffCtrl;
+  private isNew = false;
   private _collider: Collider | null = null;
   private _particleCtrls: readonly (ParticleCtrl | null | undefined)[] = [];
   private _anim01: FrameAnimation | null | undefined;
@@ -41,17 +45,23 @@ export class CDebuffView extends Component {
     this._anim01 = node.getChildByName('anim01')?.getComponent(FrameAnimation);
     if (this._anim01) this._anim01.node.active = false;
     this._collider = node.getComponent(CircleCollider) ?? node.getComponent(BoxCollider);
+    this._collider?.onBegin(this.onBeginContact, this);
     this.stopDamage();
+  }
+
+  override onEnable(): void {
+    if (!this.isNew) return;
+    this.isNew = false;
     this._ctrl.viewOnLoaded(this);
   }
 
   override start(): void {
-    this._collider?.onBegin(this.onBeginContact, this);
     this._ctrl.viewOnStart(this);
   }
 
   setCtrl(ctrl: CDebuffCtrl): void {
     this._ctrl = ctrl;
+    this.isNew = true;
   }
 
   setParent(parent: Node): void {
@@ -110,11 +120,13 @@ export class CDebuffView extends Component {
     const { node } = this;
     if (!node) return;
     this.stopDamage();
-    this._collider?.off(this.onBeginContact, this);
+    this.clearEnemy();
     this.debugNode?.destroy();
-    for (const group of this._particleCtrls) group?.node.setScale(1);
-    this.destroy();
     node.removeFromParent();
+    this.hideParticles();
+    for (const group of this._particleCtrls) group?.node.setScale(1);
+    if (this._anim01) this._anim01.node.active = false;
+    this.startAgain();
     node.setPosition(0, 0);
     node.setScale(1);
     node.angle = 0;

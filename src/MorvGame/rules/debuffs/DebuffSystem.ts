@@ -12,6 +12,8 @@ import { SteadyPulls } from '#game/rules/debuffs/SteadyPulls';
 export class DebuffSystem {
   readonly marks = new DebuffMarks();
   readonly pulls = new SteadyPulls();
+  /** Seconds of all updates so far, without the running one. */
+  time = 0;
 
   private readonly _debuffList: CDebuffCtrl[] = [];
   /** The fields among them, kept apart because every hit may ask for them. */
@@ -33,6 +35,7 @@ export class DebuffSystem {
     dropReleased(this.fields);
     this.pulls.act(Combat.enemySystem.enemies, this.marks);
     this.marks.doUpdate(dt);
+    this.time += dt;
   }
 
   /** Silently drops a debuff that its target refuses, or whose number has no behaviour. */

@@ -19,14 +19,24 @@ export class SteadyPulls {
   private numbers = new Float64Array(64 * SIZE);
   private end = 0;
 
-  /** Pulls those within reach for one frame. The longer the frames, the fewer there are, so each pulls harder. */
+  /**
+   * Pulls those within reach for one frame. The longer the frames, the fewer there are, so each pulls harder. A hit
+   * on several enemies leaves several pulls in one place, which become one.
+   */
   add({ x, y }: Readonly<Point>, reach: number, force: number, dt: number): void {
     if (this.end === this.numbers.length) this.grow();
     const { numbers, end } = this;
+    const last = end - SIZE;
+    const strength = force * dt * FULL_RATE;
+    const squaredReach = reach * reach;
+    if (end && numbers[last] === x && numbers[last + 1] === y && numbers[last + 2] === squaredReach) {
+      numbers[last + 3] += strength;
+      return;
+    }
     numbers[end] = x;
     numbers[end + 1] = y;
-    numbers[end + 2] = reach * reach;
-    numbers[end + 3] = force * dt * FULL_RATE;
+    numbers[end + 2] = squaredReach;
+    numbers[end + 3] = strength;
     this.end = end + SIZE;
   }
 

@@ -85,28 +85,30 @@ export class NodeView {
   }
 }
 
-/** Classes without a view. A battle adds and removes their components all the time, and each time this is asked. */
-const unseen = new Set<unknown>();
+type ViewMaker = new (component: never) => WidgetView;
+
+const makers: readonly (readonly [new (...args: never[]) => Component, ViewMaker])[] = [
+  [Sprite, SpriteView],
+  [RichText, RichTextView],
+  [EditBox, EditBoxView],
+  [Collage, CollageView],
+  [Particles, ParticlesView],
+  [Trail, TrailView],
+  [Skeleton, FigureView],
+  [Mask, MaskView],
+  [VectorDrawing, DrawingView],
+  [HoleMask, HoleView],
+];
+/** By class, null for those without a view. Asked whenever a component comes or goes, so it is remembered. */
+const makerOf = new Map<unknown, ViewMaker | null>();
 
 function viewOf(component: Component): WidgetView | null {
-  if (unseen.has(component.constructor)) return null;
-  const view = createView(component);
-  if (!view) unseen.add(component.constructor);
-  return view;
-}
-
-function createView(component: Component): WidgetView | null {
-  if (component instanceof Sprite) return new SpriteView(component);
   if (component instanceof Label)
     return component.bitmap ? new GlyphView(component) : new LabelView(component);
-  if (component instanceof RichText) return new RichTextView(component);
-  if (component instanceof EditBox) return new EditBoxView(component);
-  if (component instanceof Collage) return new CollageView(component);
-  if (component instanceof Particles) return new ParticlesView(component);
-  if (component instanceof Trail) return new TrailView(component);
-  if (component instanceof Skeleton) return new FigureView(component);
-  if (component instanceof Mask) return new MaskView(component);
-  if (component instanceof VectorDrawing) return new DrawingView(component);
-  if (component instanceof HoleMask) return new HoleView(component);
-  return null;
+  let Maker = makerOf.get(component.constructor);
+  if (Maker === undefined) {
+    Maker = makers.find(([type]) => component instanceof type)?.[1] ?? null;
+    makerOf.set(component.constructor, Maker);
+  }
+  return Maker && new Maker(component as never);
 }

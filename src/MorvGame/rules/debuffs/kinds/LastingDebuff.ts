@@ -121,29 +121,26 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 export class LastingDebuff extends CDebuffCtrl {
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
-  /** Seconds for which updates are skipped, and those skipped so far. */
-  private rest = 0;
-  private skipped = 0;
+  /** How many updates to skip, and when the rest began. */
+  private naps = 0;
+  private restedAt = 0;
 
   constructor(private readonly row: Lasting) {
     super();
   }
 
   override doUpdate(dt: number): void {
-    if (this.skipped + dt < this.rest) {
-      this.skipped += dt;
-      return;
-    }
+    if (this.state === EmDebuffState.Waiting || --this.naps > 0) return;
     this.wake();
     super.doUpdate(dt);
-    if (this.state !== EmDebuffState.Working || !this.drawer || this.drawer === this) return;
-    const { damage } = this.row;
-    const untilTick = damage ? this.model.currentDamageCountDown : LONGEST_REST;
-    this.rest = Math.min(this.duration, untilTick, LONGEST_REST);
+    if (!dt || this.state !== EmDebuffState.Working || !this.drawer || this.drawer === this) return;
+    const untilTick = this.row.damage ? this.model.currentDamageCountDown : LONGEST_REST;
+    this.naps = Math.floor(Math.min(this.duration, untilTick, LONGEST_REST) / dt);
+    this.restedAt = Combat.debuffSystem.time + dt;
   }
 
   override setToDead(): void {
-    this.rest = 0;
+    this.naps = 0;
     super.setToDead();
   }
 
@@ -207,9 +204,10 @@ export class LastingDebuff extends CDebuffCtrl {
 
   /** Makes up for the skipped updates. */
   private wake(): void {
-    const { skipped, model } = this;
-    this.rest = this.skipped = 0;
-    if (!skipped) return;
+    if (!this.restedAt) return;
+    const { model } = this;
+    const skipped = Combat.debuffSystem.time - this.restedAt;
+    this.naps = this.restedAt = 0;
     this.duration -= skipped;
     model.setCurrentDamageCountDown(model.currentDamageCountDown - skipped);
   }
