@@ -52,6 +52,15 @@ describe('explosions', () => {
     }
   });
 
+  it('draws one of several shocks that go off together in one place', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const [near, far] = [dummy(), dummy({ x: 300 })];
+    for (const on of [near, near, near, far]) apply(303, { on, range: 100 });
+    fight.run(0.2);
+    expect(shown('Shock').map(({ x }) => x)).toEqual([0, 300]);
+    expect(near.hits).toHaveLength(3);
+  });
+
   it('explodes where its target fell, even if it had to wait for its turn', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const [on, neighbour] = [dummy({ x: -200, y: 300 }), dummy({ x: -190, y: 300 })];
@@ -115,6 +124,19 @@ describe('fields', () => {
     expect(centre.hits).toHaveLength(4);
     expect(near.getDebuff(EmStateType.beingPulled)).toMatchObject({ value: 128, valVec3: { x: 0, y: 0 } });
     expect(far.hasDebuff(EmStateType.beingPulled)).toBe(false);
+  });
+
+  it('pulls as one with others in its place, and not beyond it', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const on = dummy({ x: 10 });
+    for (let i = 0; i < 3; i++) apply(415, { time: 2, traction: 100, tractionForce: 400 });
+    fight.run(0.5);
+    on.states.pulls.clear();
+    fight.frames(1);
+    expect(on.getDebuff(EmStateType.beingPulled)).toMatchObject({ value: 1200, valVec3: { x: 0, y: 0 } });
+    const point = { x: 10, y: 0 };
+    on.states.pulls.apply(point, 1 / 30, false);
+    expect(point).toEqual({ x: 0, y: 0 });
   });
 
   it('lies under its target as charged ground, slows for its remaining time and counts as a field there', async () => {

@@ -116,6 +116,18 @@ describe('damage over time', () => {
     expect(counts).toEqual([1, 1, 0]);
   });
 
+  it('deals the damage of every stacked burn, and none on a corpse', async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const [one, three] = [dummy(), dummy()];
+    for (const on of [one, three, three, three]) apply(401, { on, time: 10 });
+    fight.run(4);
+    expect(one.hits.length).toBeGreaterThan(3);
+    expect(three.hits).toHaveLength(3 * one.hits.length);
+    three.beingHit(1e9, false);
+    fight.run(0.5);
+    expect(liveDebuffs()).toEqual([401]);
+  });
+
   it('starts a burst of debuffs sooner than one a frame would', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const [first, last] = [dummy(), dummy()];
