@@ -128,7 +128,7 @@ describe('values that may wait', () => {
     expect([storage.getNumber('health'), storage.getJson('enemies', [])]).toEqual([80, [{ hp: 5 }]]);
     expect(written()).toEqual([false, false]);
     const afterFrames = [1, 2].map(() => {
-      for (let i = 0; i < 10; i++) stage.step(0);
+      for (let i = 0; i < 30; i++) stage.step(0);
       return written();
     });
     expect(afterFrames).toEqual([
@@ -153,7 +153,7 @@ describe('values that may wait', () => {
   it("don't come back after a later value or a removal", () => {
     storage.set('health', 70);
     storage.remove('enemies');
-    for (let i = 0; i < 20; i++) stage.step(0);
+    for (let i = 0; i < 60; i++) stage.step(0);
     expect([storage.getNumber('health'), storage.get('enemies')]).toEqual([70, '']);
   });
 });

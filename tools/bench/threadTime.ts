@@ -1,5 +1,7 @@
 // A page has no CPU clock, but Chromium's trace gives the thread's CPU time at each time stamp. Unlike the wall
 // clock, it leaves out the time that other processes had the core.
+import { spawnSync } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 
 interface TraceEvent {
@@ -17,8 +19,22 @@ export function stamp(label: string): () => void {
   return () => console.timeStamp(END);
 }
 
+/**
+ * Keeps the pages' threads on one core each, where the system has `taskset`. Otherwise the kernel moves them now and
+ * then, and the next frames run with cold caches: the same work then takes up to three times as long.
+ */
+async function stayOnCore(browser: Browser): Promise<void> {
+  const session = await browser.newBrowserCDPSession();
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo');
+  const core = String(availableParallelism() - 1);
+  for (const { type, id } of processInfo)
+    if (type === 'renderer') spawnSync('taskset', ['--cpu-list', '--pid', core, String(id)]);
+  await session.detach();
+}
+
 /** Starts tracing. Returns a function that stops it and gives the stretches' milliseconds by label. */
 export async function traceStamps(browser: Browser, page: Page) {
+  await stayOnCore(browser);
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
   return async (): Promise<Record<string, number[]>> => {
     const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(String(await browser.stopTracing()));

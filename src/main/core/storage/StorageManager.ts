@@ -4,7 +4,7 @@ import { storage } from '#engine/system';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 
 /** Frames between two of the values that may wait. */
-const WRITE_PERIOD = 10;
+const WRITE_PERIOD = 30;
 
 /** Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`. */
 export class StorageManager {
