@@ -20,8 +20,8 @@ export function stamp(label: string): () => void {
 }
 
 /**
- * Keeps the pages' threads on one core each, where the system has `taskset`. Otherwise the kernel moves them now and
- * then, and the next frames run with cold caches: the same work then takes up to three times as long.
+ * Keeps the page's thread on one core, if the system has `taskset`. Otherwise the kernel moves it now and then, and
+ * the next frame runs with cold caches: the same work then takes up to three times as long.
  */
 async function stayOnCore(browser: Browser): Promise<void> {
   const session = await browser.newBrowserCDPSession();

@@ -14,13 +14,16 @@ export class StorageManager {
   private readonly storedKeys = new Map<string, string>();
   /** The texts that `setSoon` has yet to write, by key. */
   private readonly unwritten = new Map<string, string>();
+  /** Frames since one of them was written. The stage's own count stands still while a battle is paused. */
+  private frames = 0;
 
   /** Enables encryption. */
   init(key: string, iv: string): void {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
     stage.addSystem('draw', () => {
-      if (stage.frame % WRITE_PERIOD === 0) this.writeNext();
+      this.frames = (this.frames + 1) % WRITE_PERIOD;
+      if (!this.frames) this.writeNext();
     });
     screen.events.on('hide', this.writeAll, this);
   }
@@ -53,8 +56,8 @@ export class StorageManager {
   }
 
   /**
-   * For what a battle stores again and again. Encrypting is slow, so every few frames one of these values is
-   * written. A hidden game has no frames and may never come back, so it writes at once.
+   * For what a battle stores again and again. Encrypting is slow, so only one of these values is written every
+   * half a second. A hidden game has no frames and may never come back, so it writes at once.
    */
   setSoon(key: string, value: number | object): void {
     this.unwritten.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));
