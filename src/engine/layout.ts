@@ -89,16 +89,20 @@ function make(piece: Piece, pending: [Tie, Node][], defaultName = 'Node'): Node 
 
 /** Records which plain fields a layout sets, so `cloneNode` copies them too. */
 function setFields(component: Component, node: Node, set: NonNullable<Part['set']>): void {
-  let fields = fieldsOf.get(set);
-  if (fields) set(component, node);
-  else {
-    const before: Record<string, unknown> = { ...component };
+  const known = fieldsOf.get(set);
+  if (known) {
+    component.layoutFields = known;
     set(component, node);
-    const after = component as unknown as Record<string, unknown>;
-    fields = Object.keys(after).filter((key) => after[key] !== before[key] && !key.startsWith('_'));
-    fieldsOf.set(set, fields);
+    return;
   }
-  if (fields.length) component.layoutFields = [...(component.layoutFields ?? []), ...fields];
+  const before: Record<string, unknown> = { ...component };
+  set(component, node);
+  const after = component as unknown as Record<string, unknown>;
+  const fields = new Set(component.layoutFields);
+  for (const key of Object.keys(after))
+    if (after[key] !== before[key] && key !== 'layoutFields' && !key.startsWith('_')) fields.add(key);
+  component.layoutFields = [...fields];
+  fieldsOf.set(set, component.layoutFields);
 }
 
 /** A layout sets the same fields each time, so they are found out once. */

@@ -57,9 +57,9 @@ describe('pooled nodes', () => {
     const nodes = Array.from({ length: 31 }, () => new Node());
     for (const node of nodes) pool.releaseNode('battle', 'arrow', node);
     await take();
-    pool.doUpdate(10);
+    pool.doUpdate(40);
     expect(nodes.every((node) => node.isValid)).toBe(true);
-    pool.doUpdate(10);
+    pool.doUpdate(40);
     expect(nodes.filter((node) => !node.isValid)).toHaveLength(15);
   });
 

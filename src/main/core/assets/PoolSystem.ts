@@ -13,8 +13,8 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Singleton } from '#main/core/Singleton';
 
 const MOST_IDLE_NODES = 20;
-/** Longer than a cooldown, so a skill's next volley finds the nodes of its last one. */
-const BUSY_SECONDS = 15;
+/** Much longer than a cooldown, so a skill's next great burst finds the nodes of its last one. */
+const BUSY_SECONDS = 60;
 
 /**
  * Caches loaded assets for the session and pools idle nodes. Callbacks run synchronously on a cache hit,
