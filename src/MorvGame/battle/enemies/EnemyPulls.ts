@@ -22,7 +22,7 @@ export class EnemyPulls {
   }
 
   add(x: number, y: number, force: number): void {
-    if (this.end === this.numbers.length) this.grow();
+    if (this.end === this.numbers.length) this.numbers = doubled(this.numbers);
     const { numbers, end } = this;
     numbers[end] = x;
     numbers[end + 1] = y;
@@ -56,10 +56,11 @@ export class EnemyPulls {
   clear(): void {
     this.end = 0;
   }
+}
 
-  private grow(): void {
-    const old = this.numbers;
-    this.numbers = new Float64Array(2 * old.length);
-    this.numbers.set(old);
-  }
+/** Returns a copy with as much free room again. */
+export function doubled(numbers: Float64Array): Float64Array {
+  const copy = new Float64Array(2 * numbers.length);
+  copy.set(numbers);
+  return copy;
 }

@@ -1,5 +1,6 @@
 import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { doubled } from '#game/battle/enemies/EnemyPulls';
 import { isEligible } from '#game/battle/enemies/targeting';
 import type { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
 import { Mark } from '#game/rules/debuffs/debuffPrefabs';
@@ -24,7 +25,7 @@ export class SteadyPulls {
    * on several enemies leaves several pulls in one place, which become one.
    */
   add({ x, y }: Readonly<Point>, reach: number, force: number, dt: number): void {
-    if (this.end === this.numbers.length) this.grow();
+    if (this.end === this.numbers.length) this.numbers = doubled(this.numbers);
     const { numbers, end } = this;
     const last = end - SIZE;
     const strength = force * dt * FULL_RATE;
@@ -61,11 +62,5 @@ export class SteadyPulls {
       isPulled = true;
     }
     return isPulled;
-  }
-
-  private grow(): void {
-    const old = this.numbers;
-    this.numbers = new Float64Array(2 * old.length);
-    this.numbers.set(old);
   }
 }

@@ -153,15 +153,9 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   }
 }
 
-const keys = new Map<string, Map<string, string>>();
-
-/** The key of an asset and of its pool. Remembered, because a battle asks for hundreds a second. */
+/** The key of an asset and of its pool. */
 export function keyOf(bundleName: string, path: string): string {
-  let ofBundle = keys.get(bundleName);
-  if (!ofBundle) keys.set(bundleName, (ofBundle = new Map()));
-  let key = ofBundle.get(path);
-  if (!key) ofBundle.set(path, (key = `${bundleName}_${path}`));
-  return key;
+  return `${bundleName}_${path}`;
 }
 
 /** Skips nodes that were destroyed while in the pool. */
