@@ -59,7 +59,7 @@ export class EnemyPulls {
 }
 
 /** Returns a copy with as much free room again. */
-export function doubled(numbers: Float64Array): Float64Array {
+export function doubled(numbers: Float64Array): Float64Array<ArrayBuffer> {
   const copy = new Float64Array(2 * numbers.length);
   copy.set(numbers);
   return copy;
