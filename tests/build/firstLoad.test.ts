@@ -8,12 +8,10 @@ const ENTRIES =
 /** Feature code and content. Only what `NEEDED` matches may load before login. */
 const FEATURES =
   /src\/(main\/sdk\/\w+\/\w+SDK\.ts|(MorvGame|bundles\/(PropIcon|Map|excel\/tables|resources\/lang\/features))\/)/;
-const NEEDED =
-  /src\/MorvGame\/(index\.ts|gm\/GM\.ts|states\/|notices\/|city\/(Loading2Cmpt|tips\/TipsNormalCmpt)\.ts)/;
+const NEEDED = /src\/MorvGame\/(index\.ts|states\/|notices\/|city\/(Loading2Cmpt|tips\/TipsNormalCmpt)\.ts)/;
 
 /** The developers' panels. Battles read the flags of `GM`. */
-const DEVELOPER =
-  /src\/(MorvGame\/gm\/(?!GM\.ts)|bundles\/(MorvBundle\/GM|resources\/(prefab|lang\/developer))\/)/;
+const DEVELOPER = /src\/(MorvGame\/gm\/|bundles\/(MorvBundle\/GM|resources\/(prefab|lang\/developer))\/)/;
 
 /** The older template loads on demand from these chunks. The live game has only its seam. */
 const LEGACY_ROOTS = /src\/(MorvGame\/legacy\/allModules|bundles\/legacy\/index)\.ts$/;

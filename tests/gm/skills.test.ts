@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { EditBox } from '#engine/widgets/EditBox';
 import { Combat } from '#game/battle/Combat';
-import { GM } from '#game/gm/GM';
 import { GmSkillCmpt } from '#game/gm/skills/GmSkillCmpt';
 import { skillFigures } from '#game/gm/skills/skillFigures';
+import { GM } from '#main/core/config/GM';
 import { find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { openTool, startTesting, write } from '#tests/gm/tools';
 

@@ -1,8 +1,8 @@
 import { afterEach } from 'vitest';
 import type { Component } from '#engine/Component';
 import type { EditBox } from '#engine/widgets/EditBox';
-import { GM } from '#game/gm/GM';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { find, isOpen, tap } from '#tests/engine/headless';
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { combatPower } from '#main/player/formulas/combatPower';

@@ -55,3 +55,9 @@ function load(name: string, then: (frame: SpriteFrame) => void): void {
     else console.error(error);
   });
 }
+
+declare module '#main/player/Morv' {
+  interface MainScreen {
+    background: BackgroundCtrl;
+  }
+}

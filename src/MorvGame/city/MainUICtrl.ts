@@ -312,3 +312,9 @@ function rebuildFashions(): void {
   fashionData.initFashionMap(fashions.getFashions());
   fashionData.updateFashionSkillData('', extendData.getFashionSkillData());
 }
+
+declare module '#main/player/Morv' {
+  interface MainScreen {
+    ui: MainUICtrl;
+  }
+}

@@ -2,9 +2,9 @@ import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { BattleTool } from '#game/gm/BattleTool';
-import { GM } from '#game/gm/GM';
 import { GmDebuffItemCmpt } from '#game/gm/GmDebuffItemCmpt';
 import { offerDebuff, type TypedDebuff } from '#game/gm/testDebuffs';
+import { GM } from '#main/core/config/GM';
 
 /** How long enemies take the debuffs, in seconds. */
 const OPEN_SECONDS = 0.2;

@@ -3,10 +3,10 @@ import type { Node } from '#engine/Node';
 import type { EditBox } from '#engine/widgets/EditBox';
 import { Combat } from '#game/battle/Combat';
 import { BattleTool } from '#game/gm/BattleTool';
-import { GM } from '#game/gm/GM';
 import { GmMonsterItemCmpt } from '#game/gm/GmMonsterItemCmpt';
 import { numberIn } from '#game/gm/numberIn';
 import { spawnMonsters } from '#game/gm/spawnMonsters';
+import { GM } from '#main/core/config/GM';
 
 type Override = 'monsterHP' | 'monsterSpeed' | 'monsterDamage';
 

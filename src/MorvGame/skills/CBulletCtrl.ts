@@ -4,7 +4,6 @@ import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { TURN } from '#game/battle/longFrame';
-import { GM } from '#game/gm/GM';
 import type { CBulletModel } from '#game/skills/CBulletModel';
 import type { CBulletView } from '#game/skills/CBulletView';
 import { EmBulletType } from '#game/skills/SkillConst';
@@ -12,6 +11,7 @@ import type { SoundId } from '#main/core/audio/EmSoundConfig';
 import { GlobalSoundCtrl, loadClip } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 
 export enum ShowLayer {
   /** Above the enemies. */

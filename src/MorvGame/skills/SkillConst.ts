@@ -45,167 +45,326 @@ export const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
 /** Row ids of the card table. */
 export enum EmSkillCard {
   Invalid = 0,
+  /** Splitting Missiles: Hits burst into 2 small missiles. */
   Card102 = 102,
+  /** Bursting Missiles: Hits set off an arcane explosion. */
   Card103 = 103,
+  /** Flame Missiles: Missiles turn to flame and set enemies on fire. */
   Card104 = 104,
+  /** Flame Burst: The ball pierces 3 enemies and sets them on fire. */
   Card106 = 106,
+  /** Flying Sparks: Explosions throw 3 little flames. */
   Card107 = 107,
+  /** Ignite: Explosions set enemies on fire. */
   Card108 = 108,
+  /** Death Mark: Those set on fire explode when they die. */
   Card109 = 109,
+  /** Ice Shards: The first hit throws 3 shards. */
   Card111 = 111,
+  /** Ice Rifle: Every hit sends a new cone at the next enemy. */
   Card112 = 112,
+  /** Frostbite: Cones leave frostbite, up to 3 times over. */
   Card113 = 113,
+  /** Freezing Shards: Shards freeze enemies for 1 s. */
   Card114 = 114,
+  /** Paralysing Stroke: Strokes paralyse enemies for 1 s. */
   Card116 = 116,
+  /** Chained Thunder: Damage +15%, and a kill calls lightning on a neighbour. */
   Card117 = 117,
+  /** Thunder of Judgment: Strokes become judgment, damage +60%. */
   Card118 = 118,
+  /** Charged Ground: Thunder leaves a field behind. */
   Card119 = 119,
+  /** Lightning Bolts: The first hit throws 4 bolts all around. */
   Card120 = 120,
+  /** Knockout: Throws farther back and may stun (30%). */
   Card122 = 122,
   Card123 = 123,
   Card124 = 124,
+  /** Last Line: When enemies first come close, 3 logs roll at once. */
   Card125 = 125,
+  /** Flame Tank: Tanks take the place of logs and set enemies on fire. */
   Card126 = 126,
+  /** Dazzle: Beams may stun (15%). */
   Card128 = 128,
+  /** Weak Spot: Those hit take 15% more damage. */
   Card129 = 129,
+  /** Scanning Ray: One ray sweeps the whole field. */
   Card130 = 130,
+  /** Ray Shock: One huge beam takes the place of the others. */
   Card131 = 131,
+  /** Stray Light: Every pulse fires one thin beam more. */
   Card132 = 132,
+  /** Kindling Ray: Sets enemies on fire. */
   Card134 = 134,
+  /** Holding Ray: Slows enemies by 30%. */
   Card135 = 135,
+  /** Arcane Resonance: The ray draws arcane missiles to its target. */
   Card136 = 136,
+  /** Heart of Ice: Frost lasts longer at the heart of a nova. */
   Card138 = 138,
+  /** Bursting Crystals: Novas end in 3 flying shards. */
   Card139 = 139,
+  /** Brittle: Frozen enemies take 30% more from novas. */
   Card140 = 140,
+  /** Numbing Current: Damage +10%, paralyses for 0.8 s. */
   Card142 = 142,
+  /** Sparking Blast: Explosions wherever it strikes. */
   Card143 = 143,
+  /** Electric Fire: Explosions deal 50% more damage and set on fire. */
   Card144 = 144,
+  /** Induction: Paralysed enemies shock a neighbour when hit. */
   Card145 = 145,
+  /** Great Meteor: Meteors grow larger. */
   Card147 = 147,
+  /** Burning Meteor: Meteors leave burning ground. */
   Card148 = 148,
+  /** Eye of the Storm: A great tornado stays where one ends. */
   Card150 = 150,
+  /** Thunder Tornado: The tornado keeps shocking nearby enemies. */
   Card151 = 151,
+  /** Entangle: Damage +10%, slows those inside by 40%. */
   Card153 = 153,
+  /** Bouncing Grenade: Damage +15%, and blasts throw new grenades. */
   Card155 = 155,
+  /** Firebomb: Blasts set enemies on fire. */
   Card156 = 156,
+  /** Binding Wind: Damage +10%, slows enemies by 30%. */
   Card158 = 158,
+  /** Vacuum: Draws enemies in and bursts where it hits. */
   Card159 = 159,
+  /** Splitting Wind: Every hit splits off a small whirlwind. */
   Card160 = 160,
+  /** Child of the Storm: The first hit leaves a little tornado. */
   Card161 = 161,
+  /** Static: Bursts deal 50% more damage and paralyse. */
   Card162 = 162,
+  /** Breezes: Every hit splits off a breeze that pierces. */
   Card163 = 163,
+  /** Magnetism: Damage +10%, draws enemies in. */
   Card165 = 165,
+  /** Twin Sparks: Ends in 2 smaller balls. */
   Card166 = 166,
+  /** Thunderous End: Its end may call down lightning (50%). */
   Card167 = 167,
+  /** Singularity: Ends in a singularity that draws enemies in. */
   Card168 = 168,
   Card169 = 169,
+  /** Deep Cold: Damage +10%, freezes enemies for 0.8 s. */
   Card170 = 170,
+  /** Star Iron: Meteors deal 60% more damage. */
   Card171 = 171,
+  /** Refraction: The ray leaps on to one more enemy. */
   Card172 = 172,
+  /** Blazing Arcs: Arcs hurt all they touch, damage +80%. */
   Card173 = 173,
+  /** Stunning Blast: Explosions may stun (30%). */
   Card174 = 174,
+  /** Stronger Missiles: Arcane Missiles deal 30% more damage. */
   Card201 = 201,
+  /** Rapid Fire: Fires one more volley. */
   Card202 = 202,
+  /** Fourfold Split: Hits burst into 4 small missiles. */
   Card203 = 203,
+  /** Sharp Splinters: Small missiles deal 50% more damage. */
   Card204 = 204,
+  /** Arcane Flood: Missiles and small missiles deal 60% more damage. */
   Card205 = 205,
+  /** Multishot: Each volley has one more missile. */
   Card206 = 206,
+  /** Piercing Missiles: Damage +15%, pierces one more enemy. */
   Card207 = 207,
+  /** Burning Magic: Damage and burns +25%, and a shorter cooldown. */
   Card208 = 208,
+  /** Aftershock: Explosions and burns deal 50% more damage. */
   Card209 = 209,
+  /** Wider Bursts: Explosions reach 40% farther. */
   Card210 = 210,
+  /** Arcane Mastery: Arcane Missiles deal 60% more damage. */
   Card211 = 211,
+  /** Quick Fingers: Arcane Missiles come sooner. */
   Card212 = 212,
+  /** Wide Blast: Explosions reach 35% farther. */
   Card213 = 213,
+  /** Fierce Blast: Explosions deal 35% more damage. */
   Card214 = 214,
+  /** Piercing Flame: Flames pierce 2 more enemies. */
   Card215 = 215,
+  /** Hotter Fire: Fire Ball deals 30% more damage. */
   Card217 = 217,
+  /** Double Throw: Throws one more ball. */
   Card218 = 218,
+  /** Volley of Fire: Throws one more ball, damage +10%. */
   Card219 = 219,
+  /** Charged Ball: Damage +70%, but a longer cooldown. */
   Card220 = 220,
+  /** Harder Ice: Ice Cone deals 30% more damage. */
   Card221 = 221,
+  /** Sharp Cone: Damage +15%, pierces one more enemy. */
   Card222 = 222,
+  /** Second Cone: Casts once more. */
   Card223 = 223,
+  /** Cold Shove: Pierces one more enemy and pushes farther. */
   Card224 = 224,
+  /** Cones Abreast: One more cone each time, damage +10%. */
   Card225 = 225,
+  /** Hard Shards: Shards deal 50% more damage. */
   Card226 = 226,
+  /** Piercing Shards: Shards pierce one more enemy. */
   Card227 = 227,
+  /** Swift Cone: Flies faster, damage +15%, pierces one more. */
   Card228 = 228,
+  /** Stronger Strokes: Strokes and thunder deal 30% more damage. */
   Card229 = 229,
+  /** Lasting Numbness: Damage +15%, paralysis lasts 1 s longer. */
   Card230 = 230,
+  /** Double Strike: One more stroke. */
   Card231 = 231,
+  /** Gathering Storm: Strokes come sooner. */
   Card232 = 232,
+  /** High Voltage: Fields deal 50% more damage. */
   Card233 = 233,
+  /** Lasting Field: Fields deal 30% more damage and last 2 s longer. */
   Card234 = 234,
+  /** Rolling Thunder: Thunder deals 60% more damage. */
   Card235 = 235,
+  /** Wide Thunder: Thunder reaches 35% farther. */
   Card236 = 236,
+  /** Heavy Log: Logs deal 30% more damage. */
   Card237 = 237,
+  /** Smooth Log: Rolls faster and comes sooner. */
   Card238 = 238,
+  /** Mud: The slow lasts 1 s longer. */
   Card239 = 239,
+  /** Stronger Beam: Beams deal 30% more damage. */
   Card240 = 240,
+  /** More Pulses: One more pulse. */
   Card241 = 241,
+  /** Quick Charge: Damage +10%, and a shorter cooldown. */
   Card242 = 242,
+  /** Burning Lens: Beams deal 60% more damage. */
   Card243 = 243,
+  /** Wide Beam: Beams are 30% wider. */
   Card244 = 244,
+  /** Stronger Ray: Focusing Laser deals 30% more damage. */
   Card245 = 245,
+  /** Longer Focus: The ray burns 3 more times. */
   Card246 = 246,
+  /** Noon Sun: Focusing Laser deals 60% more damage. */
   Card247 = 247,
+  /** Concentration: The longer on one enemy, the more it hurts. */
   Card248 = 248,
+  /** Bitter Cold: Novas and their frost deal 30% more damage. */
   Card249 = 249,
+  /** Cold Wave: Novas reach 25% farther. */
   Card250 = 250,
+  /** Second Nova: One more nova. */
   Card251 = 251,
+  /** Long Winter: Damage +15%, freezes 1 s longer. */
   Card252 = 252,
+  /** One with the Ice: Frost Nova and Ice Cone come sooner. */
   Card253 = 253,
+  /** One More Leap: Damage +10%, and one more leap. */
   Card254 = 254,
+  /** Twin Chains: A second chain every time. */
   Card255 = 255,
+  /** Stronger Chain: Chain Lightning deals 30% more damage. */
   Card256 = 256,
+  /** Wide Blast: Explosions reach 40% farther. */
   Card257 = 257,
+  /** Heavy Meteor: Meteors deal 30% more damage. */
   Card258 = 258,
+  /** Concussion: Damage +15%, stuns 1 s longer. */
   Card259 = 259,
+  /** Wide Crater: The impact reaches 25% farther. */
   Card260 = 260,
+  /** Steep Fall: Damage +15%, and a faster fall. */
   Card261 = 261,
+  /** Falling Stars: One more meteor. */
   Card262 = 262,
+  /** Meteor Shower: Two more meteors. */
   Card263 = 263,
+  /** Endless Wind: Tornadoes last 25% longer. */
   Card264 = 264,
+  /** Swift Wind: Moves faster and lasts 10% longer. */
   Card265 = 265,
+  /** Wild Wind: Tornadoes deal 60% more damage. */
   Card266 = 266,
+  /** Strong Pull: Pulls 40% harder. */
   Card267 = 267,
+  /** Wide Eye: Tornadoes are 25% larger. */
   Card268 = 268,
+  /** Twin Tornadoes: A second tornado every time. */
   Card269 = 269,
+  /** High Voltage: Nets deal 30% more damage. */
   Card270 = 270,
+  /** Second Net: One more net, damage -10%. */
   Card271 = 271,
+  /** Wide Net: Nets are 20% larger. */
   Card272 = 272,
+  /** Net upon Net: Damage +20%, one more net, longer cooldown. */
   Card273 = 273,
+  /** Net upon Net: Damage +40%, one more net, longer cooldown. */
   Card274 = 274,
+  /** Strong Powder: Grenades deal 30% more damage. */
   Card275 = 275,
+  /** Bigger Blast: Blasts reach 30% farther. */
   Card276 = 276,
+  /** Quick Reload: Grenades come sooner. */
   Card277 = 277,
+  /** Another One: Throws one more grenade. */
   Card278 = 278,
+  /** Heavy Bomb: Grenades deal 80% more damage. */
   Card279 = 279,
+  /** Fine Ammunition: Damage +15%, and a shorter cooldown. */
   Card280 = 280,
+  /** Stronger Wind: Hurricanes deal 30% more damage. */
   Card281 = 281,
+  /** Gust after Gust: Casts once more. */
   Card282 = 282,
+  /** Headwind: Damage +15%, blows farther back. */
   Card283 = 283,
+  /** Piercing Wind: Pierces one more enemy. */
   Card284 = 284,
+  /** Favour of the Wind: Damage +15%, and casts once more. */
   Card285 = 285,
+  /** Stronger Ball: Balls deal 50% more damage. */
   Card286 = 286,
+  /** Lasting Charge: Balls last 25% longer. */
   Card287 = 287,
+  /** Quick Ball: Damage +15%, moves faster. */
   Card288 = 288,
+  /** Numbing Touch: Paralyses 1 s longer. */
   Card289 = 289,
+  /** Log after Log: Sends one more log. */
   Card290 = 290,
+  /** Logs Abreast: One more log each time. */
   Card291 = 291,
+  /** Log Train: Sends one more log. */
   Card292 = 292,
+  /** Super Tank: A huge tank crushes instead of pushing, damage +80%. */
   Card293 = 293,
+  /** Deep Numbness: Damage +10%, paralyses 1 s longer. */
   Card294 = 294,
+  /** Great Ball: Balls are 40% larger. */
   Card295 = 295,
+  /** Discharge: Shocks 2 enemies nearby every second. */
   Card296 = 296,
+  /** Numbing Splinters: Small missiles slow enemies by 30%. */
   Card297 = 297,
+  /** Thunderstorm: Chain Lightning and Lightning Strike deal 40% more damage. */
   Card298 = 298,
+  /** Absolute Zero: Freezes twice as long at the heart of a nova. */
   Card300 = 300,
+  /** Mighty Bolts: Bolts deal 50% more damage and paralyse. */
   Card301 = 301,
+  /** Hot Ashes: Burning ground deals 60% more damage. */
   Card302 = 302,
+  /** Lasting Ashes: Ground burns 2 s longer. */
   Card303 = 303,
+  /** Chain Reaction: The net may send out a lightning chain (10%). */
   Card304 = 304,
+  /** Longer Chain: The chains leap twice more. */
   Card305 = 305,
 }
 
@@ -315,124 +474,229 @@ export enum EmBulletType {
 export enum EmSkillUpgradeEffect {
   Invalid = 0,
 
+  /** Arcane Missiles: Arcane damage +5%. */
   Effect10101 = 10101,
+  /** Arcane Missiles: After a kill, a missile flies on. */
   Effect10102 = 601,
+  /** Arcane Missiles: Multishot no longer weakens missiles. */
   Effect10103 = 602,
+  /** Arcane Missiles: Arcane Flood can turn up in battle. */
   Effect10104 = 603,
+  /** Arcane Missiles: Rapid Fire no longer weakens missiles. */
   Effect10105 = 604,
+  /** Arcane Missiles: Arcane damage +10%. */
   Effect10106 = 10106,
+  /** Arcane Missiles: Damage +20%, and one more volley. */
   Effect10107 = 605,
 
+  /** Fire Ball: Fire damage +5%. */
   Effect10501 = 10501,
+  /** Fire Ball: Fire damage +8%. */
   Effect10502 = 10502,
+  /** Fire Ball: Double Throw no longer weakens the balls. */
   Effect10503 = 606,
+  /** Fire Ball: Fire damage +12%. */
   Effect10504 = 10504,
+  /** Fire Ball: Balls may stun (20%). */
   Effect10505 = 607,
+  /** Fire Ball: Explosions always set enemies on fire. */
   Effect10506 = 608,
+  /** Fire Ball: Flame Burst can turn up at any time, next to any card. */
   Effect10507 = 609,
 
+  /** Ice Cone: Shards freeze enemies for 0.6 s. */
   Effect11001 = 610,
+  /** Ice Cone: Second Cone no longer weakens the cones. */
   Effect11002 = 611,
+  /** Ice Cone: Ice damage +8%. */
   Effect11003 = 11003,
+  /** Ice Cone: Cones Abreast can turn up in battle. */
   Effect11004 = 612,
+  /** Ice Cone: Damage to paralysed enemies +30%. */
   Effect11005 = 613,
+  /** Ice Cone: Cones turn back once at the edges. */
   Effect11006 = 614,
+  /** Ice Cone: The first hit sets off a frost nova. */
   Effect11007 = 615,
 
+  /** Lightning Strike: Electric damage +5%. */
   Effect11501 = 11501,
+  /** Lightning Strike: Electric damage +8%. */
   Effect11502 = 11502,
+  /** Lightning Strike: Double Strike no longer weakens strokes. */
   Effect11503 = 616,
+  /** Lightning Strike: Electric damage +12%. */
   Effect11504 = 11504,
+  /** Lightning Strike: Thunder rolls twice. */
   Effect11505 = 617,
+  /** Lightning Strike: Electric damage +16%. */
   Effect11506 = 11506,
+  /** Lightning Strike: Hits may call another stroke nearby (30%). */
   Effect11507 = 618,
 
+  /** Rolling Log: Physical damage +5%. */
   Effect12101 = 12101,
+  /** Rolling Log: Log after Log no longer weakens logs. */
   Effect12102 = 619,
+  /** Rolling Log: Physical damage +8%. */
   Effect12103 = 12103,
+  /** Rolling Log: Physical damage +12%. */
   Effect12104 = 12104,
+  /** Rolling Log: Logs may stun (25%). */
   Effect12105 = 620,
+  /** Rolling Log: Flame tanks' burns take 1% of full health. */
   Effect12106 = 621,
+  /** Rolling Log: An explosion at the first enemy hit. */
   Effect12107 = 622,
 
+  /** Pulsed Laser: A beam that misses turns to a new enemy. */
   Effect12701 = 623,
+  /** Pulsed Laser: Hits on the same enemy grow stronger. */
   Effect12702 = 624,
+  /** Pulsed Laser: Arcane damage +8%. */
   Effect12703 = 12703,
+  /** Pulsed Laser: Ray Shock throws enemies back. */
   Effect12704 = 625,
+  /** Pulsed Laser: Arcane damage +12%. */
   Effect12705 = 12705,
+  /** Pulsed Laser: Scanning Ray sweeps back again. */
   Effect12706 = 626,
+  /** Pulsed Laser: A kill refracts the beam. */
   Effect12707 = 627,
 
+  /** Focusing Laser: Arcane damage +5%. */
   Effect13301 = 13301,
+  /** Focusing Laser: Arcane damage +8%. */
   Effect13302 = 13302,
+  /** Focusing Laser: Reaches 150 farther. */
   Effect13303 = 628,
+  /** Focusing Laser: Arcane damage +12%. */
   Effect13304 = 13304,
+  /** Focusing Laser: Always sets enemies on fire. */
   Effect13305 = 629,
+  /** Focusing Laser: Refracts once on frozen enemies. */
   Effect13306 = 630,
+  /** Focusing Laser: Pushes enemies back. */
   Effect13307 = 631,
 
+  /** Frost Nova: Ice damage +5%. */
   Effect13701 = 13701,
+  /** Frost Nova: Shards freeze enemies for 0.8 s. */
   Effect13702 = 632,
+  /** Frost Nova: Damage to frozen enemies +25%. */
   Effect13703 = 633,
+  /** Frost Nova: Ice damage +12%. */
   Effect13704 = 13704,
+  /** Frost Nova: Damage +15%, and another nova follows. */
   Effect13705 = 634,
+  /** Frost Nova: Ice damage +16%. */
   Effect13706 = 13706,
+  /** Frost Nova: The heart of a nova may throw 2 ice cones (30%). */
   Effect13707 = 635,
 
+  /** Chain Lightning: Electric damage +5%. */
   Effect14101 = 14101,
+  /** Chain Lightning: Electric damage +8%. */
   Effect14102 = 14102,
+  /** Chain Lightning: Twin Chains no longer weaken each other. */
   Effect14103 = 636,
+  /** Chain Lightning: Thunderstorm can be taken once more. */
   Effect14104 = 637,
+  /** Chain Lightning: Electric damage +12%. */
   Effect14105 = 14105,
+  /** Chain Lightning: Stunned enemies take 20% more damage for 4 s. */
   Effect14106 = 638,
+  /** Chain Lightning: Leaves a dragging field where it strikes. */
   Effect14107 = 639,
 
+  /** Meteor: Physical damage +5%. */
   Effect14601 = 14601,
+  /** Meteor: Meteors throw enemies back. */
   Effect14602 = 640,
+  /** Meteor: Burning ground slows enemies by 30%. */
   Effect14603 = 641,
+  /** Meteor: Physical damage +12%. */
   Effect14604 = 14604,
+  /** Meteor: May stun for 1.5 s (20%). */
   Effect14605 = 642,
+  /** Meteor: Damage to frozen enemies +30%. */
   Effect14606 = 643,
+  /** Meteor: May deal double damage (20%). */
   Effect14607 = 644,
 
+  /** Tornado: Wind damage +5%. */
   Effect14901 = 14901,
+  /** Tornado: Pulls 20% harder. */
   Effect14902 = 645,
+  /** Tornado: Wind damage +8%. */
   Effect14903 = 14903,
+  /** Tornado: Wind damage +12%. */
   Effect14904 = 14904,
+  /** Tornado: May freeze for 1 s (15%). */
   Effect14905 = 646,
+  /** Tornado: Twin Tornadoes last their full time. */
   Effect14906 = 647,
+  /** Tornado: Damage +20%. */
   Effect14907 = 648,
 
+  /** Electric Net: Electric damage +5%. */
   Effect15201 = 15201,
+  /** Electric Net: Electric damage +8%. */
   Effect15202 = 15202,
+  /** Electric Net: Burning enemies explode inside the net. */
   Effect15203 = 649,
+  /** Electric Net: Electric damage +12%. */
   Effect15204 = 15204,
+  /** Electric Net: Enemies inside burst and are held together. */
   Effect15205 = 650,
+  /** Electric Net: Net upon Net adds twice the damage. */
   Effect15206 = 651,
+  /** Electric Net: Those killed by the net shock a neighbour. */
   Effect15207 = 652,
 
+  /** Grenade: May deal double damage (20%). */
   Effect15401 = 653,
+  /** Grenade: Physical damage +5%. */
   Effect15402 = 15402,
+  /** Grenade: Physical damage +8%. */
   Effect15403 = 15403,
+  /** Grenade: Heavy Bomb can turn up in battle. */
   Effect15404 = 654,
+  /** Grenade: Burning enemies leave fire when blown up. */
   Effect15405 = 655,
+  /** Grenade: Damage to frozen enemies +30%. */
   Effect15406 = 656,
+  /** Grenade: Always sets on fire, and may stun (20%). */
   Effect15407 = 657,
 
+  /** Hurricane: Wind damage +5%. */
   Effect15701 = 15701,
+  /** Hurricane: Gust after Gust no longer weakens the wind. */
   Effect15702 = 658,
+  /** Hurricane: Wind damage +8%. */
   Effect15703 = 15703,
+  /** Hurricane: Wind damage +12%. */
   Effect15704 = 15704,
+  /** Hurricane: A little tornado ends in a hurricane. */
   Effect15705 = 659,
+  /** Hurricane: May stun (15%). */
   Effect15706 = 660,
+  /** Hurricane: Damage +20%, and one more hurricane each time. */
   Effect15707 = 661,
 
+  /** Ball Lightning: Electric damage +5%. */
   Effect16401 = 16401,
+  /** Ball Lightning: Thunder at every fourth hit. */
   Effect16402 = 662,
+  /** Ball Lightning: Smaller balls keep their full size. */
   Effect16403 = 663,
+  /** Ball Lightning: Electric damage +12%. */
   Effect16404 = 16404,
+  /** Ball Lightning: Those hit take 15% more damage for 3 s. */
   Effect16405 = 664,
+  /** Ball Lightning: Electric damage +16%. */
   Effect16406 = 16406,
+  /** Ball Lightning: A singularity at the first enemy hit. */
   Effect16407 = 665,
 }
 

@@ -2,7 +2,6 @@ import { askToRetry } from '#boot/askToRetry';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
 import { assets } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
-import { randomInt } from '#engine/random';
 import { storage, storedKeys, system } from '#engine/system';
 import { isCurrent } from '#game/notices/NoticeModel';
 import { keepNotices } from '#game/notices/openNotices';
@@ -18,6 +17,7 @@ import { lang } from '#main/lang/Language';
 import { C2S } from '#main/net/C2S';
 import type { Notice } from '#main/net/http/Notice';
 import { LoginInfo, type ServerRecord, type ServerUserData, type UpdateVersion } from '#main/net/LoginInfo';
+import { makeAccount } from '#main/net/makeAccount';
 import { NetworkClient } from '#main/net/NetworkClient';
 import {
   HttpGetAllServerList,
@@ -266,11 +266,4 @@ export class LoginCtrl {
   get suggestedAccount(): string {
     return this.lastAccount || (DebugSwitch.isShowGM ? makeAccount() : '');
   }
-}
-
-/** Generates a guest account name from a letter, the day and the second; unique enough for one device. */
-export function makeAccount(): string {
-  const now = new Date();
-  const two = (value: number) => String(value).padStart(2, '0');
-  return String.fromCharCode(97 + randomInt(0, 26)) + two(now.getDate()) + two(now.getSeconds());
 }

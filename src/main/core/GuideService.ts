@@ -1,4 +1,4 @@
-import type { PlayerGuide } from '#game/guide/PlayerGuide';
+import type { Component } from '#engine/Component';
 
 /** The tutorial guide's interface, exposed as `Core.guide`. */
 export interface GuideService {
@@ -10,7 +10,7 @@ export interface GuideService {
   isPending(guideId: string): boolean;
   start(): void;
   stopByCombat(): void;
-  registerGuideStep(anchor: PlayerGuide): void;
+  registerGuideStep(anchor: Component): void;
   /** Notifies the guide that a battle on this level has started or ended. */
   inCombat(running: boolean, level: number): void;
   cardSelectShow(): void;

@@ -1,8 +1,8 @@
 import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import type { GuideService } from '#main/core/GuideService';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import type { RewardReply } from '#main/player/RewardReply';
 import type { SPlayer } from '#main/player/SPlayer';
 import type { CellView } from '#main/ui/RES';
 import type { UIMgrCmpt } from '#main/ui/UIMgrCmpt';

@@ -1,5 +1,3 @@
-import type { BackgroundCtrl } from '#game/city/BackgroundCtrl';
-import type { MainUICtrl } from '#game/city/MainUICtrl';
 import type { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import type { GemSystem } from '#main/player/gems/GemSystem';
 import type { ItemSystem } from '#main/player/items/ItemSystem';
@@ -11,6 +9,10 @@ import type { HeroSystem } from '#main/player/older/HeroSystem';
 import type { PlayerCtrl } from '#main/player/PlayerCtrl';
 import type { PlayerSystem } from '#main/player/PlayerSystem';
 import type { SkillSystem } from '#main/player/skills/SkillSystem';
+
+/** The main screen's controllers. The game declares them. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface MainScreen {}
 
 /** Service locator for the player's systems and the main screen. Each one registers itself here. */
 export class Morv {
@@ -27,8 +29,8 @@ export class Morv {
   static skillSystem: SkillSystem;
   /** Legacy hero; unset in the current game. */
   static hero: HeroModel | undefined;
-  static bkgCtrl: BackgroundCtrl;
-  static mainUICtrl: MainUICtrl;
+  static bkgCtrl: MainScreen['background'];
+  static mainUICtrl: MainScreen['ui'];
   /**
    * True once the player's level has been set this session. Battles then offer that level's new skills first.
    */

@@ -1,4 +1,3 @@
-import type { PlayerPropertyView } from '#game/city/PlayerPropertyView';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { HEquipSystem } from '#main/player/equipment/HEquipSystem';
 import { GemSystem } from '#main/player/gems/GemSystem';
@@ -14,6 +13,10 @@ import { SPlayer } from '#main/player/SPlayer';
 import { SkillSystem } from '#main/player/skills/SkillSystem';
 import type { EUIName } from '#main/ui/UIConst';
 
+interface PropertyBar {
+  changeAssetsShowContent(page: EUIName): void;
+}
+
 /** Creates the player's systems and populates them from the player record. */
 export class PlayerCtrl {
   readonly model = new PlayerModel();
@@ -24,7 +27,7 @@ export class PlayerCtrl {
   readonly gemSystem = new GemSystem();
   readonly itemSystem = new ItemSystem();
   readonly skillSystem = new SkillSystem();
-  private propertyView: PlayerPropertyView | undefined;
+  private propertyView: PropertyBar | undefined;
 
   get account(): AccountInfo {
     return this.model.accountInfo;
@@ -50,7 +53,7 @@ export class PlayerCtrl {
     SPlayer.Inst.level.addListener(this.onLevelSet, this);
   }
 
-  setPlayerPropertyView(view: PlayerPropertyView): void {
+  setPlayerPropertyView(view: PropertyBar): void {
     this.propertyView = view;
   }
 

@@ -1,6 +1,5 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { isChannelListed } from '#main/core/config/platform';
@@ -12,6 +11,7 @@ import type { CodeTextKey } from '#main/lang/TextKey';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import type { RewardReply } from '#main/player/RewardReply';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';

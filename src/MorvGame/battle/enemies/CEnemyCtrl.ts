@@ -22,7 +22,6 @@ import { announceBoss, offerCardWheel, openChest } from '#game/battle/enemies/en
 import { playDeathSound } from '#game/battle/enemies/enemySounds';
 import { distanceToWall } from '#game/battle/enemies/targeting';
 import { getBuffType } from '#game/battle/teamRaid';
-import { GM } from '#game/gm/GM';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { StateCondition } from '#game/rules/debuffs/StateCondition';
@@ -30,6 +29,7 @@ import { StateStruct } from '#game/rules/debuffs/StateStruct';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import type { CodeTextKey } from '#main/lang/TextKey';

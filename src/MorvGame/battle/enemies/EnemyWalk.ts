@@ -3,9 +3,9 @@ import { random } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import { onWalking, runAffixes } from '#game/battle/enemies/affixes/affixRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { GM } from '#game/gm/GM';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 
 /** Every few seconds an enemy has an even chance of a surge. */
 const SURGE_PERIOD = 3;

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
-import { GM } from '#game/gm/GM';
 import { OriginalSkillIds, SKILLS_OF_SERIES } from '#game/skills/SkillConst';
+import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';

@@ -2,7 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import type { SkillShowView } from '#game/battle_ui/skills/SkillShowView';
 import { SkillSlotCtrl } from '#game/battle_ui/skills/SkillSlotCtrl';
-import { GM } from '#game/gm/GM';
+import { GM } from '#main/core/config/GM';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 

@@ -6,24 +6,12 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { GemstoneData } from '#main/player/gems/GemstoneData';
 import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import type { ItemGain } from '#main/player/items/HItems';
-import type { EquipmentRecord, GemRecord, Keyed } from '#main/player/records';
+import type { EquipmentReward, GemReward, Listed, RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { itemConfigs, playerHeadConfigs } from '#main/tables/initConfig';
 
-export type Listed<T> = readonly T[] | Keyed<T>;
-export type GemReward = Partial<GemRecord>;
-export type EquipmentReward = Partial<EquipmentRecord>;
-
-/** A server reply, or a record built like one. */
-export interface RewardReply {
-  /** Holds totals, so it only signals that items came. */
-  items?: unknown;
-  gemList?: Listed<GemReward>;
-  equipmentList?: Listed<EquipmentReward>;
-  frameList?: Listed<string | number>;
-  res?: readonly Pick<RewardReply, 'gemList' | 'equipmentList'>[];
-}
+export type { EquipmentReward, GemReward, Listed, RewardReply };
 
 /** One thing that the player gained. */
 export interface Reward {

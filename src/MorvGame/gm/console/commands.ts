@@ -1,9 +1,9 @@
 import { system } from '#engine/system';
-import { GM } from '#game/gm/GM';
 import { report } from '#game/gm/report';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
+import { GM } from '#main/core/config/GM';
 import type { TextKey } from '#main/lang/TextKey';
 import type { DataOf } from '#main/net/contract';
 import { NetworkClient } from '#main/net/NetworkClient';

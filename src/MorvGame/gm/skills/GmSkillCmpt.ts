@@ -4,11 +4,11 @@ import type { Touch } from '#engine/Touch';
 import type { EditBox } from '#engine/widgets/EditBox';
 import { Combat } from '#game/battle/Combat';
 import { BattleTool } from '#game/gm/BattleTool';
-import { GM } from '#game/gm/GM';
 import { numberIn } from '#game/gm/numberIn';
 import { type CardList, GmCardListCmpt } from '#game/gm/skills/GmCardListCmpt';
 import { GmSkillItemCmpt } from '#game/gm/skills/GmSkillItemCmpt';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { skillConfig, skillStrengthenConfig } from '#main/tables/initConfig';
 

@@ -1,11 +1,11 @@
 import { withOffspring } from '#game/battle/enemies/withOffspring';
 import { BattleState } from '#game/battle/states/BattleState';
 import { CombatType } from '#game/battle/states/battleModes';
-import { GM } from '#game/gm/GM';
 import { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACCombatView } from '#game/modes/abyss/ACCombatView';
 import { superBossId } from '#game/modes/abyss/ACEnemySystem';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { NO_REPLY } from '#main/net/http/noReply';

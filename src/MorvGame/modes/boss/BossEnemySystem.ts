@@ -1,8 +1,8 @@
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
-import { GM } from '#game/gm/GM';
 import type { BossCombatModel } from '#game/modes/boss/BossCombatModel';
 import type { BossEnemyModel, BossRecord } from '#game/modes/boss/BossEnemyModel';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 
 export enum BossSending {
   Idle,

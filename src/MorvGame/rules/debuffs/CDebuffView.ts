@@ -9,10 +9,10 @@ import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { returnNode } from '#game/battle/effects/pooledNodes';
 import { CEnemyView } from '#game/battle/enemies/CEnemyView';
-import { GM } from '#game/gm/GM';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
 
 /** Which of a prefab's looks to show. */

@@ -1,6 +1,6 @@
-import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';

@@ -1,7 +1,7 @@
 import { buildFlags } from '#engine/system';
-import { makeAccount } from '#game/states/LoginCtrl';
 import { Core } from '#main/core/Core';
 import type { LoginFields } from '#main/net/LoginInfo';
+import { makeAccount } from '#main/net/makeAccount';
 import type { LoginFail } from '#main/sdk/ISDK';
 import { hasQuickLogin, quickSdk } from '#main/sdk/wechat/quickSdk';
 import { wechat } from '#main/sdk/wechat/runtime';

@@ -1,6 +1,6 @@
 import { input } from '#engine/input';
-import { GM } from '#game/gm/GM';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';

@@ -1,8 +1,8 @@
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { GM } from '#game/gm/GM';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { type Act, always, Hook, one, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
 import type { Trigger } from '#game/rules/triggers/Trigger';
+import { GM } from '#main/core/config/GM';
 
 // Skills
 

@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 
 /** Developer overrides that battles read. All are off in normal play, and no battle resets them. */
 export class GM {
@@ -44,5 +43,5 @@ export interface BattleTools {
   /** Circles an effect's reach, blue by default, for as long as its node is in the scene. */
   createRange(parent: Node, radius: number, color?: string): void;
   /** Applies the pending test debuffs to an enemy, each once. */
-  createDebuff(enemy: CEnemyCtrl): void;
+  createDebuff(enemy: object): void;
 }

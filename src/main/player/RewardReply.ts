@@ -1,0 +1,15 @@
+import type { EquipmentRecord, GemRecord, Keyed } from '#main/player/records';
+
+export type Listed<T> = readonly T[] | Keyed<T>;
+export type GemReward = Partial<GemRecord>;
+export type EquipmentReward = Partial<EquipmentRecord>;
+
+/** A server reply, or a record built like one. */
+export interface RewardReply {
+  /** Holds totals, so it only signals that items came. */
+  items?: unknown;
+  gemList?: Listed<GemReward>;
+  equipmentList?: Listed<EquipmentReward>;
+  frameList?: Listed<string | number>;
+  res?: readonly Pick<RewardReply, 'gemList' | 'equipmentList'>[];
+}
