@@ -101,7 +101,7 @@ describe('the start of the game root', () => {
     ['without settings', { language: {} }],
     ['without a storage key', { config: { frameRate: 61 }, language: {} }],
   ])('tells the player when the settings are %s', async (_, config) => {
-    expectError('游戏配置加载失败');
+    expectError('the game settings failed to load');
     const { stage, log, open } = await launch(config);
     const root = open();
     await vi.waitFor(() => expect(logged('error')).not.toEqual([]));

@@ -46,7 +46,7 @@ function tap(): void {
 }
 
 /** The sound table isn't loaded here, so every click logs this error. */
-const NO_SOUND = '没有声音配置:S18';
+const NO_SOUND = 'no sound has the id S18';
 
 describe('a node made a button', () => {
   it('clicks when it is back at its size, and ignores hasty taps', () => {

@@ -109,7 +109,7 @@ export abstract class Root extends Component {
 
   /** The game can't start without its config, so show the error on top of the loading screen. */
   private reportConfigFault(fault: unknown): void {
-    console.error('[Root>onLoad]>>游戏配置加载失败:', fault);
+    console.error('[Root>onLoad]>>the game settings failed to load:', fault);
     const note = new Node('ConfigFault');
     note.addComponent(Edges).stretch();
     const panel = note.addComponent(VectorDrawing);

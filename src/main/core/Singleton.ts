@@ -14,7 +14,7 @@ export function Singleton<T>(): SingletonClass<T> {
 
     static get Inst(): T {
       if (!Base._Instance) {
-        if (DebugSwitch.isDebugging) console.log('[Singleton>Inst:23]>>', Date.now(), this.name);
+        if (DebugSwitch.isDebugging) console.log('[Singleton>Inst]>>', Date.now(), this.name);
         Base._Instance = new this() as T;
       }
       return Base._Instance;

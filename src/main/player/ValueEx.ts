@@ -43,13 +43,13 @@ export class ValueEx<T> {
   }
 
   addListener(handler: ValueListener<T>, owner?: unknown): void {
-    this.trace('[ValueEx>addListener:66]>>添加监听器', handler, owner);
+    this.trace('[ValueEx>addListener]>>添加监听器', handler, owner);
     this.entries = [...this.entries, { handler, owner }];
   }
 
   /** Removes every registration of the method for this owner, regardless of how it was bound. */
   removeListener(handler: ValueListener<T>, owner?: unknown): void {
-    this.trace('[ValueEx>removeListener:59]>>删除监听器', handler, owner);
+    this.trace('[ValueEx>removeListener]>>删除监听器', handler, owner);
     this.entries = this.entries.filter((e) => e.owner !== owner || !sameHandler(e.handler, handler));
   }
 

@@ -25,7 +25,7 @@ export class BaseSDK {
   getProductList(_done: (products: unknown) => void): void {}
   openCustomerService(): void {}
   trackEvent(name: string, properties?: object): void {
-    console.log('[BaseSDK>trackEvent:72]>>', name, properties);
+    console.log('[BaseSDK>trackEvent]>>', name, properties);
   }
   updateRoleInfo(_kind: RoleInfoKind, _info: RoleInfo): void {}
   giftPack(): void {}

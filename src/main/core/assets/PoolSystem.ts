@@ -100,7 +100,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     if (!completion) return;
     const key = keyOf(bundleName, path);
     const pool = this._nodes.get(key);
-    if (pool && DebugSwitch.isDebugging) console.log('[PoolSystem>getNode:156]>>节点命中:', pool.length, key);
+    if (pool && DebugSwitch.isDebugging) console.log('[PoolSystem>getNode]>>节点命中:', pool.length, key);
     const idle = takeValid(pool);
     if (idle) {
       this._reusedAt.set(key, this._time);
@@ -135,7 +135,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   clearPrefab(key: string): void {
     const pool = this._nodes.get(key);
     if (!pool) return;
-    if (DebugSwitch.isDebugging) console.log('[PoolSystem>clearPrefab:26]>>清除缓存:', pool.length, key);
+    if (DebugSwitch.isDebugging) console.log('[PoolSystem>clearPrefab]>>清除缓存:', pool.length, key);
     this._nodes.delete(key);
     this._reusedAt.delete(key);
     for (const node of pool) node.destroy();
@@ -147,7 +147,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     this._nodes.forEach((pool, key) => {
       if (pool.length <= MOST_IDLE_NODES) return;
       if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) return;
-      console.log('[PoolSystem>:32]>>', key);
+      console.log('[PoolSystem>doUpdate]>>', key);
       for (const node of pool.splice(Math.ceil(pool.length / 2))) node.destroy();
     });
   }

@@ -28,7 +28,7 @@ export function playEffect(id: SoundId): void {
 export function loadClip(id: SoundId, use: (clip: AudioClip) => void): void {
   const row = ExcelMSound.Inst.getSoundById(id);
   if (!row) {
-    console.error(`[GlobalSoundCtrl>loadClip]>>没有声音配置:${id}`);
+    console.error(`[GlobalSoundCtrl>loadClip]>>no sound has the id ${id}`);
     return;
   }
   PoolSystem.Inst.getAudioClip(BundleID.Sound, row.filename, (error, clip) => {

@@ -15,7 +15,7 @@ export { textByIndex, textByKey } from '#main/lang/textByKey';
 
 /** Fills the placeholders of the given text. */
 export function textByKeyConfig(text: string, ...values: unknown[]): string {
-  console.log('[CommonFunction>format:406]>>', ...values);
+  console.log('[CommonFunction>format]>>', ...values);
   return fillText(text, values);
 }
 

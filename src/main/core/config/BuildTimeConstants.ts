@@ -6,7 +6,7 @@ export class BuildTimeConstants {
     const names = Object.keys(buildFlags).sort();
     const width = Math.max(...names.map((name) => name.length));
     const lines = names.map((name) => `\n${this.padStart(name, width, ' ')} : ${buildFlags[name]}`);
-    console.log(`[BuildTimeConstants>constructor:28]>>${lines.join(',')}`);
+    console.log(`[BuildTimeConstants>constructor]>>${lines.join(',')}`);
   }
 
   padStart(text: string, width: number, fill = '0'): string {

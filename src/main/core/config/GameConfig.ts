@@ -58,7 +58,7 @@ export class GameConfig {
 
   constructor(asset: Pick<JsonAsset, 'json'>) {
     this.data = Object.freeze(asset.json as ClientConfig);
-    Core.log.logConfig(withoutSecrets(this.data), '游戏配置');
+    Core.log.logConfig(withoutSecrets(this.data), 'Game settings');
   }
 
   get version() {

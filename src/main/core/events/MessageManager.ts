@@ -64,7 +64,7 @@ export class MessageManager {
   dispatchEvent(event: keyof Messages, data: unknown = null): void {
     const list = this.events.get(event);
     if (!list) return;
-    if (DebugSwitch.isDebugging) console.log('[MessageManager>dispatchEvent:214]>>', event);
+    if (DebugSwitch.isDebugging) console.log('[MessageManager>dispatchEvent]>>', event);
     for (const { listener, object } of [...list]) Reflect.apply(listener, object, [event, data]);
   }
 }

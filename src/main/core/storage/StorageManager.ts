@@ -79,7 +79,7 @@ export class StorageManager {
     try {
       return EncryptUtil.aesDecrypt(text);
     } catch {
-      console.warn('[StorageManager>get]>>存储的值无法解密:', key);
+      console.warn("[StorageManager>get]>>the stored value can't be decrypted:", key);
       return fallback;
     }
   }
@@ -101,7 +101,7 @@ export class StorageManager {
     try {
       return JSON.parse(text) || fallback;
     } catch {
-      console.warn('[StorageManager>getJson]>>存储的值无法解析:', key);
+      console.warn('[StorageManager>getJson]>>the stored value is not valid JSON:', key);
       return fallback;
     }
   }

@@ -21,7 +21,7 @@ export class GameSpeed extends Singleton<GameSpeed>() {
   }
 
   setTimeScale(factor: number): void {
-    if (!this._bInit) console.error('[GameSpeed>setTimeScale:34]>>未初始化,设置不起作用!');
+    if (!this._bInit) console.error('[GameSpeed>setTimeScale]>>未初始化,设置不起作用!');
     this._oldTimeScale = this._timeScale;
     this._timeScale = factor;
     if (this._bInit) stage.timeScale = factor;

@@ -14,7 +14,7 @@ export const BitUtil = {
   /** Operands are treated as signed 32-bit integers, so `BitFlag32` never tests as set. */
   checkBitFlag(value: number, flag: number): boolean {
     if (DebugSwitch.isDebugging) {
-      console.log('[BitUtil>checkBitFlag:94]>>', `0B${value.toString(2)}`, `0B${flag.toString(2)}`);
+      console.log('[BitUtil>checkBitFlag]>>', `0B${value.toString(2)}`, `0B${flag.toString(2)}`);
     }
     return (value & flag) === flag;
   },

@@ -93,7 +93,7 @@ function scale(
   onDone?: () => void,
 ): void {
   if (!node) {
-    console.error('[BtnUtil>clickDownTween]>>节点不存在');
+    console.error('[BtnUtil>scale]>>there is no node to scale');
     return;
   }
   tween(node)

@@ -128,7 +128,7 @@ export class WSSend {
   sendMessage(frame: Messagepack): void {
     const { m_usCmd: cmd } = frame;
     if (DebugSwitch.isPrintProtocol && !SILENT.includes(cmd)) {
-      console.log(`[WSSend>220]>>发送消息:<${cmd} ${protocol_id[cmd] ?? ''}>`, frame._body);
+      console.log(`[WSSend]>>发送消息:<${cmd} ${protocol_id[cmd] ?? ''}>`, frame._body);
     }
     if (this.getState()) this.socket!.send(frame.bytes);
   }
@@ -138,7 +138,7 @@ export class WSSend {
     try {
       const { cmd, code, body } = readFrame(data);
       if (DebugSwitch.isPrintProtocol) {
-        console.log(`[WSSend>175]>>收到协议:<${cmd} ${protocol_id[cmd] ?? ''}>`, code, body);
+        console.log(`[WSSend]>>收到协议:<${cmd} ${protocol_id[cmd] ?? ''}>`, code, body);
       }
       if (code === rep_code.SUCCESS) take(cmd, body);
       else refuse(cmd, code, body);

@@ -64,7 +64,7 @@ export class LayerUI extends Node {
 
   protected load(record: ViewParams, bundle: string): void {
     if (record.node) {
-      console.log('[LayerUI>load:91]>>节点重复使用', record.prefabPath);
+      console.log('[LayerUI>load]>>节点重复使用', record.prefabPath);
       this.putOn(record, record.node);
       return;
     }

@@ -7,7 +7,7 @@ import { answers } from '#main/legacy/protocol/replies/reply';
 @answers(protocol_id.COMMON_PROTOCOL_ID)
 export class SCCommonProtocol {
   parsingData(body: unknown, id: number): void {
-    if (DebugSwitch.isDebugging) console.log('[SCCommonProtocol>parsingData:21]>>未实现协议处理类的协议', id);
+    if (DebugSwitch.isDebugging) console.log('[SCCommonProtocol>parsingData]>>未实现协议处理类的协议', id);
     Protocol[id]?.(body);
   }
 }

@@ -23,7 +23,7 @@ export default class stage_info extends withAnswers(
   [nothing, 'getMainChapterIndex'],
 ) {
   init(data: readonly [stages: Rows, ...threeStarRewards: Bits[]]): void {
-    console.log('[stage_info>init:157]>>', data);
+    console.log('[stage_info>init]>>', data);
     const [stages, ...rewards] = data;
     this.cleanInfo();
     for (const [key, row] of Object.entries(stages)) {
@@ -59,7 +59,7 @@ export default class stage_info extends withAnswers(
   }
 
   refreshStageInfo(): void {
-    console.log('[stage_info>refreshStageInfo:285]>>');
+    console.log('[stage_info>refreshStageInfo]>>');
   }
 }
 
