@@ -76,7 +76,12 @@ export const arcaneMissiles: Skill = {
       ['伤害+15%，多穿透1个敌人', 'Damage +15%, pierces one more enemy'],
       [150, 1],
     ),
-    card(212, ['急速施法', 'Quick Fingers'], ['奥术飞弹冷却缩短', 'Arcane Missiles come sooner'], [-150]),
+    card(
+      212,
+      ['急速施法', 'Quick Fingers'],
+      ['奥术飞弹冷却缩短', 'Arcane Missiles cool down faster'],
+      [-150],
+    ),
     card(
       103,
       ['爆裂飞弹', 'Bursting Missiles'],
@@ -124,7 +129,7 @@ export const arcaneMissiles: Skill = {
   ],
   upgrades: [
     mastery(10101, Series.Arcane, 50),
-    upgrade(601, ['击杀后飞弹继续飞向下一个敌人', 'After a kill, a missile flies on']),
+    upgrade(601, ['击杀后飞弹继续飞向下一个敌人', 'A missile that kills flies on to the next enemy']),
     upgrade(602, ['<u>多重飞弹</>不再降低伤害', '<u>Multishot</> no longer weakens missiles'], [], {
       card: 206,
     }),

@@ -75,17 +75,17 @@ export const ballLightning: Skill = {
   ],
   upgrades: [
     mastery(16401, Series.Electric, 50),
-    upgrade(662, ['每命中4次引发一次雷爆', 'Thunder at every fourth hit'], [4], {
+    upgrade(662, ['每命中4次引发一次雷爆', 'Every fourth hit sets off thunder'], [4], {
       debuffs: [{ id: 304, range: 140 }],
     }),
     upgrade(663, ['小闪电球不再缩小', 'Smaller balls keep their full size']),
     mastery(16404, Series.Electric, 120),
     upgrade(
       664,
-      ['命中的敌人受到的伤害+15%，持续3秒', 'Those hit take 15% more damage for 3 s'],
+      ['命中的敌人受到的伤害+15%，持续3秒', 'Enemies hit take 15% more damage for 3 s'],
       [3, 0, 150],
     ),
     mastery(16406, Series.Electric, 160),
-    upgrade(665, ['首个被命中的敌人处形成奇点', 'A singularity at the first enemy hit'], [2]),
+    upgrade(665, ['首个被命中的敌人处形成奇点', 'The first enemy hit sets off a singularity'], [2]),
   ],
 };

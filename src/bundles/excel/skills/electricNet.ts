@@ -58,7 +58,7 @@ export const electricNet: Skill = {
         tier: Tier.Harmony,
       },
     ),
-    card(305, ['长链', 'Longer Chain'], ['放出的闪电链多跳2次', 'The chains leap twice more'], [2], {
+    card(305, ['长链', 'Longer Chain'], ['放出的闪电链多跳2次', 'Its chains leap 2 more times'], [2], {
       needs: [304],
     }),
     card(
@@ -86,12 +86,22 @@ export const electricNet: Skill = {
       debuffs: [{ id: 303, range: 32 }],
     }),
     mastery(15204, Series.Electric, 120),
-    upgrade(650, ['网中的敌人被电爆并牵引', 'Enemies inside burst and are held together'], [100, 0, 200], {
-      debuffs: [{ id: 415, time: 2 }],
-    }),
-    upgrade(651, ['<u>天罗地网</>的伤害加成翻倍', '<u>Net upon Net</> adds twice the damage'], [0, 0, 1], {
-      card: 274,
-    }),
-    upgrade(652, ['被网击杀的敌人向旁人放电', 'Those killed by the net shock a neighbour'], [400]),
+    upgrade(
+      650,
+      ['网中的敌人被电爆并牵引', 'Enemies inside are shocked and dragged together'],
+      [100, 0, 200],
+      {
+        debuffs: [{ id: 415, time: 2 }],
+      },
+    ),
+    upgrade(
+      651,
+      ['<u>天罗地网</>的伤害加成翻倍', '<u>Net upon Net</> adds twice as much damage'],
+      [0, 0, 1],
+      {
+        card: 274,
+      },
+    ),
+    upgrade(652, ['被网击杀的敌人向旁人放电', 'Enemies killed by the net shock a neighbour'], [400]),
   ],
 };

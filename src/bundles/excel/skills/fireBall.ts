@@ -32,7 +32,7 @@ export const fireBall: Skill = {
     card(
       107,
       ['火花四溅', 'Flying Sparks'],
-      ['爆炸时飞出3团小火焰', 'Explosions throw 3 little flames'],
+      ['爆炸时飞出3团小火焰', 'Explosions throw out 3 little flames'],
       [],
       { tier: Tier.Promote, not: [106] },
     ),
@@ -43,7 +43,7 @@ export const fireBall: Skill = {
     card(
       109,
       ['死亡印记', 'Death Mark'],
-      ['被点燃的敌人死亡时爆炸', 'Those set on fire explode when they die'],
+      ['被点燃的敌人死亡时爆炸', 'Burning enemies explode when they die'],
       [],
       {
         needs: [108],
@@ -101,7 +101,7 @@ export const fireBall: Skill = {
       609,
       [
         '<u>烈焰爆破</>随时可得，不再排斥其他卡牌',
-        '<u>Flame Burst</> can turn up at any time, next to any card',
+        '<u>Flame Burst</> needs no other card and rules none out',
       ],
       [],
       { card: 106 },

@@ -37,7 +37,7 @@ export const focusingLaser: Skill = {
     card(
       248,
       ['专注', 'Concentration'],
-      ['照射同一敌人越久，伤害越高', 'The longer on one enemy, the more it hurts'],
+      ['照射同一敌人越久，伤害越高', 'Hurts more the longer it stays on one enemy'],
       [800],
       {
         tier: Tier.Promote,

@@ -70,7 +70,7 @@ export const frostNova: Skill = {
     card(
       253,
       ['寒冰之心', 'One with the Ice'],
-      ['冰霜新星与冰锥术冷却缩短', 'Frost Nova and Ice Cone come sooner'],
+      ['冰霜新星与冰锥术冷却缩短', 'Frost Nova and Ice Cone cool down faster'],
       [-150],
       {
         needs: [110],

@@ -19,7 +19,7 @@ export const grenade: Skill = {
       times: 3,
     }),
     card(276, ['大爆炸', 'Bigger Blast'], ['爆炸范围+30%', 'Blasts reach 30% farther'], [300]),
-    card(277, ['快速装填', 'Quick Reload'], ['榴弹冷却缩短', 'Grenades come sooner'], [-130], { times: 2 }),
+    card(277, ['快速装填', 'Quick Reload'], ['榴弹冷却缩短', 'Grenades reload faster'], [-130], { times: 2 }),
     card(278, ['连发榴弹', 'Another One'], ['多抛出1枚榴弹', 'Throws one more grenade'], [1], {
       times: 2,
       tier: Tier.Promote,
@@ -57,14 +57,14 @@ export const grenade: Skill = {
     upgrade(654, ['战斗中可获得<u>重磅炸弹</>', '<u>Heavy Bomb</> can turn up in battle'], [0, 0, 1], {
       card: 279,
     }),
-    upgrade(655, ['燃烧的敌人被炸死后留下火海', 'Burning enemies leave fire when blown up'], [], {
+    upgrade(655, ['燃烧的敌人被炸死后留下火海', 'Burning enemies killed by a blast leave fire'], [], {
       debuffs: [
         { id: 401, time: 3 },
         { id: 413, time: 3 },
       ],
     }),
     upgrade(656, ['对冰冻的敌人伤害+30%', 'Damage to frozen enemies +30%'], [300]),
-    upgrade(657, ['总会点燃敌人，20%几率使其眩晕', 'Always sets on fire, and may stun (20%)'], [], {
+    upgrade(657, ['总会点燃敌人，20%几率使其眩晕', 'Always sets enemies on fire, and may stun (20%)'], [], {
       debuffs: [
         { id: 401, time: 2 },
         { id: 407, percentage: 200, time: 1 },

@@ -86,7 +86,7 @@ export const iceCone: Skill = {
     card(
       113,
       ['冻伤', 'Frostbite'],
-      ['冰锥造成可叠加3层的冻伤', 'Cones leave frostbite, up to 3 times over'],
+      ['冰锥造成可叠加3层的冻伤', 'Cones cause frostbite that stacks 3 times'],
       [],
       {
         tier: Tier.Promote,
@@ -124,7 +124,7 @@ export const iceCone: Skill = {
       card: 225,
     }),
     upgrade(613, ['对麻痹的敌人伤害+30%', 'Damage to paralysed enemies +30%'], [300]),
-    upgrade(614, ['冰锥碰到边墙后折返一次', 'Cones turn back once at the edges']),
+    upgrade(614, ['冰锥碰到边墙后折返一次', 'Cones bounce off the edges once']),
     upgrade(615, ['首次命中时引发一次冰霜新星', 'The first hit sets off a frost nova']),
   ],
 };

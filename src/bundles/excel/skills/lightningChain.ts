@@ -32,9 +32,15 @@ export const lightningChain: Skill = {
       [100, 1],
       { times: 3 },
     ),
-    card(255, ['双重闪电', 'Twin Chains'], ['同时放出第二条闪电链', 'A second chain every time'], [0, -250], {
-      tier: Tier.Promote,
-    }),
+    card(
+      255,
+      ['双重闪电', 'Twin Chains'],
+      ['同时放出第二条闪电链', 'Each cast throws a second chain'],
+      [0, -250],
+      {
+        tier: Tier.Promote,
+      },
+    ),
     card(
       142,
       ['麻痹电流', 'Numbing Current'],
@@ -46,11 +52,17 @@ export const lightningChain: Skill = {
         debuffs: [{ id: 405, time: 0.8 }],
       },
     ),
-    card(143, ['电爆', 'Sparking Blast'], ['被击中的敌人处发生爆炸', 'Explosions wherever it strikes'], [], {
-      not: [173],
-      tier: Tier.Promote,
-      debuffs: [{ id: 302, range: 100, percentage: 500 }],
-    }),
+    card(
+      143,
+      ['电爆', 'Sparking Blast'],
+      ['被击中的敌人处发生爆炸', 'Sets off explosions where it strikes'],
+      [],
+      {
+        not: [173],
+        tier: Tier.Promote,
+        debuffs: [{ id: 302, range: 100, percentage: 500 }],
+      },
+    ),
     card(257, ['爆炸扩散', 'Wide Blast'], ['爆炸范围+40%', 'Explosions reach 40% farther'], [400], {
       needs: [143],
       times: 2,
@@ -58,7 +70,7 @@ export const lightningChain: Skill = {
     card(
       144,
       ['电火', 'Electric Fire'],
-      ['爆炸伤害+50%，点燃敌人', 'Explosions deal 50% more damage and set on fire'],
+      ['爆炸伤害+50%，点燃敌人', 'Explosions deal 50% more damage and set enemies on fire'],
       [500],
       {
         needs: [143],
@@ -94,7 +106,7 @@ export const lightningChain: Skill = {
     card(
       173,
       ['电弧', 'Blazing Arcs'],
-      ['闪电伤害一路上的所有敌人，伤害+80%', 'Arcs hurt all they touch, damage +80%'],
+      ['闪电伤害一路上的所有敌人，伤害+80%', 'Arcs hurt every enemy they touch, damage +80%'],
       [800],
       {
         needs: [256],
@@ -119,7 +131,7 @@ export const lightningChain: Skill = {
       ['眩晕的敌人受到的伤害+20%，持续4秒', 'Stunned enemies take 20% more damage for 4 s'],
       [4, 200],
     ),
-    upgrade(639, ['击中处留下牵引电场', 'Leaves a dragging field where it strikes'], [120], {
+    upgrade(639, ['击中处留下牵引电场', 'Leaves a field that drags enemies in'], [120], {
       debuffs: [{ id: 415, time: 2, tractionForce: 20 }],
     }),
   ],

@@ -21,21 +21,21 @@ export const lightningStroke: Skill = {
   cards: [
     card(
       229,
-      ['雷击强化', 'Stronger Strokes'],
-      ['雷击与雷爆伤害+30%', 'Strokes and thunder deal 30% more damage'],
+      ['雷击强化', 'Stronger Strikes'],
+      ['雷击与雷爆伤害+30%', 'Strikes and thunder deal 30% more damage'],
       [300],
       {
         times: 2,
       },
     ),
-    card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more stroke'], [1, -250], { times: 2 }),
-    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Strokes come sooner'], [-130]),
+    card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more strike'], [1, -250], { times: 2 }),
+    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Lightning Strike cools down faster'], [-130]),
     card(235, ['轰鸣', 'Rolling Thunder'], ['雷爆伤害+60%', 'Thunder deals 60% more damage'], [600]),
     card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350]),
     card(
       116,
-      ['麻痹雷击', 'Paralysing Stroke'],
-      ['雷击使敌人麻痹1秒', 'Strokes paralyse enemies for 1 s'],
+      ['麻痹雷击', 'Paralysing Strike'],
+      ['雷击使敌人麻痹1秒', 'Strikes paralyse enemies for 1 s'],
       [],
       {
         tier: Tier.Promote,
@@ -54,7 +54,7 @@ export const lightningStroke: Skill = {
     card(
       117,
       ['雷霆连锁', 'Chained Thunder'],
-      ['伤害+15%，击杀后雷电劈向附近的敌人', 'Damage +15%, and a kill calls lightning on a neighbour'],
+      ['伤害+15%，击杀后雷电劈向附近的敌人', 'Damage +15%, and kills send lightning to another enemy'],
       [150],
       { unlock: 5, tier: Tier.Promote, debuffs: [{ id: 305, range: 100 }] },
     ),
@@ -97,7 +97,7 @@ export const lightningStroke: Skill = {
     card(
       118,
       ['审判之雷', 'Thunder of Judgment'],
-      ['雷击化为审判之雷，伤害+60%', 'Strokes become judgment, damage +60%'],
+      ['雷击化为审判之雷，伤害+60%', 'Turns strikes into judgment, damage +60%'],
       [600],
       {
         needs: [229],
@@ -109,12 +109,16 @@ export const lightningStroke: Skill = {
   upgrades: [
     mastery(11501, Series.Electric, 50),
     mastery(11502, Series.Electric, 80),
-    upgrade(616, ['<u>连环雷击</>不再降低伤害', '<u>Double Strike</> no longer weakens strokes'], [], {
+    upgrade(616, ['<u>连环雷击</>不再降低伤害', '<u>Double Strike</> no longer weakens strikes'], [], {
       card: 231,
     }),
     mastery(11504, Series.Electric, 120),
     upgrade(617, ['雷爆多响一次', 'Thunder rolls twice'], [], { debuffs: [{ id: 304, range: 140 }] }),
     mastery(11506, Series.Electric, 160),
-    upgrade(618, ['命中时有30%几率再劈向另一个敌人', 'Hits may call another stroke nearby (30%)'], [300]),
+    upgrade(
+      618,
+      ['命中时有30%几率再劈向另一个敌人', 'Hits may call down another strike nearby (30%)'],
+      [300],
+    ),
   ],
 };

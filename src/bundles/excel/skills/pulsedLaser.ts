@@ -41,14 +41,20 @@ export const pulsedLaser: Skill = {
       tier: Tier.Promote,
       debuffs: [{ id: 407, probability: 150, time: 0.8 }],
     }),
-    card(129, ['弱点灼刻', 'Weak Spot'], ['命中的敌人受到的伤害+15%', 'Those hit take 15% more damage'], [], {
-      tier: Tier.Promote,
-      debuffs: [{ id: 408, time: 3, percentage: 150 }],
-    }),
+    card(
+      129,
+      ['弱点灼刻', 'Weak Spot'],
+      ['命中的敌人受到的伤害+15%', 'Enemies hit take 15% more damage'],
+      [],
+      {
+        tier: Tier.Promote,
+        debuffs: [{ id: 408, time: 3, percentage: 150 }],
+      },
+    ),
     card(
       132,
       ['散射', 'Stray Light'],
-      ['每次脉冲多射出一道细光束', 'Every pulse fires one thin beam more'],
+      ['每次脉冲多射出一道细光束', 'Every pulse also fires a thin beam'],
       [],
       {
         unlock: 6,
@@ -64,7 +70,7 @@ export const pulsedLaser: Skill = {
     card(
       131,
       ['射线冲击', 'Ray Shock'],
-      ['激光改为一道巨大的光柱', 'One huge beam takes the place of the others'],
+      ['激光改为一道巨大的光柱', 'One huge beam replaces the others'],
       [],
       {
         needs: [240],

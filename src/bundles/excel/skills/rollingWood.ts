@@ -65,7 +65,7 @@ export const rollingWood: Skill = {
     card(
       126,
       ['喷火战车', 'Flame Tank'],
-      ['滚木换成喷火战车，点燃敌人', 'Tanks take the place of logs and set enemies on fire'],
+      ['滚木换成喷火战车，点燃敌人', 'Flame tanks replace the logs and set enemies on fire'],
       [],
       {
         needs: [237],
@@ -98,10 +98,10 @@ export const rollingWood: Skill = {
     upgrade(620, ['滚木有25%几率使敌人眩晕', 'Logs may stun (25%)'], [250], {
       debuffs: [{ id: 407, time: 1 }],
     }),
-    upgrade(621, ['喷火战车的灼烧附加敌人1%最大生命', "Flame tanks' burns take 1% of full health"], [], {
+    upgrade(621, ['喷火战车的灼烧附加敌人1%最大生命', "Flame tanks' burns also take 1% of full health"], [], {
       debuffs: [{ id: 401, lifePercentage: 1 }],
     }),
-    upgrade(622, ['首个被撞到的敌人处发生爆炸', 'An explosion at the first enemy hit'], [], {
+    upgrade(622, ['首个被撞到的敌人处发生爆炸', 'The first enemy hit sets off an explosion'], [], {
       debuffs: [{ id: 301, range: 100, damagePercentage: 500 }],
     }),
   ],

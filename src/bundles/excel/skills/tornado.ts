@@ -33,9 +33,15 @@ export const tornado: Skill = {
       ['移动更快，多持续10%', 'Moves faster and lasts 10% longer'],
       [250, 100],
     ),
-    card(269, ['双龙卷', 'Twin Tornadoes'], ['放出第二股龙卷风', 'A second tornado every time'], [2, -200], {
-      tier: Tier.Promote,
-    }),
+    card(
+      269,
+      ['双龙卷', 'Twin Tornadoes'],
+      ['放出第二股龙卷风', 'Each cast brings a second tornado'],
+      [2, -200],
+      {
+        tier: Tier.Promote,
+      },
+    ),
     card(
       150,
       ['风暴之眼', 'Eye of the Storm'],
