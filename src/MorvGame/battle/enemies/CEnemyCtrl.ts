@@ -8,9 +8,8 @@ import { showDeadEffect } from '#game/battle/effects/DeadEffectView';
 import { FloatColor } from '#game/battle/effects/FloatColor';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { affixCues } from '#game/battle/enemies/affixes/affixCues';
-import * as affixRules from '#game/battle/enemies/affixes/affixRules';
+import { Moment, runAffix, runAffixes, runAttackEndAffixes } from '#game/battle/enemies/affixes/affixRules';
 import * as attr from '#game/battle/enemies/affixes/CEnemyAttr';
-import { EmEnemyDebuff } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import { type CEnemyModel, Generation, MonsterType } from '#game/battle/enemies/CEnemyModel';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { createEnemyBullet } from '#game/battle/enemies/EnemyBulletFactory';
@@ -34,6 +33,7 @@ import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
+import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
 const RaidBuff = { Gravestones: 1010, Dodge: 1016 } as const;
 
@@ -280,7 +280,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   private startWalking(): void {
     this._state = EnemyState.Walking;
-    affixRules.runAffixes(affixRules.onStartOfWalk, this);
+    runAffixes(Moment.StartOfWalk, this);
     this.combatResume();
     this._view?.startMove();
   }
@@ -369,8 +369,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     const damage = this._model.attack * this.getWeakRate();
     let isReplaced = false;
     for (const affix of this._model.buffs) {
-      affixRules.runAffix(affixRules.onStrike, this, affix, damage);
-      if (affixRules.runAffix(affixRules.insteadOfStrike, this, affix, damage)) isReplaced = true;
+      runAffix(Moment.Strike, this, affix, damage);
+      if (runAffix(Moment.InsteadOfStrike, this, affix, damage)) isReplaced = true;
     }
     if (!isReplaced) this.hitWall(damage);
   }
@@ -380,7 +380,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this.isDead()) return;
     this._view?.stopAttack();
     if (this._state !== EnemyState.Summon) {
-      affixRules.runAttackEndAffixes(this);
+      runAttackEndAffixes(this);
       return;
     }
     this._state = this.stateAfterSummon;
@@ -438,7 +438,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
       Combat.enemySystem.addGravestone({ ...model.position });
     }
     if (model.bossIndex) features.teamRaid.killBoss(model.bossIndex);
-    affixRules.runAffixes(affixRules.onDeath, this);
+    runAffixes(Moment.Death, this);
     if (this._state === EnemyState.WaitingResurrection) return;
 
     this.dropView()?.collapse();
@@ -468,7 +468,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   private doRemoval(): void {
     const { enemySystem, model: battle } = Combat;
-    affixRules.runAffixes(affixRules.onRemoval, this);
+    runAffixes(Moment.Removal, this);
     this.createDeadEffect();
     enemySystem.removeEnemy(this);
     battle.addCombatExp(this._model.exp);
@@ -708,7 +708,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   doFrozen(duration: number): void {
     if (this.isDead()) return;
     this.states.add(new StateStruct(State.Frozen, duration));
-    affixRules.runAffixes(affixRules.onFrozen, this);
+    runAffixes(Moment.Frozen, this);
   }
 
   /** Pulls the enemy towards the point during its next step, at `force` points per second. */

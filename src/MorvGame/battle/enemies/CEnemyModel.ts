@@ -1,11 +1,11 @@
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
-import { EmEnemyDebuff } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
 import type { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
 import type { ExplosiveIceView } from '#game/skills/traps/ExplosiveIceView';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
+import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterAttributesExcelData } from '#main/tables/monsters/MMonsterAttributesExcelData';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';

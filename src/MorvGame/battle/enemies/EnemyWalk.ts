@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { random } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
-import { onWalking, runAffixes } from '#game/battle/enemies/affixes/affixRules';
+import { Moment, runAffixes } from '#game/battle/enemies/affixes/affixRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -61,7 +61,7 @@ export class EnemyWalk {
     Combat.phantomMonsterPostion.y = newPosition.y;
     view?.setAnimationTimeScale(Math.min(factor, SURGE));
     this.timeDuration += dt;
-    if (!enemy.hasDebuff(EmStateType.SpeedUp)) runAffixes(onWalking, enemy);
+    if (!enemy.hasDebuff(EmStateType.SpeedUp)) runAffixes(Moment.Walking, enemy);
     return displaced;
   }
 

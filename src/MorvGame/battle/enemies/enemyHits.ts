@@ -2,8 +2,7 @@
 
 import { Combat } from '#game/battle/Combat';
 import { FloatColor } from '#game/battle/effects/FloatColor';
-import { onSurvivingHit, runAffixes } from '#game/battle/enemies/affixes/affixRules';
-import { EmEnemyDebuff } from '#game/battle/enemies/affixes/EmEnemyDebuff';
+import { Moment, runAffixes } from '#game/battle/enemies/affixes/affixRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { playHitSound } from '#game/battle/enemies/enemySounds';
 import { getBuffType } from '#game/battle/teamRaid';
@@ -12,6 +11,7 @@ import { EmSkillGroup, OriginalSkillIds } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { SPlayer } from '#main/player/SPlayer';
+import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
 const RaidBuff = { HealOnKill: 1015, Scatter: 1019 } as const;
 const SKIN_SKILL_HEAL_ON_KILL = '1002';
@@ -91,7 +91,7 @@ function countKill(enemy: CEnemyCtrl, skillId: number): void {
 
 function survive(enemy: CEnemyCtrl, damage: number, skillId: number): void {
   enemy.view?.flashingDueToAttack();
-  if (!enemy.states.hasAny(SUPPRESS_AFFIXES)) runAffixes(onSurvivingHit, enemy, damage);
+  if (!enemy.states.hasAny(SUPPRESS_AFFIXES)) runAffixes(Moment.SurvivingHit, enemy, damage);
   conductLightning(enemy, skillId);
   if (Combat.triggerSystem.teleportBackToBirthPoint(enemy)) enemy.returnToSpawn();
   const scatterChance = getBuffType(RaidBuff.Scatter);

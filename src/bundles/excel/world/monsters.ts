@@ -1,4 +1,5 @@
 import { type Text, text } from '#bundles/excel/table';
+import type { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
 /** Special is the treasure chest: neither ordinary nor a boss, with its own card in the monster guide. */
 export const Rank = { Ordinary: 1, Elite: 2, Boss: 3, Special: 4 } as const;
@@ -8,7 +9,7 @@ export const Style = { Fly: 1, Remote: 2, Tank: 3, Fast: 4, Normal: 5 } as const
 
 /** A monster affix and its parameters. Percentages are fractions of 1; times are in seconds. */
 export interface Affix {
-  id: number;
+  id: EmEnemyDebuff;
   ballistic_type?: number;
   count?: number;
   debuff?: number;

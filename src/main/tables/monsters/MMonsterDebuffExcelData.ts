@@ -1,5 +1,6 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
+import type { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 import type { Cells } from '#main/tables/store/TableRow';
 
 const PLACEHOLDERS = [
@@ -19,7 +20,7 @@ const PLACEHOLDERS = [
 
 /** Parameters of a monster's buff or debuff. Their meaning depends on the buff. */
 export class MMonsterDebuffExcelData {
-  id: number;
+  id: EmEnemyDebuff;
   ballisticType: number;
   count: number;
   debuff: number;

@@ -4,6 +4,8 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** The achievements of the monster guide. */
 export class MonsterAchieve1Config extends ConfigsBase<'MonsterAchieve1'> {
+  // Nothing calls the members below
+
   GetMonsterConfigs(monsterId: string | undefined): ConfigRow<'MonsterAchieve1'>[] {
     return this.GetArrConfig().filter((row) => concerns(row, monsterId));
   }

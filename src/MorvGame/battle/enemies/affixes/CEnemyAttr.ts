@@ -2,11 +2,11 @@
 
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
-import { EmEnemyDebuff as Affix } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import type { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillGroup } from '#game/skills/SkillConst';
+import { EmEnemyDebuff as Affix } from '#main/tables/monsters/EmEnemyDebuff';
 import { ExcelMMonsterBuff } from '#main/tables/monsters/ExcelMMonsterBuff';
 
 export type SkillTraits = Pick<CSkillModel, 'id' | 'series' | 'ballisticType'>;

@@ -1,6 +1,6 @@
-import { EmEnemyDebuff as Affix } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
+import { EmEnemyDebuff as Affix } from '#main/tables/monsters/EmEnemyDebuff';
 
 /** A word that floats over an enemy when an affix acts. */
 export interface AffixCue {
@@ -14,8 +14,10 @@ const healing = (key: CodeTextKey): AffixCue => ({ key, color: '#9dff8a' });
 const threat = (key: CodeTextKey): AffixCue => ({ key, color: '#ff8f8f' });
 const magic = (key: CodeTextKey): AffixCue => ({ key, color: '#dfa8ff' });
 
-/** The affixes that aren't listed already show "Dodge" or a healing number, or do nothing. */
-export const affixCues: Readonly<Partial<Record<Affix, AffixCue>>> = {
+/** What the enemy shows anyway tells enough: "Dodge", or the number that it heals. */
+const showsAnyway = null;
+
+export const affixCues: Readonly<Record<Affix, AffixCue | null>> = {
   [Affix.Debuff1001]: opening('affix_weak'),
   [Affix.Debuff1002]: opening('affix_lingers'),
   [Affix.Debuff2001]: magic('affix_split'),
@@ -33,11 +35,13 @@ export const affixCues: Readonly<Partial<Record<Affix, AffixCue>>> = {
   [Affix.Debuff2013]: opening('affix_weak'),
   [Affix.Debuff2014]: defence('affix_invulnerable'),
   [Affix.Debuff2015]: threat('affix_enraged'),
+  [Affix.Debuff2016]: showsAnyway,
   [Affix.Debuff2017]: magic('affix_summon'),
   [Affix.Debuff2018]: magic('affix_summon'),
   [Affix.Debuff2019]: threat('affix_dash'),
   [Affix.Debuff2020]: magic('affix_summon'),
   [Affix.Debuff2021]: defence('affix_absorb'),
+  [Affix.Debuff2022]: null,
   [Affix.Debuff2023]: healing('affix_regenerate'),
   [Affix.Debuff2024]: threat('affix_flurry'),
   [Affix.Debuff2025]: healing('affix_regenerate'),
@@ -50,20 +54,23 @@ export const affixCues: Readonly<Partial<Record<Affix, AffixCue>>> = {
   [Affix.Debuff2032]: threat('affix_sunder'),
   [Affix.Debuff3001]: healing('affix_hardy'),
   [Affix.Debuff3002]: magic('affix_revive'),
+  [Affix.Debuff3003]: showsAnyway,
   [Affix.Debuff3004]: threat('affix_charge'),
   [Affix.Debuff3005]: defence('affix_lastGift'),
   [Affix.Debuff3006]: defence('affix_shield'),
+  [Affix.Debuff3007]: showsAnyway,
   [Affix.Debuff3008]: defence('affix_iceArmor'),
   [Affix.Debuff3009]: defence('affix_harden'),
   [Affix.Debuff3010]: healing('affix_lastGift'),
   [Affix.Debuff3011]: healing('affix_regenerate'),
   [Affix.Debuff3012]: threat('affix_swift'),
+  [Affix.Debuff4001]: showsAnyway,
   [Affix.Debuff4002]: threat('affix_sunder'),
 };
 
 /** Every word that can float over an enemy, in the player's language, so that its glyphs can be warmed. */
 export function floatingWords(): string {
-  const keys = Object.values(affixCues).map(({ key }) => key);
+  const keys = Object.values(affixCues).flatMap((cue) => cue?.key ?? []);
   keys.push('combat_floating_crit', 'combat_floating_dodge', 'combat_floating_immune');
   return keys.map((key) => textByKey(key)).join('');
 }

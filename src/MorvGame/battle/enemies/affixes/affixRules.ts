@@ -1,34 +1,35 @@
-// The affixes that act through an enemy's own life: one table for each moment, keyed by affix id.
+// What each affix does, and at which moment of its enemy's life.
 
 import { Combat } from '#game/battle/Combat';
 import { rollChance } from '#game/battle/enemies/affixes/CEnemyAttr';
-import { EmEnemyDebuff as Affix } from '#game/battle/enemies/affixes/EmEnemyDebuff';
 import type { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Generation } from '#game/battle/enemies/CEnemyModel';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
 import { GameSpeed } from '#main/core/time/GameSpeed';
+import { EmEnemyDebuff as Affix } from '#main/tables/monsters/EmEnemyDebuff';
+
+export enum Moment {
+  StartOfWalk,
+  /** After each step, unless the enemy is already sped up. */
+  Walking,
+  SurvivingHit,
+  Frozen,
+  /** Takes the place of the normal melee strike, whose damage the affix is given. */
+  InsteadOfStrike,
+  Strike,
+  AttackEnd,
+  Death,
+  Removal,
+}
 
 /** Returns whether the affix acted. `damage` is that of the hit or the strike, where there is one. */
 type Rule = (enemy: CEnemyCtrl, affix: CEnemyBuff, damage: number) => boolean;
-type Rules = Readonly<Partial<Record<Affix, Rule>>>;
 type Action = (...args: Parameters<Rule>) => void;
 
 /** Real time, in milliseconds. */
 const MULTI_STRIKE_GAP = 200;
-
-/** Runs the enemy's affixes of one moment, in their order. */
-export function runAffixes(rules: Rules, enemy: CEnemyCtrl, damage = 0): void {
-  for (const affix of enemy.model.buffs) runAffix(rules, enemy, affix, damage);
-}
-
-export function runAffix(rules: Rules, enemy: CEnemyCtrl, affix: CEnemyBuff, damage = 0): boolean {
-  const id: Affix = affix.data.id;
-  const acted = rules[id]?.(enemy, affix, damage) ?? false;
-  if (acted) enemy.affixActed(id);
-  return acted;
-}
 
 const always =
   (action: Action): Rule =>
@@ -99,81 +100,185 @@ const dash: Action = (enemy, affix) =>
 const neighboursOf = (enemy: CEnemyCtrl, { data }: CEnemyBuff) =>
   Combat.enemySystem.getEnemiesWithinRange(enemy.getPosition(), data.range);
 
-export const onStartOfWalk: Rules = {
-  [Affix.Debuff2009]: untilRearmed(always(raiseShield)),
-  [Affix.Debuff3001]: untilRearmed(
-    always(({ model }, { data }) => model.setMaxHP(model.maxHP * (1 + data.hp))),
-  ),
-  [Affix.Debuff3012]: untilRearmed(
-    always(({ model }, { data }) => model.setSpeed(model.speed * (1 + data.speed))),
-  ),
-};
-
-/** After each step, unless the enemy is already sped up. */
-export const onWalking: Rules = {
-  [Affix.Debuff2003]: (enemy, affix) => {
-    if (enemy.walk.moveDistance < affix.data.range) return false;
-    enemy.walk.moveDistance = 0;
-    if (!rollChance(affix.data.rate)) return false;
-    dash(enemy, affix, 0);
-    return true;
-  },
-  [Affix.Debuff2015]: onceBelow('hp', (enemy, affix) =>
-    addState(enemy, affix, State.SpeedUp, affix.data.time, affix.data.value),
-  ),
-  [Affix.Debuff2017]: every('time', (enemy, { data }) => summon(enemy, data.monster, 1)),
-  [Affix.Debuff2019]: every('time1', (enemy, affix) =>
-    addState(enemy, affix, State.SpeedUp, affix.data.time2, affix.data.value),
-  ),
-  [Affix.Debuff2020]: every('time', (enemy, { data }) => summon(enemy, data.monster, data.value)),
-  [Affix.Debuff3004]: (enemy, affix) => {
-    if (affix.count > 0) return false;
-    affix.count++;
-    dash(enemy, affix, 0);
-    return true;
-  },
-};
-
 const shieldByChance = untilRearmed(byChance(raiseShield));
 
 const regenerateWhenHurt = onceBelow('hp', (enemy, affix) =>
   addState(enemy, affix, State.ContinuousRecovery02, 0, affix.data.value, affix.data.time),
 );
 
-export const onSurvivingHit: Rules = {
-  [Affix.Debuff2002]: onceBelow('hp1', (enemy, affix) => {
-    const { hp2, time1, time2 } = affix.data;
-    addState(enemy, affix, State.Stillness, time1);
-    addState(enemy, affix, State.ContinuousRecovery01, time1, hp2 / time1, time2);
+const wearWall = (share: number) => Combat.model.decreaseDefensiveWallMaxHP(share * Combat.model.saveMax);
+
+interface AffixRule {
+  moment: Moment;
+  act: Rule;
+}
+
+const on = (moment: Moment, act: Rule): AffixRule => ({ moment, act });
+
+/** `CEnemyAttr` has the rule, for the moment when a hit or a debuff asks for it. */
+const whenAsked = null;
+
+const rules: Readonly<Record<Affix, AffixRule | null>> = {
+  [Affix.Debuff1001]: whenAsked,
+  [Affix.Debuff1002]: whenAsked,
+  [Affix.Debuff2001]: on(Moment.Removal, (enemy, { data }) => {
+    if (enemy.model.enemyGenerationType !== Generation.Wave) return false;
+    Combat.enemySystem.spawnOffspringSoon(enemy, data.count, data.monster, Generation.Split);
+    return true;
   }),
-  [Affix.Debuff2014]: onceBelow('hp', (enemy, affix) => {
-    addState(enemy, affix, State.ImmuneToNegativeStates, affix.data.time);
-    addState(enemy, affix, State.ImmunityToDamage, affix.data.time);
-  }),
-  [Affix.Debuff2018]: onceBelow('hp', (enemy, { data }) => summon(enemy, data.monster, data.value)),
-  [Affix.Debuff2025]: untilRearmed(
-    always((enemy, affix) => {
-      const { hp, time1, time2 } = affix.data;
-      addState(enemy, affix, State.ContinuousRecovery01, time1, hp, time2);
+  [Affix.Debuff2002]: on(
+    Moment.SurvivingHit,
+    onceBelow('hp1', (enemy, affix) => {
+      const { hp2, time1, time2 } = affix.data;
+      addState(enemy, affix, State.Stillness, time1);
+      addState(enemy, affix, State.ContinuousRecovery01, time1, hp2 / time1, time2);
     }),
   ),
-  [Affix.Debuff2026]: untilRearmed(
-    always((enemy, { data }) => {
-      enemy.startSummon();
-      Combat.enemySystem.doSpawnSplitEnemy(enemy, data.value, data.monster, Generation.Summoned);
+  [Affix.Debuff2003]: on(Moment.Walking, (enemy, affix) => {
+    if (enemy.walk.moveDistance < affix.data.range) return false;
+    enemy.walk.moveDistance = 0;
+    if (!rollChance(affix.data.rate)) return false;
+    dash(enemy, affix, 0);
+    return true;
+  }),
+  [Affix.Debuff2004]: whenAsked,
+  [Affix.Debuff2005]: whenAsked,
+  [Affix.Debuff2006]: whenAsked,
+  [Affix.Debuff2007]: whenAsked,
+  [Affix.Debuff2008]: whenAsked,
+  [Affix.Debuff2009]: on(Moment.StartOfWalk, untilRearmed(always(raiseShield))),
+  [Affix.Debuff2010]: on(
+    Moment.InsteadOfStrike,
+    always((enemy, { data }, damage) => {
+      const { uniqueId } = enemy;
+      for (let hit = 0; hit < data.value; hit++) {
+        const delay = (MULTI_STRIKE_GAP * hit) / GameSpeed.Inst.timeScale;
+        Combat.enemySystem.later(delay, () => enemy.hitWall(damage, uniqueId));
+      }
     }),
   ),
-  [Affix.Debuff2027]: shieldByChance,
-  [Affix.Debuff2030]: regenerateWhenHurt,
-  [Affix.Debuff3006]: shieldByChance,
-  [Affix.Debuff3007]: byChance((enemy, affix, damage) => {
-    enemy.heal(damage * affix.data.value);
-    addState(enemy, affix, State.ContinuousRecovery03, 1);
-  }),
-  [Affix.Debuff3008]: onceBelow('value', (enemy, affix) =>
-    addState(enemy, affix, State.DeepFreeze, affix.data.time),
+  [Affix.Debuff2011]: whenAsked,
+  [Affix.Debuff2012]: whenAsked,
+  [Affix.Debuff2013]: whenAsked,
+  [Affix.Debuff2014]: on(
+    Moment.SurvivingHit,
+    onceBelow('hp', (enemy, affix) => {
+      addState(enemy, affix, State.ImmuneToNegativeStates, affix.data.time);
+      addState(enemy, affix, State.ImmunityToDamage, affix.data.time);
+    }),
   ),
-  [Affix.Debuff3009]: (enemy, affix) => {
+  [Affix.Debuff2015]: on(
+    Moment.Walking,
+    onceBelow('hp', (enemy, affix) =>
+      addState(enemy, affix, State.SpeedUp, affix.data.time, affix.data.value),
+    ),
+  ),
+  [Affix.Debuff2016]: whenAsked,
+  [Affix.Debuff2017]: on(
+    Moment.Walking,
+    every('time', (enemy, { data }) => summon(enemy, data.monster, 1)),
+  ),
+  [Affix.Debuff2018]: on(
+    Moment.SurvivingHit,
+    onceBelow('hp', (enemy, { data }) => summon(enemy, data.monster, data.value)),
+  ),
+  [Affix.Debuff2019]: on(
+    Moment.Walking,
+    every('time1', (enemy, affix) =>
+      addState(enemy, affix, State.SpeedUp, affix.data.time2, affix.data.value),
+    ),
+  ),
+  [Affix.Debuff2020]: on(
+    Moment.Walking,
+    every('time', (enemy, { data }) => summon(enemy, data.monster, data.value)),
+  ),
+  [Affix.Debuff2021]: whenAsked,
+  [Affix.Debuff2022]: null,
+  [Affix.Debuff2023]: on(Moment.Frozen, (enemy, affix) => {
+    if (enemy.hasDebuff(State.ContinuousRecovery02)) return false;
+    addState(enemy, affix, State.ContinuousRecovery02, 0, affix.data.hp, affix.data.time2);
+    return true;
+  }),
+  [Affix.Debuff2024]: on(Moment.AttackEnd, (enemy, affix) => {
+    if (++affix.count < affix.data.value) {
+      enemy.attackAgain();
+      return false;
+    }
+    affix.count = 0;
+    return true;
+  }),
+  [Affix.Debuff2025]: on(
+    Moment.SurvivingHit,
+    untilRearmed(
+      always((enemy, affix) => {
+        const { hp, time1, time2 } = affix.data;
+        addState(enemy, affix, State.ContinuousRecovery01, time1, hp, time2);
+      }),
+    ),
+  ),
+  [Affix.Debuff2026]: on(
+    Moment.SurvivingHit,
+    untilRearmed(
+      always((enemy, { data }) => {
+        enemy.startSummon();
+        Combat.enemySystem.doSpawnSplitEnemy(enemy, data.value, data.monster, Generation.Summoned);
+      }),
+    ),
+  ),
+  [Affix.Debuff2027]: on(Moment.SurvivingHit, shieldByChance),
+  [Affix.Debuff2028]: on(
+    Moment.InsteadOfStrike,
+    always((enemy, _affix, damage) => enemy.hitWall((damage * enemy.model.currHP) / enemy.model.maxHP)),
+  ),
+  [Affix.Debuff2029]: on(
+    Moment.AttackEnd,
+    always((enemy) => {
+      enemy.hitWall(enemy.model.attack * enemy.getWeakRate());
+      enemy.beingHit(enemy.model.currHP, false, Affix.Debuff2029);
+    }),
+  ),
+  [Affix.Debuff2030]: on(Moment.SurvivingHit, regenerateWhenHurt),
+  [Affix.Debuff2031]: on(Moment.AttackEnd, untilRearmed(always((_enemy, { data }) => wearWall(data.value)))),
+  [Affix.Debuff2032]: on(
+    Moment.Strike,
+    always((_enemy, { data }, damage) => Combat.model.decreaseDefensiveWallMaxHP(damage * data.value)),
+  ),
+  [Affix.Debuff3001]: on(
+    Moment.StartOfWalk,
+    untilRearmed(always(({ model }, { data }) => model.setMaxHP(model.maxHP * (1 + data.hp)))),
+  ),
+  [Affix.Debuff3002]: on(Moment.Death, (enemy, affix) => {
+    if (enemy.model.enemyGenerationType !== Generation.Wave || affix.count >= affix.data.value) return false;
+    affix.count++;
+    enemy.awaitResurrection();
+    return true;
+  }),
+  [Affix.Debuff3003]: whenAsked,
+  [Affix.Debuff3004]: on(Moment.Walking, (enemy, affix) => {
+    if (affix.count > 0) return false;
+    affix.count++;
+    dash(enemy, affix, 0);
+    return true;
+  }),
+  [Affix.Debuff3005]: on(
+    Moment.Death,
+    byChance((enemy, affix) => {
+      for (const neighbour of neighboursOf(enemy, affix)) neighbour.addShield(affix.data.value);
+    }),
+  ),
+  [Affix.Debuff3006]: on(Moment.SurvivingHit, shieldByChance),
+  [Affix.Debuff3007]: on(
+    Moment.SurvivingHit,
+    byChance((enemy, affix, damage) => {
+      enemy.heal(damage * affix.data.value);
+      addState(enemy, affix, State.ContinuousRecovery03, 1);
+    }),
+  ),
+  [Affix.Debuff3008]: on(
+    Moment.SurvivingHit,
+    onceBelow('value', (enemy, affix) => addState(enemy, affix, State.DeepFreeze, affix.data.time)),
+  ),
+  [Affix.Debuff3009]: on(Moment.SurvivingHit, (enemy, affix) => {
     const { time, value, number } = affix.data;
     const state = enemy.getDebuff(State.DamageReduction);
     if (!state) {
@@ -184,37 +289,37 @@ export const onSurvivingHit: Rules = {
     state.value = value;
     state.numberOfStacks = Math.min(number, state.numberOfStacks + 1);
     return false;
-  },
-  [Affix.Debuff3011]: regenerateWhenHurt,
-};
-
-export const onFrozen: Rules = {
-  [Affix.Debuff2023]: (enemy, affix) => {
-    if (enemy.hasDebuff(State.ContinuousRecovery02)) return false;
-    addState(enemy, affix, State.ContinuousRecovery02, 0, affix.data.hp, affix.data.time2);
-    return true;
-  },
-};
-
-/** These take the place of the normal melee strike, whose damage they are given. */
-export const insteadOfStrike: Rules = {
-  [Affix.Debuff2010]: always((enemy, { data }, damage) => {
-    const { uniqueId } = enemy;
-    for (let hit = 0; hit < data.value; hit++) {
-      const delay = (MULTI_STRIKE_GAP * hit) / GameSpeed.Inst.timeScale;
-      Combat.enemySystem.later(delay, () => enemy.hitWall(damage, uniqueId));
-    }
   }),
-  [Affix.Debuff2028]: always((enemy, _affix, damage) =>
-    enemy.hitWall((damage * enemy.model.currHP) / enemy.model.maxHP),
+  [Affix.Debuff3010]: on(
+    Moment.Death,
+    byChance((enemy, affix) => {
+      for (const neighbour of neighboursOf(enemy, affix))
+        neighbour.recovery(enemy.model.attack * affix.data.value);
+    }),
   ),
+  [Affix.Debuff3011]: on(Moment.SurvivingHit, regenerateWhenHurt),
+  [Affix.Debuff3012]: on(
+    Moment.StartOfWalk,
+    untilRearmed(always(({ model }, { data }) => model.setSpeed(model.speed * (1 + data.speed)))),
+  ),
+  /** `CEnemyModel.invincible` */
+  [Affix.Debuff4001]: null,
+  /** `runAttackEndAffixes` */
+  [Affix.Debuff4002]: null,
 };
 
-export const onStrike: Rules = {
-  [Affix.Debuff2032]: always((_enemy, { data }, damage) =>
-    Combat.model.decreaseDefensiveWallMaxHP(damage * data.value),
-  ),
-};
+/** Runs the enemy's affixes of one moment, in their order. */
+export function runAffixes(moment: Moment, enemy: CEnemyCtrl, damage = 0): void {
+  for (const affix of enemy.model.buffs) runAffix(moment, enemy, affix, damage);
+}
+
+export function runAffix(moment: Moment, enemy: CEnemyCtrl, affix: CEnemyBuff, damage = 0): boolean {
+  const { id } = affix.data;
+  const rule = rules[id];
+  if (rule?.moment !== moment || !rule.act(enemy, affix, damage)) return false;
+  enemy.affixActed(id);
+  return true;
+}
 
 /** Uses up the hits that the wall is immune to. Returns how many were left before. */
 function breakWallImmunity({ data }: CEnemyBuff): number {
@@ -224,28 +329,10 @@ function breakWallImmunity({ data }: CEnemyBuff): number {
   return left;
 }
 
-const wearWall = (share: number) => Combat.model.decreaseDefensiveWallMaxHP(share * Combat.model.saveMax);
-
-const onAttackEnd: Rules = {
-  [Affix.Debuff2024]: (enemy, affix) => {
-    if (++affix.count < affix.data.value) {
-      enemy.attackAgain();
-      return false;
-    }
-    affix.count = 0;
-    return true;
-  },
-  [Affix.Debuff2029]: always((enemy) => {
-    enemy.hitWall(enemy.model.attack * enemy.getWeakRate());
-    enemy.beingHit(enemy.model.currHP, false, Affix.Debuff2029);
-  }),
-  [Affix.Debuff2031]: untilRearmed(always((_enemy, { data }) => wearWall(data.value))),
-};
-
 /** Runs the affixes of an attack's end. Breaking the wall's immunity takes the place of the remaining ones. */
 export function runAttackEndAffixes(enemy: CEnemyCtrl): void {
   for (const affix of enemy.model.buffs) {
-    runAffix(onAttackEnd, enemy, affix);
+    runAffix(Moment.AttackEnd, enemy, affix);
     if (affix.data.id !== Affix.Debuff4002 || affix.trigger) continue;
     affix.trigger = true;
     enemy.affixActed(Affix.Debuff4002);
@@ -253,27 +340,3 @@ export function runAttackEndAffixes(enemy: CEnemyCtrl): void {
     wearWall(affix.data.rate);
   }
 }
-
-export const onDeath: Rules = {
-  [Affix.Debuff3002]: (enemy, affix) => {
-    if (enemy.model.enemyGenerationType !== Generation.Wave || affix.count >= affix.data.value) return false;
-    affix.count++;
-    enemy.awaitResurrection();
-    return true;
-  },
-  [Affix.Debuff3005]: byChance((enemy, affix) => {
-    for (const neighbour of neighboursOf(enemy, affix)) neighbour.addShield(affix.data.value);
-  }),
-  [Affix.Debuff3010]: byChance((enemy, affix) => {
-    for (const neighbour of neighboursOf(enemy, affix))
-      neighbour.recovery(enemy.model.attack * affix.data.value);
-  }),
-};
-
-export const onRemoval: Rules = {
-  [Affix.Debuff2001]: (enemy, { data }) => {
-    if (enemy.model.enemyGenerationType !== Generation.Wave) return false;
-    Combat.enemySystem.spawnOffspringSoon(enemy, data.count, data.monster, Generation.Split);
-    return true;
-  },
-};

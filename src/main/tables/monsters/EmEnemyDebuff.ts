@@ -1,4 +1,4 @@
-/** Monster affixes. Their rules are in `CEnemyAttr` (queries) and `affixRules` (actions). */
+/** Monster affixes. `affixRules` says what they do, or leads to it. */
 export enum EmEnemyDebuff {
   /** Weak to a skill series. */
   Debuff1001 = 1001,
